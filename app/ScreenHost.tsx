@@ -1,0 +1,53 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useTranslation } from "core/language/useTranslation";
+import { getScreen, loadScreen } from "core/navigation/screens";
+import { Screen } from "core/ui/Screen";
+import { Failed, Loading } from "core/ui/states";
+import { useEffect, useState } from "react";
+import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
+import { type RouteName, routes } from "./routes";
+
+interface Props {
+  route: { name: string; params?: object };
+}
+
+/** Draws any route: its header, and its screen with the parameters as props. */
+export function ScreenHost({ route: { name, params } }: Props) {
+  const { t } = useTranslation();
+  const isFocused = useIsFocused();
+  const { title, subject } = routes[name as RouteName];
+  const key = subject && String((params as Record<string, unknown> | undefined)?.[subject]);
+  const content = <ScreenCode key={key} name={name as RouteName} params={params} />;
+  // In browsers a covered screen keeps its size, or lists would lose their place.
+  const isHidden = Platform.OS === "web" && !isFocused;
+  return (
+    <View style={[styles.fill, isHidden && styles.hidden]}>
+      {title === undefined ? (
+        content
+      ) : (
+        <Screen title={typeof title === "function" ? title(t) : t(title)}>{content}</Screen>
+      )}
+    </View>
+  );
+}
+
+/** `open` has loaded the code already; a link or a sign-in can lead here before. */
+function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
+  const route = routes[name];
+  const [LoadedScreen, setLoadedScreen] = useState(() => getScreen(route));
+  const [failure, setFailure] = useState<unknown>();
+
+  useEffect(() => {
+    if (LoadedScreen || failure) return;
+    loadScreen(route).then((screen) => setLoadedScreen(() => screen), setFailure);
+  }, [route, LoadedScreen, failure]);
+
+  if (LoadedScreen) return <LoadedScreen {...params} />;
+  return failure ? <Failed error={failure} onRetry={() => setFailure(undefined)} /> : <Loading />;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // React Native's types leave out what only browsers know.
+  hidden: { visibility: "hidden" } as ViewStyle,
+});

@@ -1,0 +1,63 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from "@react-navigation/native-stack";
+import type { AnyRoute } from "core/navigation/routes";
+import { useUser } from "core/session/UserProvider";
+import { useSettings } from "core/settings/SettingsProvider";
+import { Platform } from "react-native";
+import { isOpenTo, type RouteName, routes } from "./routes";
+import { ScreenHost } from "./ScreenHost";
+
+const Stack = createNativeStackNavigator();
+
+/** The app's one stack. It holds the screens that are open to the person: signing in or out changes them. */
+export function ScreenStack() {
+  const { isLoggedIn } = useUser();
+  const { theme } = useSettings();
+  const names = (Object.keys(routes) as RouteName[]).filter((name) => isOpenTo(routes[name], isLoggedIn));
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      {names.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={ScreenHost}
+          options={getOptions(routes[name], theme.background)}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+function getOptions(route: AnyRoute, background: string): NativeStackNavigationOptions {
+  const isAndroid = Platform.OS === "android";
+  return {
+    animation: getAnimation(route, isAndroid),
+    presentation: getPresentation(route),
+    gestureEnabled: route.backSwipe ?? true,
+    freezeOnBlur: isAndroid && !route.staysAwake,
+    contentStyle: { backgroundColor: route.background ?? (isAndroid ? background : "transparent") },
+  };
+}
+
+function getAnimation(route: AnyRoute, isAndroid: boolean): NativeStackNavigationOptions["animation"] {
+  if (route.presentation === "sheet") return "slide_from_bottom";
+  switch (route.transition) {
+    case "slide":
+      return "slide_from_right";
+    case "quick":
+      return isAndroid ? "none" : "slide_from_right";
+    case undefined:
+      return isAndroid ? "fade" : "slide_from_right";
+    default:
+      return route.transition;
+  }
+}
+
+function getPresentation({ presentation }: AnyRoute): NativeStackNavigationOptions["presentation"] {
+  // Browsers would give covered screens no size; seen through, they keep it.
+  if (Platform.OS === "web") return "transparentModal";
+  if (presentation === "fullScreen") return "fullScreenModal";
+  return presentation ? "modal" : "card";
+}

@@ -1,0 +1,207 @@
+import type { RouteList, RouteOptions } from "core/navigation/routes";
+
+/**
+ * Screens whose features are still being built, with how they will open. Each opens the "not here yet" screen.
+ * A feature that is built takes its names out of here and declares them, with their parameters, in its own routes.
+ */
+const coming = {
+  // account
+  LinkedAccounts: { transition: "slide", staysAwake: true },
+  EditProfile: { backSwipe: false },
+  Registration: { openTo: "everybody" },
+  RoleDetail: { openTo: "everybody" },
+  RoleProfileForm: { openTo: "everybody" },
+  LegalDocument: { openTo: "everybody" },
+
+  // calls
+  CallScreen: { transition: "none", presentation: "fullScreen", staysAwake: true, background: "#000000" },
+  CallsHome: {},
+
+  // chat
+  Chat: { transition: "quick", staysAwake: true },
+  ChatInbox: { transition: "quick", staysAwake: true },
+  ContactsHome: {},
+  ContactProfile: {},
+  FriendRequests: {},
+
+  // wallet
+  Wallet: {},
+  InviteFriends: {},
+  MyDonations: {},
+
+  // portal
+  WidgetSelection: { transition: "quick", staysAwake: true },
+  EkadashiCalendar: {},
+
+  // rooms
+  RoomChat: {},
+  RoomsHome: {},
+
+  // market
+  MarketHome: { title: "market.title" },
+  Shops: { title: "market.shops" },
+  ShopDetails: { title: (t) => t("market.shops").slice(0, -1) },
+  CreateShop: { title: "market.shop.create" },
+  EditShop: { title: "market.shop.edit" },
+  SellerDashboard: { title: "market.myShop" },
+  CreateProduct: { title: "market.product.add" },
+  EditProduct: { title: "market.product.edit" },
+  MyProducts: { title: "market.seller.myProducts" },
+  ProductDetails: { title: (t) => t("market.title").split(" ")[1] ?? t("market.title") },
+  Checkout: { title: "market.total" },
+  OrderSuccess: {},
+  MyOrders: { title: "market.seller.orders" },
+  OrderDetails: { title: "market.seller.orders" },
+  SellerOrders: { title: "market.seller.orders" },
+  ShopsMap: { title: "market.map.title" },
+
+  // services
+  ServicesHome: {},
+  ServiceDetail: {},
+  ServiceBooking: {},
+  MyBookings: {},
+  CreateService: {},
+  MyServices: {},
+  IncomingBookings: {},
+  ServiceSchedule: {},
+
+  // multimedia
+  MultimediaHub: {},
+  RadioScreen: {},
+  AudioScreen: {},
+  VideoScreen: {},
+  VideoCirclesScreen: {},
+  MyVideoCirclesScreen: {},
+  VideoTariffsAdminScreen: {},
+  TVScreen: {},
+  FavoritesScreen: {},
+  PlaylistsScreen: {},
+  PlaylistDetail: {},
+  OfflineMedia: {},
+  SeriesScreen: {},
+  SeriesDetail: {},
+  AudioPlayer: { presentation: "sheet" },
+  RadioPlayer: { presentation: "sheet" },
+  VideoPlayer: {},
+  TVPlayer: {},
+
+  // channels
+  ChannelsHub: {},
+  ChannelDetails: {},
+  CreateChannel: {},
+  ChannelPostComposer: {},
+  ChannelManage: {},
+  ChannelTeam: {},
+  ChannelRoadmapManage: {},
+  ChannelPreacherBioManage: {},
+
+  // sadhu sanga
+  SadhuSangaHub: {},
+  SadhuSangaSchedule: {},
+  SadhuSangaLive: {},
+  SadhuSangaProfile: {},
+  SadhuSangaSmartPush: {},
+
+  // cafes
+  CafeHome: {},
+  CafesMap: {},
+  CreateCafe: {},
+  EditCafe: {},
+  CafeDetail: {},
+  DishDetail: {},
+  CafeCart: {},
+  CafeOrderSuccess: {},
+  OrderTracking: {},
+  QRScanner: {},
+  StaffOrderBoard: {},
+  StaffWaiterCalls: {},
+  StaffStopList: {},
+  StaffTableEditor: {},
+  StaffOrderHistory: {},
+  StaffMenuEditor: {},
+  StaffStats: {},
+  CafeSettings: {},
+
+  // library and news
+  LibraryHome: {},
+  BookList: { title: "portal.appNavigation.books" },
+  Reader: { title: "portal.appNavigation.reader" },
+  NewsHome: {},
+  NewsDetail: {},
+
+  // holy places and travel
+  MapGeoapify: {},
+  DhamaHome: { title: "dhama.homeTitle" },
+  DhamaMap: { title: "dhama.mapTitle" },
+  DhamaCollectionDetail: { title: "dhama.collectionDetailTitle" },
+  HolyPlaceDetail: { title: "dhama.placeDetailTitle" },
+  TravelHome: {},
+  YatraDetail: {},
+  YatraPublish: {},
+  ShelterDetail: {},
+  CreateYatra: { title: "portal.appNavigation.createTour" },
+  CreateShelter: { title: "portal.appNavigation.addStay" },
+
+  // dating
+  MediaLibrary: {},
+  EditDatingProfile: {},
+  DatingFavorites: {},
+  UnionApprovals: {},
+  DatingHome: {},
+
+  // ads
+  Ads: {},
+  CreateAd: {},
+  AdDetail: {},
+  AdsFilters: { presentation: "modal" },
+
+  // volunteering and charity
+  ConnectHome: {},
+  ConnectFilters: {},
+  ConnectOpportunityDetails: {},
+  ConnectCommunityDetails: {},
+  ConnectProfileSetup: {},
+  ConnectCreateOpportunity: {},
+  ConnectModeration: {},
+  SevaHub: {},
+  SevaProjectDetails: {},
+
+  // learning
+  EducationHome: { title: "education.title" },
+  CourseDetails: { title: "education.courseTitle" },
+  ExamTrainer: { title: "education.examTrainerTitle" },
+  AITutor: { title: "education.aiTutor.title" },
+  PathTrackerHome: {},
+  PathCheckin: {},
+  PathStep: {},
+  PathReflection: {},
+  PathWeeklySummary: {},
+
+  // game
+  ZevoDezadaZeDuzadHome: { backSwipe: false },
+  ZevoQueue: {},
+  ZevoLobby: {},
+  ZevoMatch: {},
+  ZevoResults: {},
+  ZevoProfile: {},
+  ZevoStore: {},
+  ZevoPass: {},
+
+  // settings and support
+  AppSettings: { transition: "slide", staysAwake: true },
+  SupportHome: { openTo: "everybody" },
+  SupportTicketForm: { openTo: "everybody" },
+  SupportInbox: {},
+  SupportConversation: {},
+} satisfies Record<string, RouteOptions>;
+
+export type ComingRoutes = { [Name in keyof typeof coming]: object | undefined };
+
+const screen = () => import("./NotHereYetScreen");
+
+export const comingRoutes = Object.fromEntries(
+  Object.entries<RouteOptions>(coming).map(([name, options]) => [
+    name,
+    { title: () => "", ...options, screen },
+  ]),
+) as unknown as RouteList<ComingRoutes>;

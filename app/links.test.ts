@@ -1,0 +1,48 @@
+import { linking } from "./links";
+
+const { config, getStateFromPath, getPathFromState, filter } = linking as Required<typeof linking>;
+
+test.each([
+  ["/chat/12?name=Вера", "Chat", { userId: 12, name: "Вера" }, "/chat/12"],
+  ["/chat/0", "Chat", {}, "/chat"],
+  ["/chat/x", "Chat", {}, "/chat"],
+  ["/chats", "ChatInbox", undefined, "/chats"],
+  ["/rooms/join/a%2Fb", "RoomInviteEntry", { token: "a/b" }, "/rooms/join/a%2Fb"],
+  ["/rooms/join", "RoomInviteEntry", undefined, "/rooms/join"],
+  ["/portal/wallet", "Portal", { initialTab: "wallet" }, "/portal/wallet"],
+  [
+    "/register/LOTUS?password=secret",
+    "Registration",
+    { inviteCode: "LOTUS", password: "secret" },
+    "/register/LOTUS",
+  ],
+  ["/support/conversation/15", "SupportConversation", { conversationId: 15 }, "/support/conversation/15"],
+  ["/support/ticket", "SupportTicketForm", undefined, "/support/ticket"],
+])("%s opens %s with %j and is written %s", (path, name, params, written) => {
+  const route = getStateFromPath(path, config)?.routes.at(-1);
+  expect(route).toMatchObject(params ? { name, params } : { name });
+  const state = { routes: [{ name: "Portal" }, { name, params: route?.params }, { name: "AppSettings" }] };
+  expect(getPathFromState(state, config)).toBe(written);
+});
+
+test("an address without a screen opens none", () => {
+  expect(getStateFromPath("/nowhere", config)).toBeUndefined();
+});
+
+test("a linked screen lies over the one from which people go on", () => {
+  const open = (path: string) => getStateFromPath(path, config)?.routes.map(({ name }) => name);
+  expect(open("/support")).toEqual(["Portal", "Login", "SupportHome"]);
+  expect(open("/login")).toEqual(["Portal", "Login"]);
+  // It hands over to the log-in, which must not be there twice.
+  expect(open("/rooms/join/abc")).toEqual(["Portal", "RoomInviteEntry"]);
+});
+
+test.each([
+  ["selvara://auth/telegram/callback?state=1", false],
+  ["selvara://auth/vk/callback#access_token=1", false],
+  ["https://api.selvara.example/auth/vk/callback?code=1", false],
+  ["vk51234567://vk.com/blank.html?code=1", false],
+  ["selvara://chat/12", true],
+])("the navigator gets to see %s: %s", (address, isSeen) => {
+  expect(filter(address)).toBe(isSeen);
+});

@@ -1,0 +1,68 @@
+import {
+  getActionFromState,
+  getPathFromState,
+  getStateFromPath,
+  type LinkingOptions,
+} from "@react-navigation/native";
+import { API_BASE_URL } from "core/api/config";
+import { readLeadingNumber } from "core/leadingNumber";
+import { navigationRef } from "core/navigation/open";
+import { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "features/account";
+import { buildValue } from "platform/buildValues";
+
+/** The only screens with an address of their own. Where another is open, the address is that of the nearest below it. */
+const screens: Record<string, { path: string; parse?: Record<string, (text: string) => unknown> }> = {
+  Login: { path: "login/:inviteCode?" },
+  Registration: { path: "register/:inviteCode?" },
+  Portal: { path: "portal/:initialTab?" },
+  InviteFriends: { path: "invite-friends" },
+  ChatInbox: { path: "chats" },
+  Chat: { path: "chat/:userId?", parse: { userId: (text) => readLeadingNumber(text) || undefined } },
+  // Without "?" a missing token would read "undefined".
+  RoomInviteEntry: { path: "rooms/join/:token?" },
+  Wallet: { path: "wallet" },
+  SupportHome: { path: "support" },
+  SupportTicketForm: { path: "support/ticket" },
+  SupportInbox: { path: "support/inbox" },
+  SupportConversation: { path: "support/conversation/:conversationId", parse: { conversationId: Number } },
+};
+
+const webSite = buildValue("WEB_SITE_URL") || "https://selvara.example";
+
+export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
+  prefixes: ["selvara://", webSite, webSite.replace("://", "://www."), API_BASE_URL],
+  config: { screens: screens as never },
+
+  // What VK and Telegram answer is for the screen on which the person wanted to sign in.
+  filter: (address) => !isVKAuthCallbackUrl(address) && !isTelegramAuthCallbackUrl(address),
+
+  // Writes only the parameters that the path names: others may be secret.
+  getPathFromState(state, config) {
+    const route = state.routes.findLast(({ name }) => name in screens);
+    if (!route) return "/";
+    const path = screens[route.name]?.path ?? "";
+    const isNamed = ([key]: [string, unknown]) => new RegExp(`:${key}\\b`).test(path);
+    const params = Object.fromEntries(Object.entries(route.params ?? {}).filter(isNamed));
+    return getPathFromState({ routes: [{ name: route.name, params }] }, config);
+  },
+
+  getStateFromPath(path, config) {
+    const target = getStateFromPath(path, config)?.routes.at(-1);
+    if (!target) return undefined;
+    // The way back from a linked screen leads to the portal, or to the log-in. An invitation goes on to the log-in itself.
+    const below = target.name === "RoomInviteEntry" ? ["Portal"] : ["Portal", "Login"];
+    const routes = [...below.filter((name) => name !== target.name).map((name) => ({ name })), target];
+    // One route that is closed to this person would make the navigator ignore the whole address.
+    const open: string[] | undefined = navigationRef.isReady()
+      ? navigationRef.getRootState()?.routeNames
+      : undefined;
+    return { routes: open ? routes.filter(({ name }) => open.includes(name)) : routes };
+  },
+
+  // A link that comes later opens its screen over the present one, or returns to it, as open() does.
+  getActionFromState(state, config) {
+    const action = getActionFromState({ routes: state.routes.slice(-1) }, config);
+    if (action?.type !== "NAVIGATE") return action;
+    return { ...action, payload: { ...action.payload, pop: true } } as typeof action;
+  },
+};

@@ -1,0 +1,31 @@
+import { declareRoutes } from "core/navigation/open";
+import type { AnyRoute } from "core/navigation/routes";
+import { type AccountRoutes, accountRoutes } from "features/account/routes";
+import { type PortalRoutes, portalRoutes } from "features/portal/routes";
+import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
+import { type ComingRoutes, comingRoutes } from "./comingRoutes";
+
+type AppRoutes = PortalRoutes & RoomsRoutes & AccountRoutes & ComingRoutes;
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends AppRoutes {}
+  }
+}
+
+/** Every screen of the app by its name. The first one open to a person is where they start. */
+export const routes: Record<keyof AppRoutes, AnyRoute> = {
+  ...portalRoutes,
+  ...roomsRoutes,
+  ...accountRoutes,
+  ...comingRoutes,
+};
+
+export type RouteName = keyof typeof routes;
+
+declareRoutes(routes);
+
+export function isOpenTo(route: AnyRoute, isLoggedIn: boolean): boolean {
+  const openTo = route.openTo ?? "members";
+  return openTo === "everybody" || openTo === (isLoggedIn ? "members" : "guests");
+}

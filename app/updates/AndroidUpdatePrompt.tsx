@@ -1,0 +1,68 @@
+import { Button } from "core/ui/Button";
+import { Layer } from "core/ui/Layer";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import type { useAndroidUpdate } from "./useAndroidUpdate";
+
+/** Offers a newer build. Its texts are the same in every language. */
+export function AndroidUpdatePrompt({ release, dismiss, download }: ReturnType<typeof useAndroidUpdate>) {
+  const { colors, brand, radius, spacing } = useTheme();
+  if (!release) return null;
+
+  const { appVersion, versionCode, releaseNotes } = release;
+  const notes = new Set(
+    releaseNotes
+      .split("\n")
+      .map((line) => line.trim())
+      .filter(Boolean),
+  );
+  return (
+    <Layer onClose={dismiss}>
+      <View style={[styles.ground, { backgroundColor: colors.overlay, padding: spacing.xl }]}>
+        <View
+          accessibilityViewIsModal
+          style={[
+            styles.card,
+            brand.shadows.medium,
+            {
+              backgroundColor: colors.background,
+              borderRadius: radius.xl,
+              padding: spacing.xl,
+              gap: spacing.sm,
+            },
+          ]}
+        >
+          <Text kind="label" tone="accent" style={styles.caption}>
+            Android update
+          </Text>
+          <Text kind="title">Доступна новая версия</Text>
+          <Text kind="strong">{appVersion || `versionCode ${versionCode}`}</Text>
+          <Text tone="secondary">
+            Установите свежий APK, чтобы получить последние исправления и улучшения.
+          </Text>
+          {[...notes].slice(0, 3).map((note) => (
+            <Text key={note}>{`•  ${note}`}</Text>
+          ))}
+          <View style={[styles.buttons, { gap: spacing.sm, paddingTop: spacing.sm }]}>
+            <Button kind="secondary" title="Позже" onPress={dismiss} style={styles.button} />
+            <Button
+              title="Скачать APK"
+              onPress={download.run}
+              busy={download.isRunning}
+              style={styles.button}
+            />
+          </View>
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, alignItems: "center", justifyContent: "center" },
+  card: { width: "100%", maxWidth: 360 },
+  caption: { textTransform: "uppercase" },
+  buttons: { flexDirection: "row" },
+  button: { flex: 1 },
+});

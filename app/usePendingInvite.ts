@@ -1,0 +1,31 @@
+import { log } from "core/log";
+import { open } from "core/navigation/open";
+import { PENDING_ROOM_INVITE_TOKEN_KEY } from "features/rooms";
+import { asyncStore } from "platform/asyncStore";
+import { useEffect } from "react";
+
+/** Opens the invitation with which somebody came before they had signed in. Once a session, also if it isn't taken up. */
+export function usePendingInvite(canOpen: boolean): void {
+  useEffect(() => {
+    if (!canOpen) return;
+    let isWanted = true;
+    const openInvite = async () => {
+      const token = await readInvite();
+      if (token && isWanted) open("RoomInviteEntry", { token });
+    };
+    // The first screen of the session comes first.
+    const timer = setTimeout(openInvite, 200);
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
+  }, [canOpen]);
+}
+
+async function readInvite(): Promise<string | undefined> {
+  try {
+    return (await asyncStore.getItem(PENDING_ROOM_INVITE_TOKEN_KEY))?.trim();
+  } catch (error) {
+    log.failure("[App] Failed to process pending room invite token", error);
+  }
+}

@@ -1,0 +1,24 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure, UserError } from "core/api/failure";
+import { text } from "core/api/records";
+import { getTranslation, type TextKey } from "core/language/useTranslation";
+
+/** What ends or changes the account itself. Failures carry a text for the user. */
+export const accountService = {
+  requestDeletion: () =>
+    explain(apiClient.post("/account/deletion-request", {}), "app.account.deletionRequestFailed"),
+  deleteAccountNow: () => explain(apiClient.delete("/account"), "settings.deleteAccountError"),
+  updateNickname: (nickname: string) =>
+    explain(apiClient.patch("/profile/nickname", { nickname }), "app.account.nicknameFailed"),
+};
+
+async function explain(request: Promise<unknown>, otherwise: TextKey): Promise<void> {
+  try {
+    await request;
+  } catch (failure) {
+    const body = failure instanceof ApiFailure ? failure.body : {};
+    const words = text(body.error).trim() || getTranslation().t(otherwise);
+    const code = typeof body.code === "string" && body.code ? ` (${body.code})` : "";
+    throw new UserError(words + code, { cause: failure });
+  }
+}

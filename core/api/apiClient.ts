@@ -1,0 +1,75 @@
+import { getAccessToken, getSessionNumber, refreshAuthTokens } from "core/session/tokens";
+import { ApiFailure } from "./failure";
+import { generateRequestID, type HttpAnswer } from "./http";
+import type { Json } from "./records";
+import { type ApiRequest, isOwnRequest, type RequestOptions, readJson, sendRequest } from "./request";
+
+interface Options extends RequestOptions {
+  /** Sends no token, and takes a 401 for an answer like any other. */
+  __skipAuthSession?: boolean;
+  /** Sends the token, but takes a 401 for an answer like any other. */
+  __skipAuthRetry?: boolean;
+}
+
+interface Answer<Data> {
+  data: Data;
+  status: number;
+  headers: Record<string, string>;
+}
+
+/** Every call to the server goes through here. Whatever goes wrong arrives as an `ApiFailure`. */
+export const apiClient = {
+  get: (path: string, options?: Options) => getJson({ method: "GET", path, ...options }),
+  post: (path: string, body?: object, options?: Options) =>
+    getJson({ method: "POST", path, body, ...options }),
+  put: (path: string, body?: object, options?: Options) => getJson({ method: "PUT", path, body, ...options }),
+  patch: (path: string, body?: object, options?: Options) =>
+    getJson({ method: "PATCH", path, body, ...options }),
+  delete: (path: string, options?: Options) => getJson({ method: "DELETE", path, ...options }),
+
+  /** For answers that are no JSON. */
+  async getText(path: string, options?: Options): Promise<Answer<string>> {
+    const { text, status, headers } = await send({ method: "GET", path, ...options });
+    return { data: text, status, headers };
+  },
+};
+
+async function getJson(request: ApiRequest & Options): Promise<Answer<Json>> {
+  const { text, status, headers } = await send(request);
+  const data = readJson(text);
+  // The log-in page of a hotel's network also answers with a success.
+  if (!data) throw new ApiFailure({ status, headers, code: "ERR_BAD_RESPONSE", request });
+  return { data, status, headers };
+}
+
+/** Sends a request and, when its token has run out, once more with a new one. */
+async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
+  const headers = { "x-request-id": generateRequestID(), ...lowerNames(request.headers) };
+  if (request.__skipAuthSession || !isOwnRequest(request)) return sendRequest(request, headers);
+
+  const session = getSessionNumber();
+  const token = await getAccessToken();
+  try {
+    return await sendRequest(request, { ...authorize(token), ...headers });
+  } catch (failure) {
+    if (request.__skipAuthRetry || !(failure instanceof ApiFailure && failure.status === 401)) throw failure;
+    const newToken = await renewToken(token);
+    // What one account asked for must not go out in the name of the next.
+    if (!newToken || getSessionNumber() !== session) throw failure;
+    return sendRequest(request, { ...headers, ...authorize(newToken) });
+  }
+}
+
+/** An answer can come so late that the token has been renewed already, for another request or by another tab. */
+async function renewToken(refused: string | undefined): Promise<string | undefined> {
+  const token = await getAccessToken();
+  return token === refused ? (await refreshAuthTokens())?.accessToken : token;
+}
+
+function authorize(token: string | undefined): Record<string, string> {
+  return token ? { authorization: `Bearer ${token}` } : {};
+}
+
+function lowerNames(headers: Record<string, string> = {}): Record<string, string> {
+  return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]));
+}

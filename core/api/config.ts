@@ -1,0 +1,21 @@
+import { buildValue } from "platform/buildValues";
+import { Platform } from "react-native";
+
+const PRODUCTION_URL = "https://api.selvara.example";
+/** The computer on which the emulator runs, as the emulator sees it. */
+const EMULATOR_HOST_URL = "http://10.0.2.2:8000";
+
+export const API_BASE_URL = findServer();
+export const API_PATH = `${API_BASE_URL}/api`;
+export const WS_PATH = API_PATH.replace("http", "ws");
+export const APP_ENV = buildValue("APP_ENV") || "development";
+
+function findServer(): string {
+  const chosen = buildValue("API_BASE_URL");
+  if (!chosen || chosen === "undefined" || chosen === "null") {
+    return Platform.OS === "android" ? EMULATOR_HOST_URL : PRODUCTION_URL;
+  }
+  // On an iPhone this address would mean the phone itself.
+  const isLocal = Platform.OS === "ios" && /127\.0\.0\.1|localhost/i.test(chosen);
+  return isLocal ? PRODUCTION_URL : chosen;
+}

@@ -1,0 +1,69 @@
+import type { Translate } from "core/language/useTranslation";
+import { type Json, text } from "./records";
+
+/** What became of a request that got no usable answer. */
+type OwnCode = "ECONNABORTED" | "ERR_CANCELED" | "ERR_NETWORK" | "ERR_BAD_RESPONSE";
+
+/** What a failure tells of its request: neither body nor headers, which hold secrets. */
+export interface RequestSummary {
+  method: string;
+  path: string;
+}
+
+interface Facts {
+  status?: number;
+  body?: Json;
+  headers?: Record<string, string>;
+  code?: OwnCode;
+  request: RequestSummary;
+}
+
+/** The one way in which a request to a server fails. */
+export class ApiFailure extends Error {
+  /** None when the server didn't answer. */
+  readonly status?: number;
+  /** The server's `code`, or our own: "ECONNABORTED" for a time-out, "ERR_CANCELED", "ERR_NETWORK". */
+  readonly code?: string;
+  readonly errorCode?: string;
+  /** The server's answer, empty when there was none. */
+  readonly body: Json;
+  readonly headers: Record<string, string>;
+  readonly request: RequestSummary;
+
+  constructor({ status, body = {}, headers = {}, code, request }: Facts) {
+    super(text(body.error).trim() || describe(code, status));
+    this.name = "ApiFailure";
+    this.status = status;
+    this.body = body;
+    this.headers = headers;
+    this.code = code ?? (text(body.code) || undefined);
+    this.errorCode = text(body.errorCode) || undefined;
+    this.request = { method: request.method, path: request.path };
+  }
+
+  /** What the server says to the user, if anything. */
+  get words(): string {
+    return text(this.body.error).trim();
+  }
+}
+
+function describe(code?: OwnCode, status?: number): string {
+  if (code === "ECONNABORTED") return "timeout";
+  if (code === "ERR_CANCELED") return "canceled";
+  if (code === "ERR_NETWORK") return "Network Error";
+  return `Request failed with status code ${status}`;
+}
+
+/** An error whose message was written for the user, in their language. */
+export class UserError extends Error {}
+
+/** What the user reads when something failed: the server's own words, else what went wrong, else the given text. */
+export function failureText(error: unknown, t: Translate, fallback?: string): string {
+  if (error instanceof UserError) return error.message;
+  if (error instanceof ApiFailure) {
+    if (error.words) return error.words;
+    if (error.code === "ECONNABORTED") return t("app.timeout");
+    if (error.code === "ERR_NETWORK") return t("app.noConnection");
+  }
+  return fallback ?? t("app.unexpected");
+}

@@ -1,0 +1,83 @@
+import { ApiFailure } from "./failure";
+
+export interface HttpRequest {
+  method: string;
+  address: string;
+  headers: Record<string, string>;
+  body?: string | FormData;
+  /** In milliseconds, for the whole exchange. */
+  timeout?: number;
+  signal?: AbortSignal;
+  /** Told the share of a form that has gone out, from 0 to 1. */
+  onProgress?: (sent: number) => void;
+}
+
+export interface HttpAnswer {
+  status: number;
+  headers: Record<string, string>;
+  text: string;
+}
+
+type Send = (request: HttpRequest, stop: AbortSignal) => Promise<HttpAnswer>;
+
+const defaultTimeout = 15_000;
+
+/** Sends a request as it is and resolves with any answer; fails only when there is none. */
+export function exchange(request: HttpRequest): Promise<HttpAnswer> {
+  const { method, address, body, timeout = defaultTimeout, signal } = request;
+  return new Promise((resolve, reject) => {
+    const abort = new AbortController();
+    const fail = (code: "ECONNABORTED" | "ERR_CANCELED" | "ERR_NETWORK") => {
+      reject(new ApiFailure({ code, request: { method, path: address } }));
+      abort.abort();
+    };
+    const cancel = () => fail("ERR_CANCELED");
+    if (signal?.aborted) return cancel();
+    signal?.addEventListener("abort", cancel);
+    const timer = setTimeout(fail, timeout, "ECONNABORTED");
+    const send = body instanceof FormData ? sendForm : sendText;
+    send(request, abort.signal)
+      .then(resolve, () => fail("ERR_NETWORK"))
+      .finally(() => {
+        clearTimeout(timer);
+        signal?.removeEventListener("abort", cancel);
+      });
+  });
+}
+
+const sendText: Send = async ({ method, address, headers, body }, signal) => {
+  const answer = await fetch(address, { method, headers, body, signal });
+  const text = await answer.text();
+  return { status: answer.status, headers: Object.fromEntries(answer.headers.entries()), text };
+};
+
+/** The phones' fetch can't read files from their addresses, and no fetch tells how far a form has gone out. */
+const sendForm: Send = ({ method, address, headers, body, onProgress }, signal) =>
+  new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open(method, address);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.onload = () =>
+      resolve({
+        status: request.status,
+        headers: readHeaders(request.getAllResponseHeaders()),
+        text: request.responseText,
+      });
+    request.onerror = reject;
+    request.onabort = reject;
+    if (onProgress) request.upload.onprogress = ({ loaded, total }) => onProgress(total ? loaded / total : 0);
+    signal.addEventListener("abort", () => request.abort());
+    request.send(body);
+  });
+
+function readHeaders(lines: string): Record<string, string> {
+  const pairs = lines.split("\r\n").map((line) => line.split(/:\s*(.*)/, 2) as [string, string]);
+  return Object.fromEntries(
+    pairs.filter(([name]) => name).map(([name, value]) => [name.toLowerCase(), value]),
+  );
+}
+
+/** Finds a request again in the server's diary. */
+export function generateRequestID(): string {
+  return `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 10)}`;
+}

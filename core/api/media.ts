@@ -1,0 +1,10 @@
+import { API_BASE_URL } from "./config";
+
+/** The full address of a picture or file whose path the server gave. */
+export function getMediaUrl(path: string | null | undefined): string | null {
+  if (!path) return null;
+  if (path.startsWith("/")) return API_BASE_URL + path;
+  if (path.startsWith("./")) return `${API_BASE_URL}/${path.slice(2)}`;
+  if (path.startsWith("uploads/")) return `${API_BASE_URL}/${path}`;
+  return path;
+}

@@ -1,0 +1,36 @@
+/** What a server sent: nothing is certain about a field until one of the readers below has looked at it. */
+export interface Json {
+  readonly [field: string]: Json | undefined;
+}
+
+/** A text, or "" where there is none. */
+export function text(value: unknown): string {
+  if (typeof value === "number") return String(value);
+  return typeof value === "string" ? value : "";
+}
+
+/** A number, also one written as a text, or 0 where there is none. */
+export function number(value: unknown): number {
+  const read = typeof value === "string" ? Number(value) : value;
+  return typeof read === "number" && Number.isFinite(read) ? read : 0;
+}
+
+/** The positive whole number of a record, or 0 where there is none. */
+export function id(value: unknown): number {
+  const read = number(value);
+  return Number.isSafeInteger(read) && read > 0 ? read : 0;
+}
+
+export function flag(value: unknown): boolean {
+  return value === true;
+}
+
+/** Every item, read by the given reader; nothing where the server sent no list. */
+export function list<Item>(value: unknown, read: (item: Json) => Item): Item[] {
+  return Array.isArray(value) ? value.filter((item) => item != null).map((item) => read(item)) : [];
+}
+
+/** For records that are kept as the server sent them, with fields that the app doesn't know. */
+export function whole<Type>(record: Json): Type {
+  return record as unknown as Type;
+}

@@ -1,0 +1,84 @@
+import { reportNetworkFailure } from "core/network/networkHealth";
+import { API_PATH } from "./config";
+import { ApiFailure } from "./failure";
+import { exchange, type HttpAnswer } from "./http";
+import type { Json } from "./records";
+
+export interface RequestOptions {
+  /** What is undefined stays out of the address. */
+  query?: Record<string, string | number | boolean | undefined>;
+  headers?: Record<string, string>;
+  /** In milliseconds; 15000 unless given. */
+  timeout?: number;
+  signal?: AbortSignal;
+  /** Told the share of a form that has gone out, from 0 to 1. */
+  onProgress?: (sent: number) => void;
+}
+
+export interface ApiRequest extends RequestOptions {
+  method: string;
+  /** Below the API's root, or the whole address of another service. */
+  path: string;
+  /** A record, sent as JSON, or a form. */
+  body?: object;
+}
+
+const apiRoot = API_PATH.replace(/\/+$/, "");
+
+const getAddress = (path: string): string =>
+  /^https?:\/\//i.test(path) ? path : `${apiRoot}/${path.replace(/^\/+/, "")}`;
+
+/** Whether a request goes to our own server, and not to somebody who must not see our tokens. */
+export const isOwnRequest = ({ path }: ApiRequest): boolean => getAddress(path).startsWith(apiRoot);
+
+/** Sends a request with the given headers, whose names are in lower case. Any status but a success is a failure. */
+export async function sendRequest(request: ApiRequest, headers: Record<string, string>): Promise<HttpAnswer> {
+  const { method, path, query = {}, timeout, signal, onProgress } = request;
+  const address = getAddress(path) + writeQuery(path, query);
+  const answer = await exchange({
+    method,
+    address,
+    ...encode(request, headers),
+    timeout,
+    signal,
+    onProgress,
+  }).catch((failure: ApiFailure) => {
+    if (isOwnRequest(request)) reportLostLine(failure);
+    throw failure;
+  });
+  if (answer.status >= 200 && answer.status <= 299) return answer;
+  throw new ApiFailure({ ...answer, body: readJson(answer.text), request });
+}
+
+/** An answer without a body reads as an empty record, one that is no JSON as nothing. */
+export function readJson(text: string): Json | undefined {
+  if (!text.trim()) return {};
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return undefined;
+  }
+}
+
+function writeQuery(path: string, query: NonNullable<RequestOptions["query"]>): string {
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
+  if (pairs.length === 0) return "";
+  return (path.includes("?") ? "&" : "?") + pairs.join("&");
+}
+
+function encode({ body }: ApiRequest, headers: Record<string, string>) {
+  if (!body) return { headers };
+  if (!(body instanceof FormData)) {
+    return { headers: { "content-type": "application/json", ...headers }, body: JSON.stringify(body) };
+  }
+  // Only the system knows the boundary that it puts between the parts.
+  const { "content-type": _, ...others } = headers;
+  return { headers: others, body };
+}
+
+function reportLostLine({ code }: ApiFailure): void {
+  if (code === "ECONNABORTED") reportNetworkFailure("timeout");
+  if (code === "ERR_NETWORK") reportNetworkFailure("network");
+}

@@ -1,0 +1,22 @@
+/** Another user as the directory shows them. */
+export interface Contact {
+  ID: number;
+  spiritualName?: string;
+  karmicName?: string;
+  nickname?: string;
+  nicknameDisplay?: string;
+  email?: string;
+  avatarUrl?: string;
+  lastSeen?: string;
+  identity?: string;
+  city?: string;
+  country?: string;
+  yatra?: string;
+}
+
+export interface ContactsPage {
+  items: Contact[];
+  hasMore: boolean;
+  nextCursor?: number;
+  total: number;
+}

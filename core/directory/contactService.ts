@@ -1,0 +1,118 @@
+import { apiClient } from "core/api/apiClient";
+import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { log } from "core/log";
+import type { Contact, ContactsPage } from "./contact";
+
+interface DirectoryQuery {
+  limit?: number;
+  cursor?: number;
+  tab?: "all" | "friends" | "blocked";
+  q?: string;
+  city?: string;
+  cities?: string[];
+}
+
+/** How the server reaches this device with pushes. */
+export interface PushTokenRegistration {
+  token: string;
+  provider: "fcm";
+  platform: string;
+  deviceId: string;
+  appVersion: string;
+}
+
+// Records stay whole: the session lays the caller's own entry over the signed-in user.
+const readContact = (contact: Json) => whole<Contact>(contact);
+
+export const contactService = {
+  /** The whole directory, the caller included. */
+  async getContacts(): Promise<Contact[]> {
+    const { data } = await apiClient.get("/contacts");
+    return list(Array.isArray(data) ? data : data.items, readContact);
+  },
+
+  async getContactsPage({ limit, cursor, tab, q, city, cities }: DirectoryQuery = {}): Promise<ContactsPage> {
+    const query = {
+      limit: limit || undefined,
+      cursor: cursor || undefined,
+      tab,
+      q: q?.trim() || undefined,
+      city: city?.trim() || undefined,
+      cities: cities?.join(",") || undefined,
+    };
+    const { data } = await apiClient.get("/contacts", { query });
+    if (Array.isArray(data)) return { items: list(data, readContact), hasMore: false, total: data.length };
+    return {
+      items: list(data.items, readContact),
+      hasMore: flag(data.hasMore),
+      nextCursor: id(data.nextCursor) || undefined,
+      total: number(data.total),
+    };
+  },
+
+  /** Nothing when there is no such user, or the server can't be asked. */
+  async getUserById(userId: number): Promise<Contact | undefined> {
+    try {
+      const { data } = await apiClient.get(`/users/${userId}`);
+      return id(data.ID) ? readContact(data) : undefined;
+    } catch (error) {
+      log.failure(`Failed to fetch user ${userId}:`, error);
+      return undefined;
+    }
+  },
+
+  async getFriends(): Promise<Contact[]> {
+    const { data } = await apiClient.get("/friends");
+    return list(data, readContact);
+  },
+
+  /** Asks for a friendship. Gives the number of the request. */
+  async addFriend(receiverId: number): Promise<number> {
+    const { data } = await apiClient.post("/friends/request", { receiverId });
+    return id(data.id);
+  },
+
+  async removeFriend(userId: number, friendId: number): Promise<void> {
+    await apiClient.post("/friends/remove", { userId, friendId });
+  },
+
+  async getBlockedUsers(): Promise<Contact[]> {
+    const { data } = await apiClient.get("/blocks");
+    return list(data, readContact);
+  },
+
+  async blockUser(userId: number, blockedId: number): Promise<void> {
+    await apiClient.post("/blocks/add", { userId, blockedId });
+  },
+
+  async unblockUser(userId: number, blockedId: number): Promise<void> {
+    await apiClient.post("/blocks/remove", { userId, blockedId });
+  },
+
+  /** Takes a form with the part "avatar" and gives the path of the new picture. */
+  async uploadAvatar(form: FormData): Promise<string> {
+    const { data } = await apiClient.post("/upload-avatar", form);
+    return text(data.avatarUrl);
+  },
+
+  /** Tells the others that this person is here. */
+  async sendHeartbeat(): Promise<void> {
+    await apiClient.post("/heartbeat");
+  },
+
+  async registerPushToken(registration: PushTokenRegistration): Promise<void> {
+    try {
+      await apiClient.post("/push-tokens/register", registration);
+    } catch {
+      await contactService.updatePushToken(registration.token); // older servers know only this one
+    }
+  },
+
+  async updatePushToken(pushToken: string): Promise<void> {
+    await apiClient.put("/update-push-token", { pushToken });
+  },
+
+  async unregisterPushToken(registration: { token?: string; deviceId?: string }): Promise<void> {
+    await apiClient.post("/push-tokens/unregister", registration);
+  },
+};

@@ -1,0 +1,32 @@
+import { UserError } from "core/api/failure";
+import { getTranslation } from "core/language/useTranslation";
+import { pickDocument as openDocuments } from "platform/documents";
+import type { PhotoRequest, PickedFile } from "platform/files.types";
+import { pickPhotos as openPhotos } from "platform/photos";
+
+type PhotoOptions = Partial<Omit<PhotoRequest, "from">>;
+
+/** Sharp on every phone's screen, and on its way in seconds on a poor line. */
+const usualSize = { maxWidth: 2048, maxHeight: 2048, quality: 0.8 };
+
+/** Opens the camera or the photo library. Gives nothing when the person changed their mind. */
+export async function pickPhoto(
+  from: PhotoRequest["from"],
+  options?: PhotoOptions,
+): Promise<PickedFile | undefined> {
+  const [photo] = await pickPhotos(from, { ...options, limit: 1 });
+  return photo;
+}
+
+/** The same for several photos, up to `limit`. */
+export async function pickPhotos(
+  from: PhotoRequest["from"],
+  { limit = 1, ...options }: PhotoOptions = {},
+): Promise<PickedFile[]> {
+  const photos = await openPhotos({ from, limit, ...usualSize, ...options });
+  if (photos === "refused") throw new UserError(getTranslation().t("app.files.cameraRefused"));
+  return photos;
+}
+
+/** Offers the device's files of some types ("application/pdf"), or all of them. */
+export const pickDocument = (types = ["*/*"]): Promise<PickedFile | undefined> => openDocuments(types);

@@ -1,0 +1,11 @@
+import { UserError } from "core/api/failure";
+import { getTranslation } from "core/language/useTranslation";
+import type { Recording } from "platform/files.types";
+import { startRecording } from "platform/recorder";
+
+/** Records the person's voice: `const recording = await record()`, then `await recording.stop()` for the file. */
+export async function record(): Promise<Recording> {
+  const recording = await startRecording();
+  if (recording === "refused") throw new UserError(getTranslation().t("app.files.microphoneRefused"));
+  return recording;
+}

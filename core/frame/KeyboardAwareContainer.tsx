@@ -1,0 +1,27 @@
+import { KeyboardAvoidingView } from "platform/keyboard";
+import type { ReactNode } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  behavior?: "padding" | "height";
+  /** Room left free above the keyboard. Below 0 the keyboard may cover that much, such as the space at the bottom. */
+  extraOffset?: number;
+  enabled?: boolean;
+  children: ReactNode;
+}
+
+/**
+ * Keeps the fields of a form clear of the keyboard. It measures where it stands, so headers, status bar and sheets
+ * need not be counted in.
+ */
+export function KeyboardAwareContainer({ behavior = "padding", extraOffset = 0, ...rest }: Props) {
+  return (
+    <KeyboardAvoidingView
+      automaticOffset
+      behavior={behavior}
+      keyboardVerticalOffset={extraOffset}
+      {...rest}
+    />
+  );
+}

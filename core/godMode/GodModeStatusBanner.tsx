@@ -1,0 +1,26 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { FixedMode } from "core/ui/useTheme";
+import { shortenMathName, writeFilterKey } from "./mathNames";
+import { useGodModeFilters } from "./useGodModeFilters";
+
+/** Tells a god-mode user whose content the list below shows. */
+export function GodModeStatusBanner() {
+  const { t, find } = useTranslation();
+  const { enabled, activeMath } = useGodModeFilters();
+  if (!enabled || !activeMath) return null;
+  const labels = activeMath.filters.map((key) => find(`portal.filters.${key}`) ?? writeFilterKey(key));
+  return (
+    <FixedMode value="light">
+      <Card>
+        <Text kind="label">
+          {t("portal.godMode.viewingMath", { name: shortenMathName(activeMath.mathName) })}
+        </Text>
+        <Text kind="caption" tone="secondary">
+          {labels.join(", ")}
+        </Text>
+      </Card>
+    </FixedMode>
+  );
+}

@@ -1,0 +1,10 @@
+/** "Sri Math" is shown as "Sri Org.", while "Mathura" stays a town. */
+export function shortenMathName(name: string): string {
+  return name.replace(/\bmatha?\b/gi, "Org.").replace(/матх/gi, "Орг.");
+}
+
+/** The readable form of a key that has no text: "temple_visits" gives "Temple visits". */
+export function writeFilterKey(key: string): string {
+  const words = key.replaceAll("_", " ").trim();
+  return words ? words[0]?.toUpperCase() + words.slice(1) : key;
+}

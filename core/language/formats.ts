@@ -1,0 +1,73 @@
+import type { Language } from "./languages";
+import { getTranslation } from "./useTranslation";
+
+/** A moment ("2027-01-05T10:00:00Z" or milliseconds) or a calendar day ("2027-01-05"). */
+export type When = string | number | Date;
+
+const locales: Record<Language, string> = { ru: "ru-RU", en: "en-US", hi: "hi-IN" };
+const minute = 60_000;
+const hour = 60 * minute;
+
+/** A calendar day is the same day everywhere, so it is read as local midnight and not as midnight in Greenwich. */
+export function readDate(when: When): Date {
+  const day = typeof when === "string" ? /^(\d{4})-(\d\d)-(\d\d)$/.exec(when) : null;
+  return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(when);
+}
+
+function countDays(from: Date, to: Date): number {
+  const midnight = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
+  return Math.round((midnight(to) - midnight(from)) / (24 * hour));
+}
+
+function createFormat(language: Language) {
+  const locale = locales[language];
+  const dates = (options: Intl.DateTimeFormatOptions) => {
+    let format: Intl.DateTimeFormat | undefined;
+    return (when: When): string => {
+      const date = readDate(when);
+      if (Number.isNaN(date.getTime())) return "";
+      format ??= new Intl.DateTimeFormat(locale, options);
+      return format.format(date);
+    };
+  };
+  const numbers = new Intl.NumberFormat(locale, { maximumFractionDigits: 2 });
+  const day = dates({ day: "numeric", month: "long", year: "numeric" });
+
+  return {
+    /** 5 января 2027 г. */
+    day,
+    /** 5 янв. */
+    shortDay: dates({ day: "numeric", month: "short" }),
+    /** вт */
+    weekday: dates({ weekday: "short" }),
+    /** 14:05 */
+    time: dates({ hour: "2-digit", minute: "2-digit" }),
+    /** 5 янв., 14:05 */
+    dayAndTime: dates({ day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" }),
+    /** 1 250,5 */
+    number: (value: number) => numbers.format(value),
+    /** 1 250,5 QMX */
+    amount: (value: number) => `${numbers.format(value)} QMX`,
+    /** "5 min ago", "yesterday", then the day itself. Take `now` from `useNow`. */
+    timeAgo(when: When, now: number): string {
+      const { t } = getTranslation(language);
+      const date = readDate(when);
+      const passed = now - date.getTime();
+      const days = countDays(date, new Date(now));
+      if (Number.isNaN(passed)) return "";
+      if (passed < minute) return t("app.ago.now");
+      if (passed < hour) return t("app.ago.minutes", { count: Math.floor(passed / minute) });
+      if (days === 0) return t("app.ago.hours", { count: Math.floor(passed / hour) });
+      return days === 1 ? t("app.ago.yesterday") : day(date);
+    },
+  };
+}
+
+export type Format = ReturnType<typeof createFormat>;
+const formats: Partial<Record<Language, Format>> = {};
+
+/** For code outside components, which take `useFormat`. */
+export function getFormat(language: Language): Format {
+  formats[language] ??= createFormat(language);
+  return formats[language];
+}

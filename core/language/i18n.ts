@@ -1,0 +1,55 @@
+import "platform/pluralRules";
+import { log } from "core/log";
+import russian from "i18n/ru";
+import i18next from "i18next";
+import { asyncStore } from "platform/asyncStore";
+import { loadCode } from "platform/lazyCode";
+import { type Language, normalizeLanguage } from "./languages";
+
+const chosenKey = "app_language";
+
+/** Russian comes with the app, since most people read it; the others are loaded when they are chosen. */
+const dictionaries: Record<Language, () => Promise<{ default: object }>> = {
+  ru: async () => ({ default: russian }),
+  en: () => loadCode(() => import("i18n/en")),
+  hi: () => loadCode(() => import("i18n/hi")),
+};
+
+/** The app's one language instance, for code outside components. Components take `useTranslation`. */
+export const i18n = i18next.createInstance({
+  lng: "ru",
+  // Every dictionary is whole. Russian, always at hand, stands in while another can't be loaded.
+  fallbackLng: "ru",
+  resources: { ru: { translation: russian } },
+  interpolation: { escapeValue: false },
+  initAsync: false,
+});
+i18n.init();
+
+let wanted: Language = "ru";
+
+/** Shows the whole app in another language, and remembers it for the next start. */
+export async function changeLanguage(language: Language): Promise<void> {
+  wanted = language;
+  const { default: texts } = await dictionaries[language]();
+  if (wanted !== language) return; // another one was chosen while this one was loading
+  i18n.addResourceBundle(language, "translation", texts);
+  await i18n.changeLanguage(language);
+  await asyncStore
+    .setItem(chosenKey, language)
+    .catch((error) => log.failure("Failed to cache app language:", error));
+}
+
+async function findFirstLanguage(): Promise<Language> {
+  const chosen = await asyncStore.getItem(chosenKey).catch((error) => {
+    log.failure("Failed to read saved app language:", error);
+    return null;
+  });
+  const device = new Intl.DateTimeFormat().resolvedOptions().locale;
+  return normalizeLanguage(chosen) ?? normalizeLanguage(device) ?? "ru";
+}
+
+/** Settles once the texts of the first language are there. */
+export const languageReady = findFirstLanguage()
+  .then(changeLanguage)
+  .catch((error) => log.failure("Failed to load the chosen language:", error));

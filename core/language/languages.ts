@@ -1,0 +1,10 @@
+export const languages = ["ru", "en", "hi"] as const;
+export type Language = (typeof languages)[number];
+
+/** "en-US" and "EN" give "en"; a language that the app doesn't speak gives none. */
+export function normalizeLanguage(code: unknown): Language | undefined {
+  if (typeof code !== "string") return undefined;
+  const known = (text: string) => languages.find((language) => language === text);
+  const lower = code.toLowerCase();
+  return known(lower) ?? known(lower.split("-")[0] ?? "");
+}

@@ -1,0 +1,25 @@
+import { log } from "core/log";
+import { geoLocationService } from "./geoLocationService";
+import type { CountryEntry } from "./locationService";
+
+export interface DetectedPlace {
+  country: string;
+  /** The country's entry in the list, if it has one. */
+  countryData?: CountryEntry;
+  city: string;
+}
+
+export async function detectPlace(
+  getCountries: () => Promise<CountryEntry[]>,
+): Promise<DetectedPlace | undefined> {
+  try {
+    const { country, city } = await geoLocationService.detectLocation();
+    if (!country) return undefined;
+    const countries = await getCountries();
+    const entry = countries.find(({ name }) => name.common.toLowerCase() === country.toLowerCase());
+    return { country: entry?.name.common ?? country, countryData: entry, city };
+  } catch (error) {
+    log.failure("[useLocation] Auto-detect failed:", error);
+    return undefined;
+  }
+}

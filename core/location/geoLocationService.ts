@@ -1,0 +1,103 @@
+import { apiClient } from "core/api/apiClient";
+import { UserError } from "core/api/failure";
+import { type Json, list, number, text } from "core/api/records";
+import { getTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { dialog } from "core/ui/dialog";
+import { buildValue } from "platform/buildValues";
+import { getPosition, requestPositionPermission } from "platform/position";
+import type { Position } from "platform/position.types";
+
+/** A position and its place, as far as anybody knows it. Names are in English, as in the list of countries. */
+export interface ResolvedLocation extends Position {
+  country: string;
+  city: string;
+}
+
+const nominatimUrl = buildValue("NOMINATIM_URL") || "https://nominatim.openstreetmap.org";
+const outside = {
+  __skipAuthSession: true,
+  timeout: 7_000,
+  headers: { "User-Agent": "Quillat/1.0", "Accept-Language": "en-US,en;q=0.9" },
+};
+
+/** Where the device is, and what people call that place. */
+export const geoLocationService = {
+  async detectLocation(): Promise<ResolvedLocation> {
+    if (!(await geoLocationService.requestLocationPermission())) {
+      throw new UserError(getTranslation().t("location.permissionDenied"));
+    }
+    const { latitude, longitude } = await getPosition({ timeout: 15_000, maximumAge: 10_000 }).catch(
+      (error) => {
+        log.failure("Geolocation error:", error);
+        throw error;
+      },
+    );
+    return geoLocationService.reverseGeocode(latitude, longitude).catch(() => {
+      log.warn("Reverse geocoding failed, returning coords only");
+      return { country: "", city: "", latitude, longitude };
+    });
+  },
+
+  async requestLocationPermission(): Promise<boolean> {
+    try {
+      return await requestPositionPermission(explainPermission);
+    } catch (error) {
+      log.failure("The location permission can't be asked for:", error);
+      return false;
+    }
+  },
+
+  async reverseGeocode(latitude: number, longitude: number): Promise<ResolvedLocation> {
+    // Zoom 10 answers with cities, not with streets.
+    const query = { format: "json", lat: latitude, lon: longitude, zoom: 10, addressdetails: 1 };
+    try {
+      const { data } = await apiClient.get(`${nominatimUrl}/reverse`, { query, ...outside });
+      return { ...readAddress(data.address), latitude, longitude };
+    } catch (error) {
+      log.failure("Reverse geocode error:", error);
+      throw error;
+    }
+  },
+
+  /** Places that fit a text, at most five; none when the search fails. */
+  async searchLocation(wanted: string): Promise<ResolvedLocation[]> {
+    const query = { format: "json", q: wanted, addressdetails: 1, limit: 5 };
+    try {
+      const { data } = await apiClient.get(`${nominatimUrl}/search`, { query, ...outside });
+      return list(data, readPlace);
+    } catch (error) {
+      log.failure("Error searching location:", error);
+      return [];
+    }
+  },
+
+  /** "Mayapur, India". Components hand in `t`, so that the text is written anew in another language. */
+  formatLocation(
+    { city, country }: Pick<ResolvedLocation, "city" | "country">,
+    { t } = getTranslation(),
+  ): string {
+    return [city, country].filter(Boolean).join(", ") || t("location.unknown");
+  },
+};
+
+async function explainPermission(): Promise<boolean> {
+  const { t } = getTranslation();
+  return dialog.confirm({
+    title: t("location.permissionTitle"),
+    message: t("location.permissionMessage"),
+    yes: t("common.ok"),
+    no: t("location.askLater"),
+  });
+}
+
+function readAddress({ country, city, town, village, municipality, state_district }: Json = {}) {
+  const settlement = [city, town, village, municipality, state_district].map(text).find(Boolean);
+  return { country: text(country), city: settlement ?? "" };
+}
+
+const readPlace = ({ address, lat, lon }: Json): ResolvedLocation => ({
+  ...readAddress(address),
+  latitude: number(lat),
+  longitude: number(lon),
+});

@@ -1,0 +1,126 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import { type Json, list, text } from "core/api/records";
+import { log } from "core/log";
+import { type StoredValue, storedValue } from "core/storage/storedValue";
+import { buildValue } from "platform/buildValues";
+import { getFallbackCities, getFallbackCountries } from "./builtInPlaces";
+
+/** Names are in English, whatever language the app speaks. */
+export interface CountryEntry {
+  name: { common: string };
+  capital: string[];
+}
+
+const countriesUrl = buildValue("COUNTRIES_URL") || "https://restcountries.com";
+const geoNamesUrl = buildValue("GEONAMES_URL") || "https://secure.geonames.org";
+const geoNamesUser = buildValue("GEONAMES_USERNAME") || "demo";
+const outside = { __skipAuthSession: true, timeout: 10_000 };
+
+const keptCountries = storedValue<CountryEntry[]>("@zovad_countries_cache", {
+  initial: [],
+  read: (stored) => list(JSON.parse(stored), readCountry),
+});
+const keptCities = storedValue<Record<string, string[]>>("@zovad_cities_cache", {
+  initial: {},
+  read: (stored) => JSON.parse(stored) ?? {},
+});
+
+/** The world's countries and their cities. Always has an answer: what it learned is kept, and some is built in. */
+export const locationService = {
+  async getCountries(): Promise<CountryEntry[]> {
+    const kept = await read(keptCountries, "[Location] Failed to read countries cache:");
+    if (kept?.length) {
+      log.info(`[Location] Using cached countries: ${kept.length}`);
+      return kept;
+    }
+    try {
+      const countries = await fetchCountries();
+      await keptCountries.set(countries).then(
+        () => log.info(`[Location] Countries loaded and cached: ${countries.length}`),
+        (error) => log.failure("[Location] Failed to cache countries:", error),
+      );
+      return countries;
+    } catch (error) {
+      log.failure("[Location] Error fetching countries (using fallback):", error);
+      return getFallbackCountries();
+    }
+  },
+
+  async getCities(country: string): Promise<string[]> {
+    const kept = await read(keptCities, "[Location] Failed to read cities cache:");
+    if (kept?.[country]) return kept[country];
+    try {
+      const found = await fetchCities(country);
+      const cities = found.length > 0 ? found : getFallbackCities(country);
+      await locationService.cacheCities(country, cities);
+      return cities;
+    } catch (error) {
+      // Nobody could tell, so the next form asks again.
+      log.failure("[Location] Error fetching cities (using fallback):", error);
+      return getFallbackCities(country);
+    }
+  },
+
+  async cacheCities(country: string, cities: string[]): Promise<void> {
+    await keptCities
+      .update((kept) => ({ ...kept, [country]: cities }))
+      .catch((error) => log.failure("[Location] Failed to cache cities:", error));
+  },
+
+  getFallbackCountries,
+  getFallbackCities,
+
+  async clearCache(): Promise<void> {
+    try {
+      await Promise.all([keptCountries.remove(), keptCities.remove()]);
+      log.info("[Location] Cache cleared");
+    } catch (error) {
+      log.failure("[Location] Failed to clear cache:", error);
+    }
+  },
+};
+
+function read<Value>(stored: StoredValue<Value>, failed: string): Promise<Value | undefined> {
+  return stored.get().catch((error) => {
+    log.failure(failed, error);
+    return undefined;
+  });
+}
+
+const readCountry = ({ name, capital }: Json): CountryEntry => ({
+  name: { common: text(name?.common) },
+  capital: list(capital, text),
+});
+
+async function fetchCountries(): Promise<CountryEntry[]> {
+  const { data } = await apiClient.get(`${countriesUrl}/v3.1/all`, {
+    query: { fields: "name,capital" },
+    ...outside,
+  });
+  const countries = list(data, readCountry);
+  if (countries.length === 0) throw new Error("Invalid data format from countries API");
+  return countries.sort((one, other) => one.name.common.localeCompare(other.name.common));
+}
+
+/** Nothing when the country is unknown or has no places; fails when the services couldn't tell. */
+async function fetchCities(country: string): Promise<string[]> {
+  const code = await findCountryCode(country);
+  if (!code) return [];
+  const query = { country: code, featureClass: "P", maxRows: 100, username: geoNamesUser };
+  const { data } = await apiClient.get(`${geoNamesUrl}/searchJSON`, { query, ...outside });
+  // A used-up account is answered with a success that holds only a message.
+  if (!Array.isArray(data.geonames)) throw new Error("No places in the answer of GeoNames");
+  return [...new Set(list(data.geonames, ({ name }) => text(name)))].sort();
+}
+
+async function findCountryCode(country: string): Promise<string> {
+  const address = `${countriesUrl}/v3.1/name/${encodeURIComponent(country)}`;
+  try {
+    const { data } = await apiClient.get(address, { query: { fields: "cca2" }, ...outside });
+    return list(data, ({ cca2 }) => text(cca2))[0] ?? "";
+  } catch (error) {
+    if (error instanceof ApiFailure && error.status === 404) return ""; // no such country
+    throw error;
+  }
+}

@@ -1,0 +1,71 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import { apiClient } from "core/api/apiClient";
+import { changeLanguage, languageReady } from "core/language/i18n";
+import { log } from "core/log";
+import { getPosition, requestPositionPermission } from "platform/position";
+import type { PropsWithChildren } from "react";
+import { geoLocationService } from "./geoLocationService";
+import { locationService } from "./locationService";
+import { useLocation } from "./useLocation";
+
+jest.mock("platform/position");
+
+const vrindavan = { latitude: 27.58, longitude: 77.7 };
+
+beforeAll(async () => {
+  await languageReady;
+  await changeLanguage("ru");
+});
+
+beforeEach(() => {
+  jest.spyOn(log, "failure").mockReturnValue();
+  jest.spyOn(log, "warn").mockReturnValue();
+  jest.mocked(requestPositionPermission).mockResolvedValue(true);
+  jest.mocked(getPosition).mockResolvedValue(vrindavan);
+  jest.spyOn(locationService, "getCountries").mockResolvedValue(locationService.getFallbackCountries());
+});
+
+async function openForm() {
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } });
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const { result } = await renderHook(useLocation, { wrapper });
+  return result;
+}
+
+const geocode = (data: object) =>
+  jest.spyOn(apiClient, "get").mockResolvedValue({ data: data as never, status: 200, headers: {} });
+
+test("cities that arrive late don't show up under another country", async () => {
+  let answerFirst = (_: string[]) => {};
+  jest
+    .spyOn(locationService, "getCities")
+    .mockImplementation((country) =>
+      country === "Russia" ? new Promise((resolve) => (answerFirst = resolve)) : Promise.resolve(["Mayapur"]),
+    );
+  const form = await openForm();
+  await act(async () => void form.current.fetchCities("Russia"));
+  await act(() => form.current.fetchCities("India"));
+  await act(async () => answerFirst(["Moscow"]));
+  expect(form.current.citiesData).toEqual(["Mayapur"]);
+});
+
+test("the device's place is found in the list of countries", async () => {
+  geocode({ address: { country: "india", town: "Vrindavan", state_district: "Mathura" } });
+  const form = await openForm();
+  expect(await act(() => form.current.autoDetectLocation())).toEqual({
+    country: "India",
+    countryData: { name: { common: "India" }, capital: ["New Delhi"] },
+    city: "Vrindavan",
+  });
+});
+
+test("a position without a name is still a position, a refusal is told in the user's language", async () => {
+  jest.spyOn(apiClient, "get").mockRejectedValue(new Error("down"));
+  expect(await geoLocationService.detectLocation()).toEqual({ ...vrindavan, country: "", city: "" });
+
+  jest.mocked(requestPositionPermission).mockResolvedValue(false);
+  await expect(geoLocationService.detectLocation()).rejects.toThrow("Доступ к геолокации запрещён");
+});

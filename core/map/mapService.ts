@@ -1,0 +1,114 @@
+import { apiClient } from "core/api/apiClient";
+import { id, type Json, list, number, text, whole } from "core/api/records";
+import { log } from "core/log";
+import type {
+  MapCluster,
+  MapMarker,
+  MapMarkerType,
+  MapRoute,
+  PlaceCompletions,
+  TileConfig,
+} from "./map.types";
+import {
+  type BoundingBox,
+  formatDistance,
+  getMarkerColor,
+  getMarkerIcon,
+  getNormalizedLanguage,
+  regionToBoundingBox,
+  shouldShowClusters,
+} from "./mapDrawing";
+
+interface MarkersQuery extends Partial<BoundingBox> {
+  categories?: MapMarkerType[];
+  limit?: number;
+  /** With the user's position each point comes with its distance. */
+  userLat?: number;
+  userLng?: number;
+}
+
+interface RouteQuery {
+  startLat: number;
+  startLng: number;
+  endLat: number;
+  endLng: number;
+  mode: "walk";
+}
+
+/** What has a place on the map, and how a map draws it. */
+export const mapService = {
+  getNormalizedLanguage,
+
+  async getMarkers(wanted: MarkersQuery): Promise<{ markers: MapMarker[] }> {
+    const query = {
+      lat_min: wanted.latMin,
+      lat_max: wanted.latMax,
+      lng_min: wanted.lngMin,
+      lng_max: wanted.lngMax,
+      categories: wanted.categories?.join(",") || undefined,
+      limit: wanted.limit || undefined,
+      user_lat: wanted.userLat,
+      user_lng: wanted.userLng,
+    };
+    const { markers } = await ask(apiClient.get("/map/markers", { query }), "Error fetching map markers:");
+    return { markers: list(markers, readMarker) };
+  },
+
+  async getSummary(): Promise<{ clusters: MapCluster[] }> {
+    const { clusters } = await ask(apiClient.get("/map/summary"), "Error fetching map summary:");
+    return { clusters: list(clusters, readCluster) };
+  },
+
+  async getTileConfig(): Promise<TileConfig> {
+    const { tileUrl, markers = {} } = await ask(apiClient.get("/map/config"), "Error fetching tile config:");
+    return { tileUrl: text(tileUrl), markers: whole(markers) };
+  },
+
+  async getRoute({ startLat, startLng, endLat, endLng, mode }: RouteQuery): Promise<MapRoute> {
+    const request = apiClient.post("/map/route", { startLat, startLng, endLat, endLng, mode });
+    return whole(await ask(request, "Error fetching route:"));
+  },
+
+  /** Places whose names begin with a text, those near the position first. */
+  async autocomplete(begin: string, lat?: number, lng?: number, limit = 5): Promise<PlaceCompletions> {
+    const request = apiClient.get("/map/autocomplete", { query: { text: begin, lat, lng, limit } });
+    const { features } = await ask(request, "Error in autocomplete:");
+    return { features: list(features, whole<PlaceCompletions["features"][number]>) };
+  },
+
+  regionToBoundingBox,
+  getMarkerIcon,
+  getMarkerColor,
+  formatDistance,
+  shouldShowClusters,
+};
+
+async function ask(request: Promise<{ data: Json }>, failed: string): Promise<Json> {
+  try {
+    return (await request).data;
+  } catch (error) {
+    log.failure(failed, error);
+    throw error;
+  }
+}
+
+const readMarker = (marker: Json): MapMarker => ({
+  id: id(marker.id),
+  type: text(marker.type) as MapMarkerType,
+  latitude: number(marker.latitude),
+  longitude: number(marker.longitude),
+  title: text(marker.title),
+  subtitle: text(marker.subtitle),
+  avatarUrl: text(marker.avatarUrl),
+  distance: marker.distance === undefined ? undefined : number(marker.distance),
+});
+
+const readCluster = (cluster: Json): MapCluster => ({
+  latitude: number(cluster.latitude),
+  longitude: number(cluster.longitude),
+  city: text(cluster.city),
+  userCount: number(cluster.userCount),
+  shopCount: number(cluster.shopCount),
+  adCount: number(cluster.adCount),
+  cafeCount: number(cluster.cafeCount),
+});

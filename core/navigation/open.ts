@@ -1,0 +1,58 @@
+import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
+import { log } from "core/log";
+import type { AnyRoute } from "./routes";
+import { getScreen, loadScreen } from "./screens";
+
+type AppRoutes = ReactNavigation.RootParamList;
+export type RouteName = keyof AppRoutes & string;
+type Params<Name extends RouteName> = undefined extends AppRoutes[Name]
+  ? [params?: AppRoutes[Name]]
+  : [params: AppRoutes[Name]];
+
+export const navigationRef = createNavigationContainerRef<AppRoutes>();
+
+let routes: Record<string, AnyRoute> = {};
+
+/** Called once by the app, which alone knows the routes of all features. */
+export function declareRoutes(all: Record<string, AnyRoute>): void {
+  routes = all;
+}
+
+/**
+ * Opens a screen by its route's name, or returns to it with the new parameters if it is open already.
+ * Its code is loaded first, so that the screen appears whole.
+ */
+export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
+  whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true })));
+}
+
+/** Opens a screen in place of the present one. */
+export function replaceWith<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
+  whenLoaded(name, () => navigationRef.dispatch(StackActions.replace(name, params)));
+}
+
+/** Makes a screen the only open one. */
+export function startAt<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
+  whenLoaded(name, () => navigationRef.reset({ routes: [{ name, params }] }));
+}
+
+export function goBack(): void {
+  latest++;
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+let latest = 0;
+
+/** While a screen's code is on its way, only what was pressed last opens. */
+function whenLoaded(name: string, navigate: () => void): void {
+  const mine = ++latest;
+  const go = () => {
+    if (mine === latest && navigationRef.isReady()) navigate();
+  };
+  const route = routes[name];
+  if (!route || getScreen(route)) return go();
+  loadScreen(route)
+    // The screen opens all the same and offers another try.
+    .catch((error) => log.failure(`Failed to load the screen ${name}:`, error))
+    .then(go);
+}

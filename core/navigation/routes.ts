@@ -1,0 +1,38 @@
+import type { TextKey, Translate } from "core/language/useTranslation";
+import type { ComponentType } from "react";
+
+/** What a feature declares of its screens: their parameters as a type, and a route for each. */
+export type RouteList<Routes> = { [Name in keyof Routes]: Route<Routes[Name]> };
+
+// biome-ignore lint/complexity/noBannedTypes: a screen without parameters takes no props
+type Props<Params> = [Params] extends [undefined] ? {} : NonNullable<Params>;
+
+export interface Route<Params = undefined> extends RouteOptions {
+  /** The screen's code, loaded when it is first opened. Its parameters arrive as props. */
+  screen: ScreenCode<ComponentType<Props<Params>>>;
+  /** Another value of this parameter draws the screen afresh, without the state of the last one. */
+  subject?: keyof Props<Params> & string;
+}
+
+/** What comes with the app's start is given as it is: the log-in, and nothing else without need. */
+export type ScreenCode<Screen> = { default: Screen } | (() => Promise<{ default: Screen }>);
+
+export interface RouteOptions {
+  /** Shows the app's header with this title. Without it the screen draws a header of its own, or none. */
+  title?: TextKey | ((t: Translate) => string);
+  /** Who can open it. Signed-in people, unless it says otherwise. */
+  openTo?: "members" | "guests" | "everybody";
+  /** How it comes: "quick" slides in on iOS and simply stands there on Android, where long screens start slowly. */
+  transition?: "fade" | "none" | "slide" | "quick";
+  /** A modal screen lies over the one that opened it; a sheet slides up from the bottom. */
+  presentation?: "modal" | "sheet" | "fullScreen";
+  /** Switches off the swipe that goes back, where the screen itself is swiped. */
+  backSwipe?: false;
+  /** Goes on drawing while another screen covers it. */
+  staysAwake?: true;
+  background?: string;
+}
+
+/** Any route, whatever its parameters. */
+// biome-ignore lint/suspicious/noExplicitAny: a list of screens with different props has no other common type
+export type AnyRoute = Omit<Route<any>, "subject"> & { subject?: string };

@@ -1,0 +1,21 @@
+import { loadCode } from "platform/lazyCode";
+import type { ComponentType } from "react";
+import type { AnyRoute } from "./routes";
+
+// biome-ignore lint/suspicious/noExplicitAny: each screen has props of its own
+export type ScreenComponent = ComponentType<any>;
+
+const loaded = new Map<AnyRoute["screen"], ScreenComponent>();
+
+/** A screen whose code is there already. */
+export function getScreen({ screen }: AnyRoute): ScreenComponent | undefined {
+  return "default" in screen ? screen.default : loaded.get(screen);
+}
+
+/** Loads a screen's code. After a failure the next call tries again. */
+export async function loadScreen({ screen }: AnyRoute): Promise<ScreenComponent> {
+  if ("default" in screen) return screen.default;
+  const { default: component } = await loadCode(screen);
+  loaded.set(screen, component);
+  return component;
+}

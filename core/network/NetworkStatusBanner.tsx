@@ -1,0 +1,72 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import WifiLow from "lucide-react-native/icons/wifi-low";
+import WifiOff from "lucide-react-native/icons/wifi-off";
+import WifiSync from "lucide-react-native/icons/wifi-sync";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useNetworkStatus } from "./NetworkStatusProvider";
+import type { NetworkRuntimeSnapshot } from "./networkHealth";
+
+type Trouble = Exclude<NetworkRuntimeSnapshot["status"], "healthy">;
+
+const icons = { offline: WifiOff, reconnecting: WifiSync, unstable: WifiLow };
+/** The one tone for which the theme has no colour. */
+const blue = { light: "#2563EB", dark: "#60A5FA" };
+
+/** Says what is wrong with the line, above every screen but that of a call. */
+export function NetworkStatusBanner({ currentRouteName }: { currentRouteName?: string }) {
+  const { status, showVpnHint } = useNetworkStatus();
+  if (status === "healthy" || currentRouteName === "CallScreen") return null;
+  return <Notice key={status} status={status} showVpnHint={showVpnHint} />;
+}
+
+function Notice({ status, showVpnHint }: { status: Trouble; showVpnHint: boolean }) {
+  const { t } = useTranslation();
+  const { colors, brand, radius, spacing } = useTheme();
+  const [isOpen, setOpen] = useState(false);
+  const isOffline = status === "offline";
+  const tone = { offline: colors.danger, reconnecting: blue[brand.mode], unstable: colors.warning }[status];
+  const Icon = icons[status];
+
+  const title = (
+    <View style={[styles.line, { gap: spacing.sm }]}>
+      <Icon size={20} color={tone} />
+      <Text kind="label" style={styles.title}>
+        {t(`networkBanner.${status}.title`)}
+      </Text>
+      {isOffline ? null : (
+        <Text kind="label" tone="secondary">
+          {t(isOpen ? "networkBanner.hide" : "common.details")}
+        </Text>
+      )}
+    </View>
+  );
+  return (
+    <View
+      aria-live="polite"
+      style={[
+        brand.shadows.soft,
+        { backgroundColor: brand.colors.surfaceElevated, borderColor: tone, borderRadius: radius.md },
+        { marginHorizontal: spacing.sm, marginBottom: spacing.xs, paddingHorizontal: spacing.md },
+        styles.card,
+      ]}
+    >
+      {isOffline ? title : <Touchable onPress={() => setOpen(!isOpen)}>{title}</Touchable>}
+      {isOffline || isOpen ? (
+        <View style={{ paddingBottom: spacing.md, gap: spacing.xs }}>
+          <Text kind="caption">{t(`networkBanner.${status}.body`)}</Text>
+          {showVpnHint ? <Text kind="caption">{t("networkBanner.vpnHint")}</Text> : null}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1 },
+  line: { minHeight: 44, flexDirection: "row", alignItems: "center" },
+  title: { flex: 1 },
+});

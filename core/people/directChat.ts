@@ -1,0 +1,39 @@
+import { readLeadingNumber } from "core/leadingNumber";
+import { open } from "core/navigation/open";
+import { type NamedPerson, resolveUserDisplayName } from "./displayNames";
+
+type UserId = number | string | null | undefined;
+type DirectChatRoute = { name: "Chat"; params: { userId: number; name?: string } } | { name: "ChatInbox" };
+
+/** The chat with one person, or the inbox when nobody has this id. */
+export function buildDirectChatRoute(peer: { userId?: UserId; name?: string | null }): DirectChatRoute {
+  const userId = readLeadingNumber(peer.userId);
+  if (!userId) return { name: "ChatInbox" };
+  return { name: "Chat", params: { userId, name: peer.name?.trim() || undefined } };
+}
+
+export function openDirectChatRoute(userId: UserId, name?: string | null): void {
+  const route = buildDirectChatRoute({ userId, name });
+  if (route.name === "Chat") open("Chat", route.params);
+  else openChatInbox();
+}
+
+/** Opens the chat with a person, who has the same name there as everywhere. */
+export function navigateToDirectChat(
+  person?: NamedPerson | null,
+  options?: { fallbackLabel?: string },
+): void {
+  openDirectChatRoute(person?.ID, resolveUserDisplayName(person, options));
+}
+
+export function navigateToDirectChatByUserId(userId: UserId, options?: { name?: string | null }): void {
+  openDirectChatRoute(userId, options?.name);
+}
+
+export function openChatInbox(): void {
+  open("ChatInbox");
+}
+
+export function getDirectChatDisplayName(person?: NamedPerson | null, fallbackLabel?: string): string {
+  return resolveUserDisplayName(person, { fallbackLabel });
+}

@@ -1,0 +1,57 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import { ApiFailure } from "core/api/failure";
+import { log } from "core/log";
+import { dialog } from "core/ui/dialog";
+import type { PropsWithChildren } from "react";
+import { queryClient } from "./queryClient";
+import { useAction } from "./useAction";
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+test("presses do nothing while the first one is at work", async () => {
+  let finish = () => {};
+  const pay = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  const { result } = await renderHook(() => useAction(pay), { wrapper });
+  const press = () => act(async () => void result.current.run());
+  const { run } = result.current;
+  await act(async () => {
+    void run(); // the same drawing, a finger that slipped
+    void run();
+  });
+  await press();
+  expect(pay).toHaveBeenCalledTimes(1);
+  expect(result.current.isRunning).toBe(true);
+
+  await act(async () => finish());
+  expect(result.current.isRunning).toBe(false);
+  await press();
+  expect(pay).toHaveBeenCalledTimes(2);
+});
+
+test("only the work itself decides between success and failure", async () => {
+  const alert = jest.spyOn(dialog, "alert").mockResolvedValue();
+  jest.spyOn(log, "failure").mockReturnValue();
+  const onSuccess = jest.fn(() => {
+    throw new Error("The next screen is broken");
+  });
+  const work = jest.fn().mockResolvedValueOnce("done");
+  const { result } = await renderHook(() => useAction(work, { onSuccess }), { wrapper });
+  await act(() => result.current.run());
+  expect(onSuccess).toHaveBeenCalledWith("done");
+  expect(result.current.error).toBeUndefined();
+  expect(alert).not.toHaveBeenCalled();
+
+  const refusal = new ApiFailure({
+    status: 402,
+    body: { error: "Not enough money" } as never,
+    request: { method: "POST", path: "/pay" },
+  });
+  work.mockRejectedValueOnce(refusal);
+  await act(() => result.current.run());
+  expect(result.current.error).toBe(refusal);
+  expect(alert).toHaveBeenCalledWith(expect.objectContaining({ message: "Not enough money" }));
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+});

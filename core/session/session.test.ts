@@ -1,0 +1,110 @@
+import type { Contact } from "core/directory/contact";
+import { readContactsSnapshot, writeContactsSnapshot } from "core/directory/contactCaches";
+import { contactService } from "core/directory/contactService";
+import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
+import { readFromEither, writeToBoth } from "core/storage/bothStores";
+import { asyncStore } from "platform/asyncStore";
+import {
+  changeSession,
+  getSession,
+  loadUserProfile,
+  login,
+  logout,
+  restoreSession,
+  setActiveMath,
+  subscribeSession,
+} from "./session";
+import { clearAuthTokens, getAccessToken } from "./tokens";
+
+const vera = { ID: 1, email: "vera@selvara.local", latitude: 55.7 };
+const arjun = { ID: 2, email: "arjun@selvara.local" };
+
+/** Holds an answer back until it is told to arrive. */
+function hold<Answer>(answer: Answer) {
+  let arrive = () => {};
+  const promise = new Promise<Answer>((resolve) => {
+    arrive = () => resolve(answer);
+  });
+  return { promise, arrive };
+}
+
+const wait = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  jest.spyOn(log, "info").mockReturnValue();
+  jest.spyOn(contactService, "unregisterPushToken").mockResolvedValue();
+  await logout();
+  await login(vera, "token of Vera");
+});
+
+test("a profile that arrives after a sign-out or for somebody else changes nothing", async () => {
+  const late = hold([{ ...vera, city: "Moscow" } as Contact]);
+  jest.spyOn(contactService, "getContacts").mockReturnValue(late.promise);
+
+  const loading = loadUserProfile();
+  await logout();
+  late.arrive();
+  await loading;
+  expect(getSession().user).toBeUndefined();
+  expect(await readFromEither("user")).toBeUndefined();
+
+  await login(vera, "token of Vera");
+  const loadingAgain = loadUserProfile();
+  await login(arjun, "token of Arjun");
+  await loadingAgain;
+  expect(getSession().user).toEqual(arjun);
+  expect(await readFromEither("user")).toBe(JSON.stringify(arjun));
+});
+
+test("people who want to sign out at once do so once, and the next one to sign in stays", async () => {
+  await asyncStore.setItem("pushToken", "push");
+  const slow = hold(undefined);
+  const unregister = jest.spyOn(contactService, "unregisterPushToken").mockReturnValue(slow.promise);
+  const leaving = [logout(), logout()];
+  const coming = login(arjun, "token of Arjun");
+  await wait();
+  slow.arrive();
+  await Promise.all([...leaving, coming]);
+  expect(unregister).toHaveBeenCalledTimes(1);
+  expect(getSession().user).toEqual(arjun);
+  expect(await getAccessToken()).toBe("token of Arjun");
+});
+
+test("whoever signs in after the tokens were lost finds nothing of the last person", async () => {
+  const page = { items: [arjun], hasMore: false, total: 1 };
+  writeContactsSnapshot("friends", vera.ID, { pages: [page], pageParams: [undefined] });
+  queryClient.setQueryData(["invited friends"], ["Arjun"]);
+  await setActiveMath("math");
+  await clearAuthTokens();
+
+  await login(arjun, "token of Arjun");
+  expect(readContactsSnapshot("friends", vera.ID)).toBeUndefined();
+  expect(queryClient.getQueryData(["invited friends"])).toBeUndefined();
+  expect(getSession().activeMathId).toBeUndefined();
+  expect(await readFromEither("active_math_id")).toBeUndefined();
+});
+
+test("the first request after a choice of organisation already carries it", async () => {
+  let stored: Promise<string | null> | undefined;
+  const unsubscribe = subscribeSession(() => {
+    stored ??= asyncStore.getItem("active_math_id");
+  });
+  await setActiveMath("math");
+  unsubscribe();
+  expect(await stored).toBe("math");
+});
+
+test.each([
+  ["somebody with a token", JSON.stringify(vera), "token", vera.ID],
+  ["somebody whose token was lost", JSON.stringify(vera), undefined, undefined],
+  ["a record without an id", '{"ID":0}', "token", undefined],
+  ["a text that broke off", '{"ID":1,', "token", undefined],
+])("a start with %s", async (_, user, token, ID) => {
+  await writeToBoth({ user, token });
+  changeSession({ user: undefined, isLoading: true });
+  await restoreSession();
+  expect(getSession()).toMatchObject({ isLoading: false });
+  expect(getSession().user?.ID).toBe(ID);
+});

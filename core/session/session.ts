@@ -1,0 +1,180 @@
+import { accountService } from "core/account/accountService";
+import { id } from "core/api/records";
+import { clearContactsSnapshots } from "core/directory/contactCaches";
+import { contactService } from "core/directory/contactService";
+import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
+import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
+import { fastStoreGetString } from "core/storage/fastStore";
+import { rememberFirstAccount } from "core/storage/firstAccount";
+import { mergeProfile } from "./mergeProfile";
+import { unregisterPushToken } from "./pushToken";
+import { clearAuthTokens, getAccessToken, logoutAuthSession, saveAuthTokens } from "./tokens";
+import type { AuthTokens, GodModeMathFilter, PortalBlueprint, User } from "./user";
+
+export interface SessionState {
+  user?: User;
+  /** The stored session is being read. */
+  isLoading: boolean;
+  /** The portal should play its start-up loader. */
+  shouldShowPortalBootLoader: boolean;
+  roleDescriptor?: PortalBlueprint;
+  godModeFilters: GodModeMathFilter[];
+  /** The organisation by which god mode filters now. */
+  activeMathId?: string;
+}
+
+const nobody: SessionState = {
+  user: undefined,
+  isLoading: false,
+  shouldShowPortalBootLoader: false,
+  roleDescriptor: undefined,
+  godModeFilters: [],
+  activeMathId: undefined,
+};
+
+let state: SessionState = { ...nobody, isLoading: true };
+const listeners = new Set<() => void>();
+
+export const getSession = (): SessionState => state;
+
+export function subscribeSession(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export function changeSession(values: Partial<SessionState>): void {
+  state = { ...state, ...values };
+  for (const listener of listeners) listener();
+}
+
+/** Answers that arrive late must not reach the next person. */
+const isStillHere = (user: User | undefined) => state.user?.ID === user?.ID;
+
+/** Reads who was signed in when the app was last open. */
+export async function restoreSession(): Promise<void> {
+  try {
+    const userText = await readFromEither("user");
+    const token = await getAccessToken();
+    const activeMathId = await readFromEither("active_math_id");
+    writeToFastStore({ user: userText, active_math_id: activeMathId });
+    const user = userText && token ? parseUser(userText) : undefined;
+    await rememberFirstAccount(user?.ID);
+    changeSession({ user, activeMathId });
+  } catch (error) {
+    log.failure("[UserContext] Failed to load user from storage:", error);
+    if (error instanceof SyntaxError) await clearSession();
+  }
+  changeSession({ isLoading: false });
+}
+
+function parseUser(text: string): User | undefined {
+  const user: User | null = JSON.parse(text);
+  return id(user?.ID) ? (user ?? undefined) : undefined;
+}
+
+/**
+ * Makes somebody the signed-in user. The tokens are those of the answer to the sign-in, or the access token alone;
+ * without any the user's record is replaced and the session goes on.
+ */
+export async function login(user: User, tokens?: string | Partial<AuthTokens>): Promise<void> {
+  if (!id(user.ID)) throw new Error("The server's answer names no user");
+  await leaving; // a slow sign-out would end this session too
+  // The tokens can be lost without a sign-out; then the last person's things are still here.
+  const isOther = readStoredId() !== user.ID;
+  if (isOther) clearCaches();
+  const storing = Promise.all([
+    tokens && saveAuthTokens(typeof tokens === "string" ? { accessToken: tokens } : tokens),
+    writeToBoth({ user: JSON.stringify(user), ...(isOther && { active_math_id: undefined }) }),
+  ]);
+  // At once, so that no late answer for the last person finds them still here.
+  changeSession({ ...(isOther && nobody), user, shouldShowPortalBootLoader: true });
+  await storing;
+}
+
+function readStoredId(): number | undefined {
+  try {
+    return JSON.parse(fastStoreGetString("user") ?? "null")?.ID;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether another tab has signed this browser in or out. */
+export function isChangedElsewhere(): boolean {
+  const storedId = fastStoreGetString("token") ? readStoredId() : undefined;
+  return !state.isLoading && storedId !== state.user?.ID;
+}
+
+function clearCaches(): void {
+  clearContactsSnapshots();
+  queryClient.clear();
+}
+
+async function clearSession(): Promise<void> {
+  changeSession(nobody);
+  clearCaches();
+  await Promise.all([
+    clearAuthTokens(),
+    writeToBoth({ user: undefined, pushToken: undefined, active_math_id: undefined }),
+  ]);
+}
+
+let leaving: Promise<void> | undefined;
+
+/** Signs out. The button, the heartbeat and the socket may all want it at the same time: it happens once. */
+export function logout(): Promise<void> {
+  leaving ??= leave().finally(() => {
+    leaving = undefined;
+  });
+  return leaving;
+}
+
+async function leave(): Promise<void> {
+  await unregisterPushToken().catch((error) =>
+    log.failure("[UserContext] Failed to unregister push token on logout:", error),
+  );
+  await logoutAuthSession().catch((error) =>
+    log.failure("[UserContext] Failed to sync logout session:", error),
+  );
+  await clearSession();
+  log.info("[UserContext] Session cleared (Logged out)");
+}
+
+/** Fails with a text for the user, who then stays signed in. */
+export async function deleteAccount(): Promise<void> {
+  const { user } = state;
+  await accountService.deleteAccountNow();
+  if (!isStillHere(user)) return;
+  await clearSession();
+  log.info("[UserContext] Session cleared (Account deleted)");
+}
+
+/** Reads the signed-in user's own entry in the directory. */
+export async function loadUserProfile(): Promise<void> {
+  const before = state.user;
+  if (!before) return log.info("[UserContext] No user ID, skipping profile load");
+  try {
+    const contacts = await contactService.getContacts();
+    const entry = contacts.find(({ ID }) => ID === before.ID);
+    if (entry && state.user && isStillHere(before)) await keepUser(mergeProfile(state.user, entry, before));
+  } catch (error) {
+    log.failure("[UserContext] Failed to load user profile:", error);
+  }
+}
+
+export async function updateUserProfile(changes: Partial<User>): Promise<void> {
+  if (state.user) await keepUser({ ...state.user, ...changes });
+}
+
+async function keepUser(user: User): Promise<void> {
+  changeSession({ user });
+  await writeToBoth({ user: JSON.stringify(user) });
+}
+
+export async function setActiveMath(activeMathId?: string): Promise<void> {
+  const { user } = state;
+  // Requests read it from the store, and screens ask anew as soon as the state changes.
+  await writeToBoth({ active_math_id: activeMathId });
+  if (isStillHere(user)) changeSession({ activeMathId });
+}

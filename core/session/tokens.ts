@@ -1,0 +1,146 @@
+import { API_PATH } from "core/api/config";
+import { exchange, generateRequestID, type HttpAnswer } from "core/api/http";
+import { isPresent, readFromEither, writeToAsyncStore, writeToFastStore } from "core/storage/bothStores";
+import { fastStoreGetString } from "core/storage/fastStore";
+import { asyncStore } from "platform/asyncStore";
+import { getDeviceId } from "platform/device";
+import type { AuthTokens } from "./user";
+
+/** The access token of the developer's session, which has no server. */
+export const DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark";
+
+const storedKeys = ["token", "refreshToken", "accessTokenExpiresAt", "refreshTokenExpiresAt", "sessionId"];
+
+let session = 0;
+
+/** Another number after every sign-in and sign-out, but not after a refresh: it tells whose a late answer is. */
+export const getSessionNumber = (): number => session;
+
+export function normalizeAuthTokens(value: unknown): AuthTokens | undefined {
+  if (typeof value !== "object" || value === null) return undefined;
+  const given = value as Record<string, unknown>;
+  const accessToken = readText(given.accessToken) ?? readText(given.token);
+  if (!accessToken) return undefined;
+  return {
+    accessToken,
+    refreshToken: readText(given.refreshToken),
+    accessTokenExpiresAt: readText(given.accessTokenExpiresAt),
+    refreshTokenExpiresAt: readText(given.refreshTokenExpiresAt),
+    sessionId: readSessionId(given.sessionId),
+  };
+}
+
+function readText(value: unknown): string | undefined {
+  if (typeof value === "number" && Number.isFinite(value)) return String(value);
+  return (typeof value === "string" && value.trim()) || undefined;
+}
+
+function readSessionId(value: unknown): number | undefined {
+  const id = typeof value === "string" ? Number.parseInt(value, 10) : value;
+  return typeof id === "number" && Number.isFinite(id) && id > 0 ? id : undefined;
+}
+
+/** The tokens in force. Read from the store each time, since another tab may have changed them. */
+export async function getAuthTokens(): Promise<AuthTokens | undefined> {
+  return readStoredTokens() ?? (await moveEarlierTokens());
+}
+
+export async function getAccessToken(): Promise<string | undefined> {
+  return (await getAuthTokens())?.accessToken;
+}
+
+function readStoredTokens(): AuthTokens | undefined {
+  return readTokens(fastStoreGetString);
+}
+
+function readTokens(read: (key: string) => string | null | undefined): AuthTokens | undefined {
+  const present = storedKeys.map((key) => [key, read(key)] as const).filter(([, text]) => isPresent(text));
+  return normalizeAuthTokens(Object.fromEntries(present));
+}
+
+/** Earlier versions kept the tokens in the asynchronous store, which isn't encrypted. */
+async function moveEarlierTokens(): Promise<AuthTokens | undefined> {
+  const present = session;
+  const found = new Map(await asyncStore.multiGet(storedKeys));
+  const tokens = readTokens((key) => found.get(key));
+  if (tokens && session === present && !readStoredTokens()) await storeTokens(tokens);
+  return readStoredTokens();
+}
+
+/** Keeps exactly the given values: what a new record lacks is forgotten. */
+async function storeTokens({ accessToken, refreshToken, sessionId, ...expiry }: AuthTokens): Promise<void> {
+  const open = { ...expiry, sessionId: sessionId?.toString() };
+  writeToFastStore({ token: accessToken, refreshToken, ...open });
+  await writeToAsyncStore({ token: undefined, refreshToken: undefined, ...open });
+}
+
+/** Begins a session with the tokens of a sign-in. Without an access token nothing changes. */
+export async function saveAuthTokens(value: unknown): Promise<AuthTokens | undefined> {
+  const tokens = normalizeAuthTokens(value);
+  if (!tokens) return undefined;
+  session++;
+  await storeTokens(tokens);
+  return tokens;
+}
+
+export async function clearAuthTokens(): Promise<void> {
+  session++;
+  const nothing = Object.fromEntries(storedKeys.map((key) => [key, undefined]));
+  writeToFastStore(nothing);
+  await writeToAsyncStore(nothing);
+}
+
+let pendingRefresh: Promise<AuthTokens | undefined> | undefined;
+
+/**
+ * Buys new tokens, once for everybody who asks meanwhile. Gives none when the server refuses, which ends the session,
+ * and fails when the server can't be reached, which doesn't.
+ */
+export function refreshAuthTokens(): Promise<AuthTokens | undefined> {
+  pendingRefresh ??= refresh().finally(() => {
+    pendingRefresh = undefined;
+  });
+  return pendingRefresh;
+}
+
+async function refresh(): Promise<AuthTokens | undefined> {
+  const { refreshToken, sessionId } = (await getAuthTokens()) ?? {};
+  if (!refreshToken) return undefined;
+  const deviceId = await findDeviceId();
+  const answer = await post("/auth/refresh", { refreshToken, sessionId, deviceId });
+  // Somebody signed out or in meanwhile, or another tab was faster: this answer is about tokens of the past.
+  if (readStoredTokens()?.refreshToken !== refreshToken) return readStoredTokens();
+  if (answer.status < 200 || answer.status > 299) {
+    await clearAuthTokens();
+    return undefined;
+  }
+  const tokens = normalizeAuthTokens(JSON.parse(answer.text));
+  if (tokens) await storeTokens(tokens);
+  return tokens;
+}
+
+/** Tells the server that this device's session ends. The tokens stay until the session clears them. */
+export async function logoutAuthSession(): Promise<void> {
+  const { accessToken, refreshToken, sessionId } = (await getAuthTokens()) ?? {};
+  if (!refreshToken && !sessionId) return;
+  const deviceId = (await findDeviceId()) || undefined;
+  const pushToken = (await readFromEither("pushToken"))?.trim() || undefined;
+  const headers = { Authorization: `Bearer ${accessToken}`, "X-Request-ID": generateRequestID() };
+  await post("/auth/logout", { sessionId, refreshToken, deviceId, pushToken }, headers);
+}
+
+/** Not through the client, which would answer a refusal with a refresh. */
+function post(path: string, body: object, headers?: Record<string, string>): Promise<HttpAnswer> {
+  return exchange({
+    method: "POST",
+    address: API_PATH + path,
+    headers: { "Content-Type": "application/json", ...headers },
+    body: JSON.stringify(body),
+  });
+}
+
+const findDeviceId = (): Promise<string> => getDeviceId().catch(() => "");
+
+export function isOfflineDevAccessToken(token: string | null | undefined): boolean {
+  return token?.trim() === DEV_OFFLINE_ACCESS_TOKEN;
+}

@@ -1,0 +1,60 @@
+/** The signed-in user as the server returns it. The session keeps the record whole, fields it doesn't know included. */
+export interface User {
+  ID: number;
+  role?: string;
+  godModeEnabled?: boolean;
+  isProfileComplete?: boolean;
+  isTourCompleted?: boolean;
+  email?: string;
+  nickname?: string;
+  karmicName?: string;
+  spiritualName?: string;
+  avatarUrl?: string;
+  country?: string;
+  city?: string;
+  latitude?: number;
+  longitude?: number;
+  timezone?: string;
+  language?: string;
+  dob?: string;
+  gender?: string;
+  madh?: string;
+  mentor?: string;
+  identity?: string;
+  yogaStyle?: string;
+  guna?: string;
+  diet?: string;
+  roleChangeCooldownUntil?: string;
+}
+
+export interface AuthTokens {
+  accessToken: string;
+  refreshToken?: string;
+  accessTokenExpiresAt?: string;
+  refreshTokenExpiresAt?: string;
+  sessionId?: number;
+}
+
+/** The answer to every way of signing in. */
+export interface AuthPayload extends AuthTokens {
+  user: User;
+}
+
+/** An organisation whose content a god-mode user can look at. */
+export interface GodModeMathFilter {
+  mathId: string;
+  mathName: string;
+  /** Keys of what the organisation offers. */
+  filters: string[];
+}
+
+/** What the portal knows about the user's role. */
+export interface PortalBlueprint {
+  role: string;
+  title: string;
+  description: string;
+  highlightColor: string;
+  quickAccess?: string[];
+  heroServices?: string[];
+  servicesHint: { serviceId: string; title: string; filters: string[] }[];
+}

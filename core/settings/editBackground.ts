@@ -1,0 +1,50 @@
+import {
+  addSlide,
+  type Background,
+  type BackgroundType,
+  removeSlide,
+  showNextSlide,
+  switchSlideshow,
+} from "./backgrounds";
+import { settings } from "./settings";
+import { saveSettings } from "./settingsStorage";
+import { backgroundKeys } from "./storedSettings";
+
+/** Every way to change what lies behind the portal or behind the chats. */
+export function editBackground(place: "portal" | "chat") {
+  const keys = backgroundKeys[place];
+  const slideshow = place === "portal" ? "slideshow" : "chat slideshow";
+  const get = () => settings.get()[place];
+  const change = (background: Background) => settings.change({ [place]: background });
+  const fixedTexts = ({ value, type }: Background) => ({ [keys.value]: value, [keys.type]: type });
+  const slideTexts = ({ slides }: Background) => ({ [keys.slides]: JSON.stringify(slides) });
+
+  return {
+    async setBackground(value: string, type: BackgroundType) {
+      change({ ...get(), value, type });
+      await saveSettings(fixedTexts(get()), `Failed to save ${place} background`);
+    },
+    async switchSlideshow(isOn: boolean) {
+      change(switchSlideshow(get(), isOn));
+      await saveSettings({ [keys.isSlideshowOn]: String(isOn) }, `Failed to save ${slideshow} setting`);
+    },
+    async setInterval(seconds: number) {
+      change({ ...get(), interval: seconds });
+      await saveSettings({ [keys.interval]: String(seconds) }, `Failed to save ${slideshow} interval`);
+    },
+    showNextSlide() {
+      change(showNextSlide(get()));
+    },
+    async addSlide(uri: string) {
+      if (get().slides.includes(uri)) return;
+      change(addSlide(get(), uri));
+      await saveSettings(slideTexts(get()), `Failed to save ${slideshow} pictures`);
+    },
+    async removeSlide(uri: string) {
+      const { value } = get();
+      change(removeSlide(get(), uri));
+      const fixed = get().value === value ? {} : fixedTexts(get());
+      await saveSettings({ ...slideTexts(get()), ...fixed }, `Failed to save ${slideshow} pictures`);
+    },
+  };
+}

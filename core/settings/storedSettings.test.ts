@@ -1,0 +1,72 @@
+import { asyncStore } from "platform/asyncStore";
+import { settingChanges } from "./changes";
+import { settings } from "./settings";
+import { loadSettings } from "./settingsStorage";
+import { readSettings } from "./storedSettings";
+import { getPresetUris, portalPictureUri } from "./wallpapers";
+
+jest.mock("platform/pictures", () => ({
+  getPictureAddress: ({ testUri }: { testUri: string }) => `https://selvara.app/${testUri}`,
+}));
+
+const first = readSettings(new Map());
+const [fon1, fon2] = getPresetUris();
+
+test.each([
+  ["theme_mode", "purple", { themeMode: "system" }],
+  ["assistant_type", "nanobanano", { assistantType: "suvrin2" }],
+  ["portal_icon_style", "default", { portalIconStyle: "minimal" }],
+  ["auto_magic_enabled", "undefined", { isAutoMagicEnabled: true }],
+  ["auto_magic_enabled", "false", { isAutoMagicEnabled: false }],
+  ["android_auto_degrade_v1", "yes", { runtimePerformanceState: { isAutoDegraded: false } }],
+  ["portal_background", "undefined", { portal: first.portal }],
+  ["chat_background_type", "video", { chat: first.chat }],
+  ["wallpaper_slides", "[]", { portal: first.portal }],
+  ["wallpaper_slides", "[null, 5]", { portal: first.portal }],
+  ["slideshow_interval", '"60"', { portal: first.portal }],
+  ["slideshow_interval", "0", { portal: first.portal }],
+  ["slideshow_enabled", "{", { portal: first.portal }],
+  // Where earlier versions of the app kept their pictures, on each platform.
+  [
+    "chat_wallpaper_slides",
+    JSON.stringify(["/assets/assets/fon_1.0f3a.jpg", "assets_fon_2", "file:///photos/7.jpg"]),
+    { chat: { ...first.chat, slides: [fon1, fon2, "file:///photos/7.jpg"] } },
+  ],
+  [
+    "portal_background",
+    "http://10.0.0.2:8081/assets/?unstable_path=.%2Fassets%2Fselvara_bg.jpg&platform=ios",
+    { portal: { ...first.portal, value: portalPictureUri } },
+  ],
+])("%s stored as %s", (key, text, expected) => {
+  expect(readSettings(new Map([[key, text]]))).toEqual({ ...first, ...expected });
+});
+
+test("what is changed is there at the next start", async () => {
+  await settingChanges.setThemeMode("dark");
+  await settingChanges.toggleAutoMagic();
+  await settingChanges.setPortalBackground("#fff|#000", "gradient");
+  await settingChanges.setChatSlideshowEnabled(true);
+  await settingChanges.setChatSlideshowInterval(60);
+  await Promise.all([
+    settingChanges.addChatWallpaperSlide("a.jpg"),
+    settingChanges.addChatWallpaperSlide("b.jpg"),
+  ]);
+
+  const { themeMode, isAutoMagicEnabled, portal, chat } = await loadSettings();
+  expect([themeMode, isAutoMagicEnabled]).toEqual(["dark", false]);
+  expect(portal).toMatchObject({ value: "#fff|#000", type: "gradient" });
+  expect(chat).toMatchObject({
+    isSlideshowOn: true,
+    interval: 60,
+    slides: [...getPresetUris(), "a.jpg", "b.jpg"],
+  });
+  // The first slide took the fixed background's place only until the app is closed.
+  expect(settings.get().chat.value).toBe(fon1);
+  expect(chat.value).toBe("#F2EFE6");
+});
+
+test("a store that can't be read leaves the app as it is at first", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  jest.spyOn(asyncStore, "multiGet").mockRejectedValueOnce(new Error("disk"));
+  expect(await loadSettings()).toEqual(first);
+});

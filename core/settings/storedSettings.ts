@@ -1,0 +1,117 @@
+import { Platform } from "react-native";
+import { type Background, type BackgroundType, createBackground } from "./backgrounds";
+import { findMovedPicture, portalPictureUri } from "./wallpapers";
+
+/** Under which key each choice is kept, and what it can be; the first is taken until the person chooses. */
+export const choices = {
+  themeMode: { key: "theme_mode", options: ["system", "light", "dark"] },
+  screenVisualStyle: { key: "screen_visual_style_v1", options: ["saffron", "classic"] },
+  chatBubbleStyle: { key: "chat_bubble_style", options: ["soft", "balanced", "airy"] },
+  assistantType: { key: "assistant_type", options: ["suvrin2", "suvrin", "smiley"] },
+  portalIconStyle: { key: "portal_icon_style", options: ["solid", "selvara", "premium3d", "minimal"] },
+  performanceMode: {
+    key: "performance_mode_v1",
+    options:
+      Platform.OS === "android"
+        ? ["adaptive", "high_quality", "battery_saver"]
+        : ["high_quality", "adaptive", "battery_saver"],
+  },
+} as const;
+
+export const autoMagicKey = "auto_magic_enabled";
+export const autoDegradeKey = "android_auto_degrade_v1";
+
+export type Choices = { [Name in keyof typeof choices]: (typeof choices)[Name]["options"][number] };
+export type PerformanceMode = Choices["performanceMode"];
+
+/** Tells whether the app has lowered its effects by itself because the phone can't keep up. */
+export interface RuntimePerformanceState {
+  isAutoDegraded: boolean;
+  reason?: string;
+}
+
+/** What this device keeps of the person's settings. */
+export interface StoredSettings extends Choices {
+  isAutoMagicEnabled: boolean;
+  runtimePerformanceState: RuntimePerformanceState;
+  portal: Background;
+  chat: Background;
+}
+
+export const backgroundKeys = {
+  portal: {
+    value: "portal_background",
+    type: "portal_background_type",
+    slides: "wallpaper_slides",
+    isSlideshowOn: "slideshow_enabled",
+    interval: "slideshow_interval",
+  },
+  chat: {
+    value: "chat_background",
+    type: "chat_background_type",
+    slides: "chat_wallpaper_slides",
+    isSlideshowOn: "chat_slideshow_enabled",
+    interval: "chat_slideshow_interval",
+  },
+};
+
+/** The names that earlier versions gave to some choices. */
+const renamed: Record<string, string> = { nanobanano: "suvrin2", default: "minimal", colored: "solid" };
+
+/** What the store holds under each key. */
+export type Texts = Map<string, string | null>;
+
+/** Whatever can't be read counts as never set. */
+export function readSettings(texts: Texts): StoredSettings {
+  const choose = <Option extends string>({ key, options }: { key: string; options: readonly Option[] }) => {
+    const text = texts.get(key) ?? "";
+    return options.find((option) => option === (renamed[text] ?? text)) ?? (options[0] as Option);
+  };
+  const isAutoDegraded = texts.get(autoDegradeKey) === "true";
+  return {
+    themeMode: choose(choices.themeMode),
+    screenVisualStyle: choose(choices.screenVisualStyle),
+    chatBubbleStyle: choose(choices.chatBubbleStyle),
+    assistantType: choose(choices.assistantType),
+    portalIconStyle: choose(choices.portalIconStyle),
+    performanceMode: choose(choices.performanceMode),
+    isAutoMagicEnabled: readFlag(texts.get(autoMagicKey)) ?? true,
+    runtimePerformanceState: isAutoDegraded ? { isAutoDegraded, reason: "render" } : { isAutoDegraded },
+    portal: readBackground(texts, "portal", createBackground(portalPictureUri, "image", true)),
+    chat: readBackground(texts, "chat", createBackground("#F2EFE6", "color", false)),
+  };
+}
+
+function readBackground(texts: Texts, place: keyof typeof backgroundKeys, first: Background): Background {
+  const keys = backgroundKeys[place];
+  const value = texts.get(keys.value);
+  const type = texts.get(keys.type);
+  const slides = readJson(texts.get(keys.slides));
+  const interval = readJson(texts.get(keys.interval));
+  const addresses = Array.isArray(slides) ? slides.filter((slide) => typeof slide === "string") : [];
+  return {
+    ...first,
+    value: value && value !== "undefined" && value !== "null" ? findMovedPicture(value) : first.value,
+    type: isBackgroundType(type) ? type : first.type,
+    isSlideshowOn: readFlag(texts.get(keys.isSlideshowOn)) ?? first.isSlideshowOn,
+    slides: addresses.length > 0 ? [...new Set(addresses.map(findMovedPicture))] : first.slides,
+    interval: typeof interval === "number" && interval > 0 ? interval : first.interval,
+  };
+}
+
+function isBackgroundType(text: unknown): text is BackgroundType {
+  return text === "color" || text === "gradient" || text === "image";
+}
+
+function readFlag(text: string | null | undefined): boolean | undefined {
+  const value = readJson(text);
+  return typeof value === "boolean" ? value : undefined;
+}
+
+function readJson(text: string | null | undefined): unknown {
+  try {
+    return JSON.parse(text ?? "null");
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,29 @@
+import { log } from "core/log";
+import { openFastStorage } from "platform/fastStorage";
+import type { FastStorage } from "platform/fastStorage.types";
+import { createTextStorage } from "platform/textStorage";
+
+/** Stands in for one run where the device can't give the real store. */
+export const createMemoryStorage = (): FastStorage => createTextStorage(new Map());
+
+export const fastStore = openStore();
+
+function openStore(): FastStorage {
+  try {
+    return openFastStorage("selvara-main");
+  } catch (error) {
+    log.failure("The fast store is unavailable; its values last for this run only.", error);
+    return createMemoryStorage();
+  }
+}
+
+export const fastStoreGetString = (key: string) => fastStore.getString(key);
+export const fastStoreSetString = (key: string, text: string) => fastStore.set(key, text);
+export const fastStoreGetBool = (key: string) => fastStore.getBoolean(key);
+export const fastStoreSetBool = (key: string, value: boolean) => fastStore.set(key, value);
+export const fastStoreDelete = (key: string) => fastStore.remove(key);
+export const fastStoreContains = (key: string) => fastStore.contains(key);
+
+export function fastStoreDeleteMultiple(keys: readonly string[]): void {
+  for (const key of keys) fastStore.remove(key);
+}

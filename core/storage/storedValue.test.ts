@@ -1,0 +1,40 @@
+import { log } from "core/log";
+import { asyncStore } from "platform/asyncStore";
+import { personalValue, storedValue } from "./storedValue";
+
+const drafts = storedValue<string[]>("drafts", { initial: [] });
+
+beforeEach(() => drafts.remove());
+
+test("changes made at once all last", async () => {
+  const add = (text: string) => drafts.update((texts) => [...texts, text]);
+  await Promise.all([add("a"), add("b"), add("c")]);
+  expect(await drafts.get()).toEqual(["a", "b", "c"]);
+});
+
+test("an unreadable text is set aside, not lost under the next change", async () => {
+  const report = jest.spyOn(log, "failure").mockReturnValue();
+  await asyncStore.setItem("drafts", '["a", "b');
+  await drafts.update((texts) => [...texts, "c"]);
+  expect(await drafts.get()).toEqual(["c"]);
+  expect(await asyncStore.getItem("drafts.unreadable")).toBe('["a", "b');
+  expect(report).toHaveBeenCalled();
+});
+
+test("a store that can't be read now is not overwritten", async () => {
+  await drafts.set(["a"]);
+  jest.mocked(asyncStore.getItem).mockRejectedValueOnce(new Error("locked"));
+  await expect(drafts.update(() => ["b"])).rejects.toThrow("locked");
+  expect(await drafts.get()).toEqual(["a"]);
+});
+
+test("what an earlier version kept without a name goes to whoever was signed in then", async () => {
+  await asyncStore.multiSet([
+    ["first_account", "1"],
+    ["notes", '"old"'],
+  ]);
+  const notes = personalValue("notes", { initial: "" });
+  expect(await notes(2).get()).toBe("");
+  expect(await notes(1).get()).toBe("old");
+  expect(await asyncStore.getItem("notes")).toBeNull();
+});

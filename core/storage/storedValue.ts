@@ -1,0 +1,86 @@
+import { log } from "core/log";
+import { asyncStore } from "platform/asyncStore";
+import { fastStore } from "./fastStore";
+import { isFirstAccount } from "./firstAccount";
+
+export interface StoredValue<Value> {
+  get(): Promise<Value>;
+  set(value: Value): Promise<void>;
+  /** Changes what is stored at that moment, so that two changes at once both last. */
+  update(change: (value: Value) => Value): Promise<void>;
+  remove(): Promise<void>;
+}
+
+interface Options<Value> {
+  /** What holds while nothing is stored. */
+  initial: Value;
+  /** Reads the stored text, JSON unless given. Throws when it makes no sense. */
+  read?: (text: string) => Value;
+  write?: (value: Value) => string;
+  /** Keeps it encrypted on phones. */
+  isSecret?: boolean;
+}
+
+/** A value that this device keeps, whoever is signed in. */
+export function storedValue<Value>(name: string, options: Options<Value>): StoredValue<Value> {
+  return keep(name, options);
+}
+
+/** A value that this device keeps for each person: `drafts(userId).get()`. */
+export function personalValue<Value>(name: string, options: Options<Value>) {
+  return (userId: number): StoredValue<Value> =>
+    // Earlier versions wrote no owner into the name.
+    keep(`${name}@${userId}`, options, async () => ((await isFirstAccount(userId)) ? name : undefined));
+}
+
+function keep<Value>(
+  name: string,
+  { initial, read = JSON.parse, write = JSON.stringify, isSecret }: Options<Value>,
+  findEarlierName?: () => Promise<string | undefined>,
+): StoredValue<Value> {
+  const store = isSecret ? secretStore : asyncStore;
+
+  async function move(from: string, to: string): Promise<string | null> {
+    const text = await store.getItem(from);
+    if (text === null) return null;
+    await store.setItem(to, text);
+    await store.removeItem(from);
+    return text;
+  }
+
+  async function readNow(): Promise<Value> {
+    const earlierName = await findEarlierName?.();
+    const text = (await store.getItem(name)) ?? (earlierName ? await move(earlierName, name) : null);
+    if (text === null) return initial;
+    try {
+      return read(text);
+    } catch (error) {
+      log.failure(`The stored value ${name} can't be read:`, error);
+      await move(name, `${name}.unreadable`); // a later version may know what to do with it
+      return initial;
+    }
+  }
+
+  const writeNow = (value: Value) => store.setItem(name, write(value));
+  return {
+    get: () => inTurn(readNow),
+    set: (value) => inTurn(() => writeNow(value)),
+    update: (change) => inTurn(async () => writeNow(change(await readNow()))),
+    remove: () => inTurn(() => store.removeItem(name)),
+  };
+}
+
+const secretStore = {
+  getItem: async (name: string) => fastStore.getString(name) ?? null,
+  setItem: async (name: string, text: string) => fastStore.set(name, text),
+  removeItem: async (name: string) => fastStore.remove(name),
+};
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** Reading and writing takes moments, in which nobody else may read or write. */
+function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+  const turn = lastTurn.then(work);
+  lastTurn = turn.catch(() => {});
+  return turn;
+}

@@ -1,0 +1,118 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure, failureText, UserError } from "core/api/failure";
+import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { upload } from "core/files/upload";
+import { getTranslation, type TextKey } from "core/language/useTranslation";
+import { getAccessToken } from "core/session/tokens";
+import type { FilePart } from "platform/formData.types";
+import type {
+  CreatedSupportTicket,
+  PreacherQuestion,
+  QuestionVote,
+  SupportAttachment,
+  SupportConfig,
+  SupportConversation,
+  SupportMessageRequest,
+  SupportTicket,
+  SupportTicketRequest,
+} from "./support.types";
+import { readMessage, readQuestion, readTicket } from "./supportRecords";
+
+/** The support desk. Failures carry a text for the user. */
+export const supportService = {
+  /** Lets the server recognise a ticket that is sent again. */
+  randomRequestId: () => `support_${Date.now()}_${Math.random().toString(36).slice(2, 10)}`,
+
+  async getConfig(): Promise<SupportConfig> {
+    return whole(await ask(() => apiClient.get("/support/config"), "support.failed.loadConfig"));
+  },
+
+  async uploadAttachment({
+    uri,
+    type,
+    name,
+  }: Pick<FilePart, "uri"> & Partial<FilePart>): Promise<SupportAttachment> {
+    const file = { uri, type: type || "image/jpeg", name: name || `support_${Date.now()}.jpg` };
+    const answer = await ask(() => upload("/support/uploads", file), "support.failed.uploadAttachment");
+    return { url: text(answer.url), contentType: text(answer.contentType) };
+  },
+
+  async createTicket(ticket: SupportTicketRequest): Promise<CreatedSupportTicket> {
+    const answer = await ask(() => apiClient.post("/support/tickets", ticket), "support.failed.createTicket");
+    const { ID, ticketNumber } = answer.conversation ?? {};
+    return { conversation: { ID: id(ID), ticketNumber: text(ticketNumber) } };
+  },
+
+  async listMyTickets(page = 1, limit = 20): Promise<{ tickets: SupportTicket[] }> {
+    const request = () => apiClient.get("/support/tickets", { query: { page, limit } });
+    const { tickets } = await askSignedIn(request, "support.failed.fetchTickets");
+    return { tickets: list(tickets, readTicket) };
+  },
+
+  async getTicketMessages(ticketId: number): Promise<SupportConversation> {
+    const request = () => apiClient.get(`/support/tickets/${ticketId}/messages`);
+    const { ticket = {}, messages } = await askSignedIn(request, "support.failed.fetchMessages");
+    return { ticket: readTicket(ticket), messages: list(messages, readMessage) };
+  },
+
+  async postTicketMessage(ticketId: number, message: SupportMessageRequest): Promise<void> {
+    const request = () => apiClient.post(`/support/tickets/${ticketId}/messages`, message);
+    await askSignedIn(request, "support.failed.postMessage");
+  },
+
+  async markTicketRead(ticketId: number): Promise<void> {
+    await askSignedIn(
+      () => apiClient.post(`/support/tickets/${ticketId}/read`, {}),
+      "support.failed.markRead",
+    );
+  },
+
+  async getUnreadCount(): Promise<{ unreadCount: number }> {
+    const answer = await askSignedIn(
+      () => apiClient.get("/support/unread-count"),
+      "support.failed.fetchUnread",
+    );
+    return { unreadCount: number(answer.unreadCount) };
+  },
+
+  async getPreacherQuestions(
+    preacherId: number,
+    page = 1,
+    limit = 20,
+  ): Promise<{ questions: PreacherQuestion[] }> {
+    const request = () =>
+      apiClient.get(`/support/preachers/${preacherId}/questions`, { query: { page, limit } });
+    const { questions } = await askSignedIn(request, "support.failed.fetchQuestions");
+    return { questions: list(questions, readQuestion) };
+  },
+
+  /** Without a vote the server turns the present one round. */
+  async votePreacherQuestion(ticketId: number, value?: boolean): Promise<QuestionVote> {
+    const request = () => apiClient.post(`/support/tickets/${ticketId}/vote`, { value });
+    const { voted, votes } = await askSignedIn(request, "support.failed.updateVote");
+    return { voted: flag(voted), votes: number(votes) };
+  },
+};
+
+type Request = () => Promise<{ data: Json }>;
+
+async function ask(request: Request, fallback: TextKey): Promise<Json> {
+  try {
+    return (await request()).data;
+  } catch (error) {
+    const { t } = getTranslation();
+    throw new UserError(findServerWords(error) || failureText(error, t, t(fallback)), { cause: error });
+  }
+}
+
+/** Spares the server questions that only signed-in people may ask. */
+async function askSignedIn(request: Request, fallback: TextKey): Promise<Json> {
+  if (!(await getAccessToken())) throw new Error("UNAUTHORIZED");
+  return ask(request, fallback);
+}
+
+/** The desk answers with a bare text, with an `error` or with a `message`. */
+function findServerWords(error: unknown): string {
+  const body = error instanceof ApiFailure ? error.body : {};
+  return text(body).trim() ? text(body) : text(body.error || body.message);
+}

@@ -1,0 +1,58 @@
+import { getMediaUrl } from "core/api/media";
+import { Image } from "expo-image";
+import { StyleSheet, View } from "react-native";
+import { Text } from "./Text";
+import { inkOnBright, useTheme } from "./useTheme";
+
+interface Props {
+  name: string;
+  /** The picture's address as the server gives it. Without one the person's initials stand on a colour of their own. */
+  url?: string;
+  size?: number;
+  online?: boolean;
+}
+
+const grounds = ["#F6C177", "#EDA5A0", "#A8CFA0", "#9CC7DE", "#C9B2E3", "#E8C9A0", "#9ED2C6"];
+
+export function Avatar({ name, url, size = 48, online }: Props) {
+  const { colors } = useTheme();
+  const source = getMediaUrl(url);
+  const round = { width: size, height: size, borderRadius: size / 2 };
+  const dot = Math.max(10, size * 0.26);
+  return (
+    <View style={round} accessible={false}>
+      <View style={[styles.ground, round, { backgroundColor: pickGround(name) }]}>
+        <Text kind="strong" style={{ color: inkOnBright, fontSize: size * 0.38, lineHeight: size * 0.5 }}>
+          {getInitials(name)}
+        </Text>
+      </View>
+      {source ? <Image source={source} style={[StyleSheet.absoluteFill, round]} transition={120} alt="" /> : null}
+      {online ? (
+        <View
+          style={[
+            styles.dot,
+            { width: dot, height: dot, borderRadius: dot / 2 },
+            { backgroundColor: colors.success, borderColor: colors.background },
+          ]}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+function pickGround(name: string): string {
+  const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0);
+  return grounds[sum % grounds.length] as string;
+}
+
+/** "Вера Соколова" gives "ВС"; letters that take several characters stay whole. */
+export function getInitials(name: string): string {
+  const words = name.split(/\s+/).filter(Boolean);
+  const first = (word: string) => /\p{L}\p{M}*|\p{N}/u.exec(word)?.[0] ?? "";
+  return words.slice(0, 2).map(first).join("").toUpperCase();
+}
+
+const styles = StyleSheet.create({
+  ground: { alignItems: "center", justifyContent: "center" },
+  dot: { position: "absolute", right: 0, bottom: 0, borderWidth: 2 },
+});

@@ -1,0 +1,51 @@
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet } from "react-native";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  title: string;
+  icon?: LucideIcon;
+  selected?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** A small choice among others: a filter, a tag, a day. */
+export function Chip({ title, icon: Icon, selected = false, disabled, onPress }: Props) {
+  const { colors } = useTheme();
+  const ink = selected ? colors.accent : colors.textSecondary;
+  return (
+    <Touchable
+      label={title}
+      onPress={onPress}
+      selected={selected}
+      disabled={disabled}
+      style={[
+        styles.chip,
+        {
+          backgroundColor: selected ? colors.accentSoft : colors.surface,
+          borderColor: selected ? colors.accent : colors.border,
+        },
+      ]}
+    >
+      {Icon && <Icon size={16} color={ink} />}
+      <Text kind="label" lines={1} tone={selected ? "primary" : "secondary"}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    borderWidth: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 6,
+  },
+});

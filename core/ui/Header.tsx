@@ -1,0 +1,50 @@
+import { goBack, navigationRef } from "core/navigation/open";
+import { useTranslation } from "core/language/useTranslation";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { IconButton } from "./IconButton";
+import { Text } from "./Text";
+
+interface Props {
+  title?: string;
+  detail?: string;
+  /** Stands in place of title and detail. */
+  children?: ReactNode;
+  /** Buttons at the right. */
+  actions?: ReactNode;
+  onBack?: () => void;
+}
+
+/** The top of a screen. The way back is there whenever there is one. */
+export function Header({ title, detail, children, actions, onBack }: Props) {
+  const { t } = useTranslation();
+  const canGoBack = onBack !== undefined || (navigationRef.isReady() && navigationRef.canGoBack());
+  return (
+    <View style={styles.header}>
+      {canGoBack ? <IconButton icon={ChevronLeft} label={t("common.back")} onPress={onBack ?? goBack} size={26} /> : <View style={styles.edge} />}
+      <View style={styles.middle}>
+        {children ?? (
+          <>
+            <Text kind="title" lines={1} style={styles.title}>
+              {title}
+            </Text>
+            {detail ? (
+              <Text kind="caption" tone="secondary" lines={1}>
+                {detail}
+              </Text>
+            ) : null}
+          </>
+        )}
+      </View>
+      {actions}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 6, gap: 4 },
+  edge: { width: 10 },
+  middle: { flex: 1, justifyContent: "center" },
+  title: { fontSize: 20, lineHeight: 26 },
+});

@@ -1,0 +1,36 @@
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet } from "react-native";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  icon: LucideIcon;
+  /** Says what it does, for those who can't see the icon. */
+  label: string;
+  onPress: () => void;
+  /** A filled button stands out on pictures and coloured grounds. */
+  filled?: boolean;
+  color?: string;
+  size?: number;
+  busy?: boolean;
+  disabled?: boolean;
+}
+
+export function IconButton({ icon: Icon, label, onPress, filled, color, size = 22, busy, disabled }: Props) {
+  const { colors } = useTheme();
+  return (
+    <Touchable
+      label={label}
+      onPress={onPress}
+      busy={busy}
+      disabled={disabled}
+      style={[styles.button, filled && { backgroundColor: colors.surface, borderColor: colors.border, borderWidth: 1 }]}
+    >
+      <Icon size={size} color={color ?? colors.textPrimary} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, borderRadius: 22, alignItems: "center", justifyContent: "center" },
+});

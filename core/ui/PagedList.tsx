@@ -1,0 +1,123 @@
+import { FlashList } from "core/frame/FlashList";
+import { useTranslation } from "core/language/useTranslation";
+import { type ComponentType, Fragment, type ReactElement, type ReactNode } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Button } from "./Button";
+import { PullToRefresh } from "./PullToRefresh";
+import { Empty, Failed, Loading, Paused } from "./states";
+import { useTheme } from "./useTheme";
+
+/** What the list needs to know of a query, paged or not. */
+interface ListQuery {
+  isPending: boolean;
+  isError: boolean;
+  error: unknown;
+  fetchStatus: "fetching" | "paused" | "idle";
+  refetch: () => Promise<unknown>;
+  hasNextPage?: boolean;
+  isFetchingNextPage?: boolean;
+  isFetchNextPageError?: boolean;
+  fetchNextPage?: () => Promise<unknown>;
+}
+
+interface Props<Item> {
+  query: ListQuery;
+  items: Item[] | undefined;
+  renderItem: (item: Item, index: number) => ReactElement;
+  /** Tells one record from another. Records with an `ID` or `id` need none. */
+  keyOf?: (item: Item) => string | number;
+  emptyText?: string;
+  /** Stands in place of the usual words when there is nothing. */
+  empty?: ReactElement;
+  /** Scrolls with the list. */
+  header?: ReactElement;
+  gap?: number;
+  /** Space at both sides. */
+  inset?: number;
+  columns?: number;
+}
+
+/** Whatever is read page by page: loading, failed, empty, refresh and the next page are drawn here, once. */
+export function PagedList<Item>(props: Props<Item>) {
+  const { query, items, renderItem, keyOf = recordKey, header, gap = 10, inset = 16, columns } = props;
+  const { bottom } = useSafeAreaInsets();
+  const rows = dropRepeated(items ?? [], keyOf);
+  return (
+    <PullToRefresh onRefresh={query.refetch}>
+      {(refresh) => (
+        <FlashList
+          data={rows}
+          numColumns={columns}
+          keyExtractor={(item: Item) => String(keyOf(item))}
+          // Rows are used again for other records; the key keeps the state of one from showing in the next.
+          renderItem={({ item, index }: { item: Item; index: number }) => (
+            <Fragment key={keyOf(item)}>{renderItem(item, index)}</Fragment>
+          )}
+          ItemSeparatorComponent={spaceOf(gap)}
+          ListHeaderComponent={header}
+          ListEmptyComponent={<Nothing {...props} />}
+          ListFooterComponent={<NextPage query={query} />}
+          onEndReachedThreshold={1}
+          onEndReached={() => {
+            if (query.hasNextPage && !query.isFetchingNextPage && !query.isError) void query.fetchNextPage?.();
+          }}
+          contentContainerStyle={{ paddingHorizontal: inset, paddingTop: 8, paddingBottom: 24 + bottom }}
+          keyboardShouldPersistTaps="handled"
+          {...refresh}
+        />
+      )}
+    </PullToRefresh>
+  );
+}
+
+function Nothing<Item>({ query, empty, emptyText }: Props<Item>) {
+  const { t } = useTranslation();
+  if (query.fetchStatus === "paused" && query.isPending) return <Paused />;
+  if (query.isPending) return <Loading />;
+  if (query.isError) return <Failed error={query.error} onRetry={query.refetch} />;
+  return empty ?? <Empty title={emptyText ?? t("app.empty")} />;
+}
+
+function NextPage({ query }: { query: ListQuery }): ReactNode {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  if (query.isFetchingNextPage) return <ActivityIndicator style={styles.next} color={colors.accent} />;
+  if (!query.isFetchNextPageError) return null;
+  return (
+    <View style={styles.next}>
+      <Button kind="quiet" title={t("common.retry")} onPress={() => void query.fetchNextPage?.()} />
+    </View>
+  );
+}
+
+function recordKey(item: unknown): string | number {
+  const record = item as { ID?: number; id?: number | string };
+  const key = record.ID ?? record.id;
+  if (key === undefined) throw new Error("PagedList: records without an id need keyOf");
+  return key;
+}
+
+/** A record that moved between two pages while they were read would stand there twice. */
+export function dropRepeated<Item>(items: Item[], keyOf: (item: Item) => string | number): Item[] {
+  const seen = new Set<string | number>();
+  return items.filter((item) => {
+    const key = keyOf(item);
+    if (seen.has(key)) return false;
+    seen.add(key);
+    return true;
+  });
+}
+
+const spaces = new Map<number, ComponentType>();
+
+/** The same component for the same height: the list would draw all of them anew for another. */
+function spaceOf(height: number): ComponentType {
+  const known = spaces.get(height);
+  if (known) return known;
+  const Space = () => <View style={{ height }} />;
+  spaces.set(height, Space);
+  return Space;
+}
+
+const styles = StyleSheet.create({ next: { padding: 16, alignItems: "center" } });

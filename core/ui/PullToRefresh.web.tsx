@@ -1,0 +1,37 @@
+import { useRef, useState } from "react";
+import { ActivityIndicator, type GestureResponderEvent, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from "react-native";
+import type { PullToRefreshProps } from "./PullToRefresh.types";
+import { useTheme } from "./useTheme";
+
+const enough = 90;
+
+/** Browsers have no such gesture for a part of the page, so we follow the finger ourselves. */
+export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
+  const { colors } = useTheme();
+  const [isRefreshing, setRefreshing] = useState(false);
+  const pull = useRef({ top: true, from: undefined as number | undefined });
+
+  const start = ({ nativeEvent }: GestureResponderEvent) => {
+    pull.current.from = pull.current.top ? nativeEvent.pageY : undefined;
+  };
+  const end = ({ nativeEvent }: GestureResponderEvent) => {
+    const { from, top } = pull.current;
+    pull.current.from = undefined;
+    if (from === undefined || !top || isRefreshing || nativeEvent.pageY - from < enough) return;
+    setRefreshing(true);
+    const finish = () => setRefreshing(false);
+    onRefresh().then(finish, finish);
+  };
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    pull.current.top = nativeEvent.contentOffset.y <= 0;
+  };
+
+  return (
+    <View style={styles.fill} onTouchStart={start} onTouchEnd={end}>
+      {isRefreshing ? <ActivityIndicator style={styles.spinner} color={colors.accent} /> : null}
+      {children({ onScroll: follow, scrollEventThrottle: 64 })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, spinner: { paddingVertical: 12 } });

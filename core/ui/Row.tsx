@@ -1,0 +1,60 @@
+import type { LucideIcon } from "lucide-react-native";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Text, type Tone, toneColor } from "./Text";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  title: string;
+  detail?: string;
+  /** What stands before the text: an icon, or something drawn by the caller, such as an avatar. */
+  icon?: LucideIcon;
+  start?: ReactNode;
+  /** What stands behind it, in place of the arrow. */
+  end?: ReactNode;
+  tone?: Tone;
+  onPress?: () => void;
+  selected?: boolean;
+  disabled?: boolean;
+}
+
+/** A line of a list or a menu. */
+export function Row({ title, detail, icon: Icon, start, end, tone = "primary", onPress, selected, disabled }: Props) {
+  const { colors } = useTheme();
+  const content = (
+    <>
+      {Icon && (
+        <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
+          <Icon size={20} color={tone === "primary" ? colors.accent : toneColor(colors, tone)} />
+        </View>
+      )}
+      {start}
+      <View style={styles.texts}>
+        <Text kind="strong" tone={tone} lines={2}>
+          {title}
+        </Text>
+        {detail ? (
+          <Text kind="caption" tone="secondary" lines={2}>
+            {detail}
+          </Text>
+        ) : null}
+      </View>
+      {end ?? (onPress ? <ChevronRight size={20} color={colors.textSecondary} /> : null)}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  const label = detail ? `${title}, ${detail}` : title;
+  return (
+    <Touchable label={label} onPress={onPress} selected={selected} disabled={disabled} style={styles.row}>
+      {content}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 60, paddingVertical: 8, flexDirection: "row", alignItems: "center", gap: 14 },
+  icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1, gap: 1 },
+});

@@ -1,0 +1,53 @@
+import { ScreenScaffold } from "core/frame/ScreenScaffold";
+import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Header } from "./Header";
+
+interface Props {
+  title?: string;
+  /** Buttons at the right of the title. */
+  actions?: ReactNode;
+  /** Stands in place of the header with its title. */
+  header?: ReactNode;
+  /** Stays at the bottom while the content scrolls: the button that ends a form, say. */
+  footer?: ReactNode;
+  /** The content scrolls as a whole, with the usual space around it. Lists bring their own scrolling. */
+  scroll?: boolean;
+  variant?: "default" | "settings" | "portal" | "chat" | "media" | "market";
+  children: ReactNode;
+}
+
+/** The ground on which every screen stands: background, header, content, and room for the keyboard. */
+export function Screen({ title, actions, header, footer, scroll, variant, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScreenScaffold variant={variant} headerStyle={styles.glass}>
+      {header ?? (title !== undefined ? <Header title={title} actions={actions} /> : null)}
+      <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
+        {scroll ? (
+          <ScrollView
+            style={styles.fill}
+            contentContainerStyle={[styles.content, { paddingBottom: footer ? 16 : 24 + bottom }]}
+            keyboardShouldPersistTaps="handled"
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={styles.fill}>{children}</View>
+        )}
+        {footer ? <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View> : null}
+      </KeyboardAwareContainer>
+    </ScreenScaffold>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Ends where the header ends.
+  glass: { height: 56 },
+  fill: { flex: 1 },
+  // On tablets and in wide windows lines stay readable.
+  content: { paddingHorizontal: 16, paddingTop: 8, gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
+  footer: { paddingHorizontal: 16, paddingTop: 12, gap: 10, width: "100%", maxWidth: 640, alignSelf: "center" },
+});

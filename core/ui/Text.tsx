@@ -1,0 +1,52 @@
+import { type FontFamily, fontStyle } from "core/theme/fonts";
+import type { ReactNode } from "react";
+import { type StyleProp, Text as PlainText, type TextStyle } from "react-native";
+import { type Theme, useTheme } from "./useTheme";
+
+const kinds = {
+  display: { family: "Playfair Display", weight: 700, size: 30, line: 38 },
+  title: { family: "Playfair Display", weight: 700, size: 22, line: 29 },
+  heading: { family: "Nunito", weight: 700, size: 17, line: 23 },
+  body: { family: "Nunito", weight: 400, size: 16, line: 23 },
+  strong: { family: "Nunito", weight: 700, size: 16, line: 23 },
+  label: { family: "Nunito", weight: 600, size: 14, line: 19 },
+  caption: { family: "Nunito", weight: 400, size: 13, line: 18 },
+} as const satisfies Record<string, { family: FontFamily; weight: 400 | 600 | 700; size: number; line: number }>;
+
+export type TextKind = keyof typeof kinds;
+export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "warning";
+
+interface Props {
+  kind?: TextKind;
+  tone?: Tone;
+  align?: "left" | "center" | "right";
+  /** Cuts the text after so many lines. */
+  lines?: number;
+  selectable?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<TextStyle>;
+  children: ReactNode;
+}
+
+export function Text({ kind = "body", tone = "primary", align, lines, style, ...rest }: Props) {
+  const { colors } = useTheme();
+  const { family, weight, size, line } = kinds[kind];
+  const isHeader = kind === "display" || kind === "title" || kind === "heading";
+  return (
+    <PlainText
+      accessibilityRole={isHeader ? "header" : undefined}
+      numberOfLines={lines}
+      style={[
+        fontStyle(family, weight),
+        { fontSize: size, lineHeight: line, color: toneColor(colors, tone), textAlign: align },
+        style,
+      ]}
+      {...rest}
+    />
+  );
+}
+
+export function toneColor(colors: Theme["colors"], tone: Tone): string {
+  if (tone === "primary") return colors.textPrimary;
+  return tone === "secondary" ? colors.textSecondary : colors[tone];
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from "react";
+import { type AccessibilityRole, Pressable, type StyleProp, type ViewStyle } from "react-native";
+
+export interface TouchableProps {
+  /** What screen readers say, where the content is no text. */
+  label?: string;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  disabled?: boolean;
+  busy?: boolean;
+  selected?: boolean;
+  role?: AccessibilityRole;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Whatever can be pressed: answers the finger at once, and is never smaller than a fingertip. */
+export function Touchable({ label, role = "button", disabled, busy, selected, style, ...rest }: TouchableProps) {
+  return (
+    <Pressable
+      accessibilityRole={role}
+      accessibilityLabel={label}
+      accessibilityState={{ disabled: disabled || busy, busy, selected, checked: role === "checkbox" ? selected : undefined }}
+      disabled={disabled || busy}
+      style={({ pressed }) => [
+        { minHeight: 44, minWidth: 44, opacity: disabled ? 0.45 : pressed ? 0.72 : 1 },
+        style,
+      ]}
+      {...rest}
+    />
+  );
+}

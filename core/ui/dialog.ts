@@ -1,0 +1,84 @@
+import type { LucideIcon } from "lucide-react-native";
+
+interface Words {
+  title: string;
+  message?: string;
+}
+
+export interface Choice<Value> {
+  value: Value;
+  title: string;
+  icon?: LucideIcon;
+  /** Marks what can't be undone. */
+  danger?: boolean;
+}
+
+interface ConfirmWords extends Words {
+  /** What the button does: "Delete", not "Yes". */
+  yes: string;
+  no?: string;
+  danger?: boolean;
+}
+
+interface Question extends Words {
+  yes?: string;
+  value?: string;
+  placeholder?: string;
+  maxLength?: number;
+  multiline?: boolean;
+}
+
+export type DialogRequest = { id: number; answer: (value: unknown) => void } & (
+  | ({ kind: "alert" } & Words)
+  | ({ kind: "confirm" } & ConfirmWords)
+  | ({ kind: "choose"; choices: Choice<unknown>[] } & Words)
+  | ({ kind: "ask" } & Question)
+);
+
+type Content<Request> = Request extends unknown ? Omit<Request, "id" | "answer"> : never;
+
+let waiting: DialogRequest[] = [];
+let lastId = 0;
+const listeners = new Set<() => void>();
+
+/** Asked from anywhere, drawn by the app, one after another. What follows an answer runs once the dialog is gone. */
+export const dialog = {
+  alert: (words: Words): Promise<void> => show({ kind: "alert", ...words }),
+
+  /** True only when the person said yes. */
+  confirm: async (words: ConfirmWords): Promise<boolean> =>
+    (await show<boolean | undefined>({ kind: "confirm", ...words })) ?? false,
+
+  /** The value chosen, or nothing when the dialog was closed. */
+  choose: <Value>(question: Words & { choices: Choice<Value>[] }): Promise<Value | undefined> =>
+    show({ kind: "choose", ...question }),
+
+  /** The text typed, or nothing when the dialog was closed. */
+  ask: (question: Question): Promise<string | undefined> => show({ kind: "ask", ...question }),
+};
+
+function show<Answer>(content: Content<DialogRequest>): Promise<Answer> {
+  return new Promise((resolve) => {
+    const request = { ...content, id: ++lastId } as DialogRequest;
+    request.answer = (value) => {
+      if (!waiting.includes(request)) return; // pressed twice
+      update(waiting.filter((other) => other !== request));
+      setTimeout(() => resolve(value as Answer), 0);
+    };
+    update([...waiting, request]);
+  });
+}
+
+function update(next: DialogRequest[]) {
+  waiting = next;
+  for (const listener of listeners) listener();
+}
+
+/** For the one place that draws the dialogs. */
+export const openDialogs = {
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+  getFirst: (): DialogRequest | undefined => waiting[0],
+};

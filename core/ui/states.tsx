@@ -1,0 +1,72 @@
+import { failureText } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import type { LucideIcon } from "lucide-react-native";
+import CloudOff from "lucide-react-native/icons/cloud-off";
+import Flower from "lucide-react-native/icons/flower-2";
+import WifiOff from "lucide-react-native/icons/wifi-off";
+import type { ReactNode } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { Button } from "./Button";
+import { Text } from "./Text";
+import { useTheme } from "./useTheme";
+
+export function Loading() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <View style={styles.state}>
+      <ActivityIndicator size="large" color={colors.accent} accessibilityLabel={t("common.loading")} />
+    </View>
+  );
+}
+
+interface EmptyProps {
+  icon?: LucideIcon;
+  title: string;
+  body?: string;
+  /** What one can do about it. */
+  children?: ReactNode;
+}
+
+/** Says kindly that there is nothing here, and what could be done. */
+export function Empty({ icon: Icon = Flower, title, body, children }: EmptyProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.state}>
+      <View style={[styles.disc, { backgroundColor: colors.accentSoft }]}>
+        <Icon size={34} color={colors.accent} strokeWidth={1.6} />
+      </View>
+      <Text kind="heading" align="center">
+        {title}
+      </Text>
+      {body ? (
+        <Text tone="secondary" align="center" style={styles.body}>
+          {body}
+        </Text>
+      ) : null}
+      {children}
+    </View>
+  );
+}
+
+/** What could not be loaded, with the reason and another try. */
+export function Failed({ error, onRetry }: { error: unknown; onRetry: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Empty icon={CloudOff} title={t("app.failed")} body={failureText(error, t)}>
+      <Button kind="secondary" title={t("common.retry")} onPress={onRetry} />
+    </Empty>
+  );
+}
+
+/** Stands where a first reading waits for the line to come back. */
+export function Paused() {
+  const { t } = useTranslation();
+  return <Empty icon={WifiOff} title={t("app.paused.title")} body={t("app.paused.body")} />;
+}
+
+const styles = StyleSheet.create({
+  state: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 32, gap: 12 },
+  disc: { width: 76, height: 76, borderRadius: 38, alignItems: "center", justifyContent: "center" },
+  body: { maxWidth: 320 },
+});

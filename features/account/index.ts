@@ -1,0 +1,1 @@
+export { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "./callbackLinks";

@@ -1,0 +1,74 @@
+import { contactService } from "core/directory/contactService";
+import { useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { navigationRef, open, type RouteName } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { useRead } from "core/query/useRead";
+import { useUser } from "core/session/UserProvider";
+import { Card } from "core/ui/Card";
+import { Chip } from "core/ui/Chip";
+import { IconButton } from "core/ui/IconButton";
+import { Avatar } from "core/ui/Avatar";
+import { Row } from "core/ui/Row";
+import { Screen } from "core/ui/Screen";
+import { Empty, Failed, Loading } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import LogOut from "lucide-react-native/icons/log-out";
+import { StyleSheet, View } from "react-native";
+
+const onlineFor = 5 * 60_000;
+
+/** Until the portal stands here: who is online, and every screen that can be opened. */
+export default function PortalMainScreen() {
+  const { t } = useTranslation();
+  const { user, logout } = useUser();
+  const leave = useAction(logout);
+  const exit = <IconButton icon={LogOut} label={t("auth.logout")} onPress={leave.run} busy={leave.isRunning} />;
+  const names = (navigationRef.getRootState()?.routeNames ?? []) as RouteName[];
+  return (
+    <Screen variant="portal" title={nameOf(user)} actions={exit} scroll>
+      <PeopleOnline />
+      <View style={styles.screens}>
+        {names.map((name) => (
+          <Chip key={name} title={name} onPress={() => open(name as "Wallet")} />
+        ))}
+      </View>
+    </Screen>
+  );
+}
+
+function PeopleOnline() {
+  const { t } = useTranslation();
+  const { user } = useUser();
+  const now = useNow();
+  const people = useRead({
+    queryKey: ["contacts", user?.ID, "online"],
+    queryFn: () => contactService.getContacts(),
+    refetchInterval: 10_000,
+  });
+  if (people.isPending) return <Loading />;
+  if (people.isError) return <Failed error={people.error} onRetry={people.refetch} />;
+  const online = people.data.filter(
+    ({ ID, lastSeen }) => ID !== user?.ID && lastSeen && now - Date.parse(lastSeen) < onlineFor,
+  );
+  if (online.length === 0) return <Empty title={t("app.empty")} />;
+  return (
+    <Card>
+      <Text kind="heading">{t("app.online")}</Text>
+      {online.map((person) => (
+        <Row
+          key={person.ID}
+          title={nameOf(person)}
+          detail={person.city}
+          start={<Avatar name={nameOf(person)} url={person.avatarUrl} online />}
+        />
+      ))}
+    </Card>
+  );
+}
+
+function nameOf(person?: { spiritualName?: string; karmicName?: string } | null): string {
+  return person?.spiritualName || person?.karmicName || "";
+}
+
+const styles = StyleSheet.create({ screens: { flexDirection: "row", flexWrap: "wrap", gap: 8 } });

@@ -1,0 +1,1 @@
+export { PENDING_ROOM_INVITE_TOKEN_KEY } from "./invites";

@@ -1,0 +1,37 @@
+// `caller` tells Babel's Expo preset for whom it builds, as the bundler does for the real app.
+const buildFor = (caller) => ({
+  "\\.m?[jt]sx?$": ["babel-jest", { caller: { name: "metro", bundler: "metro", ...caller } }],
+});
+
+const shared = {
+  modulePaths: ["<rootDir>"],
+  testMatch: ["**/*.test.{ts,tsx}"],
+};
+
+module.exports = {
+  projects: [
+    {
+      ...shared,
+      displayName: "app",
+      preset: "jest-expo",
+      roots: ["app", "core", "features", "i18n", "platform"].map((folder) => `<rootDir>/${folder}`),
+      resolver: "react-native-worklets/jest/resolver.js",
+      transform: buildFor({ platform: "ios", supportsReactCompiler: true }),
+      // Native kits are published as they were written; the rest of the packages run as they are.
+      transformIgnorePatterns: [
+        "/node_modules/(?!@?expo|[^/]*/?[^/]*react-native|@react-navigation|nitro-core|standard-navigation)",
+        "/node_modules/(react-native-reanimated/plugin|@react-native/babel-preset)/",
+      ],
+      setupFilesAfterEnv: ["<rootDir>/scripts/testing/setup.ts"],
+    },
+    {
+      ...shared,
+      displayName: "server",
+      testEnvironment: "node",
+      roots: ["<rootDir>/server", "<rootDir>/scripts"],
+      transform: buildFor({ platform: "web", isServer: true }),
+      // Fastify's cookie kit is written as an ES module.
+      transformIgnorePatterns: ["/node_modules/(?!cookie/)"],
+    },
+  ],
+};

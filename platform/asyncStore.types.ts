@@ -1,0 +1,9 @@
+/** The device's store for whatever can wait a moment. Values are texts. */
+export interface AsyncStore {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+  multiGet(keys: readonly string[]): Promise<readonly (readonly [key: string, value: string | null])[]>;
+  multiSet(pairs: [key: string, value: string][]): Promise<void>;
+  multiRemove(keys: readonly string[]): Promise<void>;
+}

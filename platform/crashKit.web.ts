@@ -1,0 +1,3 @@
+import type { OpenCrashKit } from "./crashKit.types";
+
+export const openCrashKit: OpenCrashKit = () => undefined;

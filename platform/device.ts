@@ -1,0 +1,11 @@
+import * as Application from "expo-application";
+import { Platform } from "react-native";
+
+export const appVersion = Application.nativeApplicationVersion ?? "";
+export const buildNumber = Application.nativeBuildVersion ?? "";
+
+/** Stays the same for as long as the app is installed. */
+export async function getDeviceId(): Promise<string> {
+  if (Platform.OS === "android") return Application.getAndroidId();
+  return (await Application.getIosIdForVendorAsync()) ?? "";
+}

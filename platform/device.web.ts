@@ -1,0 +1,18 @@
+import Constants from "expo-constants";
+import { localTexts } from "./localTexts";
+
+export const appVersion = Constants.expoConfig?.version ?? "";
+export const buildNumber = "";
+
+const texts = localTexts("selvara:");
+
+/** A browser has no id of its own: it gets one at its first visit. */
+export async function getDeviceId(): Promise<string> {
+  const known = texts.get("device_id");
+  if (known) return known;
+  // Not randomUUID, which browsers offer on secure pages only: the local server is open to the phones around it.
+  const parts = crypto.getRandomValues(new Uint32Array(4));
+  const id = Array.from(parts, (part) => part.toString(36)).join("");
+  texts.set("device_id", id);
+  return id;
+}

@@ -1,0 +1,58 @@
+import type { FilePart } from "./formData.types";
+
+/** A file that the person picked, took or recorded: the same on every platform, and ready for a form. */
+export interface PickedFile extends FilePart {
+  /** In bytes; 0 where the system doesn't tell. */
+  size: number;
+  /** Of a recording, in whole seconds. */
+  duration?: number;
+}
+
+export interface PhotoSize {
+  /** In pixels. Larger photos are made smaller, in their own proportions. */
+  maxWidth: number;
+  maxHeight: number;
+  /** From 0 to 1, for the compression. */
+  quality: number;
+}
+
+export interface PhotoRequest extends PhotoSize {
+  from: "camera" | "library";
+  /** Opens the camera that looks at the person. */
+  isSelfie?: boolean;
+  /** How many may be picked from the library. */
+  limit: number;
+}
+
+/** Gives no photos when the person changed their mind, and "refused" when the app may not use the camera. */
+export type PickPhotos = (request: PhotoRequest) => Promise<PickedFile[] | "refused">;
+
+/** Offers the files of some types ("application/pdf"). Gives nothing when the person changed their mind. */
+export type PickDocument = (types: string[]) => Promise<PickedFile | undefined>;
+
+export interface Recording {
+  /** Ends the recording and gives its file. */
+  stop(): Promise<PickedFile>;
+}
+
+/** Records the voice until it is stopped. "refused" when the app may not use the microphone. */
+export type StartRecording = () => Promise<Recording | "refused">;
+
+/**
+ * Keeps a file where the person finds it outside the app. `uri` may lie on a server. False when the person changed their
+ * mind or doesn't let the app do it.
+ */
+export type SaveToDevice = (
+  file: Pick<FilePart, "uri" | "name">,
+  onProgress?: (done: number) => void,
+) => Promise<boolean>;
+
+export interface SharedContent {
+  title?: string;
+  message?: string;
+  url?: string;
+  file?: FilePart;
+}
+
+/** Where a browser can't share, it copies texts and saves files instead. */
+export type Share = (content: SharedContent) => Promise<"shared" | "dismissed" | "copied" | "saved">;

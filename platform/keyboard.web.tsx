@@ -1,0 +1,10 @@
+import { Fragment } from "react";
+import { View } from "react-native";
+import type { KeyboardAvoidingViewProps } from "react-native-keyboard-controller";
+
+/** Browsers bring the field in use into sight themselves. */
+export function KeyboardAvoidingView({ style, children }: KeyboardAvoidingViewProps) {
+  return <View style={style}>{children}</View>;
+}
+
+export const KeyboardProvider = Fragment;

@@ -1,0 +1,6 @@
+/** Phones have no tabs. */
+export function watchOtherTabs(_onChange: () => void): () => void {
+  return () => {};
+}
+
+export function reloadTab(): void {}

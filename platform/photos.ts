@@ -1,0 +1,44 @@
+import type { ImagePickerAsset } from "expo-image-picker";
+import type { PhotoSize, PickedFile, PickPhotos } from "./files.types";
+
+export const pickPhotos: PickPhotos = async ({ from, isSelfie, limit, ...size }) => {
+  const kit = await import("expo-image-picker");
+  if (from === "camera" && !(await kit.requestCameraPermissionsAsync()).granted) return "refused";
+  const open = from === "camera" ? kit.launchCameraAsync : kit.launchImageLibraryAsync;
+  const { assets } = await open({
+    mediaTypes: ["images"],
+    allowsMultipleSelection: limit > 1,
+    selectionLimit: limit,
+    cameraType: isSelfie ? kit.CameraType.front : kit.CameraType.back,
+  });
+  const photos: PickedFile[] = [];
+  // One after another: an old phone has no room for several open photos.
+  for (const photo of assets ?? []) photos.push(await shrink(photo, size));
+  return photos;
+};
+
+/** Writes the photo anew in the wanted size, as a kind of file that every device shows, and without where it was taken. */
+async function shrink(
+  photo: ImagePickerAsset,
+  { maxWidth, maxHeight, quality }: PhotoSize,
+): Promise<PickedFile> {
+  const [{ ImageManipulator, SaveFormat }, { File }] = await Promise.all([
+    import("expo-image-manipulator"),
+    import("expo-file-system"),
+  ]);
+  const scale = Math.min(1, maxWidth / photo.width, maxHeight / photo.height);
+  const work = ImageManipulator.manipulate(photo.uri);
+  if (scale < 1) work.resize({ width: Math.round(photo.width * scale) });
+  const image = await work.renderAsync();
+  const isPng = photo.mimeType === "image/png";
+  const { uri } = await image.saveAsync({
+    format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
+    compress: quality,
+  });
+  work.release();
+  image.release();
+
+  const name = photo.fileName?.replace(/\.\w+$/, "") || `photo_${Date.now()}`;
+  const [extension, type] = isPng ? ["png", "image/png"] : ["jpg", "image/jpeg"];
+  return { uri, type, name: `${name}.${extension}`, size: new File(uri).size };
+}

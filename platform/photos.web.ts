@@ -1,0 +1,32 @@
+import { chooseFiles } from "./chooseFiles";
+import type { PhotoSize, PickedFile, PickPhotos } from "./files.types";
+
+export const pickPhotos: PickPhotos = async ({ from, isSelfie, limit, ...size }) => {
+  const camera = isSelfie ? "user" : "environment";
+  const files = await chooseFiles({
+    accept: "image/*",
+    multiple: limit > 1,
+    capture: from === "camera" ? camera : undefined,
+  });
+  const photos: PickedFile[] = [];
+  for (const file of files.slice(0, limit)) photos.push(await shrink(file, size));
+  return photos;
+};
+
+/** Draws the photo anew in the wanted size, which also leaves out where it was taken. */
+async function shrink(file: File, { maxWidth, maxHeight, quality }: PhotoSize): Promise<PickedFile> {
+  const photo = await createImageBitmap(file);
+  const scale = Math.min(1, maxWidth / photo.width, maxHeight / photo.height);
+  const canvas = document.createElement("canvas");
+  canvas.width = Math.round(photo.width * scale);
+  canvas.height = Math.round(photo.height * scale);
+  canvas.getContext("2d")?.drawImage(photo, 0, 0, canvas.width, canvas.height);
+  photo.close();
+
+  const isPng = file.type === "image/png";
+  const [extension, type] = isPng ? ["png", "image/png"] : ["jpg", "image/jpeg"];
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
+  if (!content) throw new Error("The photo can't be drawn");
+  const name = file.name.replace(/\.\w+$/, "");
+  return { uri: URL.createObjectURL(content), type, name: `${name}.${extension}`, size: content.size };
+}

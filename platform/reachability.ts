@@ -1,0 +1,11 @@
+import NetInfo from "@react-native-community/netinfo";
+import type { WatchConnectivity } from "./reachability.types";
+
+export const watchConnectivity: WatchConnectivity = (listener) =>
+  NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) =>
+    listener({
+      isConnected: isConnected !== false, // null at the very start
+      isInternetReachable: isInternetReachable ?? null,
+      connectionType: type,
+    }),
+  );

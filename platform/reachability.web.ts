@@ -1,0 +1,29 @@
+import type { WatchConnectivity } from "./reachability.types";
+
+/** Browsers tell whether there is a network, not whether it leads to the internet. */
+export const watchConnectivity: WatchConnectivity = (listener) => {
+  let latest = 0;
+  const check = async () => {
+    const mine = ++latest;
+    // On a computer without a network its own server still answers, and the browser calls it offline.
+    const isConnected = navigator.onLine || (await canReachThisSite());
+    if (mine === latest) listener({ isConnected, isInternetReachable: null, connectionType: "unknown" });
+  };
+  window.addEventListener("online", check);
+  window.addEventListener("offline", check);
+  void check();
+  return () => {
+    latest++;
+    window.removeEventListener("online", check);
+    window.removeEventListener("offline", check);
+  };
+};
+
+async function canReachThisSite(): Promise<boolean> {
+  try {
+    await fetch(location.origin, { method: "HEAD", cache: "no-store", signal: AbortSignal.timeout(3000) });
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,37 @@
+import type { StartRecording } from "./files.types";
+
+export const startRecording: StartRecording = async () => {
+  const microphone = await openMicrophone();
+  if (!microphone) return "refused";
+  // Every phone plays the first; not every browser can write it.
+  const type = ["audio/mp4", "audio/webm"].find((one) => MediaRecorder.isTypeSupported(one));
+  const recorder = new MediaRecorder(microphone, { mimeType: type, audioBitsPerSecond: 128_000 });
+  const content = new Promise<Blob>((resolve) => {
+    recorder.ondataavailable = ({ data }) => resolve(data);
+  });
+  recorder.start();
+  const startedAt = Date.now();
+
+  return {
+    async stop() {
+      const duration = Math.max(1, Math.floor((Date.now() - startedAt) / 1000));
+      if (recorder.state !== "inactive") recorder.stop();
+      for (const track of microphone.getTracks()) track.stop();
+      const voice = await content;
+      if (!voice.size) throw new Error("Audio file is empty");
+      const [mimeType = "audio/webm"] = voice.type.split(";");
+      const extension = mimeType === "audio/mp4" ? "m4a" : "webm";
+      const name = `voice_${Date.now()}.${extension}`;
+      return { uri: URL.createObjectURL(voice), name, type: mimeType, size: voice.size, duration };
+    },
+  };
+};
+
+async function openMicrophone(): Promise<MediaStream | undefined> {
+  try {
+    return await navigator.mediaDevices.getUserMedia({ audio: true });
+  } catch (error) {
+    if (error instanceof DOMException && error.name === "NotAllowedError") return undefined;
+    throw error;
+  }
+}

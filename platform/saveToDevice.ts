@@ -1,0 +1,10 @@
+import { Share } from "react-native";
+import type { SaveToDevice } from "./files.types";
+import { withTemporaryCopy } from "./temporaryCopy";
+
+/** iPhones have no common folder: the person picks the photos, the files or another app. */
+export const saveToDevice: SaveToDevice = (file, onProgress) =>
+  withTemporaryCopy(file, onProgress, async ({ uri }) => {
+    const { action } = await Share.share({ url: uri });
+    return action === Share.sharedAction;
+  });

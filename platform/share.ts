@@ -1,0 +1,18 @@
+import { Platform, Share as Sheet } from "react-native";
+import type { Share } from "./files.types";
+import { joinShared } from "./shareText";
+
+export const share: Share = async (content) => {
+  const { title, message, url, file } = content;
+  if (Platform.OS === "ios") {
+    const { action } = await Sheet.share({ message, url: file?.uri ?? url ?? "" }, { subject: title });
+    return action === Sheet.dismissedAction ? "dismissed" : "shared";
+  }
+  if (file) {
+    const { shareAsync } = await import("expo-sharing");
+    await shareAsync(file.uri, { mimeType: file.type, dialogTitle: title });
+  } else {
+    await Sheet.share({ title, message: joinShared(content) }, { dialogTitle: title });
+  }
+  return "shared"; // Android never tells
+};

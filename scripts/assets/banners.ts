@@ -1,0 +1,171 @@
+import { arch, glassLotus, mandala, twig } from "./ornament";
+import type { Picture } from "./render";
+import { glitter, hills, lamp, lampColors } from "./scenery";
+import { linear, mirrored, picture, place, radial } from "./svg";
+
+const width = 1200;
+const height = 675;
+const middle = width / 2;
+
+/** White titles stand on these pictures, so nothing in the middle is brighter than evening light. */
+function ground(top: string, center: string, bottom: string, light: string, y: number): string {
+  return [
+    linear("ground", `${top} 0%, ${center} 55%, ${bottom} 100%`),
+    radial("light", `${light}99 0%, ${light}4C 35%, ${light}14 70%, ${light}00 100%`),
+    `<rect width="${width}" height="${height}" fill="url(#ground)"/>`,
+    `<ellipse cx="${middle}" cy="${y}" rx="640" ry="430" fill="url(#light)"/>`,
+  ].join("");
+}
+
+/** A brass bowl with a heap of spice, 150 wide. */
+const spice = (color: string) =>
+  [
+    `<path fill="${color}" d="M-64 -50C-40 -76 -16 -112 0 -128C16 -112 40 -76 64 -50Z"/>`,
+    `<path fill="#000000" opacity="0.14" d="M0 -128C16 -112 40 -76 64 -50H14C22 -80 10 -108 0 -128Z"/>`,
+    `<path fill="url(#brass)" d="M-75 -54H75C72 -20 44 0 0 0C-44 0 -72 -20 -75 -54Z"/>`,
+    `<path fill="#FFE7A8" opacity="0.5" d="M-75 -54H75L74 -46H-74Z"/>`,
+  ].join("");
+
+const lantern = [
+  `<circle r="120" fill="url(#halo)"/><path stroke="#3A1420" stroke-width="3" d="M0 -300V-34"/>`,
+  `<path fill="url(#flame)" opacity="0.9" d="M0 -34C26 -26 30 10 16 34H-16C-30 10 -26 -26 0 -34Z"/>`,
+  `<path fill="#3A1420" d="M-12 -36H12L17 -26H-17ZM-18 32H18L12 42H-12Z"/>`,
+  `<path fill="none" stroke="#3A1420" stroke-width="2.5" d="M0 -30V34M-9 -26C-20 0 -16 18 -9 34M9 -26C20 0 16 18 9 34"/>`,
+].join("");
+
+const arches = (wide: number, high: number) =>
+  [150, 600, 1050].map((x) => place(`<path d="${arch(wide, high)}"/>`, x, 640)).join("");
+
+/** Spices and lanterns under the arches of a bazaar. */
+const market = picture(
+  width,
+  height,
+  ground("#A2503A", "#C77A44", "#8C3C2C", "#FFD58A", 330),
+  linear("wall", "#3D1422 0%, #6E2A2B 100%"),
+  linear("brass", "#D79A3C 0%, #6F3F16 100%"),
+  lampColors,
+  `<rect width="1200" height="675" fill="url(#wall)" mask="url(#openings)"/>`,
+  `<mask id="openings"><rect width="1200" height="675" fill="#FFFFFF"/>${arches(330, 560)}</mask>`,
+  `<g fill="none" stroke="#F0B85A" stroke-opacity="0.7" stroke-width="2">${arches(350, 572)}</g>`,
+  ...[30, 270, 480, 720, 930, 1170].map((x, at) => place(lantern, x, at % 2 ? 190 : 236, 0.8)),
+  `<rect y="600" width="1200" height="75" fill="#2A0E18"/>`,
+  ...["#C8381E", "#E8A317", "#6F8F3A", "#E0701C", "#F2C230", "#9B2E4A", "#D9541E", "#E8B93A"].map(
+    (color, at) => place(spice(color), 75 + at * 150, 612, 0.92),
+  ),
+);
+
+const swan = `<path fill="url(#swan)" d="M-104 -30C-118 -44 -122 -58 -120 -70C-104 -58 -84 -66 -56 -72C-22 -78 16 -70 34 -48C52 -66 52 -92 42 -118C30 -150 46 -178 74 -178C92 -178 102 -166 106 -154L122 -140C112 -138 102 -140 94 -146C86 -156 72 -158 66 -146C60 -134 68 -120 74 -100C84 -70 82 -40 66 -20C46 4 8 10 -30 8C-66 6 -92 -8 -104 -30Z"/>`;
+
+/** Two swans on a lake. */
+const union = picture(
+  width,
+  height,
+  ground("#40204E", "#9C4A70", "#D98A7E", "#FFD9B8", 350),
+  `<g opacity="0.3">${place(mandala(330, "#FFE6CC"), middle, 370)}</g>`,
+  `<circle cx="${middle}" cy="370" r="120" fill="#F0B49C" opacity="0.6"/>`,
+  `<path fill="#7A3E68" opacity="0.7" d="${hills(width, 470, { top: 435, rise: 36, seed: 2 })}"/>`,
+  linear("lake", "#B87084 0%, #6A386C 40%, #2A1A44 100%"),
+  linear("swan", "#F6D3C4 0%, #D9A0A6 55%, #8E5A86 100%"),
+  `<rect y="462" width="1200" height="213" fill="url(#lake)"/>`,
+  `<g fill="#FFD9BC">${glitter(middle, 468, 670, 330, 5)}</g>`,
+  mirrored(place(swan, 478, 540), middle),
+  place(glassLotus("near", "#FFC3B8", "#B05A8A", "#FFE3C8"), 70, 700, 0.3, 8),
+  place(glassLotus("far", "#FFC3B8", "#B05A8A", "#FFE3C8"), 1140, 700, 0.26, -8),
+);
+
+/** A steaming clay cup, 160 wide, that stands on the origin. */
+const cup = [
+  linear("clay", "#D98A4E 0%, #7A3418 100%"),
+  `<ellipse cy="4" rx="130" ry="16" fill="#1C0E08" opacity="0.5"/>`,
+  `<path fill="url(#clay)" d="M-80 -130H80C80 -60 62 0 44 0H-44C-62 0 -80 -60 -80 -130Z"/>`,
+  `<path fill="none" stroke="#F2C08A" stroke-opacity="0.6" stroke-width="3" d="M-77 -104H77M-76 -96H76"/>`,
+  `<ellipse cy="-130" rx="80" ry="13" fill="#F0B070"/><ellipse cy="-129" rx="69" ry="9" fill="#8A4A1E"/>`,
+  `<g fill="none" stroke="#FFF0D8" stroke-width="4" stroke-linecap="round" opacity="0.4">`,
+  `<path d="M-24 -156C-48 -190 0 -210 -22 -250C-36 -276 -16 -296 -20 -312"/>`,
+  `<path d="M20 -156C44 -186 2 -216 24 -256C40 -286 18 -310 24 -336"/></g>`,
+].join("");
+
+const leafColors = linear("leafy", "#8DBB6ABF 0%, #2C5A36D9 100%");
+
+/** Tea in the shade of a tree. */
+const cafe = picture(
+  width,
+  height,
+  ground("#1E2A1C", "#5A5A2E", "#A8783E", "#FFDF9E", 320),
+  leafColors,
+  `<g opacity="0.35">${place(mandala(300, "#FFE9C0"), middle, 330)}</g>`,
+  `<path fill="#2A160C" d="M0 575H1200V675H0Z"/><path fill="#5A3218" d="M0 575H1200V583H0Z"/>`,
+  `<g color="#33502C" fill="url(#leafy)" stroke="#DCE8A8" stroke-opacity="0.6" stroke-width="1.6">`,
+  mirrored(
+    twig("M-20 60C90 60 190 130 250 250", 10, 104) + twig("M-20 250C60 250 120 320 130 420", 8, 92),
+    middle,
+  ),
+  "</g>",
+  place(cup, 330, 600, 0.94),
+  place(cup, 880, 600, 0.8),
+);
+
+/** Many lamps around one lotus. */
+const services = picture(
+  width,
+  height,
+  ground("#23163A", "#6A3560", "#C86B3E", "#FFCB80", 420),
+  lampColors,
+  `<g opacity="0.35">${place(mandala(420, "#FFE2B0"), middle, 520)}</g>`,
+  place(glassLotus("lotus", "#FFC977", "#D9612E", "#FFE6B8"), middle, 650, 0.46),
+  `<path fill="#1E1024" d="${hills(width, height, { top: 618, rise: 16, seed: 3 })}"/>`,
+  ...[60, 180, 300, 900, 1020, 1140].map((x, at) => place(lamp, x, 636 - (at % 2) * 14, 0.62)),
+);
+
+/** A peacock feather, 420 high, on the origin. */
+function plume(): string {
+  const barbs = Array.from({ length: 44 }, (_, index) => {
+    const at = index / 43;
+    const foot = -40 - at * 366;
+    const reach = 5 + Math.sin(at ** 0.85 * Math.PI) * 84;
+    return `<path d="M0 ${foot}Q${reach * 0.7} ${foot - 12} ${reach} ${foot - 46}"/>`;
+  });
+  const drop = (size: number, color: string) =>
+    `<path fill="${color}" transform="translate(0 -318) scale(${size})" d="M0 -56C24 -44 42 -18 42 6C42 34 22 50 0 50C-22 50 -42 34 -42 6C-42 -18 -24 -44 0 -56Z"/>`;
+  return [
+    linear(
+      "barbs",
+      "#7FD9A0 0%, #1E8C82 100%",
+      'gradientUnits="userSpaceOnUse" x1="0" y1="-420" x2="0" y2="-40"',
+    ),
+    `<g fill="none" stroke="url(#barbs)" stroke-width="4.5" stroke-linecap="round">${mirrored(barbs.join(""), 0)}</g>`,
+    `<path fill="none" stroke="#E3D49A" stroke-width="4" stroke-linecap="round" d="M0 0V-330"/>`,
+    drop(1.12, "#C9A23C") + drop(0.86, "#2B9C7C") + drop(0.66, "#18B4BE") + drop(0.42, "#16244F"),
+  ].join("");
+}
+
+const flute = [
+  linear("cane", "#F2C879 0%, #C98A3C 50%, #7A4316 100%"),
+  `<rect x="-420" y="-15" width="840" height="30" rx="13" fill="url(#cane)"/>`,
+  ...[-330, -40, 30, 100, 170, 240, 310].map(
+    (x) => `<ellipse cx="${x}" cy="-3" rx="11" ry="7" fill="#3A1C0A"/>`,
+  ),
+  ...[-400, -270, -110, 380].map(
+    (x) =>
+      `<rect x="${x}" y="-16" width="16" height="32" fill="#B8321E"/><rect x="${x + 5}" y="-16" width="5" height="32" fill="#F4C542"/>`,
+  ),
+].join("");
+
+/** A flute and peacock feathers. */
+const media = picture(
+  width,
+  height,
+  ground("#0E1B33", "#1F4A5E", "#3A7A72", "#8FD9C0", 340),
+  `<g opacity="0.32">${place(mandala(380, "#D8F2DC"), middle, 340)}</g>`,
+  place(plume(), 850, 640, 1.2, 26),
+  place(plume(), 860, 640, 1.02, 56),
+  place(flute, 600, 520, 1.1, -9),
+);
+
+export const banners: Picture[] = [
+  { file: "market_banner_bg.jpg", width, drawing: market },
+  { file: "services_banner_bg.jpg", width, drawing: services },
+  { file: "cafe_banner_bg.jpg", width, drawing: cafe },
+  { file: "dating_banner_bg.jpg", width, drawing: union },
+  { file: "amrella_media_bg.jpg", width, drawing: media },
+];

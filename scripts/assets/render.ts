@@ -1,0 +1,31 @@
+import { mkdir, writeFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
+import { Resvg } from "@resvg/resvg-js";
+import sharp from "sharp";
+
+export type Picture = {
+  file: string;
+  drawing: string;
+  width: number;
+  /** A PNG has 256 colours at most, unless its soft gradients would show it. */
+  allColors?: boolean;
+};
+
+const folder = join(__dirname, "../../assets");
+
+export async function render({ file, drawing, width, allColors }: Picture): Promise<number> {
+  const pixels = new Resvg(drawing, {
+    fitTo: { mode: "width", value: width },
+    font: { loadSystemFonts: false },
+  });
+  const image = sharp(pixels.render().asPng());
+  // The stores refuse an icon that could be see-through.
+  if ((await image.stats()).isOpaque) image.removeAlpha();
+  if (file.endsWith(".jpg")) image.jpeg({ quality: 90, mozjpeg: true });
+  else if (allColors) image.png({ compressionLevel: 9 });
+  else image.png({ palette: true, quality: 95, effort: 10 });
+  const bytes = await image.toBuffer();
+  await mkdir(dirname(join(folder, file)), { recursive: true });
+  await writeFile(join(folder, file), bytes);
+  return bytes.length;
+}

@@ -1,0 +1,108 @@
+import type { User } from "core/session/user";
+import type { Clock } from "./clock";
+import type { Database } from "./database";
+import { Refusal } from "./refusal";
+
+export type Profile = Omit<User, "ID">;
+
+interface Row {
+  id: number;
+  profile: string;
+}
+
+/** The people. A profile is kept whole, as the app's `User`; what lists search and sort by stands beside it. */
+export class Accounts {
+  constructor(
+    readonly db: Database,
+    readonly clock: Clock,
+  ) {
+    db.exec(`
+      CREATE TABLE IF NOT EXISTS users (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        profile TEXT NOT NULL,
+        password TEXT,
+        name TEXT NOT NULL,
+        search TEXT NOT NULL,
+        lastSeen INTEGER NOT NULL,
+        email TEXT AS (profile ->> 'email') STORED UNIQUE,
+        nickname TEXT AS (lower(profile ->> 'nickname')) STORED UNIQUE,
+        city TEXT AS (profile ->> 'city') STORED,
+        madh TEXT AS (profile ->> 'madh') STORED
+      );
+      CREATE INDEX IF NOT EXISTS users_by_name ON users (name, id);
+    `);
+  }
+
+  /** `password` comes hashed. */
+  create(profile: Profile, password?: string): User {
+    const { id } = this.db.run(
+      "INSERT INTO users (profile, password, name, search, lastSeen) VALUES ('{}', ?, '', '', ?)",
+      password,
+      this.clock.now(),
+    );
+    return this.update(id, { role: "user", nickname: this.#freeNickname(id), ...profile });
+  }
+
+  count(): number {
+    return this.db.get<{ count: number }>("SELECT count(*) AS count FROM users")?.count ?? 0;
+  }
+
+  find(id: number): User | undefined {
+    const row = this.db.get<Row>("SELECT id, profile FROM users WHERE id = ?", id);
+    return row && toUser(row);
+  }
+
+  get(id: number): User {
+    const user = this.find(id);
+    if (!user) throw new Refusal(404, "This person is not here any more");
+    return user;
+  }
+
+  findByEmail(email: string): { user: User; password?: string } | undefined {
+    const row = this.db.get<Row & { password: string | null }>("SELECT * FROM users WHERE email = ?", email);
+    return row && { user: toUser(row), password: row.password ?? undefined };
+  }
+
+  update(id: number, changes: Partial<Profile>): User {
+    const row = this.db.get<Row>("SELECT id, profile FROM users WHERE id = ?", id);
+    const profile: Profile = { ...JSON.parse(row?.profile ?? "{}"), ...changes };
+    this.db.run(
+      "UPDATE users SET profile = ?, name = ?, search = ? WHERE id = ?",
+      JSON.stringify(profile),
+      nameOf(profile).toLowerCase(),
+      searchTextOf(profile),
+      id,
+    );
+    return { ID: id, ...profile };
+  }
+
+  /** Takes along everything in other tables that belongs to this person. */
+  remove(id: number) {
+    this.db.run("DELETE FROM users WHERE id = ?", id);
+  }
+
+  saw(id: number, at = this.clock.now()) {
+    this.db.run("UPDATE users SET lastSeen = ? WHERE id = ?", at, id);
+  }
+
+  #freeNickname(id: number): string {
+    const isTaken = (name: string) => this.db.get("SELECT 1 FROM users WHERE nickname = ?", name);
+    let nickname = `seeker${1000 + id}`;
+    while (isTaken(nickname)) nickname += "_";
+    return nickname;
+  }
+}
+
+export function nameOf({ spiritualName, karmicName, nickname }: Partial<Profile>): string {
+  return spiritualName?.trim() || karmicName?.trim() || nickname || "";
+}
+
+export function toUser({ id, profile }: Row): User {
+  return { ID: id, ...JSON.parse(profile) };
+}
+
+/** SQLite ignores the case of Latin letters only, so the text to search in is kept in small letters. */
+function searchTextOf(profile: Partial<Profile> & { yatra?: string }): string {
+  const { karmicName, spiritualName, nickname, city, country, yatra } = profile;
+  return [karmicName, spiritualName, nickname, city, country, yatra].join("\n").toLowerCase();
+}

@@ -1,0 +1,74 @@
+import type { User } from "core/session/user";
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import type { Core } from "./core";
+import { Input } from "./input";
+import { Refusal } from "./refusal";
+import { type Language, preferredLanguage } from "./texts";
+
+declare module "fastify" {
+  interface FastifyRequest {
+    /** Who calls, by the access token alone. */
+    user: User;
+    /** The same on calls that are open to everybody, where it may be nobody. */
+    caller?: User;
+    /** What was sent: the body's fields, those of the query and those in the path. */
+    input: Input;
+    language: Language;
+  }
+  interface FastifyContextConfig {
+    /** Answers people who are not signed in, too. */
+    open?: boolean;
+  }
+}
+
+/** For the routes that need no sign-in: `api.get("/path", open, ...)`. */
+export const open = { config: { open: true } };
+
+/** Everything on this server asks for a sign-in, unless its route says that it is open. */
+export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Core) {
+  const callers = new WeakMap<FastifyRequest, User>();
+
+  function identify(request: FastifyRequest): User | undefined {
+    const token = bearerOf(request);
+    if (!token) return undefined;
+    const known = callers.get(request);
+    if (known) return known;
+    const session = sessions.authenticate(token);
+    const user = session && accounts.find(session.user);
+    // An open call with a token that ran out is refused as well: the app then refreshes and is known again.
+    if (!user) throw new Refusal(401, "Please sign in again");
+    accounts.saw(user.ID);
+    callers.set(request, user);
+    return user;
+  }
+
+  api.decorateRequest("caller", {
+    getter(this: FastifyRequest) {
+      return identify(this);
+    },
+  });
+  api.decorateRequest("user", {
+    getter(this: FastifyRequest) {
+      const user = identify(this);
+      if (!user) throw new Refusal(401, "Please sign in again");
+      return user;
+    },
+  });
+  api.decorateRequest("input", {
+    getter(this: FastifyRequest) {
+      return new Input(this.query, this.body, this.params);
+    },
+  });
+  api.decorateRequest("language", {
+    getter(this: FastifyRequest) {
+      return preferredLanguage(this.headers["accept-language"]);
+    },
+  });
+  api.addHook("onRequest", async (request) => {
+    if (!request.routeOptions.config.open) request.user;
+  });
+}
+
+export function bearerOf({ headers }: FastifyRequest): string | undefined {
+  return headers.authorization?.match(/^Bearer (.+)$/)?.[1];
+}

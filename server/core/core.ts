@@ -1,0 +1,55 @@
+import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import { Accounts } from "./accounts";
+import { Clock } from "./clock";
+import { Contacts } from "./contacts";
+import { Database } from "./database";
+import { Live } from "./live";
+import { Pushes } from "./pushes";
+import { Repeats } from "./repeats";
+import { Sessions } from "./sessions";
+import { Uploads } from "./uploads";
+import { Wallet } from "./wallet";
+
+export type Core = ReturnType<typeof openCore>;
+
+interface CoreOptions {
+  /** A folder, or ":memory:" for a server that forgets everything when it ends. */
+  dataDir: string;
+  accessTokenMinutes: number;
+}
+
+/** What the features share. Everything hangs on this object, so that many servers can run in one process. */
+export function openCore({ dataDir, accessTokenMinutes }: CoreOptions) {
+  const isLasting = dataDir !== ":memory:";
+  const folder = isLasting ? path.resolve(dataDir) : mkdtempSync(path.join(tmpdir(), "selvara-"));
+  mkdirSync(folder, { recursive: true });
+
+  const clock = new Clock();
+  const db = new Database(isLasting ? path.join(folder, "selvara.db") : ":memory:");
+  const accounts = new Accounts(db, clock);
+  const sessions = new Sessions(db, clock, accessTokenMinutes * 60_000);
+  const live = new Live(accounts, sessions);
+
+  return {
+    folder,
+    clock,
+    db,
+    accounts,
+    sessions,
+    live,
+    contacts: new Contacts(db, clock, live),
+    pushes: new Pushes(db, clock, live),
+    repeats: new Repeats(db, clock),
+    uploads: new Uploads(path.join(folder, "uploads")),
+    wallet: new Wallet(db, clock),
+
+    close() {
+      clock.reset();
+      live.close();
+      db.close();
+      if (!isLasting) rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}

@@ -1,0 +1,16 @@
+import type { FastifyInstance } from "fastify";
+
+const allowed = {
+  "Access-Control-Allow-Methods": "GET, POST, PUT, PATCH, DELETE",
+  "Access-Control-Allow-Headers": "Authorization, Content-Type, Accept, Accept-Language, X-Request-ID",
+  "Access-Control-Max-Age": "600",
+};
+
+/** In development the pages come from the bundler, which has a port of its own. */
+export function letIn(app: FastifyInstance, origin: string) {
+  app.addHook("onRequest", async (request, reply) => {
+    if (request.headers.origin !== origin) return;
+    reply.headers({ "Access-Control-Allow-Origin": origin, Vary: "Origin" });
+    if (request.method === "OPTIONS") return reply.headers(allowed).status(204).send();
+  });
+}

@@ -1,0 +1,84 @@
+import Libsql from "libsql";
+
+export type Value = string | number | bigint | boolean | Buffer | null | undefined;
+type Statement = Libsql.Statement<Value[]>;
+
+/** SQLite behind a few calls that take bound values and give plain records. All work is synchronous. */
+export class Database {
+  readonly #connection: Libsql.Database;
+  readonly #statements = new Map<string, Statement>();
+  #inTransaction = false;
+
+  constructor(file: string) {
+    this.#connection = new Libsql(file);
+    this.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
+  }
+
+  exec(sql: string) {
+    this.#connection.exec(sql);
+  }
+
+  get<Row>(sql: string, ...values: Value[]): Row | undefined {
+    const row = this.#prepare(sql).get(...values.map(toSqlite)) as
+      | (Row & { _metadata?: unknown })
+      | undefined;
+    // The driver adds its timing to the record.
+    if (row) delete row._metadata;
+    return row;
+  }
+
+  all<Row>(sql: string, ...values: Value[]): Row[] {
+    return this.#prepare(sql).all(...values.map(toSqlite)) as Row[];
+  }
+
+  run(sql: string, ...values: Value[]): { changes: number; id: number } {
+    const { changes, lastInsertRowid } = this.#prepare(sql).run(...values.map(toSqlite));
+    return { changes, id: Number(lastInsertRowid) };
+  }
+
+  /** All of the work is kept, or nothing of it. Inside another transaction it becomes a part of that one. */
+  transact<Result>(work: () => Result): Result {
+    if (this.#inTransaction) return work();
+    this.exec("BEGIN IMMEDIATE");
+    this.#inTransaction = true;
+    try {
+      const result = work();
+      this.exec("COMMIT");
+      return result;
+    } catch (error) {
+      this.exec("ROLLBACK");
+      throw error;
+    } finally {
+      this.#inTransaction = false;
+    }
+  }
+
+  /** Empties every table and counts ids from 1 again. */
+  clear() {
+    const tables = this.all<{ name: string }>(
+      "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'",
+    );
+    this.exec("PRAGMA foreign_keys = OFF");
+    for (const { name } of tables) this.exec(`DELETE FROM "${name}"`);
+    this.exec("DELETE FROM sqlite_sequence; PRAGMA foreign_keys = ON");
+  }
+
+  close() {
+    this.#connection.close();
+  }
+
+  #prepare(sql: string): Statement {
+    let statement = this.#statements.get(sql);
+    if (!statement) {
+      statement = this.#connection.prepare<Value[]>(sql);
+      this.#statements.set(sql, statement);
+    }
+    return statement;
+  }
+}
+
+/** The driver ends the whole process at a boolean, and stores 7 as 7.0 unless it comes as a bigint. */
+function toSqlite(value: Value): Value {
+  if (typeof value === "boolean") return value ? 1n : 0n;
+  return Number.isSafeInteger(value) ? BigInt(value as number) : value;
+}

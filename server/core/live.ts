@@ -1,0 +1,159 @@
+import type { Server } from "node:http";
+import type { User } from "core/session/user";
+import { type RawData, type WebSocket, WebSocketServer } from "ws";
+import type { Accounts } from "./accounts";
+import { Refusal } from "./refusal";
+import type { Sessions } from "./sessions";
+import { say, type Text } from "./texts";
+
+export interface Frame {
+  type: string;
+  [field: string]: unknown;
+}
+type Handler = (user: User, frame: Frame) => void;
+
+interface Socket {
+  connection: WebSocket;
+  user: number;
+  session: number;
+  isAlive: boolean;
+}
+
+const largestFrame = 256 * 1024;
+/** A phone that reads nothing for so long is cut off; it comes back and loads what it missed. */
+const mostWaiting = 4 * 1024 * 1024;
+const pulse = 30_000;
+
+/** The app takes this close code as a refused token and refreshes it. */
+const unauthorized = 4401;
+
+/** The sockets of the people who are here now. What is sent to one person arrives in the order of sending. */
+export class Live {
+  readonly #server = new WebSocketServer({
+    noServer: true,
+    maxPayload: largestFrame,
+    perMessageDeflate: false,
+  });
+  readonly #sockets = new Map<number, Set<Socket>>();
+  readonly #handlers = new Map<string, Handler>();
+  readonly #pulse = setInterval(() => this.#dropSilent(), pulse);
+
+  constructor(
+    readonly accounts: Accounts,
+    readonly sessions: Sessions,
+  ) {}
+
+  attach(server: Server) {
+    server.on("upgrade", (request, socket, head) => {
+      // Without a listener a broken connection would end the process.
+      socket.on("error", () => socket.destroy());
+      const [path = "", query] = (request.url ?? "").split("?");
+      const [, user] = path.match(/^\/api\/ws\/(\d+)$/) ?? [];
+      if (!user) return socket.end("HTTP/1.1 404 Not Found\r\n\r\n");
+      this.#server.handleUpgrade(request, socket, head, (connection) => {
+        connection.on("error", () => connection.terminate());
+        this.#welcome(connection, Number(user), new URLSearchParams(query).get("token") ?? "");
+      });
+    });
+  }
+
+  /** Takes the frames of one type that people send. */
+  on(type: string, handler: Handler) {
+    this.#handlers.set(type, handler);
+  }
+
+  send(user: number, frame: Frame) {
+    const text = JSON.stringify(frame);
+    for (const { connection } of this.#sockets.get(user) ?? []) {
+      if (connection.bufferedAmount > mostWaiting) connection.terminate();
+      else connection.send(text);
+    }
+  }
+
+  isHere(user: number): boolean {
+    return this.#sockets.has(user);
+  }
+
+  /** Closes the sockets of one person, or those of one of their sessions. */
+  disconnect(user: number, session?: number) {
+    for (const socket of [...(this.#sockets.get(user) ?? [])]) {
+      if (session === undefined || socket.session === session) this.#dismiss(socket);
+    }
+  }
+
+  disconnectAll() {
+    for (const user of [...this.#sockets.keys()]) this.disconnect(user);
+  }
+
+  close() {
+    clearInterval(this.#pulse);
+    for (const connection of this.#server.clients) connection.terminate();
+    this.#server.close();
+  }
+
+  /** Browsers can't read the status of a refused handshake, so a refusal is a close code. */
+  #welcome(connection: WebSocket, user: number, token: string) {
+    const caller = this.sessions.authenticate(token);
+    if (!caller) return connection.close(unauthorized, "unauthorized");
+    if (caller.user !== user) return connection.close(4403, "another person's channel");
+
+    const socket: Socket = { connection, user, session: caller.session, isAlive: true };
+    const sockets = this.#sockets.get(user) ?? new Set();
+    this.#sockets.set(user, sockets.add(socket));
+    this.accounts.saw(user);
+    connection.on("pong", () => {
+      socket.isAlive = true;
+    });
+    connection.on("message", (data, isBinary) => this.#receive(socket, data, isBinary));
+    connection.on("close", () => this.#forget(socket));
+  }
+
+  #receive({ connection, user }: Socket, data: RawData, isBinary: boolean) {
+    if (connection.readyState !== connection.OPEN) return;
+    try {
+      const frame = isBinary ? undefined : readFrame(data.toString());
+      const sender = this.accounts.find(user);
+      if (!frame || !sender) throw new Refusal(400, "The server could not read this request");
+      if (frame.senderId !== undefined && frame.senderId !== user) {
+        throw new Refusal(403, "You can only do this for yourself");
+      }
+      this.#handlers.get(frame.type)?.(sender, frame);
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error("A live frame failed:", error);
+      const text: Text = error instanceof Refusal ? error.text : "The server could not read this request";
+      connection.send(JSON.stringify({ type: "error", error: say("en", text) }));
+    }
+  }
+
+  #dismiss(socket: Socket) {
+    this.#forget(socket);
+    socket.connection.close(unauthorized, "unauthorized");
+  }
+
+  #forget(socket: Socket) {
+    const sockets = this.#sockets.get(socket.user);
+    if (!sockets?.delete(socket)) return;
+    if (sockets.size === 0) this.#sockets.delete(socket.user);
+    this.accounts.saw(socket.user);
+  }
+
+  #dropSilent() {
+    for (const socket of [...this.#sockets.values()].flatMap((sockets) => [...sockets])) {
+      if (!socket.isAlive) {
+        socket.connection.terminate();
+        continue;
+      }
+      socket.isAlive = false;
+      socket.connection.ping();
+    }
+  }
+}
+
+function readFrame(text: string): Frame | undefined {
+  try {
+    const frame = JSON.parse(text);
+    return typeof frame?.type === "string" ? frame : undefined;
+  } catch {
+    return undefined;
+  }
+}

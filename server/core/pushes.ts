@@ -1,0 +1,65 @@
+import type { Clock } from "./clock";
+import type { Database } from "./database";
+import type { Live } from "./live";
+
+export interface Push {
+  notification: { title: string; body: string };
+  /** Texts only, as push services carry them. `type` tells the app what happened. */
+  data: { type: string } & Record<string, string>;
+}
+
+export interface SentPush extends Push {
+  user: number;
+  sentAt: string;
+}
+
+const remembered = 500;
+
+/** Notices for people who may not be looking. Here they travel over the socket, as no push service stands behind us. */
+export class Pushes {
+  sent: SentPush[] = [];
+
+  constructor(
+    readonly db: Database,
+    readonly clock: Clock,
+    readonly live: Live,
+  ) {
+    db.exec(`
+      CREATE TABLE IF NOT EXISTS push_tokens (
+        token TEXT PRIMARY KEY,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        device TEXT NOT NULL,
+        platform TEXT NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS push_tokens_of_user ON push_tokens (user);
+    `);
+  }
+
+  send(user: number, push: Push) {
+    this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
+    this.live.send(user, { type: "push", ...push });
+  }
+
+  /** A token belongs to the person who registered it last: phones change hands. */
+  register(user: number, token: string, device = "", platform = "") {
+    this.db.transact(() => {
+      if (device) this.db.run("DELETE FROM push_tokens WHERE device = ?", device);
+      this.db.run(
+        "INSERT OR REPLACE INTO push_tokens (token, user, device, platform) VALUES (?, ?, ?, ?)",
+        token,
+        user,
+        device,
+        platform,
+      );
+    });
+  }
+
+  unregister(user: number, token: string, device: string) {
+    this.db.run(
+      "DELETE FROM push_tokens WHERE user = ? AND (token = ? OR (device = ? AND device <> ''))",
+      user,
+      token,
+      device,
+    );
+  }
+}

@@ -1,0 +1,165 @@
+import { createHash, createHmac, randomBytes } from "node:crypto";
+import type { AuthTokens } from "core/session/user";
+import type { Clock } from "./clock";
+import type { Database } from "./database";
+
+const refreshLife = 60 * 24 * 3_600_000;
+
+interface Pair {
+  id: number;
+  session: number;
+  seed: string;
+  used: number;
+}
+
+/**
+ * Who is signed in on which device. A session has a chain of token pairs, each bought with the refresh token of the
+ * one before. Only hashes are stored.
+ */
+export class Sessions {
+  constructor(
+    readonly db: Database,
+    readonly clock: Clock,
+    readonly accessLife: number,
+  ) {
+    db.exec(`
+      CREATE TABLE IF NOT EXISTS sessions (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        device TEXT NOT NULL
+      );
+      CREATE TABLE IF NOT EXISTS token_pairs (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        session INTEGER NOT NULL REFERENCES sessions ON DELETE CASCADE,
+        boughtWith INTEGER UNIQUE,
+        seed TEXT NOT NULL,
+        access TEXT NOT NULL UNIQUE,
+        refresh TEXT NOT NULL UNIQUE,
+        accessEnds INTEGER NOT NULL,
+        refreshEnds INTEGER NOT NULL,
+        used INTEGER NOT NULL DEFAULT 0
+      );
+      CREATE INDEX IF NOT EXISTS sessions_of_user ON sessions (user);
+      CREATE INDEX IF NOT EXISTS pairs_of_session ON token_pairs (session);
+    `);
+  }
+
+  open(user: number, device: string): AuthTokens {
+    return this.db.transact(() => {
+      this.#dropEnded();
+      const { id } = this.db.run("INSERT INTO sessions (user, device) VALUES (?, ?)", user, device);
+      return this.#issue(id, randomToken(), randomToken());
+    });
+  }
+
+  authenticate(accessToken: string): { session: number; user: number } | undefined {
+    const pair = this.db.get<Pair & { user: number }>(
+      `SELECT token_pairs.id, session, used, user FROM token_pairs JOIN sessions ON sessions.id = session
+       WHERE access = ? AND accessEnds > ?`,
+      hash(accessToken),
+      this.clock.now(),
+    );
+    if (pair && !pair.used) this.#markUsed(pair.id);
+    return pair;
+  }
+
+  /**
+   * The next pair for a refresh token, or nothing when it is no longer good. Until the new pair is used the old token
+   * gives the same one again: the answer may have been lost, or another tab may have asked at the same time.
+   */
+  refresh(refreshToken: string): AuthTokens | undefined {
+    return this.db.transact(() => {
+      const pair = this.db.get<Pair>(
+        "SELECT id, session FROM token_pairs WHERE refresh = ? AND refreshEnds > ?",
+        hash(refreshToken),
+        this.clock.now(),
+      );
+      if (!pair) return undefined;
+      const next = this.db.get<Pair>("SELECT seed, used FROM token_pairs WHERE boughtWith = ?", pair.id);
+      if (next?.used) return undefined;
+      this.#markUsed(pair.id);
+      this.#dropBefore(pair);
+      return this.#issue(pair.session, next?.seed ?? randomToken(), refreshToken, pair.id);
+    });
+  }
+
+  /** The session that a token of any age belongs to. */
+  find(token: string): { session: number; user: number } | undefined {
+    return this.db.get(
+      `SELECT session, user FROM token_pairs JOIN sessions ON sessions.id = session
+       WHERE refresh = ?1 OR access = ?1`,
+      hash(token),
+    );
+  }
+
+  end(session: number) {
+    this.db.run("DELETE FROM sessions WHERE id = ?", session);
+  }
+
+  endAll(user: number) {
+    this.db.run("DELETE FROM sessions WHERE user = ?", user);
+  }
+
+  /** Leaves the refresh tokens, so that the app can help itself. */
+  endAccess(user: number) {
+    const ofUser = "session IN (SELECT id FROM sessions WHERE user = ?)";
+    this.db.run(`UPDATE token_pairs SET accessEnds = 0 WHERE ${ofUser}`, user);
+  }
+
+  /** Both tokens follow from the seed and the token that buys them, so a pair can be given twice and yet not be stored. */
+  #issue(session: number, seed: string, buyer: string, boughtWith?: number): AuthTokens {
+    const derive = (kind: string) =>
+      createHmac("sha256", seed).update(`${kind}:${buyer}`).digest("base64url");
+    const accessToken = derive("access");
+    const refreshToken = derive("refresh");
+    const accessEnds = this.clock.now() + this.accessLife;
+    const refreshEnds = this.clock.now() + refreshLife;
+    this.db.run(
+      `INSERT INTO token_pairs (session, boughtWith, seed, access, refresh, accessEnds, refreshEnds)
+       VALUES (?, ?, ?, ?, ?, ?, ?)`,
+      session,
+      boughtWith,
+      seed,
+      hash(accessToken),
+      hash(refreshToken),
+      accessEnds,
+      refreshEnds,
+    );
+    return {
+      accessToken,
+      refreshToken,
+      accessTokenExpiresAt: this.clock.stamp(accessEnds),
+      refreshTokenExpiresAt: this.clock.stamp(refreshEnds),
+      sessionId: session,
+    };
+  }
+
+  #markUsed(pair: number) {
+    this.db.run("UPDATE token_pairs SET used = 1 WHERE id = ?", pair);
+  }
+
+  /** Leaves this pair, whose successor is about to be made (again), and older access tokens that are still good. */
+  #dropBefore({ id, session }: Pair) {
+    this.db.run("DELETE FROM token_pairs WHERE boughtWith = ?", id);
+    this.db.run(
+      "DELETE FROM token_pairs WHERE session = ? AND id < ? AND accessEnds < ?",
+      session,
+      id,
+      this.clock.now(),
+    );
+  }
+
+  #dropEnded() {
+    const now = this.clock.now();
+    this.db.run("DELETE FROM token_pairs WHERE refreshEnds < ?", now);
+    this.db.run("DELETE FROM sessions WHERE id NOT IN (SELECT session FROM token_pairs)");
+  }
+}
+
+function randomToken(): string {
+  return randomBytes(32).toString("base64url");
+}
+
+function hash(token: string): string {
+  return createHash("sha256").update(token).digest("base64url");
+}

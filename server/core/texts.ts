@@ -1,0 +1,68 @@
+export type Language = "en" | "ru" | "hi";
+
+/** What the server says to people: the English text stands in the code, here are the Russian and the Hindi one. */
+const translations = {
+  "Something went wrong on the server. Please try again.": [
+    "На сервере что-то пошло не так. Попробуйте ещё раз.",
+    "सर्वर पर कुछ गड़बड़ हुई। कृपया फिर से कोशिश करें।",
+  ],
+  "The server could not read this request": [
+    "Сервер не смог прочитать этот запрос",
+    "सर्वर इस अनुरोध को पढ़ नहीं सका",
+  ],
+  "The server does not know this address": ["Сервер не знает такого адреса", "सर्वर इस पते को नहीं जानता"],
+  "This is too large to send": ["Это слишком большой объём для отправки", "यह भेजने के लिए बहुत बड़ा है"],
+  "The field {field} is missing or wrong": [
+    "Поле {field} не заполнено или заполнено неверно",
+    "फ़ील्ड {field} खाली है या गलत है",
+  ],
+  "Please sign in again": ["Войдите, пожалуйста, снова", "कृपया फिर से साइन इन करें"],
+  "You can only do this for yourself": [
+    "Это можно сделать только от своего имени",
+    "यह आप केवल अपने लिए कर सकते हैं",
+  ],
+  "Wrong e-mail address or password": ["Неверный адрес почты или пароль", "ईमेल पता या पासवर्ड गलत है"],
+  "Please enter a valid e-mail address": ["Введите правильный адрес почты", "कृपया सही ईमेल पता लिखें"],
+  "This e-mail address already has an account": [
+    "С этим адресом почты уже есть аккаунт",
+    "इस ईमेल पते से पहले से एक अकाउंट है",
+  ],
+  "A nickname has 3 to 30 letters, digits, dots or underscores": [
+    "Никнейм состоит из 3–30 букв, цифр, точек или подчёркиваний",
+    "निकनेम में 3 से 30 अक्षर, अंक, बिंदु या अंडरस्कोर होते हैं",
+  ],
+  "This nickname is taken": ["Этот никнейм уже занят", "यह निकनेम पहले से लिया जा चुका है"],
+  "This person is not here any more": ["Этого человека здесь больше нет", "यह व्यक्ति अब यहाँ नहीं है"],
+  "You can't do this with yourself": ["С самим собой этого сделать нельзя", "यह आप अपने साथ नहीं कर सकते"],
+  "You are friends already": ["Вы уже друзья", "आप पहले से मित्र हैं"],
+  "This person can't be reached": ["Связаться с этим человеком нельзя", "इस व्यक्ति से संपर्क नहीं हो सकता"],
+  "This request is not there any more": ["Этого запроса больше нет", "यह अनुरोध अब नहीं है"],
+  "Please choose a file": ["Выберите файл", "कृपया कोई फ़ाइल चुनें"],
+  "This kind of file can't be sent here": [
+    "Файл такого вида сюда отправить нельзя",
+    "इस तरह की फ़ाइल यहाँ नहीं भेजी जा सकती",
+  ],
+  "The file is larger than {limit} MB": ["Файл больше {limit} МБ", "फ़ाइल {limit} एमबी से बड़ी है"],
+  "Not enough QMX in your wallet": ["В кошельке недостаточно QMX", "आपके वॉलेट में पर्याप्त QMX नहीं हैं"],
+  "Please write a message": ["Напишите сообщение", "कृपया संदेश लिखें"],
+  "This question is not there any more": ["Этого вопроса больше нет", "यह प्रश्न अब नहीं है"],
+  "This ticket is not there": ["Такого обращения нет", "ऐसा कोई टिकट नहीं है"],
+} satisfies Record<string, [ru: string, hi: string]>;
+
+export type Text = keyof typeof translations;
+
+export function say(language: Language, text: Text, values: Record<string, string | number> = {}): string {
+  const [ru, hi] = translations[text];
+  const said = { en: text, ru, hi }[language];
+  return said.replace(/\{(\w+)\}/g, (_, name) => String(values[name]));
+}
+
+/** The first language that the app speaks among those that a browser or phone asks for. */
+export function preferredLanguage(acceptLanguage = ""): Language {
+  const wishes = acceptLanguage.toLowerCase().split(",");
+  return wishes.map((wish) => wish.trim().slice(0, 2)).find(isLanguage) ?? "en";
+}
+
+function isLanguage(code: string): code is Language {
+  return code === "en" || code === "ru" || code === "hi";
+}

@@ -1,0 +1,59 @@
+import type { Contact, ContactsPage } from "core/directory/contact";
+import type { User } from "core/session/user";
+import type { FastifyInstance } from "fastify";
+import type { Core } from "./core/core";
+import type { Value } from "./core/database";
+import type { Input } from "./core/input";
+import { Refusal } from "./core/refusal";
+import { areBlocked, areFriends } from "./friends";
+
+const tabs = {
+  /** The app reads its own record from the list that it asks for without a tab. */
+  "": "?1 = ?1",
+  all: `id <> ?1 AND NOT ${areBlocked}`,
+  friends: `${areFriends} AND NOT ${areBlocked}`,
+  blocked: areBlocked,
+};
+
+export function directory(api: FastifyInstance, { contacts }: Core) {
+  api.get("/contacts", async ({ user, input }): Promise<ContactsPage> => {
+    const { condition, values } = readFilter(user, input);
+    const limit = input.optionalId("limit");
+    const skipped = input.optionalId("cursor") ?? 0;
+    const items = contacts.list(condition, values, limit, skipped);
+    const total = contacts.count(condition, values);
+    const end = skipped + items.length;
+    const hasMore = items.length > 0 && end < total;
+    return {
+      items: items.map((contact) => (contact.ID === user.ID ? { ...user, ...contact } : contact)),
+      hasMore,
+      nextCursor: hasMore ? end : undefined,
+      total,
+    };
+  });
+
+  api.get("/users/:id", async ({ input }): Promise<Contact> => {
+    const contact = contacts.find(input.id("id"));
+    if (!contact) throw new Refusal(404, "This person is not here any more");
+    return contact;
+  });
+
+  // Every call renews `lastSeen`. This one does nothing else.
+  api.post("/heartbeat", async () => ({ ok: true }));
+}
+
+function readFilter(user: User, input: Input): { condition: string; values: Value[] } {
+  const conditions = [tabs[input.choice("tab", ["", "all", "friends", "blocked"])]];
+  const values: Value[] = [user.ID];
+  const filter = (condition: string, value: string) => {
+    if (!value) return;
+    conditions.push(condition);
+    values.push(value);
+  };
+  filter("instr(search, ?) > 0", input.text("q").trim().toLowerCase());
+  filter("city = ?", input.text("city").trim());
+  // Joined by commas, although a name can hold one itself: "Washington, D.C.".
+  filter("city <> '' AND instr(',' || ? || ',', ',' || city || ',') > 0", input.text("cities"));
+  if (user.godModeEnabled) filter("madh = ?", input.text("math"));
+  return { condition: conditions.join(" AND "), values };
+}

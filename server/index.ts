@@ -1,0 +1,67 @@
+import multipart from "@fastify/multipart";
+import fastify, { type FastifyInstance } from "fastify";
+import { account } from "./account";
+import { identifyCallers } from "./core/callers";
+import { type Core, openCore } from "./core/core";
+import { letIn } from "./core/crossOrigin";
+import { answerFailure } from "./core/refusal";
+import { directory } from "./directory";
+import { friends } from "./friends";
+import { map } from "./map";
+import { outside } from "./outside/outside";
+import { release } from "./release";
+import { scenes } from "./seeds/scenes";
+import { type Settings, usualSettings } from "./settings";
+import { signIn } from "./signIn";
+import { support } from "./support/support";
+import { testControls } from "./testing/controls";
+import { web } from "./web";
+
+/** Everything below /api. A new feature is one more name here. */
+const features = [signIn, account, directory, friends, support, map, release];
+
+export interface RunningServer {
+  url: string;
+  /** For tests: `app.inject(...)` calls the server without a connection. */
+  app: FastifyInstance;
+  core: Core;
+  close(): Promise<void>;
+}
+
+/** Many servers can run side by side in one process. */
+export async function startServer(options: Partial<Settings> = {}): Promise<RunningServer> {
+  const settings = { ...usualSettings, ...options };
+  const core = openCore(settings);
+  const app = fastify({ forceCloseConnections: true });
+  app.addHook("onClose", async () => core.close());
+  app.setErrorHandler(answerFailure);
+  acceptEmptyBodies(app);
+  if (settings.devOrigin) letIn(app, settings.devOrigin);
+  if (settings.testControls) testControls(app, core);
+
+  app.register(multipart);
+  app.register(
+    async (api) => {
+      identifyCallers(api, core);
+      for (const feature of features) feature(api, core);
+    },
+    { prefix: "/api" },
+  );
+  outside(app);
+  web(app, core, settings);
+  core.live.attach(app.server);
+
+  await app.ready();
+  if (core.accounts.count() === 0) await scenes[settings.scene](core);
+  const url = await app.listen({ port: settings.port, host: settings.host });
+  return { url, app, core, close: () => app.close() };
+}
+
+/** Some clients announce JSON on calls that have no body. */
+function acceptEmptyBodies(app: FastifyInstance) {
+  const parse = app.getDefaultJsonParser("error", "error");
+  app.addContentTypeParser("application/json", { parseAs: "string" }, (request, body, done) => {
+    if (body === "") done(null);
+    else parse(request, body as string, done);
+  });
+}

@@ -1,0 +1,58 @@
+import type { FastifyInstance } from "fastify";
+import { Input } from "../core/input";
+import { countries, findCountry, nearestPlace, type Place, places, searchPlaces } from "./places";
+import { drawTile } from "./tiles";
+
+/**
+ * Stand-ins for the public services that the app asks about countries and places, in the form of their answers. They
+ * make the app work without the internet; the settings can name the real ones.
+ */
+export function outside(app: FastifyInstance) {
+  app.get("/outside/countries/v3.1/all", async () =>
+    countries.map(({ name, capital }) => ({ name: { common: name }, capital: capital ? [capital] : [] })),
+  );
+
+  app.get<{ Params: { country: string } }>(
+    "/outside/countries/v3.1/name/:country",
+    async ({ params }, reply) => {
+      const country = findCountry(params.country);
+      return country
+        ? [{ cca2: country.code }]
+        : reply.status(404).send({ status: 404, message: "Not Found" });
+    },
+  );
+
+  app.get("/outside/geonames/searchJSON", async ({ query }) => {
+    const input = new Input(query);
+    const found = places.filter(({ country }) => country.code === input.text("country"));
+    const geonames = found.slice(0, input.optionalId("maxRows")).map(({ name }) => ({ name }));
+    return { totalResultsCount: found.length, geonames };
+  });
+
+  app.get("/outside/nominatim/reverse", async ({ query }) => {
+    const input = new Input(query);
+    const place = nearestPlace({ latitude: input.number("lat") ?? 0, longitude: input.number("lon") ?? 0 });
+    return place ? describe(place) : { error: "Unable to geocode" };
+  });
+
+  app.get("/outside/nominatim/search", async ({ query }) => {
+    const input = new Input(query);
+    return searchPlaces(input.text("q"), input.optionalId("limit") ?? 10).map(describe);
+  });
+
+  app.get("/outside/tiles/:zoom/:column/:row.svg", async ({ params }, reply) => {
+    const input = new Input(params);
+    const [zoom = 0, column = 0, row = 0] = ["zoom", "column", "row"].map((name) => input.number(name));
+    reply.type("image/svg+xml").header("Cache-Control", "public, max-age=86400");
+    return drawTile(zoom, column, row);
+  });
+}
+
+function describe({ name, latitude, longitude, country }: Place) {
+  return {
+    lat: String(latitude),
+    lon: String(longitude),
+    display_name: `${name}, ${country.name}`,
+    address: { city: name, country: country.name, country_code: country.code.toLowerCase() },
+  };
+}

@@ -1,0 +1,92 @@
+import { readFileSync } from "node:fs";
+import path from "node:path";
+import { type Place, places } from "./places";
+
+/** In parts of the whole map, which reaches from 0 to 1 both ways. */
+type Point = [x: number, y: number];
+
+interface Frame {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+const size = 256;
+/** Names reach over the edge of a tile, so the neighbour draws them as well. */
+const margin = 0.4;
+
+// The outlines of the continents, from Natural Earth (naturalearthdata.com), in the public domain.
+const coasts: Point[][] = readFileSync(path.join(__dirname, "coasts.jsonl"), "utf8")
+  .trim()
+  .split("\n")
+  .map((line) => {
+    const numbers: number[] = JSON.parse(line);
+    return numbers.flatMap((longitude, i) => (i % 2 ? [] : [project(longitude, numbers[i + 1] ?? 0)]));
+  });
+
+/** One square of a plain world map: land, sea and the names of cities, more of them the closer one looks. */
+export function drawTile(zoom: number, column: number, row: number): string {
+  const count = 2 ** zoom;
+  const toTile = ([x, y]: Point) => [(x * count - column) * size, (y * count - row) * size].map(Math.round);
+  const frame = {
+    left: (column - margin) / count,
+    top: (row - margin) / count,
+    right: (column + 1 + margin) / count,
+    bottom: (row + 1 + margin) / count,
+  };
+  const land = coasts
+    .map((coast) => clip(coast, frame))
+    .filter((coast) => coast.length > 2)
+    .map((coast) => `M${coast.map((point) => toTile(point).join(" ")).join("L")}Z`);
+  const namesPerCountry = zoom < 4 ? 0 : 2 ** (zoom - 4);
+  const names = places
+    .filter(({ rank }) => rank < namesPerCountry)
+    .map((place) => ({ place, at: project(place.longitude, place.latitude) }))
+    .filter(({ at }) => isInside(at, frame))
+    .map(({ place, at }) => drawName(place, toTile(at)));
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}">
+    <rect width="${size}" height="${size}" fill="#CBE0EA"/>
+    <path d="${land.join("")}" fill="#F5F0E3" stroke="#B9CFD8"/>
+    <path d="M0 .5H${size}M.5 0V${size}" stroke="#8A7F6A" stroke-opacity="0.12"/>
+    <g font-family="sans-serif" font-size="12" fill="#5C5548">${names.join("")}</g>
+  </svg>`;
+}
+
+function drawName({ name }: Place, [x = 0, y = 0]: number[]): string {
+  const text = name.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
+  return `<circle cx="${x}" cy="${y}" r="2.5"/><text x="${x + 6}" y="${y + 4}">${text}</text>`;
+}
+
+/** The projection of web maps, which ends short of the poles. */
+function project(longitude: number, latitude: number): Point {
+  const sine = Math.sin((Math.max(-85, Math.min(85, latitude)) * Math.PI) / 180);
+  return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)];
+}
+
+function isInside([x, y]: Point, { left, top, right, bottom }: Frame): boolean {
+  return x >= left && x <= right && y >= top && y <= bottom;
+}
+
+/** Cuts an outline at the four sides, one after the other. */
+function clip(outline: Point[], { left, top, right, bottom }: Frame): Point[] {
+  let points = cut(outline, 0, left, 1);
+  points = cut(points, 0, right, -1);
+  points = cut(points, 1, top, 1);
+  return cut(points, 1, bottom, -1);
+}
+
+function cut(points: Point[], axis: 0 | 1, limit: number, side: 1 | -1): Point[] {
+  return points.flatMap((point, i) => {
+    const before = points.at(i - 1) ?? point;
+    const isKept = (point[axis] - limit) * side >= 0;
+    const wasKept = (before[axis] - limit) * side >= 0;
+    if (isKept === wasKept) return isKept ? [point] : [];
+    const part = (limit - before[axis]) / (point[axis] - before[axis]);
+    const crossing: Point = [
+      before[0] + (point[0] - before[0]) * part,
+      before[1] + (point[1] - before[1]) * part,
+    ];
+    return isKept ? [crossing, point] : [crossing];
+  });
+}

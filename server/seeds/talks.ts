@@ -1,0 +1,69 @@
+import type { Language } from "../core/texts";
+import type { PersonKey } from "./people";
+
+/** What people wrote to support, each message answered by the next. With a preacher it is a question to them. */
+export interface Talk {
+  user: PersonKey;
+  preacher?: PersonKey;
+  language: Language;
+  subject: string;
+  hoursAgo: number;
+  messages: string[];
+}
+
+export const talks: Talk[] = [
+  {
+    user: "vera",
+    language: "ru",
+    subject: "Не приходят уведомления",
+    hoursAgo: 52,
+    messages: [
+      "Здравствуйте! Телефон новый, и уведомления о сообщениях перестали приходить.",
+      "Здравствуйте, Вера! Проверьте, пожалуйста, что в настройках телефона для Selvara включены уведомления.",
+      "Помогло, спасибо большое!",
+      "Рады помочь. Хорошего дня!",
+    ],
+  },
+  {
+    user: "arjun",
+    language: "hi",
+    subject: "प्रोफ़ाइल में शहर बदलना",
+    hoursAgo: 30,
+    messages: [
+      "नमस्ते, मैं मथुरा से वृंदावन आ गया हूँ। शहर कहाँ बदलूँ?",
+      "नमस्ते अर्जुन जी! प्रोफ़ाइल खोलें और “संपादित करें” दबाएँ, वहीं शहर चुन सकते हैं।",
+    ],
+  },
+  {
+    user: "grace",
+    language: "en",
+    subject: "Sunday reading group",
+    hoursAgo: 20,
+    messages: [
+      "Hi! Can a reading room hold more than twenty people?",
+      "Hi Grace! Yes, it can. Invite everyone with one link from the room's menu.",
+    ],
+  },
+  {
+    user: "grace",
+    preacher: "sanjay",
+    language: "en",
+    subject: "How do I keep a steady morning practice?",
+    hoursAgo: 80,
+    messages: [
+      "I travel a lot for work and my mornings are never the same. What would you keep, if you could keep only one thing?",
+      "Keep the first ten minutes after waking. A small lamp that burns every day gives more light than a fire once a month.",
+    ],
+  },
+  {
+    user: "vera",
+    preacher: "sanjay",
+    language: "ru",
+    subject: "С чего начать чтение «Бхагавад-гиты»?",
+    hoursAgo: 120,
+    messages: [
+      "Хочу читать вместе с мамой, она никогда не открывала священных книг. С какой главы лучше начать?",
+      "Начните с двенадцатой: она короткая и вся о любви. А потом вернитесь к первой.",
+    ],
+  },
+];

@@ -1,0 +1,40 @@
+import type { Core } from "../core/core";
+import type { Language } from "../core/texts";
+import { addMessage } from "./tickets";
+
+const delay = 5_000;
+const answers: Record<Language, { title: string; body: string }> = {
+  en: {
+    title: "Selvara support",
+    body: "Thank you for writing! We have read your message and will get back to you soon.",
+  },
+  ru: {
+    title: "Поддержка Selvara",
+    body: "Спасибо, что написали! Мы прочитали ваше сообщение и скоро вернёмся с ответом.",
+  },
+  hi: {
+    title: "Selvara सहायता",
+    body: "लिखने के लिए धन्यवाद! हमने आपका संदेश पढ़ लिया है और जल्द ही उत्तर देंगे।",
+  },
+};
+
+/** Nobody sits at the support desk of this server, so each new ticket gets a first answer by itself. */
+export function planFirstAnswer(core: Core, id: number, openedAt = core.clock.now()) {
+  core.clock.plan(openedAt + delay, () => {
+    const find = "SELECT user, language FROM support_tickets WHERE id = ?";
+    const ticket = core.db.get<{ user: number | null; language: Language }>(find, id);
+    if (!ticket) return;
+    const notification = answers[ticket.language];
+    addMessage(core, id, { text: notification.body, isAnswer: true });
+    const data = { type: "support_update", conversationId: String(id) };
+    if (ticket.user) core.pushes.send(ticket.user, { notification, data });
+  });
+}
+
+/** For the tickets that were waiting when the server stopped. */
+export function planOpenAnswers(core: Core) {
+  const waiting = core.db.all<{ id: number; createdAt: number }>(
+    "SELECT id, createdAt FROM support_tickets WHERE id NOT IN (SELECT ticket FROM support_messages WHERE isAnswer)",
+  );
+  for (const { id, createdAt } of waiting) planFirstAnswer(core, id, createdAt);
+}

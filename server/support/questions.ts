@@ -1,0 +1,57 @@
+import type { PreacherQuestion, QuestionVote } from "core/support/support.types";
+import type { FastifyInstance } from "fastify";
+import type { Core } from "../core/core";
+import { Refusal } from "../core/refusal";
+
+interface QuestionRow {
+  id: number;
+  subject: string;
+  text: string;
+  voteCount: number;
+  myVote: number;
+  createdAt: number;
+}
+
+/** Questions to preachers are tickets that everybody can read the beginning of and vote for. */
+export function questions(api: FastifyInstance, { db, clock }: Core) {
+  api.get(
+    "/support/preachers/:id/questions",
+    async ({ user, input }): Promise<{ questions: PreacherQuestion[] }> => {
+      const { limit, offset } = input.page();
+      const rows = db.all<QuestionRow>(
+        `SELECT id, subject, createdAt,
+         (SELECT text FROM support_messages WHERE ticket = support_tickets.id ORDER BY id LIMIT 1) AS text,
+         (SELECT count(*) FROM question_votes WHERE ticket = support_tickets.id) AS voteCount,
+         EXISTS (SELECT 1 FROM question_votes WHERE ticket = support_tickets.id AND user = ?1) AS myVote
+       FROM support_tickets WHERE preacher = ?2 ORDER BY voteCount DESC, id DESC LIMIT ?3 OFFSET ?4`,
+        user.ID,
+        input.id("id"),
+        limit,
+        offset,
+      );
+      return {
+        questions: rows.map(({ text, myVote, createdAt, ...question }) => ({
+          ...question,
+          excerpt: text.length > 200 ? `${text.slice(0, 199)}…` : text,
+          myVote: myVote === 1,
+          createdAt: clock.stamp(createdAt),
+        })),
+      };
+    },
+  );
+
+  api.post("/support/tickets/:id/vote", async ({ user, input }): Promise<QuestionVote> => {
+    const id = input.id("id");
+    const isQuestion = db.get("SELECT 1 FROM support_tickets WHERE id = ? AND preacher IS NOT NULL", id);
+    if (!isQuestion) throw new Refusal(404, "This question is not there any more");
+
+    const had = db.run("DELETE FROM question_votes WHERE ticket = ? AND user = ?", id, user.ID).changes > 0;
+    const voted = input.has("value") ? input.flag("value") : !had;
+    if (voted) db.run("INSERT INTO question_votes (ticket, user) VALUES (?, ?)", id, user.ID);
+    const votes = db.get<{ votes: number }>(
+      "SELECT count(*) AS votes FROM question_votes WHERE ticket = ?",
+      id,
+    );
+    return { voted, votes: votes?.votes ?? 0 };
+  });
+}

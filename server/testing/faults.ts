@@ -1,0 +1,54 @@
+import { setTimeout as wait } from "node:timers/promises";
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import { Input } from "../core/input";
+
+interface Fault {
+  path: string;
+  /** Late, refused without being done, or done and then lost on the way back. */
+  kind: "delay" | "refuse" | "cut";
+  times: number;
+  delay: number;
+  status: number;
+}
+
+/** Spoils the next answers of a path, as poor lines and troubled servers do. */
+export function faults(app: FastifyInstance) {
+  let planned: Fault[] = [];
+
+  app.post("/test/fault", async ({ body }) => {
+    const input = new Input(body);
+    planned.push({
+      path: input.requiredText("path"),
+      kind: input.choice("kind", ["delay", "refuse", "cut"]),
+      times: input.number("times") ?? 1,
+      delay: input.number("delay") ?? 1000,
+      status: input.number("status") ?? 500,
+    });
+    return { ok: true };
+  });
+
+  app.addHook("onRequest", async (request, reply) => {
+    const fault = take(request, ["refuse"]);
+    if (fault) return reply.status(fault.status).send({ error: "Refused by a test" });
+  });
+
+  app.addHook("onSend", async (request) => {
+    const fault = take(request, ["delay", "cut"]);
+    if (fault?.kind === "delay") await wait(fault.delay);
+    if (fault?.kind === "cut") request.raw.destroy();
+  });
+
+  function take({ method, url }: FastifyRequest, kinds: Fault["kind"][]): Fault | undefined {
+    if (method === "OPTIONS") return undefined;
+    const fault = planned.find(({ path, kind }) => path === url.split("?")[0] && kinds.includes(kind));
+    if (fault) fault.times -= 1;
+    planned = planned.filter(({ times }) => times > 0);
+    return fault;
+  }
+
+  return {
+    clear() {
+      planned = [];
+    },
+  };
+}

@@ -1,0 +1,68 @@
+import { readFile } from "node:fs/promises";
+import path from "node:path";
+import files from "@fastify/static";
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import type { Core } from "./core/core";
+import { Refusal } from "./core/refusal";
+import type { Settings } from "./settings";
+
+const noBuildYet =
+  "<!doctype html><title>Selvara</title><p>The browser version is not built yet: run npm start.</p>";
+const lasting = "public, max-age=31536000, immutable";
+
+/** Serves the built app and what people uploaded. Every address that names no file is a screen of the app. */
+export function web(app: FastifyInstance, { uploads }: Core, { webRoot }: Settings) {
+  const root = path.resolve(webRoot);
+  app.addHook("onSend", async (_, reply) => {
+    reply.header("X-Content-Type-Options", "nosniff");
+  });
+
+  // Uploads get a new name each time, so they never change.
+  app.register(files, {
+    root: uploads.folder,
+    prefix: "/uploads/",
+    index: false,
+    cacheControl: false,
+    setHeaders: (reply) => reply.setHeader("Cache-Control", lasting),
+  });
+  app.register(files, {
+    root,
+    index: false,
+    preCompressed: true,
+    decorateReply: false,
+    cacheControl: false,
+    setHeaders: (reply, file) => {
+      const isHashed = /[-.][\da-f]{16,}\./.test(path.basename(file));
+      reply.setHeader("Cache-Control", isHashed ? lasting : "no-cache");
+    },
+  });
+
+  app.setNotFoundHandler(async (request, reply) => {
+    const [address = ""] = request.url.split("?");
+    const isScreen = request.method === "GET" && !path.extname(address) && !/^\/(api|test)\//.test(address);
+    if (!isScreen) throw new Refusal(404, "The server does not know this address");
+    const page = await readFile(path.join(root, "index.html"), "utf8").catch(() => noBuildYet);
+    reply.header("Cache-Control", "no-cache").type("text/html; charset=utf-8");
+    return withSettings(page, originOf(request));
+  });
+}
+
+/** One build works at any address, because the page tells the app where it came from. */
+function withSettings(page: string, origin: string): string {
+  const settings = {
+    API_BASE_URL: origin,
+    COUNTRIES_URL: `${origin}/outside/countries`,
+    GEONAMES_URL: `${origin}/outside/geonames`,
+    NOMINATIM_URL: `${origin}/outside/nominatim`,
+  };
+  const content = JSON.stringify(settings).replaceAll("&", "&amp;").replaceAll('"', "&quot;");
+  return page.replace(
+    '<meta name="settings" content="{}">',
+    () => `<meta name="settings" content="${content}">`,
+  );
+}
+
+export function originOf({ headers, server }: FastifyRequest): string {
+  const isHost = /^([a-z\d.-]+|\[[a-f\d:]+\])(:\d+)?$/i.test(headers.host ?? "");
+  return isHost ? `http://${headers.host}` : server.listeningOrigin;
+}
