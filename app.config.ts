@@ -20,6 +20,14 @@ const androidFonts = Object.entries(fonts).map(([fontFamily, weights]) => ({
 }));
 const iosFonts = Object.values(fonts).flatMap((weights) => Object.values(weights));
 
+// What the phone shows until the app's own splash can move, which begins without the logo. Android fades from one to
+// the other and cuts its picture to a circle of 192 points. iOS only swaps them, so its picture is an empty one.
+const launchScreen = {
+  backgroundColor: "#F8F3EA",
+  android: { image: "assets/logo_tilak.png", imageWidth: 200 },
+  ios: { image: "assets/empty.png" },
+};
+
 export default {
   name: "Selvara",
   slug: "selvara",
@@ -27,6 +35,17 @@ export default {
   version: "1.0.0",
   platforms: ["android", "ios", "web"],
   experiments: { reactCompiler: true },
-  plugins: [["expo-font", { android: { fonts: androidFonts }, ios: { fonts: iosFonts } }]],
-  web: { bundler: "metro", output: "single" },
+  icon: "assets/icon.png",
+  android: {
+    adaptiveIcon: {
+      foregroundImage: "assets/icon_foreground.png",
+      backgroundImage: "assets/icon_background.png",
+      monochromeImage: "assets/icon_monochrome.png",
+    },
+  },
+  plugins: [
+    ["expo-font", { android: { fonts: androidFonts }, ios: { fonts: iosFonts } }],
+    ["expo-splash-screen", launchScreen],
+  ],
+  web: { bundler: "metro", output: "single", favicon: "assets/favicon.png" },
 };

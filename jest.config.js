@@ -1,6 +1,13 @@
 // `caller` tells Babel's Expo preset for whom it builds, as the bundler does for the real app.
+// The plugin loads lazy code as `require` does: Jest has no `import()`.
 const buildFor = (caller) => ({
-  "\\.m?[jt]sx?$": ["babel-jest", { caller: { name: "metro", bundler: "metro", ...caller } }],
+  "\\.m?[jt]sx?$": [
+    "babel-jest",
+    {
+      caller: { name: "metro", bundler: "metro", ...caller },
+      plugins: ["@babel/plugin-transform-dynamic-import"],
+    },
+  ],
 });
 
 const shared = {

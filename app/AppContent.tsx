@@ -7,6 +7,7 @@ import { NetworkStatusBanner } from "core/network/NetworkStatusBanner";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { DialogHost } from "core/ui/DialogHost";
+import { startedAt } from "platform/startedAt";
 import { useEffect, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -59,12 +60,12 @@ export function AppContent() {
   );
 }
 
-/** The splash stays long enough to be seen, and until the texts of the first language are there. */
+/** The splash stays long enough to be seen, a slow start included, and until the texts of the first language are there. */
 function useSplashTime(): boolean {
   const [hasPassed, setPassed] = useState(false);
   useEffect(() => {
     let isShown = true;
-    const time = new Promise((resolve) => setTimeout(resolve, splashTime));
+    const time = new Promise((resolve) => setTimeout(resolve, startedAt + splashTime - Date.now()));
     void Promise.all([time, languageReady]).then(() => isShown && setPassed(true));
     return () => {
       isShown = false;

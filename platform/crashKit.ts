@@ -1,9 +1,13 @@
 import type { OpenCrashKit } from "./crashKit.types";
 
+type Firebase = typeof import("@react-native-firebase/app");
 type Crashlytics = typeof import("@react-native-firebase/crashlytics");
 
 export const openCrashKit: OpenCrashKit = () => {
-  // Not at the top: in a build without the kit's native half the mere import fails.
+  // Without a configuration the kit fails on its mere import, and the bundler makes that a crash which no `try` catches.
+  const { getApps }: Firebase = require("@react-native-firebase/app");
+  if (getApps().length === 0) return undefined;
+
   const { getCrashlytics, ...kit }: Crashlytics = require("@react-native-firebase/crashlytics");
   const crashlytics = getCrashlytics();
   return {

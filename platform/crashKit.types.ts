@@ -6,5 +6,5 @@ export interface CrashKit {
   recordError(error: Error): void;
 }
 
-/** Gives none where there is no kit; fails where the build has no configuration for it. */
+/** Gives none where there is no kit, or no configuration for it. */
 export type OpenCrashKit = () => CrashKit | undefined;

@@ -38,14 +38,23 @@ export interface Recording {
 /** Records the voice until it is stopped. "refused" when the app may not use the microphone. */
 export type StartRecording = () => Promise<Recording | "refused">;
 
+/** Told the share of a file that has arrived or gone out, from 0 to 1. */
+export type OnProgress = (done: number) => void;
+
+export interface SaveOptions {
+  onProgress?: OnProgress;
+  /** What older Androids tell a person who has refused before. */
+  reason?: { title: string; message: string; buttonPositive: string; buttonNegative: string };
+}
+
 /**
- * Keeps a file where the person finds it outside the app. `uri` may lie on a server. False when the person changed their
- * mind or doesn't let the app do it.
+ * Keeps a file where the person finds it outside the app. `uri` may lie on a server. "refused" when the app may not write
+ * there.
  */
 export type SaveToDevice = (
   file: Pick<FilePart, "uri" | "name">,
-  onProgress?: (done: number) => void,
-) => Promise<boolean>;
+  options?: SaveOptions,
+) => Promise<"saved" | "dismissed" | "refused">;
 
 export interface SharedContent {
   title?: string;

@@ -20,10 +20,15 @@ async function shrink(file: File, { maxWidth, maxHeight, quality }: PhotoSize): 
   const canvas = document.createElement("canvas");
   canvas.width = Math.round(photo.width * scale);
   canvas.height = Math.round(photo.height * scale);
-  canvas.getContext("2d")?.drawImage(photo, 0, 0, canvas.width, canvas.height);
+  const isPng = file.type === "image/png";
+  const context = canvas.getContext("2d");
+  if (context && !isPng) {
+    context.fillStyle = "white"; // a JPEG has nothing to see through
+    context.fillRect(0, 0, canvas.width, canvas.height);
+  }
+  context?.drawImage(photo, 0, 0, canvas.width, canvas.height);
   photo.close();
 
-  const isPng = file.type === "image/png";
   const [extension, type] = isPng ? ["png", "image/png"] : ["jpg", "image/jpeg"];
   const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
   if (!content) throw new Error("The photo can't be drawn");

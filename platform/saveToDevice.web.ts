@@ -1,6 +1,6 @@
-import type { SaveToDevice } from "./files.types";
+import type { OnProgress, SaveToDevice } from "./files.types";
 
-export const saveToDevice: SaveToDevice = async ({ uri, name }, onProgress) => {
+export const saveToDevice: SaveToDevice = async ({ uri, name }, { onProgress } = {}) => {
   const content = URL.createObjectURL(await download(uri, onProgress));
   const link = document.createElement("a");
   link.href = content;
@@ -8,10 +8,10 @@ export const saveToDevice: SaveToDevice = async ({ uri, name }, onProgress) => {
   link.click();
   // The browser needs the address until it has begun to write.
   setTimeout(() => URL.revokeObjectURL(content), 60_000);
-  return true;
+  return "saved";
 };
 
-async function download(uri: string, onProgress?: (done: number) => void): Promise<Blob> {
+async function download(uri: string, onProgress?: OnProgress): Promise<Blob> {
   const answer = await fetch(uri);
   if (!answer.ok) throw new Error(`Download error: ${answer.status}`);
   const total = Number(answer.headers.get("content-length"));

@@ -5,7 +5,10 @@ import { joinShared } from "./shareText";
 export const share: Share = async (content) => {
   const { title, message, url, file } = content;
   if (Platform.OS === "ios") {
-    const { action } = await Sheet.share({ message, url: file?.uri ?? url ?? "" }, { subject: title });
+    const address = file?.uri ?? url;
+    // An iPhone takes an empty address for the app's own folder, and shares that.
+    const shared = address ? { message, url: address } : { message: message ?? "" };
+    const { action } = await Sheet.share(shared, { subject: title });
     return action === Sheet.dismissedAction ? "dismissed" : "shared";
   }
   if (file) {

@@ -1,20 +1,22 @@
 import type { File } from "expo-file-system";
+import type { OnProgress } from "./files.types";
 
 /** Lends a copy of a file, with its proper name, for as long as `use` needs it. `uri` may lie on a server. */
 export async function withTemporaryCopy<Result>(
   { uri, name }: { uri: string; name: string },
-  onProgress: ((done: number) => void) | undefined,
+  onProgress: OnProgress | undefined,
   use: (copy: File) => Promise<Result>,
 ): Promise<Result> {
   const { Directory, File, Paths } = await import("expo-file-system");
-  const folder = new Directory(Paths.cache, `copy_${Date.now()}`);
+  const folder = new Directory(Paths.cache, `copy_${Math.random().toString(36).slice(2)}`);
   folder.create();
   try {
     const copy = new File(folder, name);
     if (/^https?:/i.test(uri)) {
       await File.downloadFileAsync(uri, copy, {
-        // The size is -1 while the server doesn't tell it.
-        onProgress: ({ bytesWritten, totalBytes }) => onProgress?.(Math.max(0, bytesWritten / totalBytes)),
+        onProgress({ bytesWritten, totalBytes }) {
+          if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes); // not every server tells the size
+        },
       });
     } else {
       await new File(uri).copy(copy);

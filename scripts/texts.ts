@@ -30,8 +30,9 @@ export function describeTexts(texts: Map<string, string>): string {
   const members = new Map<string, Set<string>>();
   for (const [key, text] of texts) {
     const base = key.replace(pluralForm, "");
-    const name = texts.has(`${base}_other`) ? base : key;
-    const values = members.get(name) ?? new Set();
+    const isPlural = texts.has(`${base}_other`);
+    const name = isPlural ? base : key;
+    const values = members.get(name) ?? new Set(isPlural ? ["count"] : []);
     for (const value of readPlaceholders(text)) values.add(value);
     members.set(name, values);
   }

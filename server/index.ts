@@ -32,7 +32,7 @@ export interface RunningServer {
 export async function startServer(options: Partial<Settings> = {}): Promise<RunningServer> {
   const settings = { ...usualSettings, ...options };
   const core = openCore(settings);
-  const app = fastify({ forceCloseConnections: true });
+  const app = fastify({ forceCloseConnections: true, frameworkErrors: answerFailure });
   app.addHook("onClose", async () => core.close());
   app.setErrorHandler(answerFailure);
   acceptEmptyBodies(app);
@@ -48,7 +48,7 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
     { prefix: "/api" },
   );
   outside(app);
-  web(app, core, settings);
+  web(app, core);
   core.live.attach(app.server);
 
   await app.ready();

@@ -1,7 +1,9 @@
+import { existsSync } from "node:fs";
 import { startServer } from "./index";
 import { demoAccounts, demoPassword } from "./seeds/community";
 import { readSettings } from "./settings";
 
+if (existsSync(".env")) process.loadEnvFile();
 const settings = readSettings(process.env);
 
 startServer(settings).then(

@@ -24,7 +24,7 @@ const markers: Record<MapMarkerType, { color: string }> = {
   cafe: { color: "#EA580C" },
 };
 
-export function map(api: FastifyInstance, { db }: Core) {
+export function map(api: FastifyInstance, { db, settings }: Core) {
   api.get("/map/markers", async ({ input }): Promise<{ markers: MapMarker[] }> => {
     const types = input.text("categories");
     const isShown = readBox(input);
@@ -42,16 +42,16 @@ export function map(api: FastifyInstance, { db }: Core) {
   );
 
   api.get("/map/config", async (request): Promise<TileConfig> => {
-    return { tileUrl: `${originOf(request)}/outside/tiles/{z}/{x}/{y}.svg`, markers };
+    const ownTiles = `${originOf(request)}/outside/tiles/{z}/{x}/{y}.svg`;
+    return { tileUrl: settings.tileUrl ?? ownTiles, markers };
   });
 
   // As the crow flies: no road map stands behind this server.
   api.post("/map/route", async ({ input }): Promise<MapRoute> => {
-    const start = readPosition(input, "startLat", "startLng");
-    const end = readPosition(input, "endLat", "endLng");
-    const coordinates = [start, end].flatMap((at): [number, number][] =>
-      at ? [[at.longitude, at.latitude]] : [],
-    );
+    const coordinates: MapRoute["features"][number]["geometry"]["coordinates"] = [
+      [input.requiredNumber("startLng"), input.requiredNumber("startLat")],
+      [input.requiredNumber("endLng"), input.requiredNumber("endLat")],
+    ];
     const properties = { mode: input.text("mode") };
     return {
       type: "FeatureCollection",

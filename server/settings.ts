@@ -14,6 +14,10 @@ export interface Settings {
   scene: Scene;
   /** The address of the bundler in development, whose pages may call this server too. */
   devOrigin?: string;
+  /** Map tiles, as "https://.../{z}/{x}/{y}.png". Without it the server draws a plain map itself. */
+  tileUrl?: string;
+  /** What the page tells the app, by the names that a phone build takes them in. */
+  appSettings: Record<string, string>;
 }
 
 export const usualSettings: Settings = {
@@ -24,8 +28,23 @@ export const usualSettings: Settings = {
   accessTokenMinutes: 15,
   testControls: false,
   scene: "community",
+  appSettings: {},
 };
 
+const appSettingNames = [
+  "APP_ENV",
+  "WEB_SITE_URL",
+  "COUNTRIES_URL",
+  "GEONAMES_URL",
+  "GEONAMES_USERNAME",
+  "NOMINATIM_URL",
+  "VK_REDIRECT_URI",
+  "FF_QUERY_LAYER",
+  "FF_FLASHLIST_NEWS",
+  "FF_FLASHLIST_SERVICES",
+];
+
+/** Each of them has a line in `.env.example`. An empty one counts as not set. */
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
   return {
     ...usualSettings,
@@ -35,6 +54,10 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     webRoot: env.WEB_ROOT || usualSettings.webRoot,
     accessTokenMinutes: Number(env.ACCESS_TOKEN_MINUTES || usualSettings.accessTokenMinutes),
     testControls: env.TEST_CONTROLS === "1",
-    devOrigin: env.DEV_ORIGIN,
+    devOrigin: env.DEV_ORIGIN || undefined,
+    tileUrl: env.TILE_URL || undefined,
+    appSettings: Object.fromEntries(
+      appSettingNames.flatMap((name) => (env[name] ? [[name, env[name]]] : [])),
+    ),
   };
 }

@@ -11,8 +11,8 @@ const noBuildYet =
 const lasting = "public, max-age=31536000, immutable";
 
 /** Serves the built app and what people uploaded. Every address that names no file is a screen of the app. */
-export function web(app: FastifyInstance, { uploads }: Core, { webRoot }: Settings) {
-  const root = path.resolve(webRoot);
+export function web(app: FastifyInstance, { settings, uploads }: Core) {
+  const root = path.resolve(settings.webRoot);
   app.addHook("onSend", async (_, reply) => {
     reply.header("X-Content-Type-Options", "nosniff");
   });
@@ -43,23 +43,25 @@ export function web(app: FastifyInstance, { uploads }: Core, { webRoot }: Settin
     if (!isScreen) throw new Refusal(404, "The server does not know this address");
     const page = await readFile(path.join(root, "index.html"), "utf8").catch(() => noBuildYet);
     reply.header("Cache-Control", "no-cache").type("text/html; charset=utf-8");
-    return withSettings(page, originOf(request));
+    return tellSettings(page, readAppSettings(settings, originOf(request)));
   });
 }
 
 /** One build works at any address, because the page tells the app where it came from. */
-function withSettings(page: string, origin: string): string {
-  const settings = {
+function readAppSettings({ appSettings, testControls }: Settings, origin: string): Record<string, string> {
+  return {
     API_BASE_URL: origin,
     COUNTRIES_URL: `${origin}/outside/countries`,
     GEONAMES_URL: `${origin}/outside/geonames`,
     NOMINATIM_URL: `${origin}/outside/nominatim`,
+    ...appSettings,
+    ...(testControls && { TEST_CONTROLS: "1" }),
   };
+}
+
+function tellSettings(page: string, settings: Record<string, string>): string {
   const content = JSON.stringify(settings).replaceAll("&", "&amp;").replaceAll('"', "&quot;");
-  return page.replace(
-    '<meta name="settings" content="{}">',
-    () => `<meta name="settings" content="${content}">`,
-  );
+  return page.replace('name="settings" content="{}"', () => `name="settings" content="${content}"`);
 }
 
 export function originOf({ headers, server }: FastifyRequest): string {

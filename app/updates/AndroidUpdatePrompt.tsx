@@ -1,3 +1,4 @@
+import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Layer } from "core/ui/Layer";
 import { Text } from "core/ui/Text";
@@ -5,8 +6,9 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { useAndroidUpdate } from "./useAndroidUpdate";
 
-/** Offers a newer build. Its texts are the same in every language. */
+/** Offers a newer build of the app. */
 export function AndroidUpdatePrompt({ release, dismiss, download }: ReturnType<typeof useAndroidUpdate>) {
+  const { t } = useTranslation();
   const { colors, brand, radius, spacing } = useTheme();
   if (!release) return null;
 
@@ -34,20 +36,18 @@ export function AndroidUpdatePrompt({ release, dismiss, download }: ReturnType<t
           ]}
         >
           <Text kind="label" tone="accent" style={styles.caption}>
-            Android update
+            {t("app.update.caption")}
           </Text>
-          <Text kind="title">Доступна новая версия</Text>
+          <Text kind="title">{t("app.update.title")}</Text>
           <Text kind="strong">{appVersion || `versionCode ${versionCode}`}</Text>
-          <Text tone="secondary">
-            Установите свежий APK, чтобы получить последние исправления и улучшения.
-          </Text>
+          <Text tone="secondary">{t("app.update.body")}</Text>
           {[...notes].slice(0, 3).map((note) => (
             <Text key={note}>{`•  ${note}`}</Text>
           ))}
           <View style={[styles.buttons, { gap: spacing.sm, paddingTop: spacing.sm }]}>
-            <Button kind="secondary" title="Позже" onPress={dismiss} style={styles.button} />
+            <Button kind="secondary" title={t("app.update.later")} onPress={dismiss} style={styles.button} />
             <Button
-              title="Скачать APK"
+              title={t("app.update.download")}
               onPress={download.run}
               busy={download.isRunning}
               style={styles.button}

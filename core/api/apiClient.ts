@@ -2,7 +2,7 @@ import { getAccessToken, getSessionNumber, refreshAuthTokens } from "core/sessio
 import { ApiFailure } from "./failure";
 import { generateRequestID, type HttpAnswer } from "./http";
 import type { Json } from "./records";
-import { type ApiRequest, isOwnRequest, type RequestOptions, readJson, sendRequest } from "./request";
+import { type ApiRequest, isOwnRequest, type RequestOptions, readRecord, sendRequest } from "./request";
 
 interface Options extends RequestOptions {
   /** Sends no token, and takes a 401 for an answer like any other. */
@@ -35,16 +35,13 @@ export const apiClient = {
 };
 
 async function getJson(request: ApiRequest & Options): Promise<Answer<Json>> {
-  const { text, status, headers } = await send(request);
-  const data = readJson(text);
-  // The log-in page of a hotel's network also answers with a success.
-  if (!data) throw new ApiFailure({ status, headers, code: "ERR_BAD_RESPONSE", request });
-  return { data, status, headers };
+  const answer = await send(request);
+  return { data: readRecord(answer, request), status: answer.status, headers: answer.headers };
 }
 
 /** Sends a request and, when its token has run out, once more with a new one. */
 async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
-  const headers = { "x-request-id": generateRequestID(), ...lowerNames(request.headers) };
+  const headers = { "x-request-id": generateRequestID(), ...readHeaders(request.headers) };
   if (request.__skipAuthSession || !isOwnRequest(request)) return sendRequest(request, headers);
 
   const session = getSessionNumber();
@@ -70,6 +67,8 @@ function authorize(token: string | undefined): Record<string, string> {
   return token ? { authorization: `Bearer ${token}` } : {};
 }
 
-function lowerNames(headers: Record<string, string> = {}): Record<string, string> {
-  return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]));
+/** Names in lower case, so that ours and the caller's meet; a blank header counts as none. */
+function readHeaders(headers: Record<string, string> = {}): Record<string, string> {
+  const given = Object.entries(headers).filter(([, value]) => value.trim());
+  return Object.fromEntries(given.map(([name, value]) => [name.toLowerCase(), value]));
 }

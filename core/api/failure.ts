@@ -51,6 +51,7 @@ function describe(code?: OwnCode, status?: number): string {
   if (code === "ECONNABORTED") return "timeout";
   if (code === "ERR_CANCELED") return "canceled";
   if (code === "ERR_NETWORK") return "Network Error";
+  if (code === "ERR_BAD_RESPONSE") return "Unreadable answer";
   return `Request failed with status code ${status}`;
 }
 

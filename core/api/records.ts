@@ -25,6 +25,11 @@ export function flag(value: unknown): boolean {
   return value === true;
 }
 
+/** One of the words that the app knows: `oneOf(order.status, ["new", "paid"]) ?? "new"`. */
+export function oneOf<Word extends string>(value: unknown, words: readonly Word[]): Word | undefined {
+  return words.find((word) => word === value);
+}
+
 /** Every item, read by the given reader; nothing where the server sent no list. */
 export function list<Item>(value: unknown, read: (item: Json) => Item): Item[] {
   return Array.isArray(value) ? value.filter((item) => item != null).map((item) => read(item)) : [];

@@ -1,6 +1,6 @@
 import { reportNetworkFailure } from "core/network/networkHealth";
 import { API_PATH } from "./config";
-import { ApiFailure } from "./failure";
+import { ApiFailure, type RequestSummary } from "./failure";
 import { exchange, type HttpAnswer } from "./http";
 import type { Json } from "./records";
 
@@ -47,11 +47,21 @@ export async function sendRequest(request: ApiRequest, headers: Record<string, s
     throw failure;
   });
   if (answer.status >= 200 && answer.status <= 299) return answer;
-  throw new ApiFailure({ ...answer, body: readJson(answer.text), request });
+  // Some refusals are a bare text.
+  const body = readJson(answer.text) ?? (answer.text as unknown as Json);
+  throw new ApiFailure({ ...answer, body, request });
+}
+
+/** The record in a successful answer. */
+export function readRecord({ text, status, headers }: HttpAnswer, request: RequestSummary): Json {
+  const record = readJson(text);
+  // The log-in page of a hotel's network also answers with a success.
+  if (!record) throw new ApiFailure({ status, headers, code: "ERR_BAD_RESPONSE", request });
+  return record;
 }
 
 /** An answer without a body reads as an empty record, one that is no JSON as nothing. */
-export function readJson(text: string): Json | undefined {
+function readJson(text: string): Json | undefined {
   if (!text.trim()) return {};
   try {
     return JSON.parse(text) ?? {};

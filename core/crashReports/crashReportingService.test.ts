@@ -42,16 +42,24 @@ test.each([
   expect(kit.recordError).toHaveBeenCalledWith(expect.objectContaining({ message }));
 });
 
-test("recording never throws: not without a kit, and not when the kit itself fails", () => {
+test("without a kit errors go to the console, and a kit that fails disturbs nobody", () => {
   const write = jest.spyOn(console, "error").mockImplementation();
   jest.spyOn(console, "warn").mockImplementation();
   const fail = () => {
-    throw new Error("No Firebase App");
+    throw new Error("broken");
   };
 
   startService(fail).recordError("boom", "js_error");
   expect(write).toHaveBeenCalledWith("[CrashReporting]", "js_error", new Error("boom"));
 
-  const brokenKit = { ...createKit(), recordError: fail };
-  expect(() => startService(() => brokenKit).recordError("boom")).not.toThrow();
+  const service = startService(() => ({
+    setAttributes: fail,
+    setUserId: fail,
+    log: fail,
+    recordError: fail,
+  }));
+  service.configureReleaseTags();
+  service.setUserContext(42);
+  service.logBreadcrumb("app_bootstrap");
+  service.recordError("boom", "js_error");
 });

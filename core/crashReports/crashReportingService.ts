@@ -7,7 +7,7 @@ import { Platform } from "react-native";
 
 type Tags = Record<string, string | number | boolean | null | undefined>;
 
-/** Tells the makers of the app what went wrong on people's phones. Without a kit the app runs all the same. */
+/** Tells the makers of the app what went wrong on people's phones. The app runs on, whatever becomes of it. */
 export const crashReportingService = {
   configureReleaseTags(extra: Tags = {}): void {
     const tags: Tags = {
@@ -18,30 +18,38 @@ export const crashReportingService = {
       ...extra,
     };
     const known = Object.entries(tags).filter(([, value]) => value != null);
-    findKit()?.setAttributes(Object.fromEntries(known.map(([name, value]) => [name, String(value)])));
+    tellKit((kit) =>
+      kit.setAttributes(Object.fromEntries(known.map(([name, value]) => [name, String(value)]))),
+    );
   },
 
   setUserContext(userId?: number): void {
-    findKit()?.setUserId(userId ? String(userId) : "anonymous");
+    tellKit((kit) => kit.setUserId(userId ? String(userId) : "anonymous"));
   },
 
   logBreadcrumb(message: string): void {
-    findKit()?.log(message);
+    tellKit((kit) => kit.log(message));
   },
 
-  /** Never throws: it is called where an error is being dealt with already. */
+  /** Also takes what is no error, since anything can be thrown. */
   recordError(thrown: unknown, context = ""): void {
     const error = toError(thrown);
-    try {
-      const kit = findKit();
-      if (!kit) console.error("[CrashReporting]", context, error);
-      if (context) kit?.log(context);
-      kit?.recordError(error);
-    } catch (failure) {
-      log.failure("[CrashReporting] Failed to record an error:", failure);
-    }
+    if (!findKit()) console.error("[CrashReporting]", context, error);
+    if (context) crashReportingService.logBreadcrumb(context);
+    tellKit((kit) => kit.recordError(error));
   },
 };
+
+/** Never throws: an error is often being dealt with already, or the app is just starting. */
+function tellKit(tell: (kit: CrashKit) => void): void {
+  const kit = findKit();
+  if (!kit) return;
+  try {
+    tell(kit);
+  } catch (error) {
+    log.failure("[CrashReporting] The kit failed:", error);
+  }
+}
 
 let kit: CrashKit | null | undefined; // null once we know that there is none
 

@@ -1,6 +1,8 @@
 import { apiClient } from "core/api/apiClient";
-import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { id, type Json, list, number, text, whole } from "core/api/records";
+import { upload } from "core/files/upload";
 import { log } from "core/log";
+import type { FilePart } from "platform/formData.types";
 import type { Contact, ContactsPage } from "./contact";
 
 interface DirectoryQuery {
@@ -33,8 +35,8 @@ export const contactService = {
 
   async getContactsPage({ limit, cursor, tab, q, city, cities }: DirectoryQuery = {}): Promise<ContactsPage> {
     const query = {
-      limit: limit || undefined,
-      cursor: cursor || undefined,
+      limit: id(limit) || undefined,
+      cursor: id(cursor) || undefined,
       tab,
       q: q?.trim() || undefined,
       city: city?.trim() || undefined,
@@ -44,8 +46,8 @@ export const contactService = {
     if (Array.isArray(data)) return { items: list(data, readContact), hasMore: false, total: data.length };
     return {
       items: list(data.items, readContact),
-      hasMore: flag(data.hasMore),
-      nextCursor: id(data.nextCursor) || undefined,
+      hasMore: Boolean(data.hasMore),
+      nextCursor: typeof data.nextCursor === "string" ? undefined : id(data.nextCursor) || undefined,
       total: number(data.total),
     };
   },
@@ -89,9 +91,9 @@ export const contactService = {
     await apiClient.post("/blocks/remove", { userId, blockedId });
   },
 
-  /** Takes a form with the part "avatar" and gives the path of the new picture. */
-  async uploadAvatar(form: FormData): Promise<string> {
-    const { data } = await apiClient.post("/upload-avatar", form);
+  /** Gives the path of the new picture. */
+  async uploadAvatar(photo: FilePart): Promise<string> {
+    const { data } = await upload("/upload-avatar", photo, { part: "avatar" });
     return text(data.avatarUrl);
   },
 

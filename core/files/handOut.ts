@@ -1,19 +1,29 @@
+import { UserError } from "core/api/failure";
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
-import type { SharedContent } from "platform/files.types";
+import type { OnProgress, SharedContent } from "platform/files.types";
 import type { FilePart } from "platform/formData.types";
 import { saveToDevice as save } from "platform/saveToDevice";
 import { share as openSheet } from "platform/share";
 
 /**
- * Keeps a file of this device or of a server where the person finds it outside the app. `onProgress` is told the share
- * that is done, from 0 to 1. False when the person changed their mind.
+ * Keeps a file of this device or of a server where the person finds it outside the app. False when they changed their
+ * mind.
  */
-export function saveToDevice(
+export async function saveToDevice(
   { uri, name }: Pick<FilePart, "uri" | "name">,
-  onProgress?: (done: number) => void,
+  onProgress?: OnProgress,
 ): Promise<boolean> {
-  return save({ uri, name: name.replace(/[/\\]/g, "_") }, onProgress);
+  const { t } = getTranslation();
+  const reason = {
+    title: t("file.permissionTitle"),
+    message: t("file.permissionMsg"),
+    buttonPositive: t("common.ok"),
+    buttonNegative: t("common.cancel"),
+  };
+  const outcome = await save({ uri, name: name.replace(/[/\\]/g, "_") }, { onProgress, reason });
+  if (outcome === "refused") throw new UserError(t("file.permissionDenied"));
+  return outcome === "saved";
 }
 
 /** Hands a text, an address or a file to another app. False when the person changed their mind. */

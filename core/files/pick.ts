@@ -1,5 +1,6 @@
 import { UserError } from "core/api/failure";
 import { getTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
 import { pickDocument as openDocuments } from "platform/documents";
 import type { PhotoRequest, PickedFile } from "platform/files.types";
 import { pickPhotos as openPhotos } from "platform/photos";
@@ -23,8 +24,12 @@ export async function pickPhotos(
   from: PhotoRequest["from"],
   { limit = 1, ...options }: PhotoOptions = {},
 ): Promise<PickedFile[]> {
-  const photos = await openPhotos({ from, limit, ...usualSize, ...options });
-  if (photos === "refused") throw new UserError(getTranslation().t("app.files.cameraRefused"));
+  const { t } = getTranslation();
+  const photos = await openPhotos({ from, limit, ...usualSize, ...options }).catch((error) => {
+    log.failure("Failed to open a photo:", error);
+    throw new UserError(t("app.files.unreadablePhoto"));
+  });
+  if (photos === "refused") throw new UserError(t("app.files.cameraRefused"));
   return photos;
 }
 

@@ -1,23 +1,25 @@
 import { apiClient } from "core/api/apiClient";
+import type { OnProgress } from "platform/files.types";
 import { createForm } from "platform/formData";
 import type { FilePart } from "platform/formData.types";
 
 interface UploadOptions {
   /** The name under which the server looks for the file. */
   part?: string;
-  /** What else the form says; undefined stays out. */
-  fields?: Record<string, string | undefined>;
-  /** Told the share that has gone out, from 0 to 1. */
-  onProgress?: (sent: number) => void;
+  /** What else the form holds, further files too; undefined stays out. */
+  fields?: Record<string, string | FilePart | undefined>;
+  onProgress?: OnProgress;
   signal?: AbortSignal;
+  /** In milliseconds. */
+  timeout?: number;
 }
 
 /** A photo takes longer than a question on a poor line. */
-const timeout = 5 * 60_000;
+const usualTimeout = 5 * 60_000;
 
 /** Sends a file to the server and answers as `apiClient.post` does. */
 export async function upload(path: string, file: FilePart, options: UploadOptions = {}) {
-  const { part = "file", fields, ...others } = options;
+  const { part = "file", fields, timeout = usualTimeout, ...others } = options;
   const form = await createForm({ [part]: { uri: file.uri, type: file.type, name: file.name }, ...fields });
   return apiClient.post(path, form, { headers: { Accept: "application/json" }, timeout, ...others });
 }

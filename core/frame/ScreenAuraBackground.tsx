@@ -1,24 +1,32 @@
 import { BRAND_COLORS } from "core/theme/colors";
 import { LinearGradient } from "expo-linear-gradient";
-import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
-import type { AuraEffectConfig, AuraIntensity } from "./auraEffects";
+import { Platform, StyleSheet, View } from "react-native";
+import type { AuraIntensity } from "./auraEffects";
 
 export type ScreenVariant = "default" | "settings" | "portal" | "chat" | "media" | "market";
 
-interface Props extends AuraEffectConfig {
+interface Props {
   mode: "light" | "dark";
-  variant: ScreenVariant;
+  variant?: ScreenVariant;
+  intensity?: AuraIntensity | "off";
+  /** Leaves out the rays, which cover the whole screen once more. */
+  disableHeavyEffects?: boolean;
 }
 
-const glowStrength: Record<AuraIntensity, number> = { high: 1, medium: 0.72, low: 0.48 };
+const glowStrength = { high: 1, medium: 0.72, low: 0.48, off: 0 };
 
-/** Soft light behind a screen: a warm ground, a saffron glow above, a golden one below, and rays over both. */
-export function ScreenAuraBackground({ mode, variant, intensity, disableHeavyEffects }: Props) {
+/** Soft light behind a screen: a saffron glow falls in from above, a golden sun rises from below, rays over both. */
+export function ScreenAuraBackground({
+  mode,
+  variant = "default",
+  intensity = "medium",
+  disableHeavyEffects = false,
+}: Props) {
   const isPortal = variant === "portal";
   const colors = mode === "dark" ? dark : isPortal ? lightPortal : light;
   // Portal pages bring much colour of their own.
   const opacity = glowStrength[intensity] * (isPortal ? 0.74 : 1);
-  const hasRays = !disableHeavyEffects && (Platform.OS === "ios" || intensity === "high");
+  const hasRays = !disableHeavyEffects && (intensity === "high" || (Platform.OS === "ios" && opacity > 0));
   return (
     <View style={[StyleSheet.absoluteFill, styles.aura]}>
       <LinearGradient
@@ -27,8 +35,22 @@ export function ScreenAuraBackground({ mode, variant, intensity, disableHeavyEff
         start={[0.05, 0.03]}
         end={[0.95, 1]}
       />
-      <View style={[styles.top, colors.top, { opacity }]} />
-      <View style={[styles.bottom, colors.bottom, { opacity }]} />
+      {opacity > 0 ? (
+        <>
+          <LinearGradient
+            style={[styles.glow, { opacity }]}
+            colors={colors.glow}
+            start={[0.5, 0.1]}
+            end={[0.5, 1]}
+          />
+          <LinearGradient
+            style={[styles.sun, { opacity }]}
+            colors={colors.sun}
+            start={[0.4, 0.15]}
+            end={[0.7, 1]}
+          />
+        </>
+      ) : null}
       {hasRays ? (
         <LinearGradient
           style={[StyleSheet.absoluteFill, { opacity: colors.raysOpacity }]}
@@ -43,31 +65,24 @@ type Stops = readonly [string, string, string];
 
 interface AuraColors {
   ground: Stops;
-  top: ViewStyle;
-  bottom: ViewStyle;
+  glow: Stops;
+  sun: Stops;
   rays: Stops;
   raysOpacity: number;
 }
 
-/** Strongest in the middle of its view, gone at the edge. */
-function glow(...colors: string[]): ViewStyle {
-  // React Native still calls experimental what browsers have long had.
-  const name = Platform.OS === "web" ? "backgroundImage" : "experimental_backgroundImage";
-  return { [name]: `radial-gradient(circle closest-side, ${colors.join()})` };
-}
-
 const dark: AuraColors = {
   ground: ["#18120A", "#20170D", "#171109"],
-  top: glow("rgba(255,153,51,0.24)", "rgba(255,153,51,0.08)", "rgba(255,153,51,0)"),
-  bottom: glow("rgba(244,197,66,0.2)", "rgba(244,197,66,0.06)", "rgba(244,197,66,0)"),
+  glow: ["rgba(255,153,51,0.24)", "rgba(255,153,51,0.08)", "rgba(255,153,51,0)"],
+  sun: ["rgba(244,197,66,0.2)", "rgba(244,197,66,0.06)", "rgba(244,197,66,0)"],
   rays: ["rgba(255,215,145,0.12)", "rgba(255,215,145,0.04)", "rgba(255,215,145,0)"],
   raysOpacity: 0.45,
 };
 
 const light: AuraColors = {
   ground: ["#FFFCF4", "#FAF7F0", "#F8F2E4"],
-  top: glow(BRAND_COLORS.glowSaffron, "rgba(255,153,51,0.08)", "rgba(255,153,51,0)"),
-  bottom: glow(BRAND_COLORS.glowGold, "rgba(244,197,66,0.08)", "rgba(244,197,66,0)"),
+  glow: [BRAND_COLORS.glowSaffron, "rgba(255,153,51,0.08)", "rgba(255,153,51,0)"],
+  sun: [BRAND_COLORS.glowGold, "rgba(244,197,66,0.08)", "rgba(244,197,66,0)"],
   rays: ["rgba(255,209,120,0.26)", "rgba(255,209,120,0.1)", "rgba(255,209,120,0)"],
   raysOpacity: 0.45,
 };
@@ -81,6 +96,6 @@ const lightPortal: AuraColors = {
 
 const styles = StyleSheet.create({
   aura: { overflow: "hidden", pointerEvents: "none" },
-  top: { position: "absolute", width: 540, height: 540, top: -260, left: -120 },
-  bottom: { position: "absolute", width: 620, height: 620, bottom: -360, right: -200 },
+  glow: { position: "absolute", width: 540, height: 540, top: -260, left: -120, borderRadius: 999 },
+  sun: { position: "absolute", width: 620, height: 620, bottom: -360, right: -200, borderRadius: 999 },
 });

@@ -18,8 +18,9 @@ const dictionaries: Record<Language, () => Promise<{ default: object }>> = {
 /** The app's one language instance, for code outside components. Components take `useTranslation`. */
 export const i18n = i18next.createInstance({
   lng: "ru",
-  // Every dictionary is whole. Russian, always at hand, stands in while another can't be loaded.
-  fallbackLng: "ru",
+  // Every dictionary is whole, so these stand in only for one that can't be loaded. Russian is always at hand.
+  fallbackLng: ["en", "ru"],
+  nsSeparator: false, // a key made from a server's code may hold a colon
   resources: { ru: { translation: russian } },
   interpolation: { escapeValue: false },
   initAsync: false,

@@ -18,7 +18,10 @@ function createTranslation(language: Language): Translation {
   return {
     t: i18n.getFixedT(language) as Translate,
     language,
-    find: (key) => (i18n.exists(key, { lng: language }) ? i18n.t(key, { lng: language }) : undefined),
+    find(key) {
+      const isText = i18n.exists(key, { lng: language, returnObjects: false });
+      return isText ? i18n.t(key, { lng: language }) : undefined;
+    },
   };
 }
 

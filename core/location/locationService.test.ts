@@ -7,13 +7,15 @@ type Answer = object | ApiFailure;
 
 const request = { method: "GET", path: "" };
 const noNetwork = new ApiFailure({ code: "ERR_NETWORK", request });
+const diegoGarcia = { geonames: [{ name: "Diego Garcia" }] };
 const notFound = new ApiFailure({ status: 404, request });
 
 /** Stands in for the public services: what each says, by the end of its address. */
 function serve(answers: Record<string, Answer>) {
   const get = jest.spyOn(apiClient, "get").mockClear();
-  return get.mockImplementation(async (address) => {
-    const data = answers[address.split("/").pop() ?? ""] ?? noNetwork;
+  return get.mockImplementation(async (address, { query } = {}) => {
+    const isAtoll = query?.country === "IO";
+    const data = isAtoll ? diegoGarcia : (answers[address.split("/").pop() ?? ""] ?? noNetwork);
     if (data instanceof ApiFailure) throw data;
     return { data: data as never, status: 200, headers: {} };
   });
@@ -37,7 +39,10 @@ test("countries are built in until the service answers, and then kept", async ()
   expect(get).toHaveBeenCalledTimes(1);
 });
 
-const india = [{ cca2: "IN" }];
+const india = [
+  { name: { common: "British Indian Ocean Territory" }, cca2: "IO" },
+  { name: { common: "India" }, cca2: "IN" },
+];
 const builtIn = locationService.getFallbackCities("India");
 
 test.each<[string, Record<string, Answer>, string[], boolean]>([

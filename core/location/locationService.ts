@@ -117,8 +117,10 @@ async function fetchCities(country: string): Promise<string[]> {
 async function findCountryCode(country: string): Promise<string> {
   const address = `${countriesUrl}/v3.1/name/${encodeURIComponent(country)}`;
   try {
-    const { data } = await apiClient.get(address, { query: { fields: "cca2" }, ...outside });
-    return list(data, ({ cca2 }) => text(cca2))[0] ?? "";
+    const { data } = await apiClient.get(address, { query: { fields: "name,cca2" }, ...outside });
+    const found = list(data, ({ name, cca2 }) => ({ name: text(name?.common), code: text(cca2) }));
+    // The service also finds parts of names: "India" in "British Indian Ocean Territory".
+    return (found.find(({ name }) => name === country) ?? found[0])?.code ?? "";
   } catch (error) {
     if (error instanceof ApiFailure && error.status === 404) return ""; // no such country
     throw error;

@@ -60,13 +60,14 @@ export const mapService = {
   },
 
   async getTileConfig(): Promise<TileConfig> {
-    const { tileUrl, markers = {} } = await ask(apiClient.get("/map/config"), "Error fetching tile config:");
-    return { tileUrl: text(tileUrl), markers: whole(markers) };
+    const { tileUrl, markers } = await ask(apiClient.get("/map/config"), "Error fetching tile config:");
+    return { tileUrl: text(tileUrl), markers: whole(markers ?? {}) };
   },
 
   async getRoute({ startLat, startLng, endLat, endLng, mode }: RouteQuery): Promise<MapRoute> {
     const request = apiClient.post("/map/route", { startLat, startLng, endLat, endLng, mode });
-    return whole(await ask(request, "Error fetching route:"));
+    const { features } = await ask(request, "Error fetching route:");
+    return { type: "FeatureCollection", features: list(features, whole<MapRoute["features"][number]>) };
   },
 
   /** Places whose names begin with a text, those near the position first. */
@@ -100,7 +101,7 @@ const readMarker = (marker: Json): MapMarker => ({
   title: text(marker.title),
   subtitle: text(marker.subtitle),
   avatarUrl: text(marker.avatarUrl),
-  distance: marker.distance === undefined ? undefined : number(marker.distance),
+  distance: marker.distance == null ? undefined : number(marker.distance),
 });
 
 const readCluster = (cluster: Json): MapCluster => ({

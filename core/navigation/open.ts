@@ -23,7 +23,7 @@ export function declareRoutes(all: Record<string, AnyRoute>): void {
  * Its code is loaded first, so that the screen appears whole.
  */
 export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
-  whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true })));
+  whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true })));
 }
 
 /** Opens a screen in place of the present one. */
@@ -50,7 +50,10 @@ function whenLoaded(name: string, navigate: () => void): void {
     if (mine === latest && navigationRef.isReady()) navigate();
   };
   const route = routes[name];
-  if (!route || getScreen(route)) return go();
+  if (!route || getScreen(route)) {
+    go();
+    return;
+  }
   loadScreen(route)
     // The screen opens all the same and offers another try.
     .catch((error) => log.failure(`Failed to load the screen ${name}:`, error))

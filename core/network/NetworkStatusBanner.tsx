@@ -31,18 +31,26 @@ function Notice({ status, showVpnHint }: { status: Trouble; showVpnHint: boolean
   const tone = { offline: colors.danger, reconnecting: blue[brand.mode], unstable: colors.warning }[status];
   const Icon = icons[status];
 
-  const title = (
-    <View style={[styles.line, { gap: spacing.sm }]}>
-      <Icon size={20} color={tone} />
-      <Text kind="label" style={styles.title}>
-        {t(`networkBanner.${status}.title`)}
-      </Text>
-      {isOffline ? null : (
-        <Text kind="label" tone="secondary">
-          {t(isOpen ? "networkBanner.hide" : "common.details")}
+  const content = (
+    <>
+      <View style={[styles.line, { gap: spacing.sm }]}>
+        <Icon size={20} color={tone} />
+        <Text kind="label" style={styles.title}>
+          {t(`networkBanner.${status}.title`)}
         </Text>
-      )}
-    </View>
+        {isOffline ? null : (
+          <Text kind="label" tone="secondary">
+            {t(isOpen ? "networkBanner.hide" : "common.details")}
+          </Text>
+        )}
+      </View>
+      {isOffline || isOpen ? (
+        <View style={{ paddingBottom: spacing.md, gap: spacing.xs }}>
+          <Text kind="caption">{t(`networkBanner.${status}.body`)}</Text>
+          {showVpnHint ? <Text kind="caption">{t("networkBanner.vpnHint")}</Text> : null}
+        </View>
+      ) : null}
+    </>
   );
   return (
     <View
@@ -54,13 +62,7 @@ function Notice({ status, showVpnHint }: { status: Trouble; showVpnHint: boolean
         styles.card,
       ]}
     >
-      {isOffline ? title : <Touchable onPress={() => setOpen(!isOpen)}>{title}</Touchable>}
-      {isOffline || isOpen ? (
-        <View style={{ paddingBottom: spacing.md, gap: spacing.xs }}>
-          <Text kind="caption">{t(`networkBanner.${status}.body`)}</Text>
-          {showVpnHint ? <Text kind="caption">{t("networkBanner.vpnHint")}</Text> : null}
-        </View>
-      ) : null}
+      {isOffline ? content : <Touchable onPress={() => setOpen(!isOpen)}>{content}</Touchable>}
     </View>
   );
 }

@@ -55,3 +55,25 @@ test("only the work itself decides between success and failure", async () => {
   expect(alert).toHaveBeenCalledWith(expect.objectContaining({ message: "Not enough money" }));
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
+
+test("what a person doesn't confirm isn't done", async () => {
+  const remove = jest.fn().mockResolvedValue(undefined);
+  const onSuccess = jest.fn();
+  const confirm = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  const { result } = await renderHook(() => useAction(remove, { confirm, onSuccess }), { wrapper });
+  await act(() => result.current.run("room"));
+  expect(remove).not.toHaveBeenCalled();
+  expect(onSuccess).not.toHaveBeenCalled();
+  await act(() => result.current.run("room"));
+  expect(remove).toHaveBeenCalledWith("room");
+});
+
+test("after a failure too the screens learn how things stand: perhaps only the answer was lost", async () => {
+  jest.spyOn(dialog, "alert").mockResolvedValue();
+  queryClient.setQueryData([1, "wallet"], { balance: 100 });
+  const pay = jest.fn().mockRejectedValue(new Error("timeout"));
+  const { result } = await renderHook(() => useAction(pay, { invalidates: [[1, "wallet"]] }), { wrapper });
+  await act(() => result.current.run());
+  expect(queryClient.getQueryState([1, "wallet"])?.isInvalidated).toBe(true);
+  queryClient.clear();
+});

@@ -5,8 +5,13 @@ import { log } from "core/log";
 import { dialog } from "core/ui/dialog";
 import { useRef, useState } from "react";
 
-interface Options<Result> {
-  /** What the action changes on the server: it is read again afterwards, wherever it is shown. */
+interface Options<Args extends unknown[], Result> {
+  /** Asks first: `confirm: () => dialog.confirm({ ... })`. */
+  confirm?: (...args: Args) => Promise<boolean>;
+  /**
+   * What the action changes on the server, the wallet too if it costs money. It is read again wherever it is shown,
+   * after a failure as well: perhaps only the answer was lost.
+   */
   invalidates?: QueryKey[];
   onSuccess?: (result: Result) => void;
   /** Shows the failure in a dialog, unless given. */
@@ -24,11 +29,13 @@ export interface Action<Args extends unknown[]> {
 /**
  * Does what a person asked for, once, however often they press: sends, saves, buys.
  * `const save = useAction(() => service.save(form))`, then `<Button onPress={save.run} busy={save.isRunning} />`.
+ * Each button has its own, so the rows of a list do too: one that is at work doesn't hold up the others.
  */
 export function useAction<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result> | Result,
-  options: Options<Result> = {},
+  options: Options<Args, Result> = {},
 ): Action<Args> {
+  const { confirm, invalidates = [], onSuccess, onFailure } = options;
   const cache = useQueryClient();
   const { t } = useTranslation();
   // The state would only be known from the next drawing on.
@@ -43,18 +50,23 @@ export function useAction<Args extends unknown[], Result>(
   const run = async (...args: Args) => {
     if (isBusy.current) return;
     isBusy.current = true;
+    const answer = await attempt(() => !confirm || confirm(...args));
+    if (!answer.result) {
+      isBusy.current = false;
+      return;
+    }
     setState({ isRunning: true });
     const outcome = await attempt(() => work(...args));
     isBusy.current = false;
     setState({ isRunning: false, error: outcome.error });
+    for (const queryKey of invalidates) void cache.invalidateQueries({ queryKey });
     if (!outcome.isDone) {
       log.failure("An action failed:", outcome.error);
-      (options.onFailure ?? showFailure)(outcome.error);
+      (onFailure ?? showFailure)(outcome.error);
       return;
     }
     // It is done, whatever becomes of the rest.
-    for (const queryKey of options.invalidates ?? []) void cache.invalidateQueries({ queryKey });
-    const { error } = await attempt(() => options.onSuccess?.(outcome.result));
+    const { error } = await attempt(() => onSuccess?.(outcome.result));
     if (error) log.failure("What follows an action failed:", error);
   };
 
@@ -62,7 +74,7 @@ export function useAction<Args extends unknown[], Result>(
 }
 
 type Outcome<Result> =
-  { isDone: true; result: Result; error?: undefined } | { isDone: false; error: unknown };
+  { isDone: true; result: Result; error?: undefined } | { isDone: false; result?: undefined; error: unknown };
 
 async function attempt<Result>(work: () => Promise<Result> | Result): Promise<Outcome<Result>> {
   try {

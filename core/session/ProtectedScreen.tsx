@@ -1,4 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
+import { useTranslation } from "core/language/useTranslation";
 import { replaceWith } from "core/navigation/open";
 import { COLORS } from "core/theme/colors";
 import { Button } from "core/ui/Button";
@@ -15,6 +16,7 @@ interface Props {
 
 /** Lets in who is signed in and, where asked, has a complete profile. Others soon find themselves where they can see to it. */
 export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
+  const { t } = useTranslation();
   const { user, isLoggedIn } = useUser();
   const isDarkMode = useColorScheme() === "dark";
   const isFocused = useIsFocused();
@@ -30,12 +32,12 @@ export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
 
   if (!isClosed) return children;
   const mode = isDarkMode ? "dark" : "light";
-  const { title, body, button } = needsProfile ? completeProfile : logIn;
+  const section = needsProfile ? "app.profileFirst" : "app.logInFirst";
   return (
     <FixedMode value={mode}>
       <View style={[styles.fill, { backgroundColor: COLORS[mode].background }]}>
-        <Empty title={title} body={body}>
-          <Button title={button} onPress={() => goOn(needsProfile, isDarkMode)} />
+        <Empty title={t(`${section}.title`)} body={t(`${section}.body`)}>
+          <Button title={t(`${section}.button`)} onPress={() => goOn(needsProfile, isDarkMode)} />
         </Empty>
       </View>
     </FixedMode>
@@ -46,16 +48,5 @@ function goOn(needsProfile: boolean, isDarkMode: boolean): void {
   if (needsProfile) replaceWith("Registration", { isDarkMode, phase: "profile" });
   else replaceWith("Login");
 }
-
-const logIn = {
-  title: "Login Required",
-  body: "Please log in to access this feature",
-  button: "Go to Login",
-};
-const completeProfile = {
-  title: "Complete Your Profile",
-  body: "Please complete your profile to access this feature",
-  button: "Complete Profile",
-};
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -58,19 +58,25 @@ export async function restoreSession(): Promise<void> {
     const token = await getAccessToken();
     const activeMathId = await readFromEither("active_math_id");
     writeToFastStore({ user: userText, active_math_id: activeMathId });
-    const user = userText && token ? parseUser(userText) : undefined;
-    await rememberFirstAccount(user?.ID);
-    changeSession({ user, activeMathId });
+    changeSession({ activeMathId });
+    if (userText && token) changeSession({ user: await readUser(userText) });
+    await rememberFirstAccount(state.user?.ID);
   } catch (error) {
-    log.failure("[UserContext] Failed to load user from storage:", error);
-    if (error instanceof SyntaxError) await clearSession();
+    log.failure("[UserContext] Failed to load user from storage", error);
   }
   changeSession({ isLoading: false });
 }
 
-function parseUser(text: string): User | undefined {
-  const user: User | null = JSON.parse(text);
-  return id(user?.ID) ? (user ?? undefined) : undefined;
+/** A text that broke off takes the session with it. */
+async function readUser(text: string): Promise<User | undefined> {
+  try {
+    const user: User | null = JSON.parse(text);
+    return user && id(user.ID) ? user : undefined;
+  } catch {
+    log.warn("[UserContext] Failed to parse saved user, clearing storage");
+    await clearSession();
+    return undefined;
+  }
 }
 
 /**
@@ -79,17 +85,32 @@ function parseUser(text: string): User | undefined {
  */
 export async function login(user: User, tokens?: string | Partial<AuthTokens>): Promise<void> {
   if (!id(user.ID)) throw new Error("The server's answer names no user");
+  trace("start");
   await leaving; // a slow sign-out would end this session too
   // The tokens can be lost without a sign-out; then the last person's things are still here.
   const isOther = readStoredId() !== user.ID;
   if (isOther) clearCaches();
   const storing = Promise.all([
-    tokens && saveAuthTokens(typeof tokens === "string" ? { accessToken: tokens } : tokens),
+    tokens && keepTokens(tokens),
     writeToBoth({ user: JSON.stringify(user), ...(isOther && { active_math_id: undefined }) }),
   ]);
-  // At once, so that no late answer for the last person finds them still here.
+  trace("fastStore:done");
+  // Without waiting, so that no late answer for the last person finds them still here.
   changeSession({ ...(isOther && nobody), user, shouldShowPortalBootLoader: true });
+  trace("setUser:done");
   await storing;
+  trace("asyncStore:done");
+}
+
+async function keepTokens(tokens: string | Partial<AuthTokens>): Promise<void> {
+  trace(`saveAuthTokens:${typeof tokens}`);
+  await saveAuthTokens(typeof tokens === "string" ? { accessToken: tokens } : tokens);
+  trace("saveAuthTokens:done");
+}
+
+/** Shows a developer how far a sign-in came. */
+function trace(step: string): void {
+  if (__DEV__) log.info(`[GoogleAuth] UserContext.login:${step}`);
 }
 
 function readStoredId(): number | undefined {
@@ -154,10 +175,13 @@ export async function deleteAccount(): Promise<void> {
 export async function loadUserProfile(): Promise<void> {
   const before = state.user;
   if (!before) return log.info("[UserContext] No user ID, skipping profile load");
+  log.info(`[UserContext] Loading profile for user: ${before.ID}`);
   try {
     const contacts = await contactService.getContacts();
     const entry = contacts.find(({ ID }) => ID === before.ID);
-    if (entry && state.user && isStillHere(before)) await keepUser(mergeProfile(state.user, entry, before));
+    if (!entry || !state.user || !isStillHere(before)) return;
+    await keepUser(mergeProfile(state.user, entry, before));
+    log.info("[UserContext] Profile loaded successfully");
   } catch (error) {
     log.failure("[UserContext] Failed to load user profile:", error);
   }

@@ -1,5 +1,6 @@
 import { API_PATH } from "core/api/config";
 import { exchange, generateRequestID, type HttpAnswer } from "core/api/http";
+import { readRecord } from "core/api/request";
 import { isPresent, readFromEither, writeToAsyncStore, writeToFastStore } from "core/storage/bothStores";
 import { fastStoreGetString } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
@@ -114,7 +115,7 @@ async function refresh(): Promise<AuthTokens | undefined> {
     await clearAuthTokens();
     return undefined;
   }
-  const tokens = normalizeAuthTokens(JSON.parse(answer.text));
+  const tokens = normalizeAuthTokens(readRecord(answer, { method: "POST", path: "/auth/refresh" }));
   if (tokens) await storeTokens(tokens);
   return tokens;
 }

@@ -24,6 +24,18 @@ export interface User {
   yogaStyle?: string;
   guna?: string;
   diet?: string;
+  yatra?: string;
+  bio?: string;
+  interests?: string;
+  lookingFor?: string;
+  /** Of "family", "business", "friendship" and "seva", joined by commas. */
+  intentions?: string;
+  skills?: string;
+  industry?: string;
+  lookingForBusiness?: string;
+  maritalStatus?: string;
+  birthTime?: string;
+  datingEnabled?: boolean;
   roleChangeCooldownUntil?: string;
 }
 

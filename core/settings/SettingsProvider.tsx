@@ -57,11 +57,9 @@ export function useDarkMode(): boolean {
 }
 
 function useSlideshow({ isSlideshowOn, slides, interval }: Background, showNext: () => void) {
-  const isRunning = isSlideshowOn && slides.length > 1;
-  useEffect(
-    () => (isRunning ? startSlideshow(interval, showNext) : undefined),
-    [isRunning, interval, showNext],
-  );
+  useEffect(() => {
+    if (isSlideshowOn && slides.length > 1) return startSlideshow(interval, showNext);
+  }, [isSlideshowOn, slides, interval, showNext]);
 }
 
 function describe({ portal, chat, ...rest }: Settings, isDarkMode: boolean) {
@@ -73,6 +71,8 @@ function describe({ portal, chat, ...rest }: Settings, isDarkMode: boolean) {
     theme: isDarkMode ? COLORS.dark : COLORS.light,
     vTheme: isDarkMode ? ZovadDarkTheme : ZovadLightTheme,
     models,
+    /** Never for now: the list comes with the app. */
+    loadingModels: false,
 
     /** The fixed background; while the slideshow is on, `activeWallpaper` is shown instead. */
     portalBackground: portal.value,

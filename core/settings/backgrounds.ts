@@ -50,12 +50,17 @@ export function addSlide(background: Background, uri: string): Background {
   return { ...background, slides: [...background.slides, uri] };
 }
 
+/** Whether the picture is what stays behind everything now, without a slideshow. */
+export function isFixed({ isSlideshowOn, value }: Background, uri: string): boolean {
+  return !isSlideshowOn && value === uri;
+}
+
 /** When the last slide goes, the app's own come back. A fixed background doesn't outlive its slide. */
 export function removeSlide(background: Background, uri: string): Background {
   const rest = background.slides.filter((slide) => slide !== uri);
   const slides = rest.length > 0 ? rest : getPresetUris();
-  const isFixedOne = !background.isSlideshowOn && background.value === uri;
-  return { ...background, slides, slide: background.slide % slides.length, ...(isFixedOne && fixTo(slides)) };
+  const slide = background.slide % slides.length;
+  return { ...background, slides, slide, ...(isFixed(background, uri) && fixTo(slides)) };
 }
 
 function fixTo(slides: string[]): Partial<Background> {

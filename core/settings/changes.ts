@@ -1,4 +1,5 @@
 import { log } from "core/log";
+import { getSession } from "core/session/session";
 import { reportRuntimeStress } from "./autoDegrade";
 import { editBackground } from "./editBackground";
 import { modelsConfig } from "./models";
@@ -52,8 +53,10 @@ export const settingChanges = {
   },
   /** There is one model to offer, so the choice goes back to it. */
   fetchModels() {
+    if (!getSession().user) return log.info("Skipping model fetch: User not logged in");
     const { model, provider } = modelsConfig.text;
     settings.change({ currentModel: model, currentProvider: provider });
+    log.info("Models fixed to PolzaAI only");
   },
   reportRuntimeStress,
 };

@@ -2,6 +2,7 @@ import {
   addSlide,
   type Background,
   type BackgroundType,
+  isFixed,
   removeSlide,
   showNextSlide,
   switchSlideshow,
@@ -41,10 +42,10 @@ export function editBackground(place: "portal" | "chat") {
       await saveSettings(slideTexts(get()), `Failed to save ${slideshow} pictures`);
     },
     async removeSlide(uri: string) {
-      const { value } = get();
+      const wasFixed = isFixed(get(), uri);
       change(removeSlide(get(), uri));
-      const fixed = get().value === value ? {} : fixedTexts(get());
-      await saveSettings({ ...slideTexts(get()), ...fixed }, `Failed to save ${slideshow} pictures`);
+      const texts = { ...slideTexts(get()), ...(wasFixed && fixedTexts(get())) };
+      await saveSettings(texts, `Failed to save ${slideshow} pictures`);
     },
   };
 }

@@ -65,6 +65,14 @@ test("what is changed is there at the next start", async () => {
   expect(chat.value).toBe("#F2EFE6");
 });
 
+test("a removed picture is not behind the portal at the next start", async () => {
+  await settingChanges.setIsSlideshowEnabled(false);
+  await settingChanges.setPortalBackground(fon1 ?? "", "image");
+  await settingChanges.removeWallpaperSlide(fon1 ?? "");
+  const { portal } = await loadSettings();
+  expect(portal).toMatchObject({ value: fon2, type: "image", slides: getPresetUris().slice(1) });
+});
+
 test("a store that can't be read leaves the app as it is at first", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   jest.spyOn(asyncStore, "multiGet").mockRejectedValueOnce(new Error("disk"));

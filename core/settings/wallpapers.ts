@@ -38,8 +38,14 @@ export function findMovedPicture(address: string): string {
   return [...WALLPAPER_PRESETS, portalPicture].find(({ id }) => id === name)?.uri ?? address;
 }
 
-/** How long a slide may stay, in seconds. */
-export const SLIDESHOW_INTERVALS: { label: string; value: number }[] = [
+export interface SlideshowIntervalOption {
+  /** Shown as it is in every language. */
+  label: string;
+  /** How many seconds a slide stays. */
+  value: number;
+}
+
+export const SLIDESHOW_INTERVALS: SlideshowIntervalOption[] = [
   { label: "10 сек", value: 10 },
   { label: "30 сек", value: 30 },
   { label: "1 мин", value: 60 },

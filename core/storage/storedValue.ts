@@ -4,6 +4,7 @@ import { fastStore } from "./fastStore";
 import { isFirstAccount } from "./firstAccount";
 
 export interface StoredValue<Value> {
+  name: string;
   get(): Promise<Value>;
   set(value: Value): Promise<void>;
   /** Changes what is stored at that moment, so that two changes at once both last. */
@@ -40,17 +41,20 @@ function keep<Value>(
 ): StoredValue<Value> {
   const store = isSecret ? secretStore : asyncStore;
 
-  async function move(from: string, to: string): Promise<string | null> {
+  async function move(from: string, to: string): Promise<void> {
     const text = await store.getItem(from);
-    if (text === null) return null;
+    if (text === null) return;
     await store.setItem(to, text);
     await store.removeItem(from);
-    return text;
+  }
+
+  async function takeOver(): Promise<void> {
+    const earlierName = await findEarlierName?.();
+    if (earlierName) await move(earlierName, name);
   }
 
   async function readNow(): Promise<Value> {
-    const earlierName = await findEarlierName?.();
-    const text = (await store.getItem(name)) ?? (earlierName ? await move(earlierName, name) : null);
+    const text = await store.getItem(name);
     if (text === null) return initial;
     try {
       return read(text);
@@ -62,11 +66,13 @@ function keep<Value>(
   }
 
   const writeNow = (value: Value) => store.setItem(name, write(value));
+  const run = <Result>(work: () => Promise<Result>) => inTurn(() => takeOver().then(work));
   return {
-    get: () => inTurn(readNow),
-    set: (value) => inTurn(() => writeNow(value)),
-    update: (change) => inTurn(async () => writeNow(change(await readNow()))),
-    remove: () => inTurn(() => store.removeItem(name)),
+    name,
+    get: () => run(readNow),
+    set: (value) => run(() => writeNow(value)),
+    update: (change) => run(async () => writeNow(change(await readNow()))),
+    remove: () => run(() => store.removeItem(name)),
   };
 }
 

@@ -1,6 +1,4 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure } from "core/api/failure";
-import type { Json } from "core/api/records";
 import { changeLanguage, languageReady } from "core/language/i18n";
 import { log } from "core/log";
 import { clearAuthTokens, saveAuthTokens } from "core/session/tokens";
@@ -15,17 +13,22 @@ beforeAll(async () => {
   await changeLanguage("ru");
 });
 
-const request = { method: "GET", path: "/support/config" };
+const ownWords = "Не удалось загрузить настройки поддержки";
 
 test.each([
-  ["a bare text", { status: 400, body: " Busy " as unknown as Json }, " Busy "],
-  ["an error", { status: 400, body: { error: "Closed", message: "Other" } as unknown as Json }, "Closed"],
-  ["only a message", { status: 400, body: { error: "", message: "Closed" } as unknown as Json }, "Closed"],
-  ["no words", { status: 500, body: { error: {} } as Json }, "Не удалось загрузить настройки поддержки"],
-  ["no answer", { code: "ERR_NETWORK" as const }, expect.stringContaining("Нет связи с сервером")],
-])("a refusal with %s tells the user what went wrong", async (_, facts, message) => {
-  jest.spyOn(apiClient, "get").mockRejectedValueOnce(new ApiFailure({ ...facts, request }));
+  ["a bare text", " Busy ", " Busy "],
+  ["the page of a broken gateway", "<html>502</html>", ownWords],
+  ["an error", '{ "error": "Closed", "message": "Other" }', "Closed"],
+  ["only a message", '{ "error": "", "message": "Closed" }', "Closed"],
+  ["no words", '{ "error": {} }', ownWords],
+])("a refusal with %s tells the user what went wrong", async (_, answer, message) => {
+  global.fetch = jest.fn(async () => new Response(answer, { status: 503 }));
   await expect(supportService.getConfig()).rejects.toMatchObject({ message });
+});
+
+test("a lost line is told in the user's language", async () => {
+  global.fetch = jest.fn().mockRejectedValue(new TypeError("Failed to fetch"));
+  await expect(supportService.getConfig()).rejects.toThrow("Нет связи с сервером");
 });
 
 test("signed-out people can write to the desk, but have no list of tickets", async () => {

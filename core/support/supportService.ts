@@ -111,8 +111,10 @@ async function askSignedIn(request: Request, fallback: TextKey): Promise<Json> {
   return ask(request, fallback);
 }
 
-/** The desk answers with a bare text, with an `error` or with a `message`. */
+/** The desk answers with a bare text, with an `error` or with a `message`. A whole page is from somebody on the way. */
 function findServerWords(error: unknown): string {
   const body = error instanceof ApiFailure ? error.body : {};
-  return text(body).trim() ? text(body) : text(body.error || body.message);
+  const bare = text(body);
+  if (bare.trim()) return bare.trimStart().startsWith("<") ? "" : bare;
+  return text(body.error || body.message);
 }

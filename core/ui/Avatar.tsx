@@ -26,7 +26,9 @@ export function Avatar({ name, url, size = 48, online }: Props) {
           {getInitials(name)}
         </Text>
       </View>
-      {source ? <Image source={source} style={[StyleSheet.absoluteFill, round]} transition={120} alt="" /> : null}
+      {source ? (
+        <Image source={source} style={[StyleSheet.absoluteFill, round]} transition={120} alt="" />
+      ) : null}
       {online ? (
         <View
           style={[

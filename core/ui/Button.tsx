@@ -1,6 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import type { LucideIcon } from "lucide-react-native";
-import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from "react-native";
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 import { inkOnBright, useTheme } from "./useTheme";
@@ -19,8 +19,15 @@ interface Props {
 
 export function Button({ title, onPress, kind = "primary", icon: Icon, busy, disabled, style }: Props) {
   const { colors, brand } = useTheme();
-  const ink = { primary: inkOnBright, secondary: colors.textPrimary, quiet: colors.textPrimary, danger: "#FFFFFF" }[kind];
-  const fill = { primary: undefined, secondary: colors.surface, quiet: undefined, danger: colors.danger }[kind];
+  const ink = {
+    primary: inkOnBright,
+    secondary: colors.textPrimary,
+    quiet: colors.textPrimary,
+    danger: "#FFFFFF",
+  }[kind];
+  const fill = { primary: undefined, secondary: colors.surface, quiet: undefined, danger: colors.danger }[
+    kind
+  ];
   return (
     <Touchable
       label={title}

@@ -24,12 +24,20 @@ function Dialog({ request }: { request: DialogRequest }) {
   return (
     <Layer onClose={close}>
       <KeyboardAwareContainer style={styles.ground}>
-        <Pressable style={[StyleSheet.absoluteFill, styles.shade]} accessibilityLabel={t("common.close")} onPress={close} />
+        <Pressable
+          style={[StyleSheet.absoluteFill, styles.shade]}
+          accessibilityLabel={t("common.close")}
+          onPress={close}
+        />
         <View
           role={request.kind === "alert" ? "alertdialog" : "dialog"}
           aria-label={title}
           accessibilityViewIsModal
-          style={[styles.dialog, brand.shadows.medium, { backgroundColor: colors.background, borderColor: colors.border }]}
+          style={[
+            styles.dialog,
+            brand.shadows.medium,
+            { backgroundColor: colors.background, borderColor: colors.border },
+          ]}
         >
           <Text kind="title" align="center">
             {title}
@@ -57,7 +65,11 @@ function Answers({ request }: { request: DialogRequest }) {
     case "confirm":
       return (
         <View style={styles.buttons}>
-          <Button title={request.yes} kind={request.danger ? "danger" : "primary"} onPress={() => answer(true)} />
+          <Button
+            title={request.yes}
+            kind={request.danger ? "danger" : "primary"}
+            onPress={() => answer(true)}
+          />
           <Button title={request.no ?? t("common.cancel")} kind="quiet" onPress={() => answer(false)} />
         </View>
       );
@@ -66,7 +78,14 @@ function Answers({ request }: { request: DialogRequest }) {
         <View>
           <ScrollView style={styles.choices}>
             {request.choices.map(({ value, title, icon, danger }) => (
-              <Row key={title} title={title} icon={icon} tone={danger ? "danger" : "primary"} end={<View />} onPress={() => answer(value)} />
+              <Row
+                key={title}
+                title={title}
+                icon={icon}
+                tone={danger ? "danger" : "primary"}
+                end={<View />}
+                onPress={() => answer(value)}
+              />
             ))}
           </ScrollView>
           <Button title={t("common.cancel")} kind="quiet" onPress={() => answer(undefined)} />

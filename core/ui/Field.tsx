@@ -37,7 +37,18 @@ interface Props
   ref?: Ref<TextInput>;
 }
 
-export function Field({ label, onChange, icon: Icon, error, hint, secret, disabled, ref, multiline, ...input }: Props) {
+export function Field({
+  label,
+  onChange,
+  icon: Icon,
+  error,
+  hint,
+  secret,
+  disabled,
+  ref,
+  multiline,
+  ...input
+}: Props) {
   const { t } = useTranslation();
   const { colors, dark } = useTheme();
   const [isFocused, setFocused] = useState(false);
@@ -46,7 +57,13 @@ export function Field({ label, onChange, icon: Icon, error, hint, secret, disabl
   return (
     <View style={styles.field}>
       {label ? <Text kind="label">{label}</Text> : null}
-      <View style={[styles.box, { backgroundColor: colors.surface, borderColor: edge }, disabled && styles.disabled]}>
+      <View
+        style={[
+          styles.box,
+          { backgroundColor: colors.surface, borderColor: edge },
+          disabled && styles.disabled,
+        ]}
+      >
         {Icon && <Icon size={20} color={isFocused ? colors.focusRing : colors.textSecondary} />}
         <TextInput
           {...input}
@@ -63,7 +80,12 @@ export function Field({ label, onChange, icon: Icon, error, hint, secret, disabl
           secureTextEntry={secret && !isShown}
           placeholderTextColor={colors.textSecondary}
           keyboardAppearance={dark ? "dark" : "light"}
-          style={[styles.input, fontStyle("Nunito", 400), multiline && styles.tall, { color: colors.textPrimary }]}
+          style={[
+            styles.input,
+            fontStyle("Nunito", 400),
+            multiline && styles.tall,
+            { color: colors.textPrimary },
+          ]}
         />
         {secret ? (
           <IconButton

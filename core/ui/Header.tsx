@@ -1,5 +1,5 @@
-import { goBack, navigationRef } from "core/navigation/open";
 import { useTranslation } from "core/language/useTranslation";
+import { goBack, navigationRef } from "core/navigation/open";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
@@ -22,7 +22,11 @@ export function Header({ title, detail, children, actions, onBack }: Props) {
   const canGoBack = onBack !== undefined || (navigationRef.isReady() && navigationRef.canGoBack());
   return (
     <View style={styles.header}>
-      {canGoBack ? <IconButton icon={ChevronLeft} label={t("common.back")} onPress={onBack ?? goBack} size={26} /> : <View style={styles.edge} />}
+      {canGoBack ? (
+        <IconButton icon={ChevronLeft} label={t("common.back")} onPress={onBack ?? goBack} size={26} />
+      ) : (
+        <View style={styles.edge} />
+      )}
       <View style={styles.middle}>
         {children ?? (
           <>

@@ -24,7 +24,10 @@ export function IconButton({ icon: Icon, label, onPress, filled, color, size = 2
       onPress={onPress}
       busy={busy}
       disabled={disabled}
-      style={[styles.button, filled && { backgroundColor: colors.surface, borderColor: colors.border, borderWidth: 1 }]}
+      style={[
+        styles.button,
+        filled && { backgroundColor: colors.surface, borderColor: colors.border, borderWidth: 1 },
+      ]}
     >
       <Icon size={size} color={color ?? colors.textPrimary} />
     </Touchable>

@@ -21,7 +21,13 @@ export function Layer({ onClose, children }: Props) {
     );
   }
   return (
-    <Modal transparent animationType="fade" statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <Modal
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+    >
       {children}
     </Modal>
   );

@@ -1,11 +1,11 @@
 import { FlashList } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
-import { type ComponentType, Fragment, type ReactElement, type ReactNode } from "react";
+import type { ReactElement, ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "./Button";
 import { PullToRefresh } from "./PullToRefresh";
-import { Empty, Failed, Loading, Paused } from "./states";
+import { Empty, ReadState } from "./states";
 import { useTheme } from "./useTheme";
 
 /** What the list needs to know of a query, paged or not. */
@@ -42,6 +42,7 @@ interface Props<Item> {
 export function PagedList<Item>(props: Props<Item>) {
   const { query, items, renderItem, keyOf = recordKey, header, gap = 10, inset = 16, columns } = props;
   const { bottom } = useSafeAreaInsets();
+  const side = columns ? gap / 2 : 0;
   const rows = dropRepeated(items ?? [], keyOf);
   return (
     <PullToRefresh onRefresh={query.refetch}>
@@ -52,17 +53,23 @@ export function PagedList<Item>(props: Props<Item>) {
           keyExtractor={(item: Item) => String(keyOf(item))}
           // Rows are used again for other records; the key keeps the state of one from showing in the next.
           renderItem={({ item, index }: { item: Item; index: number }) => (
-            <Fragment key={keyOf(item)}>{renderItem(item, index)}</Fragment>
+            <View key={keyOf(item)} style={{ paddingBottom: gap, paddingHorizontal: side }}>
+              {renderItem(item, index)}
+            </View>
           )}
-          ItemSeparatorComponent={spaceOf(gap)}
           ListHeaderComponent={header}
           ListEmptyComponent={<Nothing {...props} />}
           ListFooterComponent={<NextPage query={query} />}
           onEndReachedThreshold={1}
           onEndReached={() => {
-            if (query.hasNextPage && !query.isFetchingNextPage && !query.isError) void query.fetchNextPage?.();
+            if (query.hasNextPage && !query.isFetchingNextPage && !query.isError)
+              void query.fetchNextPage?.();
           }}
-          contentContainerStyle={{ paddingHorizontal: inset, paddingTop: 8, paddingBottom: 24 + bottom }}
+          contentContainerStyle={{
+            paddingHorizontal: inset - side,
+            paddingTop: 8,
+            paddingBottom: 24 + bottom,
+          }}
           keyboardShouldPersistTaps="handled"
           {...refresh}
         />
@@ -73,9 +80,7 @@ export function PagedList<Item>(props: Props<Item>) {
 
 function Nothing<Item>({ query, empty, emptyText }: Props<Item>) {
   const { t } = useTranslation();
-  if (query.fetchStatus === "paused" && query.isPending) return <Paused />;
-  if (query.isPending) return <Loading />;
-  if (query.isError) return <Failed error={query.error} onRetry={query.refetch} />;
+  if (query.isPending || query.isError) return <ReadState query={query} />;
   return empty ?? <Empty title={emptyText ?? t("app.empty")} />;
 }
 
@@ -107,17 +112,6 @@ export function dropRepeated<Item>(items: Item[], keyOf: (item: Item) => string 
     seen.add(key);
     return true;
   });
-}
-
-const spaces = new Map<number, ComponentType>();
-
-/** The same component for the same height: the list would draw all of them anew for another. */
-function spaceOf(height: number): ComponentType {
-  const known = spaces.get(height);
-  if (known) return known;
-  const Space = () => <View style={{ height }} />;
-  spaces.set(height, Space);
-  return Space;
 }
 
 const styles = StyleSheet.create({ next: { padding: 16, alignItems: "center" } });

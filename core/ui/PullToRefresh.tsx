@@ -15,7 +15,12 @@ export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   };
   return children({
     refreshControl: (
-      <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.accent} colors={[colors.accent]} />
+      <RefreshControl
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+        tintColor={colors.accent}
+        colors={[colors.accent]}
+      />
     ),
   });
 }

@@ -1,5 +1,12 @@
 import { useRef, useState } from "react";
-import { ActivityIndicator, type GestureResponderEvent, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from "react-native";
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from "react-native";
 import type { PullToRefreshProps } from "./PullToRefresh.types";
 import { useTheme } from "./useTheme";
 

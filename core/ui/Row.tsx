@@ -21,7 +21,17 @@ interface Props {
 }
 
 /** A line of a list or a menu. */
-export function Row({ title, detail, icon: Icon, start, end, tone = "primary", onPress, selected, disabled }: Props) {
+export function Row({
+  title,
+  detail,
+  icon: Icon,
+  start,
+  end,
+  tone = "primary",
+  onPress,
+  selected,
+  disabled,
+}: Props) {
   const { colors } = useTheme();
   const content = (
     <>

@@ -1,5 +1,5 @@
-import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -48,6 +48,20 @@ const styles = StyleSheet.create({
   glass: { height: 56 },
   fill: { flex: 1 },
   // On tablets and in wide windows lines stay readable.
-  content: { paddingHorizontal: 16, paddingTop: 8, gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
-  footer: { paddingHorizontal: 16, paddingTop: 12, gap: 10, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: {
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    gap: 16,
+    width: "100%",
+    maxWidth: 640,
+    alignSelf: "center",
+  },
+  footer: {
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    gap: 10,
+    width: "100%",
+    maxWidth: 640,
+    alignSelf: "center",
+  },
 });

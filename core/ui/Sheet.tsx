@@ -1,5 +1,5 @@
-import { useTranslation } from "core/language/useTranslation";
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { useTranslation } from "core/language/useTranslation";
 import X from "lucide-react-native/icons/x";
 import type { ReactNode } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
@@ -30,7 +30,12 @@ export function Sheet({ title, onClose, footer, children }: Props) {
           accessibilityLabel={t("common.close")}
           onPress={onClose}
         />
-        <View accessibilityViewIsModal role="dialog" aria-label={title} style={[styles.sheet, { backgroundColor: colors.background }]}>
+        <View
+          accessibilityViewIsModal
+          role="dialog"
+          aria-label={title}
+          style={[styles.sheet, { backgroundColor: colors.background }]}
+        >
           <View style={[styles.grip, { backgroundColor: colors.border }]} />
           {title ? (
             <View style={styles.top}>
@@ -57,7 +62,13 @@ export function Sheet({ title, onClose, footer, children }: Props) {
 const styles = StyleSheet.create({
   ground: { flex: 1, justifyContent: "flex-end", alignItems: "center" },
   shade: { backgroundColor: "rgba(22, 14, 6, 0.5)" },
-  sheet: { width: "100%", maxWidth: 560, maxHeight: "100%", borderTopLeftRadius: 28, borderTopRightRadius: 28 },
+  sheet: {
+    width: "100%",
+    maxWidth: 560,
+    maxHeight: "100%",
+    borderTopLeftRadius: 28,
+    borderTopRightRadius: 28,
+  },
   grip: { width: 40, height: 4, borderRadius: 2, alignSelf: "center", marginTop: 10 },
   top: { flexDirection: "row", alignItems: "center", paddingLeft: 20, paddingRight: 10, paddingTop: 6 },
   title: { flex: 1 },

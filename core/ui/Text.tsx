@@ -1,6 +1,6 @@
 import { type FontFamily, fontStyle } from "core/theme/fonts";
 import type { ReactNode } from "react";
-import { type StyleProp, Text as PlainText, type TextStyle } from "react-native";
+import { Text as PlainText, type StyleProp, type TextStyle } from "react-native";
 import { type Theme, useTheme } from "./useTheme";
 
 const kinds = {
@@ -11,7 +11,10 @@ const kinds = {
   strong: { family: "Nunito", weight: 700, size: 16, line: 23 },
   label: { family: "Nunito", weight: 600, size: 14, line: 19 },
   caption: { family: "Nunito", weight: 400, size: 13, line: 18 },
-} as const satisfies Record<string, { family: FontFamily; weight: 400 | 600 | 700; size: number; line: number }>;
+} as const satisfies Record<
+  string,
+  { family: FontFamily; weight: 400 | 600 | 700; size: number; line: number }
+>;
 
 export type TextKind = keyof typeof kinds;
 export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "warning";

@@ -15,12 +15,25 @@ export interface TouchableProps {
 }
 
 /** Whatever can be pressed: answers the finger at once, and is never smaller than a fingertip. */
-export function Touchable({ label, role = "button", disabled, busy, selected, style, ...rest }: TouchableProps) {
+export function Touchable({
+  label,
+  role = "button",
+  disabled,
+  busy,
+  selected,
+  style,
+  ...rest
+}: TouchableProps) {
   return (
     <Pressable
       accessibilityRole={role}
       accessibilityLabel={label}
-      accessibilityState={{ disabled: disabled || busy, busy, selected, checked: role === "checkbox" ? selected : undefined }}
+      accessibilityState={{
+        disabled: disabled || busy,
+        busy,
+        selected,
+        checked: role === "checkbox" ? selected : undefined,
+      }}
       disabled={disabled || busy}
       style={({ pressed }) => [
         { minHeight: 44, minWidth: 44, opacity: disabled ? 0.45 : pressed ? 0.72 : 1 },

@@ -65,6 +65,21 @@ export function Paused() {
   return <Empty icon={WifiOff} title={t("app.paused.title")} body={t("app.paused.body")} />;
 }
 
+interface ReadStateProps {
+  query: {
+    isError: boolean;
+    error: unknown;
+    fetchStatus: "fetching" | "paused" | "idle";
+    refetch: () => Promise<unknown>;
+  };
+}
+
+/** How a reading goes, in place of what it will bring: `if (!shop.data) return <ReadState query={shop} />`. */
+export function ReadState({ query: { isError, error, fetchStatus, refetch } }: ReadStateProps) {
+  if (fetchStatus === "paused") return <Paused />;
+  return isError && fetchStatus === "idle" ? <Failed error={error} onRetry={refetch} /> : <Loading />;
+}
+
 const styles = StyleSheet.create({
   state: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 32, gap: 12 },
   disc: { width: 76, height: 76, borderRadius: 38, alignItems: "center", justifyContent: "center" },

@@ -1,3 +1,4 @@
+import logo from "assets/logo_tilak.png";
 import { changeLanguage } from "core/language/i18n";
 import { languages } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
@@ -14,7 +15,6 @@ import Lock from "lucide-react-native/icons/lock";
 import Mail from "lucide-react-native/icons/mail";
 import { useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import logo from "assets/logo_tilak.png";
 import { signIn } from "./signIn";
 
 const languageNames = { en: "EN", ru: "RU", hi: "हिंदी" };

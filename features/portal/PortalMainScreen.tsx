@@ -1,17 +1,18 @@
+import { useNavigationState } from "@react-navigation/native";
 import { contactService } from "core/directory/contactService";
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { navigationRef, open, type RouteName } from "core/navigation/open";
+import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUser } from "core/session/UserProvider";
+import { Avatar } from "core/ui/Avatar";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { IconButton } from "core/ui/IconButton";
-import { Avatar } from "core/ui/Avatar";
 import { Row } from "core/ui/Row";
 import { Screen } from "core/ui/Screen";
-import { Empty, Failed, Loading } from "core/ui/states";
+import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import LogOut from "lucide-react-native/icons/log-out";
 import { StyleSheet, View } from "react-native";
@@ -23,8 +24,10 @@ export default function PortalMainScreen() {
   const { t } = useTranslation();
   const { user, logout } = useUser();
   const leave = useAction(logout);
-  const exit = <IconButton icon={LogOut} label={t("auth.logout")} onPress={leave.run} busy={leave.isRunning} />;
-  const names = (navigationRef.getRootState()?.routeNames ?? []) as RouteName[];
+  const exit = (
+    <IconButton icon={LogOut} label={t("auth.logout")} onPress={leave.run} busy={leave.isRunning} />
+  );
+  const names = useNavigationState(({ routeNames }) => routeNames);
   return (
     <Screen variant="portal" title={nameOf(user)} actions={exit} scroll>
       <PeopleOnline />
@@ -46,8 +49,7 @@ function PeopleOnline() {
     queryFn: () => contactService.getContacts(),
     refetchInterval: 10_000,
   });
-  if (people.isPending) return <Loading />;
-  if (people.isError) return <Failed error={people.error} onRetry={people.refetch} />;
+  if (!people.data) return <ReadState query={people} />;
   const online = people.data.filter(
     ({ ID, lastSeen }) => ID !== user?.ID && lastSeen && now - Date.parse(lastSeen) < onlineFor,
   );

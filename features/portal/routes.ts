@@ -1,7 +1,9 @@
 import type { RouteList } from "core/navigation/routes";
 
 export type PortalRoutes = {
-  Portal: { initialTab?: string; initialPage?: string; returnToWidget?: boolean; resetToGridAt?: number } | undefined;
+  Portal:
+    | { initialTab?: string; initialPage?: string; returnToWidget?: boolean; resetToGridAt?: number }
+    | undefined;
 };
 
 export const portalRoutes: RouteList<PortalRoutes> = {

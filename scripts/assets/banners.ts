@@ -54,7 +54,15 @@ const market = picture(
   ),
 );
 
-const swan = `<path fill="url(#swan)" d="M-104 -30C-118 -44 -122 -58 -120 -70C-104 -58 -84 -66 -56 -72C-22 -78 16 -70 34 -48C52 -66 52 -92 42 -118C30 -150 46 -178 74 -178C92 -178 102 -166 106 -154L122 -140C112 -138 102 -140 94 -146C86 -156 72 -158 66 -146C60 -134 68 -120 74 -100C84 -70 82 -40 66 -20C46 4 8 10 -30 8C-66 6 -92 -8 -104 -30Z"/>`;
+/** Afloat on the origin, her head to the right, 190 high. */
+const swan = [
+  `<path fill="url(#swan)" d="M-104 -30C-118 -44 -124 -62 -126 -80C-108 -66 -86 -68 -56 -74C-22 -80 16 -70 34 -48C52 -66 52 -92 42 -118C30 -150 46 -178 74 -178C92 -178 102 -166 106 -154L122 -140C112 -138 102 -140 94 -146C86 -156 72 -158 66 -146C60 -134 68 -120 74 -100C84 -70 82 -40 66 -20C46 4 8 10 -30 8C-66 6 -92 -8 -104 -30Z"/>`,
+  `<path fill="#FFF3EA" opacity="0.55" d="M-140 -92C-112 -86 -84 -92 -56 -90C-24 -88 10 -76 22 -50C30 -32 14 -16 -12 -18C-40 -20 -62 -34 -82 -46C-104 -58 -128 -68 -140 -92Z"/>`,
+  `<path fill="none" stroke="#B9738F" stroke-width="2" stroke-linecap="round" opacity="0.6" d="M-116 -74C-84 -64 -56 -62 -16 -56M-92 -54C-66 -46 -44 -42 -10 -40M-66 -38C-48 -30 -30 -28 -10 -27"/>`,
+  `<path fill="#7A3050" d="M105 -155L122 -140C112 -138 102 -140 95 -146Z"/><circle cx="90" cy="-161" r="2.6" fill="#4A2048"/>`,
+].join("");
+
+const pair = mirrored(place(swan, 478, 540), middle);
 
 /** Two swans on a lake. */
 const union = picture(
@@ -65,44 +73,68 @@ const union = picture(
   `<circle cx="${middle}" cy="370" r="120" fill="#F0B49C" opacity="0.6"/>`,
   `<path fill="#7A3E68" opacity="0.7" d="${hills(width, 470, { top: 435, rise: 36, seed: 2 })}"/>`,
   linear("lake", "#B87084 0%, #6A386C 40%, #2A1A44 100%"),
-  linear("swan", "#F6D3C4 0%, #D9A0A6 55%, #8E5A86 100%"),
+  linear("swan", "#FFF0E6 0%, #F0C4BE 55%, #B07A9C 100%"),
   `<rect y="462" width="1200" height="213" fill="url(#lake)"/>`,
-  `<g fill="#FFD9BC">${glitter(middle, 468, 670, 330, 5)}</g>`,
-  mirrored(place(swan, 478, 540), middle),
+  `<g opacity="0.2" transform="translate(0 1096) scale(1 -1)">${pair}</g>`,
+  `<g fill="#FFD9BC">${glitter(middle, 468, 670, 330, 5)}</g>${pair}`,
   place(glassLotus("near", "#FFC3B8", "#B05A8A", "#FFE3C8"), 70, 700, 0.3, 8),
   place(glassLotus("far", "#FFC3B8", "#B05A8A", "#FFE3C8"), 1140, 700, 0.26, -8),
 );
 
-/** A steaming clay cup, 160 wide, that stands on the origin. */
+const shadow = `<ellipse cy="5" rx="120" ry="13" fill="#120903" opacity="0.5"/>`;
+
+/** A clay cup of tea, 160 wide, that stands on the origin. */
 const cup = [
-  linear("clay", "#D98A4E 0%, #7A3418 100%"),
-  `<ellipse cy="4" rx="130" ry="16" fill="#1C0E08" opacity="0.5"/>`,
-  `<path fill="url(#clay)" d="M-80 -130H80C80 -60 62 0 44 0H-44C-62 0 -80 -60 -80 -130Z"/>`,
-  `<path fill="none" stroke="#F2C08A" stroke-opacity="0.6" stroke-width="3" d="M-77 -104H77M-76 -96H76"/>`,
-  `<ellipse cy="-130" rx="80" ry="13" fill="#F0B070"/><ellipse cy="-129" rx="69" ry="9" fill="#8A4A1E"/>`,
-  `<g fill="none" stroke="#FFF0D8" stroke-width="4" stroke-linecap="round" opacity="0.4">`,
-  `<path d="M-24 -156C-48 -190 0 -210 -22 -250C-36 -276 -16 -296 -20 -312"/>`,
-  `<path d="M20 -156C44 -186 2 -216 24 -256C40 -286 18 -310 24 -336"/></g>`,
+  shadow,
+  `<path fill="url(#clay)" d="M-80 -134C-78 -78 -66 -24 -50 -6C-38 3 38 3 50 -6C66 -24 78 -78 80 -134Z"/>`,
+  `<path fill="#FFE2B8" opacity="0.2" d="M-66 -118C-64 -74 -54 -30 -42 -12C-34 -8 -28 -8 -24 -8C-38 -34 -46 -76 -48 -116Z"/>`,
+  `<path fill="none" stroke="#5E2410" stroke-opacity="0.45" stroke-width="3" d="M-74 -84C-40 -73 40 -73 74 -84M-72 -74C-40 -63 40 -63 72 -74"/>`,
+  `<ellipse cy="-134" rx="80" ry="17" fill="#EBA468"/><ellipse cy="-133" rx="69" ry="12" fill="#5E2410"/>`,
+  `<ellipse cy="-130" rx="63" ry="9" fill="#C98A50"/><ellipse cx="-14" cy="-131" rx="34" ry="4" fill="#E8B888" opacity="0.7"/>`,
+  `<g fill="url(#steam)"><path d="M-26 -150C-58 -196 12 -226 -20 -278C-34 -304 -22 -336 -6 -356C-12 -326 -6 -306 4 -284C30 -226 -36 -196 -8 -150Z"/>`,
+  `<path d="M22 -150C2 -186 48 -212 26 -252C16 -272 24 -292 36 -306C32 -286 38 -272 46 -256C64 -212 16 -184 36 -150Z"/></g>`,
 ].join("");
 
-const leafColors = linear("leafy", "#8DBB6ABF 0%, #2C5A36D9 100%");
+/** A brass plate of sweet laddus, 260 wide, that stands on the origin. */
+const sweets = [
+  shadow,
+  ...[
+    [-75, 0],
+    [-25, 0],
+    [25, 0],
+    [75, 0],
+    [-50, 1],
+    [0, 1],
+    [50, 1],
+    [-25, 2],
+    [25, 2],
+    [0, 3],
+  ].map(([x = 0, row = 0]) => `<circle cx="${x}" cy="${-58 - row * 42}" r="29" fill="url(#laddu)"/>`),
+  `<path fill="url(#brass)" d="M-134 -46H134C122 -20 78 -10 46 -6L40 2H-40L-46 -6C-78 -10 -122 -20 -134 -46Z"/>`,
+  `<path fill="#FFE7A8" opacity="0.6" d="M-134 -46H134L131 -40H-131Z"/>`,
+].join("");
 
-/** Tea in the shade of a tree. */
+/** Tea and sweets in the shade of a tree. */
 const cafe = picture(
   width,
   height,
   ground("#1E2A1C", "#5A5A2E", "#A8783E", "#FFDF9E", 320),
-  leafColors,
+  linear("leafy", "#8DBB6ABF 0%, #2C5A36D9 100%"),
+  linear("clay", "#D98A4E 0%, #8A3E1C 100%"),
+  linear("steam", "#FFF0D800 0%, #FFF0D859 60%, #FFF0D826 100%"),
+  linear("brass", "#E8B04A 0%, #7A4A18 100%"),
+  radial("laddu", "#FFD27A 0%, #F0A030 55%, #B8641A 100%", 'cx="0.4" cy="0.32" r="0.75"'),
   `<g opacity="0.35">${place(mandala(300, "#FFE9C0"), middle, 330)}</g>`,
-  `<path fill="#2A160C" d="M0 575H1200V675H0Z"/><path fill="#5A3218" d="M0 575H1200V583H0Z"/>`,
+  `<path fill="#2A160C" d="M0 575H1200V675H0Z"/><path fill="#6B3D1E" d="M0 575H1200V583H0Z"/>`,
   `<g color="#33502C" fill="url(#leafy)" stroke="#DCE8A8" stroke-opacity="0.6" stroke-width="1.6">`,
   mirrored(
     twig("M-20 60C90 60 190 130 250 250", 10, 104) + twig("M-20 250C60 250 120 320 130 420", 8, 92),
     middle,
   ),
   "</g>",
-  place(cup, 330, 600, 0.94),
-  place(cup, 880, 600, 0.8),
+  place(cup, 236, 612, 0.86),
+  place(cup, 392, 634, 0.98),
+  place(sweets, 900, 630, 1.02),
 );
 
 /** Many lamps around one lotus. */

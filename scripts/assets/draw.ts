@@ -1,18 +1,29 @@
+import { mkdir, writeFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
 import { banners } from "./banners";
 import { logoPictures } from "./logo";
 import { papers } from "./papers";
 import { personaPictures } from "./personas";
 import { render } from "./render";
 import { rolePictures } from "./roles";
+import { encode, sounds } from "./sounds";
 import { wallpapers } from "./wallpapers";
 
 const pictures = [...logoPictures, ...wallpapers, ...banners, ...papers, ...rolePictures, ...personaPictures];
 
-/** Draws all pictures into assets/, or only those whose file name contains the given word. */
+const assets = [
+  ...pictures.map((picture) => ({ file: picture.file, make: () => render(picture) })),
+  ...sounds.map((sound) => ({ file: sound.file, make: () => encode(sound) })),
+];
+
+/** Makes all pictures and sounds anew, or only those whose file name contains the given word. */
 async function draw(word = "") {
-  for (const picture of pictures.filter(({ file }) => file.includes(word))) {
-    const bytes = await render(picture);
-    console.log(`${picture.file}  ${Math.ceil(bytes / 1024)} KB`);
+  for (const { file, make } of assets.filter((asset) => asset.file.includes(word))) {
+    const bytes = await make();
+    const path = join(__dirname, "../../assets", file);
+    await mkdir(dirname(path), { recursive: true });
+    await writeFile(path, bytes);
+    console.log(`${file}  ${Math.ceil(bytes.length / 1024)} KB`);
   }
 }
 

@@ -40,19 +40,17 @@ export const colorMark = [
   mark({ tilak: "url(#tilak)", heart: "url(#heart)", innerPetal: palette.saffron, outerPetal: palette.gold }),
 ].join("");
 
-/** A lotus seen from above, tone on tone, that fills the given part of the picture. */
-const ground = (part: number) =>
-  [
-    radial("ground", "#FF9D2B 0%, #F47A1C 60%, #CF4514 100%", `cx="0.5" cy="0.45" r="${0.75 * part}"`),
-    radial(
-      "petal",
-      "#FFC06A00 28%, #FFC06A4C 68%, #FFC06A00 100%",
-      'gradientUnits="userSpaceOnUse" cx="0" cy="0" r="330"',
-    ),
-    `<rect width="${size}" height="${size}" fill="url(#ground)"/>`,
-    place(ring(12, `<path fill="url(#petal)" d="${petal(236, 150)}"/>`), middle, middle, part),
-    place(ring(12, `<path fill="url(#petal)" d="${petal(350, 190)}"/>`, 15), middle, middle, part),
+/** An open lotus, tone on tone, that fills the given part of the picture. Its middle stays quiet behind the mark. */
+const ground = (part: number) => {
+  const petals = (length: number, width: number, firstTurn: number) =>
+    ring(12, `<path transform="translate(0 -96)" d="${petal(length, width)}"/>`, firstTurn);
+  return [
+    radial("ground", "#FB9024 0%, #F3761B 50%, #D24814 100%", `cx="0.5" cy="0.5" r="${0.72 * part}"`),
+    `<rect width="${size}" height="${size}" fill="url(#ground)"/><g fill="#FFD58A" fill-opacity="0.11">`,
+    place(petals(270, 170, 15) + petals(165, 116, 0), middle, middle, part),
+    "</g>",
   ].join("");
+};
 
 const light = [linear("light", "#FFFFFF 0%, #FFF0D2 100%"), plainMark("url(#light)")].join("");
 const inside = (part: number, drawing: string) =>
@@ -97,4 +95,5 @@ export const logoPictures: Picture[] = [
     drawing: picture(size, size, inside(0.92, plainMark("#FFFFFF"))),
   },
   { file: "favicon.png", width: 96, drawing: picture(size, size, seal) },
+  { file: "empty.png", width: 3, drawing: picture(1, 1) },
 ];

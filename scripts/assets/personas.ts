@@ -43,35 +43,37 @@ const monk = disc(
   `<path fill="url(#shawl)" d="M40 540C44 430 130 398 200 384L256 430L312 384C382 398 468 430 472 540Z"/>`,
   `<path fill="url(#skin)" d="M210 330H302V392L256 440L210 392Z"/>`,
   `<path fill="#C98555" opacity="0.5" d="M210 352C236 374 276 374 302 352V366C276 388 236 388 210 366Z"/>`,
-  mirrored(`<ellipse cx="382" cy="244" rx="20" ry="30" fill="#E5A574"/>`, middle),
+  `<path fill="none" stroke="#FFD9A0" stroke-width="7" stroke-linejoin="round" d="M196 385L256 441L316 385"/>`,
+  mirrored(
+    `<ellipse cx="381" cy="246" rx="21" ry="30" fill="#E5A574"/><ellipse cx="384" cy="247" rx="10" ry="17" fill="#D08E5E"/>`,
+    middle,
+  ),
   `<path fill="url(#skin)" d="M256 86C338 86 382 146 382 222C382 302 326 368 256 368C186 368 130 302 130 222C130 146 174 86 256 86Z"/>`,
   place(face("#4A2A18"), middle, 248, 1.12),
   `<g fill="#8A4B22">${Array.from({ length: 9 }, (_, at) => `<circle cx="${206 + at * 12.5}" cy="${386 + Math.sin((at / 8) * Math.PI) * 22}" r="7"/>`).join("")}</g>`,
 );
 
-const crest = [-26, 0, 26]
-  .map(
-    (turn) =>
-      `<g transform="rotate(${turn} 256 200)"><path d="M256 164V112"/><circle cx="256" cy="106" r="10" fill="${palette.gold}" stroke="none"/></g>`,
-  )
+const crest = [-24, 0, 24]
+  .map((turn) => `<g transform="rotate(${turn})"><path d="M0 -44V-78"/><circle cy="-82" r="8"/></g>`)
   .join("");
 
 const peacock = disc(
-  "#7FE3D8",
+  "#8FEADF",
   "#067382",
   linear("body", "#3B9BEA 0%, #123F96 100%"),
   place(
-    mirrored([90, 70, 50, 30, 10].map((turn) => place(peacockFeather, 0, 0, 1, turn)).join(""), 0),
+    mirrored([84, 63, 42, 21].map((turn) => place(peacockFeather, 0, 0, 1, turn)).join(""), 0) +
+      peacockFeather,
     middle,
-    318,
-    0.98,
+    334,
+    1.07,
   ),
-  `<g stroke="#1E5CB8" stroke-width="7" stroke-linecap="round">${crest}</g>`,
-  `<path fill="url(#body)" d="M256 148C308 148 342 184 342 232C342 274 316 292 314 322C314 366 388 392 398 560H114C124 392 198 366 198 322C196 292 170 274 170 232C170 184 204 148 256 148Z"/>`,
-  mirrored(`<ellipse cx="304" cy="240" rx="31" ry="25" fill="#FFFFFF"/>`, middle),
-  place(smilingEyes("#123F96"), middle, 244, 0.88),
-  place(tilak("#FFF4D0"), middle, 244, 0.82),
-  `<path fill="${palette.gold}" d="M256 244C278 252 276 274 256 300C236 274 234 252 256 244Z"/>`,
+  `<g fill="#FFE7A0" stroke="#FFE7A0" stroke-width="6" stroke-linecap="round">${place(crest, middle, 236)}</g>`,
+  `<path fill="url(#body)" d="M256 176C304 176 336 210 336 254C336 294 312 310 310 338C310 378 376 402 386 560H126C136 402 202 378 202 338C200 310 176 294 176 254C176 210 208 176 256 176Z"/>`,
+  mirrored(`<ellipse cx="302" cy="262" rx="30" ry="24" fill="#FFFFFF"/>`, middle),
+  place(smilingEyes("#123F96"), middle, 266, 0.85),
+  place(tilak("#FFF4D0"), middle, 264, 0.74),
+  `<path fill="${palette.gold}" d="M256 266C278 274 276 296 256 322C236 296 234 274 256 266Z"/>`,
 );
 
 const sun = [

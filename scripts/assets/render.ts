@@ -1,5 +1,3 @@
-import { mkdir, writeFile } from "node:fs/promises";
-import { dirname, join } from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 import sharp from "sharp";
 
@@ -11,9 +9,7 @@ export type Picture = {
   allColors?: boolean;
 };
 
-const folder = join(__dirname, "../../assets");
-
-export async function render({ file, drawing, width, allColors }: Picture): Promise<number> {
+export async function render({ file, drawing, width, allColors }: Picture): Promise<Buffer> {
   const pixels = new Resvg(drawing, {
     fitTo: { mode: "width", value: width },
     font: { loadSystemFonts: false },
@@ -24,8 +20,5 @@ export async function render({ file, drawing, width, allColors }: Picture): Prom
   if (file.endsWith(".jpg")) image.jpeg({ quality: 90, mozjpeg: true });
   else if (allColors) image.png({ compressionLevel: 9 });
   else image.png({ palette: true, quality: 95, effort: 10 });
-  const bytes = await image.toBuffer();
-  await mkdir(dirname(join(folder, file)), { recursive: true });
-  await writeFile(join(folder, file), bytes);
-  return bytes.length;
+  return image.toBuffer();
 }

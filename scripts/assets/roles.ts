@@ -1,100 +1,131 @@
 import { figures } from "./figures";
-import { glassLotus, mandala, twig } from "./ornament";
+import { glassLotus, mandala, petal, twig } from "./ornament";
 import type { Picture } from "./render";
 import { glitter, hills, lamp, lampColors, temple } from "./scenery";
-import { linear, picture, place, radial } from "./svg";
+import { linear, mirrored, picture, place, radial, ring } from "./svg";
 
 const width = 800;
 const height = 600;
+const middle = width / 2;
 
 /** Every role stands before the same great light, each in a country and a colour of its own. */
-function scene(
-  sky: [string, string, string],
-  light: string,
-  x: number,
-  y: number,
-  ...country: string[]
-): string {
+function scene(sky: [string, string, string], light: string, y: number, ...country: string[]): string {
   return picture(
     width,
     height,
     linear("sky", `${sky[0]} 0%, ${sky[1]} 55%, ${sky[2]} 100%`),
     radial("light", `${light}E6 0%, ${light}66 30%, ${light}1F 65%, ${light}00 100%`),
     `<rect width="${width}" height="${height}" fill="url(#sky)"/>`,
-    `<circle cx="${x}" cy="${y}" r="420" fill="url(#light)"/>`,
-    `<g opacity="0.3">${place(mandala(250, light, 1), x, y)}</g>`,
-    `<circle cx="${x}" cy="${y}" r="92" fill="${light}"/>`,
+    `<circle cx="${middle}" cy="${y}" r="420" fill="url(#light)"/>`,
+    `<g opacity="0.3">${place(mandala(250, light, 1), middle, y)}</g>`,
     ...country,
   );
 }
 
+/** For a paint that runs over a whole figure, not over each of its shapes. */
+const byFigure = 'gradientUnits="userSpaceOnUse" x1="0" y1="-130" x2="0" y2="0"';
+
+const openFlower = ring(8, `<path d="${petal(92, 44)}"/>`);
+
+const disc = (color: string, y: number) => `<circle cx="${middle}" cy="${y}" r="92" fill="${color}"/>`;
+
 const slope = (color: string, top: number, rise: number, seed: number) =>
   `<path fill="${color}" d="${hills(width, height, { top, rise, seed })}"/>`;
 
+/** An open gate, 300 wide and 424 high, that stands on the origin. */
+const gate = [
+  `<path fill-rule="evenodd" d="M-132 0V-320H132V0ZM-86 0V-196C-86 -252 -28 -256 0 -292C28 -256 86 -252 86 -196V0Z"/>`,
+  `<path d="M-146 0V-18H-86V0ZM86 0V-18H146V0ZM-152 -314L-142 -336H142L152 -314Z"/>`,
+  mirrored(
+    `<path d="M78 -334V-344H134V-334ZM84 -342V-368H90V-342ZM122 -342V-368H128V-342ZM78 -366C80 -392 98 -398 104 -410L106 -426L108 -410C114 -398 132 -392 134 -366Z"/>`,
+    0,
+  ),
+  `<path d="M-46 -334C-44 -374 -10 -380 -3 -398L0 -424L3 -398C10 -380 44 -374 46 -334Z"/>`,
+].join("");
+
+/** A way that begins under the feet of whoever looks. */
 const seeker = scene(
   ["#20262F", "#4B5563", "#9AA1AB"],
   "#F6E7C8",
-  430,
-  300,
-  `<g fill="#7B828E">${place(temple, 560, 396, 0.34)}</g>`,
-  slope("#7B828E", 400, 34, 2),
-  slope("#565E6B", 452, 40, 5),
-  slope("#2B313B", 520, 34, 1.2),
-  `<g color="#14181E">${place(figures.pilgrim, 330, 520, 0.9)}</g>`,
+  306,
+  disc("#F6E7C8", 306),
+  `<g fill="#868D98">${place(temple, middle, 404, 0.36)}</g>`,
+  slope("#7B828E", 412, 30, 2),
+  slope("#565E6B", 458, 30, 5),
+  `<g fill="#191E26">${place(gate, middle, 546, 1.14)}<rect y="540" width="800" height="60"/></g>`,
+  linear("way", "#F6E7C8 0%, #D9CDB6 35%, #7F7F80 100%"),
+  `<path fill="url(#way)" d="M396 402C420 424 374 436 386 456C396 474 372 500 322 540L262 600H538L478 540C428 500 422 474 416 456C410 436 436 424 404 402Z"/>`,
 );
 
-/** Tulasi on its pedestal, 220 high, on the origin. */
+/** Tulasi in her planter, 420 high, on the origin. */
 const tulasi = [
-  `<g fill="currentColor"><path d="M-46 0V-10H-38V-52H-48V-64H48V-52H38V-10H46V0Z"/><path d="M-30 -64L-36 -92H36L30 -64Z"/></g>`,
-  `<g fill="url(#leaf)" stroke="#E9F5C4" stroke-opacity="0.75" stroke-width="1.5">`,
-  twig("M0 -92C-14 -124 -44 -150 -82 -158", 7, 40),
-  twig("M0 -92C14 -124 44 -150 82 -158", 7, 40),
-  twig("M0 -92C-10 -140 -22 -180 -46 -212", 7, 42),
-  twig("M0 -92C10 -140 22 -180 46 -212", 7, 42),
-  twig("M0 -92C-3 -150 3 -200 0 -246", 9, 42),
-  "</g>",
+  `<g color="#06190F" fill="url(#leaf)" stroke="#E9F5C4" stroke-opacity="0.8" stroke-width="1.5">`,
+  mirrored(
+    twig("M0 -150C30 -160 70 -176 112 -168", 7, 56) +
+      twig("M0 -150C24 -190 60 -232 104 -246", 7, 58) +
+      twig("M0 -150C10 -220 26 -270 54 -312", 8, 58),
+    0,
+  ),
+  twig("M0 -150C-3 -220 3 -290 0 -350", 10, 60),
+  `</g><g fill="#06190F"><path d="M-84 0V-14H-70V-28H-54L-46 -120H-60V-132L-66 -156H66L60 -132V-120H46L54 -28H70V-14H84V0Z"/></g>`,
+  `<path fill="none" stroke="#7DB56E" stroke-opacity="0.8" stroke-width="2" d="M-66 -156H66M-60 -120H60M-70 -28H70M-84 -14H84"/>`,
+  `<g fill="#7DB56E">${place(openFlower, 0, -74, 0.3)}</g>`,
 ].join("");
 
 const goodness = scene(
   ["#0A281A", "#1C6A41", "#86BF74"],
   "#F4EFB6",
-  430,
-  300,
-  linear("leaf", "#8FE08AD9 0%, #1D7A45D9 100%"),
+  276,
+  disc("#F4EFB6", 276),
+  linear("leaf", "#8FE08AEE 0%, #1D7A45EE 100%"),
+  lampColors,
   slope("#5BA168", 420, 40, 2.2),
   slope("#2F7F50", 468, 34, 5.6),
-  slope("#0B2F1D", 530, 16, 2),
-  `<g color="#06190F">${place(tulasi, 486, 534, 1.2)}${place(figures.gardener, 318, 534, 1.2)}</g>`,
+  slope("#0B2F1D", 536, 12, 2),
+  place(tulasi, middle, 556, 1.06),
+  mirrored(place(lamp, 560, 560, 0.52) + place(lamp, 660, 572, 0.68), middle),
 );
 
 const yogi = scene(
   ["#0A2036", "#0F5C86", "#6CBBDD"],
   "#F3F6E8",
-  400,
-  270,
-  slope("#4A93B8", 380, 60, 2.6),
-  slope("#2B7299", 420, 40, 5.3),
+  262,
+  disc("#F3F6E8", 262),
+  slope("#4A93B8", 386, 56, 2.6),
+  slope("#2B7299", 424, 36, 5.3),
   `<rect y="436" width="800" height="164" fill="#0C3A5A"/>`,
-  `<g fill="#D8F0F4">${glitter(400, 440, 600, 240, 3)}</g>`,
-  `<path fill="#06182A" d="M250 520C290 476 340 470 400 470C466 470 512 478 552 520C600 560 200 560 250 520Z"/>`,
-  `<g color="#06182A">${place(figures.yogi, 400, 480, 1.15)}</g>`,
+  `<g fill="#D8F0F4">${glitter(middle, 440, 600, 420, 3)}</g>`,
+  linear("stone", "#17486A 0%, #0A2840 100%"),
+  `<path fill="url(#stone)" d="M232 492H568L574 520H226ZM196 520H604L612 556H188ZM150 556H650L660 600H140Z"/>`,
+  `<path fill="none" stroke="#8FC7DE" stroke-opacity="0.55" stroke-width="2" d="M232 492H568M196 520H604M150 556H650"/>`,
+  `<g fill="#06182A">${place(figures.yogi, middle, 492, 1.3)}</g>`,
 );
+
+const people = [
+  place(figures.listener, 196, 612, 1.16),
+  place(figures.veiled, 604, 612, 1.16),
+  place(figures.veiled, 62, 640, 1.5),
+  place(figures.listener, 738, 640, 1.5),
+];
+
+/** People around a lamp. Each covers the inner half of the bright rim that the lamp gives them. */
+const gathering = [
+  linear("lit", "#93400F 0%, #4A1808 60%, #2A0D05 100%", byFigure),
+  linear("rim", "#FFDFA0 0%, #FFB25A80 45%, #FFB25A00 85%", byFigure),
+  ...people.map(
+    (person) => `<g stroke="url(#rim)" stroke-width="3.5">${person}</g><g fill="url(#lit)">${person}</g>`,
+  ),
+].join("");
 
 const devotee = scene(
   ["#3A1208", "#B4460F", "#F7A24A"],
   "#FFE9B0",
-  400,
   300,
   lampColors,
-  place(glassLotus("lotus", "#FFD98A", "#F97316", "#FFF0C8"), 400, 505, 0.42),
-  slope("#6A230B", 506, 12, 2),
-  place(lamp, 400, 500, 0.9),
-  linear(
-    "lit",
-    "#B04A12 0%, #5A1E09 50%, #2A0D05 100%",
-    'gradientUnits="userSpaceOnUse" x1="0" y1="-122" x2="0" y2="0"',
-  ),
-  `<g color="url(#lit)" fill="url(#lit)">${place(figures.listener, 100, 602, 1.2)}${place(figures.veiled, 246, 606, 1.4)}${place(figures.listener, 562, 606, 1.4)}${place(figures.veiled, 706, 602, 1.2)}</g>`,
+  place(glassLotus("lotus", "#FFE2A0", "#F97316", "#FFF0C8"), middle, 500, 0.44),
+  slope("#6A230B", 500, 8, 2),
+  place(lamp, middle, 520, 1.5),
+  gathering,
 );
 
 export const rolePictures: Picture[] = [

@@ -93,7 +93,7 @@ export class Accounts {
   }
 }
 
-export function nameOf({ spiritualName, karmicName, nickname }: Partial<Profile>): string {
+export function nameOf({ spiritualName, karmicName, nickname }: Profile): string {
   return spiritualName?.trim() || karmicName?.trim() || nickname || "";
 }
 
@@ -102,7 +102,6 @@ export function toUser({ id, profile }: Row): User {
 }
 
 /** SQLite ignores the case of Latin letters only, so the text to search in is kept in small letters. */
-function searchTextOf(profile: Partial<Profile> & { yatra?: string }): string {
-  const { karmicName, spiritualName, nickname, city, country, yatra } = profile;
+function searchTextOf({ karmicName, spiritualName, nickname, city, country, yatra }: Profile): string {
   return [karmicName, spiritualName, nickname, city, country, yatra].join("\n").toLowerCase();
 }

@@ -72,3 +72,10 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
 export function bearerOf({ headers }: FastifyRequest): string | undefined {
   return headers.authorization?.match(/^Bearer (.+)$/)?.[1];
 }
+
+/** Some calls and frames name their sender. Whoever names somebody else is refused. */
+export function refuseOthers(user: User, input: Input, field: string) {
+  const claimed = input.optionalId(field);
+  if (claimed !== undefined && claimed !== user.ID)
+    throw new Refusal(403, "You can only do this for yourself");
+}

@@ -1,8 +1,13 @@
+interface Plan {
+  at: number;
+  act: () => void | Promise<void>;
+}
+
 /** The one source of time: tests set it forward, and what was planned happens as if the time had passed. */
 export class Clock {
   #ahead = 0;
   #timer?: NodeJS.Timeout;
-  #plans: { at: number; act: () => void }[] = [];
+  #plans: Plan[] = [];
 
   now(): number {
     return Date.now() + this.#ahead;
@@ -13,7 +18,7 @@ export class Clock {
     return new Date(at).toISOString();
   }
 
-  plan(at: number, act: () => void) {
+  plan(at: number, act: Plan["act"]) {
     this.#plans.push({ at, act });
     this.#plans.sort((one, other) => one.at - other.at);
     this.#wait();
@@ -41,14 +46,15 @@ export class Clock {
   }
 
   #actOnDue() {
-    while (this.#plans[0] && this.#plans[0].at <= this.now()) {
-      const { act } = this.#plans.shift() as { act: () => void };
-      try {
-        act();
-      } catch (error) {
-        console.error("Planned work failed:", error);
-      }
-    }
+    while (this.#plans[0] && this.#plans[0].at <= this.now()) void this.#act(this.#plans.shift() as Plan);
     this.#wait();
+  }
+
+  async #act({ act }: Plan) {
+    try {
+      await act();
+    } catch (error) {
+      console.error("Planned work failed:", error);
+    }
   }
 }

@@ -1,5 +1,4 @@
 import type { Contact } from "core/directory/contact";
-import type { User } from "core/session/user";
 import { toUser } from "./accounts";
 import type { Clock } from "./clock";
 import type { Database, Value } from "./database";
@@ -38,23 +37,11 @@ export class Contacts {
   }
 
   #toContact(row: Row): Contact {
-    const user: User & Contact = toUser(row);
-    const { ID, spiritualName, karmicName, nickname, email, avatarUrl, identity, city, country, yatra } =
-      user;
+    const { ID, ...user } = toUser(row);
+    const { spiritualName, karmicName, nickname, email, avatarUrl, identity, city, country, yatra } = user;
+    const shown = { spiritualName, karmicName, nickname, email, avatarUrl, identity, city, country, yatra };
     // An open socket says more than the last call.
     const lastSeen = this.clock.stamp(this.live.isHere(ID) ? undefined : row.lastSeen);
-    return {
-      ID,
-      spiritualName,
-      karmicName,
-      nickname,
-      email,
-      avatarUrl,
-      identity,
-      city,
-      country,
-      yatra,
-      lastSeen,
-    };
+    return { ID, ...shown, lastSeen };
   }
 }

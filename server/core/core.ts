@@ -1,6 +1,8 @@
 import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
+import type { DemoPart } from "../seeds/community";
+import type { Settings } from "../settings";
 import { Accounts } from "./accounts";
 import { Clock } from "./clock";
 import { Contacts } from "./contacts";
@@ -14,14 +16,9 @@ import { Wallet } from "./wallet";
 
 export type Core = ReturnType<typeof openCore>;
 
-interface CoreOptions {
-  /** A folder, or ":memory:" for a server that forgets everything when it ends. */
-  dataDir: string;
-  accessTokenMinutes: number;
-}
-
 /** What the features share. Everything hangs on this object, so that many servers can run in one process. */
-export function openCore({ dataDir, accessTokenMinutes }: CoreOptions) {
+export function openCore(settings: Settings) {
+  const { dataDir, accessTokenMinutes } = settings;
   const isLasting = dataDir !== ":memory:";
   const folder = isLasting ? path.resolve(dataDir) : mkdtempSync(path.join(tmpdir(), "selvara-"));
   mkdirSync(folder, { recursive: true });
@@ -33,6 +30,8 @@ export function openCore({ dataDir, accessTokenMinutes }: CoreOptions) {
   const live = new Live(accounts, sessions);
 
   return {
+    settings,
+    /** Where the server keeps its files. */
     folder,
     clock,
     db,
@@ -44,6 +43,8 @@ export function openCore({ dataDir, accessTokenMinutes }: CoreOptions) {
     repeats: new Repeats(db, clock),
     uploads: new Uploads(path.join(folder, "uploads")),
     wallet: new Wallet(db, clock),
+    /** What the features add to the demo community, each for itself. */
+    demo: [] as DemoPart[],
 
     close() {
       clock.reset();

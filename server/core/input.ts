@@ -64,6 +64,12 @@ export class Input {
     throw wrong(name);
   }
 
+  requiredNumber(name: string): number {
+    const number = this.number(name);
+    if (number === undefined) throw wrong(name);
+    return number;
+  }
+
   optionalId(name: string): number | undefined {
     const id = this.number(name);
     if (id === undefined || (Number.isInteger(id) && id > 0 && id < 2 ** 31)) return id;

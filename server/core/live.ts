@@ -2,20 +2,23 @@ import type { Server } from "node:http";
 import type { User } from "core/session/user";
 import { type RawData, type WebSocket, WebSocketServer } from "ws";
 import type { Accounts } from "./accounts";
-import { Refusal } from "./refusal";
+import { refuseOthers } from "./callers";
+import { Input } from "./input";
+import { explain, Refusal } from "./refusal";
 import type { Sessions } from "./sessions";
-import { say, type Text } from "./texts";
+import { type Language, preferredLanguage } from "./texts";
 
 export interface Frame {
   type: string;
   [field: string]: unknown;
 }
-type Handler = (user: User, frame: Frame) => void;
+type Handler = (user: User, input: Input, frame: Frame) => void | Promise<void>;
 
 interface Socket {
   connection: WebSocket;
   user: number;
   session: number;
+  language: Language;
   isAlive: boolean;
 }
 
@@ -52,12 +55,13 @@ export class Live {
       if (!user) return socket.end("HTTP/1.1 404 Not Found\r\n\r\n");
       this.#server.handleUpgrade(request, socket, head, (connection) => {
         connection.on("error", () => connection.terminate());
-        this.#welcome(connection, Number(user), new URLSearchParams(query).get("token") ?? "");
+        const token = new URLSearchParams(query).get("token") ?? "";
+        this.#welcome(connection, Number(user), token, preferredLanguage(request.headers["accept-language"]));
       });
     });
   }
 
-  /** Takes the frames of one type that people send. */
+  /** Takes the frames of one type that people send. What it throws goes back to the sender as a refusal. */
   on(type: string, handler: Handler) {
     this.#handlers.set(type, handler);
   }
@@ -92,12 +96,12 @@ export class Live {
   }
 
   /** Browsers can't read the status of a refused handshake, so a refusal is a close code. */
-  #welcome(connection: WebSocket, user: number, token: string) {
+  #welcome(connection: WebSocket, user: number, token: string, language: Language) {
     const caller = this.sessions.authenticate(token);
     if (!caller) return connection.close(unauthorized, "unauthorized");
     if (caller.user !== user) return connection.close(4403, "another person's channel");
 
-    const socket: Socket = { connection, user, session: caller.session, isAlive: true };
+    const socket: Socket = { connection, user, session: caller.session, language, isAlive: true };
     const sockets = this.#sockets.get(user) ?? new Set();
     this.#sockets.set(user, sockets.add(socket));
     this.accounts.saw(user);
@@ -108,20 +112,18 @@ export class Live {
     connection.on("close", () => this.#forget(socket));
   }
 
-  #receive({ connection, user }: Socket, data: RawData, isBinary: boolean) {
+  async #receive({ connection, user, language }: Socket, data: RawData, isBinary: boolean) {
     if (connection.readyState !== connection.OPEN) return;
     try {
       const frame = isBinary ? undefined : readFrame(data.toString());
       const sender = this.accounts.find(user);
       if (!frame || !sender) throw new Refusal(400, "The server could not read this request");
-      if (frame.senderId !== undefined && frame.senderId !== user) {
-        throw new Refusal(403, "You can only do this for yourself");
-      }
-      this.#handlers.get(frame.type)?.(sender, frame);
+      const input = new Input(frame);
+      refuseOthers(sender, input, "senderId");
+      await this.#handlers.get(frame.type)?.(sender, input, frame);
     } catch (error) {
       if (!(error instanceof Refusal)) console.error("A live frame failed:", error);
-      const text: Text = error instanceof Refusal ? error.text : "The server could not read this request";
-      connection.send(JSON.stringify({ type: "error", error: say("en", text) }));
+      connection.send(JSON.stringify({ type: "error", ...explain(error as Error, language) }));
     }
   }
 

@@ -1,5 +1,5 @@
 import type { FastifyReply, FastifyRequest } from "fastify";
-import { preferredLanguage, say, type Text } from "./texts";
+import { type Language, preferredLanguage, say, type Text } from "./texts";
 
 interface Details {
   /** For the app, where it does more than show the text. */
@@ -19,19 +19,22 @@ export class Refusal extends Error {
   }
 }
 
-/** Turns whatever went wrong into an answer with a text for the user. */
-export function answerFailure(
-  error: Error & { statusCode?: number },
-  request: FastifyRequest,
-  reply: FastifyReply,
-) {
-  const { status, text, details } = error instanceof Refusal ? error : explain(error);
+/** Answers whatever went wrong with a text for the user. */
+export function answerFailure(error: Error, request: FastifyRequest, reply: FastifyReply) {
+  const { status } = toRefusal(error);
   if (status >= 500) console.error(`${request.method} ${request.routeOptions.url} failed:`, error);
-  const language = preferredLanguage(request.headers["accept-language"]);
-  return reply.status(status).send({ error: say(language, text, details.values), code: details.code });
+  return reply.status(status).send(explain(error, preferredLanguage(request.headers["accept-language"])));
 }
 
-function explain({ statusCode = 500 }: { statusCode?: number }): Refusal {
+export function explain(error: Error, language: Language): { error: string; code?: string } {
+  const { text, details } = toRefusal(error);
+  return { error: say(language, text, details.values), code: details.code };
+}
+
+/** The framework's own errors carry a status: they are the sender's fault. */
+function toRefusal(error: Error & { statusCode?: number }): Refusal {
+  if (error instanceof Refusal) return error;
+  const { statusCode = 500 } = error;
   if (statusCode === 413) return new Refusal(413, "This is too large to send");
   if (statusCode < 500) return new Refusal(statusCode, "The server could not read this request");
   return new Refusal(500, "Something went wrong on the server. Please try again.");

@@ -26,12 +26,13 @@ export class Uploads {
     megabytes: number,
   ): Promise<Upload> {
     if (!request.isMultipart()) throw new Refusal(400, "Please choose a file");
-    const file = await request.file({ limits: { fileSize: megabytes * 1024 * 1024, files: 1 } });
+    const limits = { fileSize: megabytes * 1024 * 1024, files: 1 };
+    const file = await request.file({ limits }).catch(blameSender);
     if (file?.fieldname !== part) throw new Refusal(400, "Please choose a file");
 
     const arriving = path.join(this.folder, `${randomUUID()}.part`);
     try {
-      const type = await this.#store(file, arriving);
+      const type = await this.#store(file, arriving).catch(blameSender);
       if (file.file.truncated)
         throw new Refusal(413, "The file is larger than {limit} MB", { values: { limit: megabytes } });
       if (!type || !types.includes(type)) throw new Refusal(415, "This kind of file can't be sent here");
@@ -60,4 +61,9 @@ export class Uploads {
       await stored.close();
     }
   }
+}
+
+/** A form that can't be read or breaks off is no fault of the server, a full disk is. */
+function blameSender(error: NodeJS.ErrnoException): never {
+  throw error.syscall ? error : new Refusal(400, "The server could not read this request");
 }

@@ -3,7 +3,7 @@ import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 import type { PersonKey } from "./people";
 
-/** Draws the portraits of the demo community into the folder beside this file: `npx tsx server/seeds/portraits.ts`. */
+/** Draws the portraits of the demo community into the pictures of the seeds: `npx tsx server/seeds/portraits.ts`. */
 interface Look {
   background: string;
   skin: string;
@@ -269,7 +269,7 @@ function draw(look: Look): string {
   </svg>`;
 }
 
-const folder = path.join(__dirname, "portraits");
+const folder = path.join(__dirname, "pictures");
 mkdirSync(folder, { recursive: true });
 for (const [key, look] of Object.entries(looks)) {
   const picture = new Resvg(draw(look), { fitTo: { mode: "width", value: 320 } }).render().asPng();

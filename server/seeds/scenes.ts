@@ -1,5 +1,4 @@
 import type { Core } from "../core/core";
-import type { Input } from "../core/input";
 import { community } from "./community";
 
 /** What a server can begin with: the demo community, or nobody. */
@@ -10,6 +9,4 @@ export const scenes = {
 
 export type Scene = keyof typeof scenes;
 
-export function readScene(input: Input): Scene {
-  return input.choice("scene", ["community", "empty"]);
-}
+export const sceneNames = Object.keys(scenes) as [Scene, ...Scene[]];

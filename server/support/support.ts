@@ -12,6 +12,7 @@ import { images } from "../core/fileTypes";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { planFirstAnswer, planOpenAnswers } from "./firstAnswer";
+import { retellTalks } from "./pastTalks";
 import { questions } from "./questions";
 import {
   addMessage,
@@ -35,6 +36,7 @@ export function support(api: FastifyInstance, core: Core) {
   const { accounts, db, repeats, uploads } = core;
   createSupportTables(db);
   planOpenAnswers(core);
+  core.demo.push((people) => retellTalks(core, people));
   questions(api, core);
 
   api.get("/support/config", open, async () => config);

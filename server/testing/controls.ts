@@ -3,7 +3,7 @@ import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { Input } from "../core/input";
 import { hashPassword } from "../core/passwords";
-import { readScene, scenes } from "../seeds/scenes";
+import { sceneNames, scenes } from "../seeds/scenes";
 import { faults } from "./faults";
 
 type NewAccount = Partial<User> & { password?: string; balance?: number; bonusBalance?: number };
@@ -16,7 +16,7 @@ export function testControls(app: FastifyInstance, core: Core) {
 
   /** Forgets everything and sets a scene: who exists, what has happened. */
   app.post("/test/reset", async ({ body }) => {
-    const scene = readScene(new Input(body));
+    const scene = new Input(body).choice("scene", sceneNames);
     live.disconnectAll();
     clock.reset();
     db.clear();
@@ -37,7 +37,10 @@ export function testControls(app: FastifyInstance, core: Core) {
     const input = new Input(body);
     const user = input.id("userId");
     if (input.choice("end", ["access", "session"]) === "access") sessions.endAccess(user);
-    else sessions.endAll(user);
+    else {
+      sessions.endAll(user);
+      live.disconnect(user);
+    }
     return { ok: true };
   });
 

@@ -35,7 +35,7 @@ export function faults(app: FastifyInstance) {
   app.addHook("onSend", async (request) => {
     const fault = take(request, ["delay", "cut"]);
     if (fault?.kind === "delay") await wait(fault.delay);
-    if (fault?.kind === "cut") request.raw.destroy();
+    if (fault?.kind === "cut") request.socket.destroy();
   });
 
   function take({ method, url }: FastifyRequest, kinds: Fault["kind"][]): Fault | undefined {

@@ -1,8 +1,11 @@
+import type { Core } from "../core/core";
 import type { Language } from "../core/texts";
-import type { PersonKey } from "./people";
+import type { DemoPeople } from "../seeds/community";
+import type { PersonKey } from "../seeds/people";
+import { addMessage, openTicket } from "./tickets";
 
 /** What people wrote to support, each message answered by the next. With a preacher it is a question to them. */
-export interface Talk {
+interface Talk {
   user: PersonKey;
   preacher?: PersonKey;
   language: Language;
@@ -11,7 +14,7 @@ export interface Talk {
   messages: string[];
 }
 
-export const talks: Talk[] = [
+const talks: Talk[] = [
   {
     user: "vera",
     language: "ru",
@@ -67,3 +70,19 @@ export const talks: Talk[] = [
     ],
   },
 ];
+
+export function retellTalks(core: Core, { id, ago }: DemoPeople) {
+  for (const { subject, language, messages, hoursAgo, ...talk } of talks) {
+    const opened = ago(hoursAgo * 60);
+    const people = { user: id(talk.user), preacher: talk.preacher && id(talk.preacher) };
+    const ticket = openTicket(
+      core,
+      { ...people, subject, language, entryPoint: "portal", details: {} },
+      opened,
+    );
+    messages.forEach((text, index) => {
+      const isAnswer = index % 2 === 1;
+      addMessage(core, ticket, { text, isAnswer }, opened + index * 600_000);
+    });
+  }
+}

@@ -7,3 +7,8 @@ declare module "*.jpg" {
   const picture: number;
   export default picture;
 }
+
+declare module "*.mp3" {
+  const sound: number;
+  export default sound;
+}

@@ -1,0 +1,27 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import { changeLanguage, languageReady } from "core/language/i18n";
+import { accountService } from "./accountService";
+
+const request = { method: "PATCH", path: "/profile/nickname" };
+const refuse = (body: object) => new ApiFailure({ status: 409, body: body as never, request });
+
+test.each([
+  ["the server's words and code", refuse({ error: " Taken ", code: "conflict" }), "Taken (conflict)"],
+  [
+    "our words for blank ones",
+    refuse({ error: "  ", code: "conflict" }),
+    "Не удалось обновить никнейм (conflict)",
+  ],
+  ["no code that is a number", refuse({ error: "Taken", code: 5 }), "Taken"],
+  [
+    "our words without an answer",
+    new ApiFailure({ code: "ERR_NETWORK", request }),
+    "Не удалось обновить никнейм",
+  ],
+])("a failure has %s", async (_, failure, message) => {
+  await languageReady;
+  await changeLanguage("ru");
+  jest.spyOn(apiClient, "patch").mockRejectedValue(failure);
+  await expect(accountService.updateNickname("vera")).rejects.toMatchObject({ message });
+});

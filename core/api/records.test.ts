@@ -1,0 +1,31 @@
+import { ApiFailure, failureText, UserError } from "./failure";
+import { id, list, number, oneOf, text } from "./records";
+
+test("whatever a server sends, the readers give what they promise", () => {
+  const strange = [undefined, null, {}, [], true, "a word"];
+  expect(strange.map(id)).toEqual(strange.map(() => 0));
+  expect(strange.map(number)).toEqual(strange.map(() => 0));
+  expect(strange.map(text)).toEqual(["", "", "", "", "", "a word"]);
+  expect(strange.map((value) => oneOf(value, ["new", "paid"]))).toEqual(strange.map(() => undefined));
+  expect([id("7"), id(-7), id(7.5), number("7.5"), text(7)]).toEqual([7, 0, 0, 7.5, "7"]);
+  expect(list({ items: [] }, text)).toEqual([]);
+  expect(list(["a", null, "b"], text)).toEqual(["a", "b"]);
+});
+
+const t = ((key: string) => key) as Parameters<typeof failureText>[1];
+const request = { method: "POST", path: "/orders" };
+
+test.each([
+  [
+    "the server's words",
+    new ApiFailure({ status: 409, body: { error: " Sold out " } as never, request }),
+    "Sold out",
+  ],
+  ["a refusal without words", new ApiFailure({ status: 500, request }), "Not ordered"],
+  ["silence", new ApiFailure({ code: "ECONNABORTED", request }), "app.timeout"],
+  ["a lost line", new ApiFailure({ code: "ERR_NETWORK", request }), "app.noConnection"],
+  ["a text written for the user", new UserError("Choose a photo"), "Choose a photo"],
+  ["a fault of our own", new TypeError("undefined is not a function"), "Not ordered"],
+])("the user reads about %s", (_, error, words) => {
+  expect(failureText(error, t, "Not ordered")).toBe(words);
+});

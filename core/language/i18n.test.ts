@@ -1,0 +1,109 @@
+import type { Language } from "./languages";
+
+type Instance = typeof import("./i18n");
+type Texts = typeof import("./useTranslation");
+
+/** The app's language code as a fresh start finds it. */
+async function start({ device = "ru-RU", stored }: { device?: string; stored?: string }) {
+  jest.resetModules();
+  const { asyncStore } = require("platform/asyncStore") as typeof import("platform/asyncStore");
+  if (stored) await asyncStore.setItem("app_language", stored);
+  const options = new Intl.DateTimeFormat().resolvedOptions();
+  jest
+    .spyOn(Intl.DateTimeFormat.prototype, "resolvedOptions")
+    .mockReturnValue({ ...options, locale: device });
+  const { i18n, changeLanguage, languageReady }: Instance = require("./i18n");
+  const { getTranslation }: Texts = require("./useTranslation");
+  await languageReady;
+  return { i18n, changeLanguage, getTranslation, readStored: () => asyncStore.getItem("app_language") };
+}
+
+test.each([
+  ["hi-IN", undefined, "hi"],
+  ["en-GB", undefined, "en"],
+  ["zh-Hans-CN", undefined, "ru"],
+  ["en_US", undefined, "ru"],
+  ["ru-RU", "EN", "en"],
+  ["hi-IN", "de", "hi"], // a language that the app doesn't speak
+])("a device in %s with %s stored starts in %s, and remembers it", async (device, stored, language) => {
+  const { i18n, readStored } = await start({ device, stored });
+  expect(i18n.language).toBe(language);
+  expect(await readStored()).toBe(language);
+});
+
+test("the language tapped last wins, however long each takes to load", async () => {
+  const { i18n, changeLanguage, readStored } = await start({});
+  await Promise.all([changeLanguage("hi"), changeLanguage("en"), changeLanguage("ru")]);
+  expect(i18n.language).toBe("ru");
+  expect(await readStored()).toBe("ru");
+});
+
+test("a text comes from the current language, then English, then the call, then is its own key", async () => {
+  const { i18n, changeLanguage, getTranslation } = await start({ device: "en-US" });
+  await changeLanguage("hi");
+  i18n.addResource("en", "translation", "test.text", "English");
+  expect(i18n.t("test.text", { defaultValue: "Default" })).toBe("English");
+  i18n.addResource("hi", "translation", "test.text", "हिंदी");
+  expect(i18n.t("test.text")).toBe("हिंदी");
+  expect(i18n.t("test.none", { defaultValue: "Default" })).toBe("Default");
+  // Callers compare the answer with the key.
+  expect(i18n.t("portal.filters.new: mantra_yoga")).toBe("portal.filters.new: mantra_yoga");
+
+  const { find } = getTranslation();
+  expect(find("portal.roles.yogi")).toBe("योगी");
+  expect(["portal.roles", "portal.roles.", "portal.roles.toString"].map(find)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
+test("a value is put in as it is, and a missing one leaves its place to be seen", async () => {
+  const { i18n } = await start({ device: "en-US" });
+  const name = "<b>{{name}}</b> $t(common.error) $&";
+  expect(i18n.t("dating.shareMessage", { name })).toBe(`Meet ${name} on Selvara!`);
+  expect(i18n.t("dating.shareMessage")).toBe("Meet {{name}} on Selvara!");
+});
+
+describe("on a phone whose script engine has no plural rules", () => {
+  const { PluralRules } = Intl;
+  beforeAll(() => Object.assign(Intl, { PluralRules: undefined }));
+  afterAll(() => Object.assign(Intl, { PluralRules }));
+
+  test.each<[Language, [count: number, text: string][]]>([
+    [
+      "ru",
+      [
+        [0, "0 мест"],
+        [1, "1 место"],
+        [3, "3 места"],
+        [11, "11 мест"],
+        [21, "21 место"],
+        [22, "22 места"],
+      ],
+    ],
+    [
+      "en",
+      [
+        [0, "0 seats"],
+        [1, "1 seat"],
+        [2, "2 seats"],
+      ],
+    ],
+    [
+      "hi",
+      [
+        [0, "0 सीट"],
+        [1, "1 सीट"],
+        [2, "2 सीटें"],
+      ],
+    ],
+  ])("%s counts as its speakers do", async (language, expected) => {
+    const { getTranslation } = await start({ device: language });
+    const { t } = getTranslation();
+    const texts = expected.map(([count]) => [count, t("cafe.staff.tables.seatsCount", { count })]);
+    expect(texts).toEqual(expected);
+    // The screen says which of these two it wants, whatever the language's rules.
+    expect(t("cafe.staff.waiterCalls.alert_many", { count: 21 })).toContain("21");
+  });
+});

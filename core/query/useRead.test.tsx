@@ -1,0 +1,65 @@
+import { NavigationContext } from "@react-navigation/native";
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { storedValue } from "core/storage/storedValue";
+import type { ComponentProps, PropsWithChildren } from "react";
+import { queryClient } from "./queryClient";
+import { useRead } from "./useRead";
+import { useStoredValue } from "./useStoredValue";
+
+/** A screen that others can cover. */
+function createScreen() {
+  const listeners = new Set<() => void>();
+  let isFocused = true;
+  return {
+    isFocused: () => isFocused,
+    addListener(_: string, listener: () => void) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    show(isShown: boolean) {
+      isFocused = isShown;
+      for (const listener of listeners) listener();
+    },
+  };
+}
+
+const screen = createScreen();
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>
+    <NavigationContext value={screen as unknown as ComponentProps<typeof NavigationContext>["value"]}>
+      {children}
+    </NavigationContext>
+  </QueryClientProvider>
+);
+
+afterEach(() => queryClient.clear());
+
+test("a covered screen asks nothing, and asks anew when it is seen again", async () => {
+  let orders = 1;
+  const queryFn = jest.fn(async () => orders);
+  const queryKey = [1, "orders"];
+  const { result } = await renderHook(() => useRead({ queryKey, queryFn }), { wrapper });
+  await waitFor(() => expect(result.current.data).toBe(1));
+
+  await act(async () => screen.show(false));
+  orders = 2;
+  await act(async () => void queryClient.invalidateQueries({ queryKey }));
+  expect(queryFn).toHaveBeenCalledTimes(1);
+
+  await act(async () => screen.show(true));
+  await waitFor(() => expect(result.current.data).toBe(2));
+  await act(async () => screen.show(false));
+  await act(async () => screen.show(true));
+  expect(queryFn).toHaveBeenCalledTimes(2); // still fresh
+});
+
+test("a stored value shows at once what was changed", async () => {
+  const filter = storedValue<string[]>("filter", { initial: [] });
+  const { result } = await renderHook(() => useStoredValue(filter), { wrapper });
+  await waitFor(() => expect(result.current[0]).toEqual([]));
+  const [, change] = result.current;
+  await act(() => change((words) => [...words, "yoga"]));
+  expect(result.current[0]).toEqual(["yoga"]);
+  expect(await filter.get()).toEqual(["yoga"]);
+});

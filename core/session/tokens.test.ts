@@ -1,0 +1,39 @@
+import { fastStore, fastStoreGetString } from "core/storage/fastStore";
+import { asyncStore } from "platform/asyncStore";
+import { clearAuthTokens, getAuthTokens, normalizeAuthTokens, saveAuthTokens } from "./tokens";
+
+beforeEach(clearAuthTokens);
+
+test.each([
+  [{ token: " abc " }, { accessToken: "abc" }],
+  [{ accessToken: "", token: 42 }, { accessToken: "42" }],
+  [
+    { token: "abc", sessionId: "12th" },
+    { accessToken: "abc", sessionId: 12 },
+  ],
+  [{ token: "abc", sessionId: -5, refreshToken: " " }, { accessToken: "abc" }],
+  [{ refreshToken: "r" }, undefined],
+  ["abc", undefined],
+])("%j is read as %j", (given, tokens) => {
+  expect(normalizeAuthTokens(given)).toEqual(tokens);
+});
+
+test("tokens that an earlier version left in the open move to the encrypted store", async () => {
+  await asyncStore.multiSet([
+    ["token", "old"],
+    ["refreshToken", "r1"],
+    ["accessTokenExpiresAt", "NULL"],
+    ["sessionId", "7"],
+  ]);
+  expect(await getAuthTokens()).toEqual({ accessToken: "old", refreshToken: "r1", sessionId: 7 });
+  expect(fastStoreGetString("refreshToken")).toBe("r1");
+  expect(await asyncStore.getItem("token")).toBeNull();
+  expect(await asyncStore.getItem("refreshToken")).toBeNull();
+});
+
+test("the tokens of a new sign-in leave nothing of the last ones", async () => {
+  await saveAuthTokens({ accessToken: "a", refreshToken: "r1", accessTokenExpiresAt: "soon", sessionId: 7 });
+  await saveAuthTokens({ token: "b" });
+  expect(fastStore.getAllKeys().filter((key) => /token|session/i.test(key))).toEqual(["token"]);
+  expect(await asyncStore.getItem("sessionId")).toBeNull();
+});

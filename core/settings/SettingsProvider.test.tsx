@@ -1,0 +1,60 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { PropsWithChildren } from "react";
+import { SettingsProvider, useSettings } from "./SettingsProvider";
+import { getPresetUris } from "./wallpapers";
+
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({ isLoggedIn: false }) }));
+jest.mock("platform/pictures", () => ({
+  getPictureAddress: ({ testUri }: { testUri: string }) => `https://selvara.app/${testUri}`,
+}));
+
+const mockListeners = new Set<(state: string) => void>();
+jest.mock("platform/appState", () => ({
+  watchAppState: (listener: (state: string) => void) => {
+    mockListeners.add(listener);
+    return () => mockListeners.delete(listener);
+  },
+}));
+
+const wrapper = ({ children }: PropsWithChildren) => <SettingsProvider>{children}</SettingsProvider>;
+const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+const turn = (state: string) =>
+  act(async () => {
+    for (const listener of mockListeners) listener(state);
+  });
+
+test("slides follow each other while the app is in front, and every change gives the one shown its full time", async () => {
+  jest.useFakeTimers();
+  const { result } = await renderHook(useSettings, { wrapper });
+  const [first, second, third, fourth] = getPresetUris();
+  const shown = () => result.current.activeWallpaper;
+  expect(result.current).toMatchObject({ isSettingsLoaded: true, chatBackground: "#F2EFE6" });
+  expect(shown()).toBe(first);
+
+  await pass(30);
+  expect(shown()).toBe(second);
+  await turn("background");
+  await pass(600);
+  expect(shown()).toBe(second);
+  await turn("active");
+  await pass(30);
+  expect(shown()).toBe(third);
+
+  await pass(29);
+  await act(() => result.current.addWallpaperSlide("own.jpg"));
+  await pass(29);
+  expect(shown()).toBe(third);
+  await pass(1);
+  expect(shown()).toBe(fourth);
+
+  await act(() => result.current.setIsSlideshowEnabled(false));
+  await pass(60);
+  expect(shown()).toBe(result.current.portalBackground);
+});
+
+test("light or dark follows the device until the person chooses", async () => {
+  const { result } = await renderHook(useSettings, { wrapper });
+  expect(result.current).toMatchObject({ isDarkMode: false, vTheme: { mode: "light" } });
+  await act(() => result.current.setThemeMode("dark"));
+  expect(result.current).toMatchObject({ isDarkMode: true, vTheme: { mode: "dark" } });
+});

@@ -1,0 +1,4 @@
+import type { LoadCode } from "./lazyCode.types";
+
+/** A phone has all code with the app. */
+export const loadCode: LoadCode = (load) => load();

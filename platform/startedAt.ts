@@ -1,0 +1,2 @@
+/** When the app began to start. */
+export const startedAt = Date.now();

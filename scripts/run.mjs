@@ -1,0 +1,45 @@
+// The way into every command: `node scripts/run.mjs NAME` runs scripts/commands/NAME.ts.
+// It needs nothing but Node, and installs what is missing first.
+import { execSync } from "node:child_process";
+import { readFileSync, statSync } from "node:fs";
+import { createRequire } from "node:module";
+import { setTimeout as wait } from "node:timers/promises";
+import { fileURLToPath } from "node:url";
+
+process.chdir(fileURLToPath(new URL("..", import.meta.url)));
+refuseOldNode();
+await install();
+await import("tsx");
+const [name, ...options] = process.argv.slice(2);
+const { run } = createRequire(import.meta.url)(`./commands/${name}.ts`);
+await run(options);
+
+function refuseOldNode() {
+  const needed = JSON.parse(readFileSync("package.json", "utf8")).engines.node.replace(">=", "");
+  const [major, minor] = needed.split(".").map(Number);
+  const [ownMajor, ownMinor] = process.versions.node.split(".").map(Number);
+  if (ownMajor > major || (ownMajor === major && ownMinor >= minor)) return;
+  console.error(
+    `Selvara needs Node ${needed} or newer, and this is ${process.versions.node}. Get it from https://nodejs.org`,
+  );
+  process.exit(1);
+}
+
+async function install() {
+  if (isInstalled()) return;
+  await wait(500); // another npm may be at its last line
+  if (isInstalled()) return;
+  console.log("Installing the packages. The first time this takes a minute.");
+  try {
+    execSync("npm ci --no-audit --no-fund --loglevel=error", { stdio: "inherit" });
+  } catch {
+    console.error("The packages could not be installed. npm says why above.");
+    process.exit(1);
+  }
+}
+
+/** npm writes this file last, so that a broken-off installation shows. */
+function isInstalled() {
+  const installed = statSync("node_modules/.package-lock.json", { throwIfNoEntry: false });
+  return installed !== undefined && installed.mtimeMs >= statSync("package-lock.json").mtimeMs;
+}

@@ -1,0 +1,48 @@
+import { type RunningServer, startServer } from "./index";
+import { signIn, visit } from "./testing/visitor";
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.close());
+
+test("a nickname is unique, whatever its case, and simple", async () => {
+  const vera = signIn(server, "vera");
+  const rename = (nickname: unknown) => vera.call("PATCH", "/profile/nickname", { nickname });
+  expect((await rename("@Вера.108")).body.user.nickname).toBe("Вера.108");
+  expect((await rename("ВЕРА.108")).status).toBe(200);
+  expect(await rename("Grace")).toMatchObject({ status: 409, body: { code: "profile_conflict" } });
+  expect(await rename("a b")).toMatchObject({ status: 400, body: { code: "nickname_invalid" } });
+  expect((await rename(108)).status).toBe(400);
+});
+
+test("a push token belongs to the device and the person that registered it last", async () => {
+  const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
+  const tokens = () => server.core.db.all("SELECT token, user FROM push_tokens ORDER BY token");
+  const phone = { provider: "fcm", platform: "android", deviceId: "phone", appVersion: "1.0.0" };
+  await vera.post("/push-tokens/register", { ...phone, token: "a" });
+  await vera.post("/push-tokens/register", { ...phone, token: "b" });
+  await vera.call("PUT", "/update-push-token", { pushToken: "c" });
+  await arjun.post("/push-tokens/register", { ...phone, token: "b" });
+  expect(tokens()).toEqual([
+    { token: "b", user: arjun.user.ID },
+    { token: "c", user: vera.user.ID },
+  ]);
+  await vera.post("/push-tokens/unregister", { token: "b" });
+  await arjun.post("/push-tokens/unregister", { deviceId: "phone" });
+  expect(tokens()).toEqual([{ token: "c", user: vera.user.ID }]);
+});
+
+test("a deleted account is gone, with its sessions, friendships and everything else", async () => {
+  const [grace, vera] = [signIn(server, "grace"), signIn(server, "vera")];
+  expect((await grace.post("/account/deletion-request", {})).status).toBe(200);
+  expect((await grace.call("DELETE", "/account")).status).toBe(200);
+
+  expect((await grace.get("/friends")).status).toBe(401);
+  const { refreshToken } = grace.tokens;
+  expect((await visit(server).post("/auth/refresh", { refreshToken })).status).toBe(401);
+  expect((await vera.get(`/users/${grace.user.ID}`)).status).toBe(404);
+  const friends = (await vera.get("/friends")).body.map(({ ID }: { ID: number }) => ID);
+  expect(friends).not.toContain(grace.user.ID);
+});

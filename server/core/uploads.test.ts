@@ -1,0 +1,61 @@
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import path from "node:path";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+let vera: ReturnType<typeof signIn>;
+beforeAll(async () => {
+  server = await startServer();
+  vera = signIn(server, "vera");
+});
+afterAll(() => server.close());
+
+const picture = readFileSync(path.join(__dirname, "../seeds/pictures/portrait-anna.png"));
+const fileOf = (url: string) => path.join(server.core.folder, url);
+
+/** Sends a form as a phone does, byte by byte, over a real connection. */
+async function sendForm(part: string, content: Buffer, type = "image/png") {
+  const form = new FormData();
+  form.append("note", "before the file");
+  form.append(part, new File([new Uint8Array(content)], "../../evil.html", { type }));
+  const headers = { Authorization: `Bearer ${vera.tokens.accessToken}` };
+  const answer = await fetch(`${server.url}/api/upload-avatar`, { method: "POST", body: form, headers });
+  return { status: answer.status, body: await answer.json() };
+}
+
+test("a picture becomes the avatar, in place of the one before", async () => {
+  const first = await sendForm("avatar", picture, "text/html");
+  expect(first.body.avatarUrl).toMatch(/^\/uploads\/[\w-]+\.png$/);
+  const shown = await fetch(server.url + first.body.avatarUrl);
+  expect(shown.headers.get("content-type")).toBe("image/png");
+  expect(Buffer.from(await shown.arrayBuffer())).toEqual(picture);
+
+  const second = await sendForm("avatar", picture);
+  expect((await vera.get(`/users/${vera.user.ID}`)).body.avatarUrl).toBe(second.body.avatarUrl);
+  expect(existsSync(fileOf(first.body.avatarUrl))).toBe(false);
+});
+
+test("what is no picture, too large or broken is refused and leaves nothing behind", async () => {
+  const before = readdirSync(fileOf("/uploads"));
+  const page = Buffer.from("<script>alert(1)</script>");
+  expect((await sendForm("avatar", page)).status).toBe(415);
+  expect((await sendForm("avatar", Buffer.alloc(0))).status).toBe(415);
+  expect((await sendForm("other", picture)).status).toBe(400);
+  expect(await sendForm("avatar", Buffer.concat([picture, Buffer.alloc(100_000_000)]))).toEqual({
+    status: 413,
+    body: { error: "The file is larger than 10 MB" },
+  });
+
+  const forms = {
+    "multipart/form-data": "no boundary",
+    "multipart/form-data; boundary=x":
+      '--x\r\nContent-Disposition: form-data; name="avatar"; filename="a"\r\n\r\nhalf',
+    "application/json": "{}",
+  };
+  for (const [type, body] of Object.entries(forms)) {
+    const answer = await vera.call("POST", "/upload-avatar", body, { "content-type": type });
+    expect(answer).toEqual({ status: 400, body: { error: expect.any(String) } });
+  }
+  expect(readdirSync(fileOf("/uploads"))).toEqual(before);
+});

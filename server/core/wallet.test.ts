@@ -1,0 +1,57 @@
+import { usualSettings } from "../settings";
+import { openCore } from "./core";
+
+const core = openCore(usualSettings);
+const { accounts, db, wallet } = core;
+afterAll(core.close);
+
+const newUser = () => accounts.create({}).ID;
+const description = "A test";
+
+test("what is set aside is spent or given back once, and bonuses stay bonuses", () => {
+  const user = newUser();
+  wallet.credit(user, { deed: "top-up", amount: 100.5, description });
+  wallet.credit(user, { deed: "gift", amount: 50, bonus: 50, description }, "bonus");
+  wallet.hold(user, { deed: "booking:1", amount: 70.25, bonus: 20, description });
+  wallet.hold(user, { deed: "booking:2", amount: 30, description });
+  expect(wallet.balance(user)).toEqual({
+    balance: 20.25,
+    bonusBalance: 30,
+    frozenBalance: 80.25,
+    frozenBonusBalance: 20,
+  });
+
+  for (const _ of [1, 2]) {
+    wallet.giveBack(user, "booking:1", description);
+    wallet.spendHeld(user, "booking:1", description);
+    wallet.spendHeld(user, "booking:2", description);
+  }
+  const left = { balance: 70.5, bonusBalance: 50, frozenBalance: 0, frozenBonusBalance: 0 };
+  expect(wallet.balance(user)).toEqual(left);
+});
+
+test("no deed brings a balance below zero or counts twice", () => {
+  const user = newUser();
+  wallet.credit(user, { deed: "top-up", amount: 10, description });
+  wallet.credit(user, { deed: "gift", amount: 5, bonus: 5, description }, "bonus");
+  const dear = { amount: 10.01, description };
+  expect(() => wallet.spend(user, { deed: "dear", ...dear })).toThrow("Not enough QMX");
+  expect(() => wallet.hold(user, { deed: "dear", ...dear })).toThrow("Not enough QMX");
+  expect(() => wallet.spend(user, { deed: "odd", amount: -5, description })).toThrow("No amount to move");
+
+  for (const _ of [1, 2]) wallet.spend(user, { deed: "tea", amount: 6, description });
+  expect(wallet.balance(user)).toMatchObject({ balance: 4, bonusBalance: 5 });
+});
+
+test("a payment that fails half way leaves nothing behind", () => {
+  const [payer, receiver] = [newUser(), newUser()];
+  wallet.credit(payer, { deed: "top-up", amount: 10, description });
+  const pay = () =>
+    db.transact(() => {
+      wallet.credit(receiver, { deed: "gift", amount: 20, description });
+      wallet.spend(payer, { deed: "gift", amount: 20, description });
+    });
+  expect(pay).toThrow("Not enough QMX");
+  expect(wallet.balance(receiver).balance).toBe(0);
+  expect(wallet.balance(payer).balance).toBe(10);
+});

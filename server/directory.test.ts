@@ -1,0 +1,72 @@
+import type { Contact, ContactsPage } from "core/directory/contact";
+import { type RunningServer, startServer } from "./index";
+import { signIn, visit } from "./testing/visitor";
+
+let server: RunningServer;
+let vera: ReturnType<typeof signIn>;
+beforeAll(async () => {
+  server = await startServer();
+  vera = signIn(server, "vera");
+});
+afterAll(() => server.close());
+
+const nicknames = (contacts: Contact[]) => contacts.map(({ nickname }) => nickname).sort();
+async function find(query: Record<string, string>, visitor = vera): Promise<ContactsPage> {
+  return (await visitor.get(`/contacts?${new URLSearchParams(query)}`)).body;
+}
+
+test("the whole list holds the caller's full record, and no more of the others than they show", async () => {
+  const { items } = await find({});
+  expect(items).toHaveLength(13);
+  expect(items.find(({ ID }) => ID === vera.user.ID)).toMatchObject({ ...vera.user });
+  const other = items.find(({ nickname }) => nickname === "grace");
+  expect(other).toMatchObject({ city: "New York", yatra: "Bhakti Center", lastSeen: expect.any(String) });
+  for (const field of ["latitude", "dob", "language"]) expect(other).not.toHaveProperty(field);
+});
+
+test("pages follow each other without gaps or repeats", async () => {
+  const everybody = await find({ tab: "all" });
+  const seen: Contact[] = [];
+  let cursor: number | undefined;
+  do {
+    const page = await find({ tab: "all", limit: "5", ...(cursor && { cursor: String(cursor) }) });
+    seen.push(...page.items);
+    cursor = page.nextCursor;
+    expect(page).toMatchObject({ total: everybody.total, hasMore: cursor !== undefined });
+  } while (cursor);
+  expect(seen).toEqual(everybody.items);
+  expect(seen).toHaveLength(11); // neither the caller nor the person she blocked
+});
+
+test.each([
+  [{ q: " ВРАДЖА " }, []], // the caller doesn't look for herself
+  [{ q: "мукунда" }, ["mukunda"]],
+  [{ q: "अर्जुन" }, ["arjun.vraj"]],
+  [{ q: "rohan.M" }, ["rohan.m"]],
+  [{ q: "united kingdom" }, []], // blocked
+  [{ q: "сибирская" }, ["mukunda"]],
+  [{ q: "100%" }, []],
+  [{ city: "Mumbai" }, ["rohan.m"]],
+  [{ cities: "Mumbai,Washington, D.C.,Nowhere" }, ["emily.c", "rohan.m"]],
+  [{ cities: "Washington" }, []],
+  [{ math: "ISKCON", city: "Kazan" }, ["anna.belova"]], // god mode only
+])("among all, %j finds %j", async (query, found) => {
+  expect(nicknames((await find({ tab: "all", ...query })).items)).toEqual(found);
+});
+
+test("an organisation filters the list of those who may work in god mode", async () => {
+  const maria = signIn(server, "maria");
+  const { items } = await find({ tab: "all", math: "ISKCON" }, maria);
+  expect(nicknames(items)).toEqual(["emily.c", "shyamananda", "vera_lata"]);
+});
+
+test("any call renews when a person was last seen", async () => {
+  const { clock } = server.core;
+  const anna = signIn(server, "anna");
+  clock.advance(600_000);
+  const lastSeen = async () =>
+    Date.parse((await vera.get(`/users/${anna.user.ID}`)).body.lastSeen) - clock.now();
+  expect(await lastSeen()).toBeLessThan(-500_000);
+  await visit(server, anna.tokens.accessToken).post("/heartbeat");
+  expect(await lastSeen()).toBeGreaterThan(-1000);
+});

@@ -1,0 +1,50 @@
+import type { Contact } from "core/directory/contact";
+import { type RunningServer, startServer } from "./index";
+import { signIn } from "./testing/visitor";
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.close());
+
+test("two people who ask each other are friends, until one of them ends it", async () => {
+  const [rohan, anna] = [signIn(server, "rohan"), signIn(server, "anna")];
+  const haveFriend = async () =>
+    (await anna.get("/friends")).body.some(({ ID }: Contact) => ID === rohan.user.ID);
+  const { body } = await rohan.post("/friends/request", { receiverId: anna.user.ID });
+  expect((await rohan.post("/friends/request", { receiverId: anna.user.ID })).body).toEqual(body);
+  expect(await haveFriend()).toBe(false);
+
+  expect((await anna.post("/friends/request", { receiverId: rohan.user.ID })).body).toEqual(body);
+  expect(await haveFriend()).toBe(true);
+  expect((await rohan.post("/friends/request", { receiverId: anna.user.ID })).status).toBe(409);
+
+  await rohan.post("/friends/remove", { userId: rohan.user.ID, friendId: anna.user.ID });
+  expect(await haveFriend()).toBe(false);
+});
+
+test("a blocked person leaves the lists and can't ask for friendship", async () => {
+  const [arjun, grace] = [signIn(server, "arjun"), signIn(server, "grace")];
+  const pair = { userId: arjun.user.ID, blockedId: grace.user.ID };
+  await arjun.post("/blocks/add", pair);
+  await arjun.post("/friends/remove", { userId: arjun.user.ID, friendId: grace.user.ID });
+  expect((await arjun.get("/blocks")).body).toMatchObject([{ nickname: "grace" }]);
+  expect((await arjun.get("/contacts?tab=blocked")).body).toMatchObject({ total: 1 });
+  expect((await arjun.get("/contacts?tab=all&q=grace")).body.total).toBe(0);
+  expect((await grace.post("/friends/request", { receiverId: arjun.user.ID })).status).toBe(403);
+
+  await arjun.post("/blocks/remove", pair);
+  expect((await arjun.get("/blocks")).body).toEqual([]);
+  expect((await grace.post("/friends/request", { receiverId: arjun.user.ID })).status).toBe(200);
+});
+
+test("nobody acts in another's name, with themselves or with a person who isn't there", async () => {
+  const [ilya, leela] = [signIn(server, "ilya"), signIn(server, "leela")];
+  const blockedId = leela.user.ID;
+  expect((await ilya.post("/blocks/add", { userId: leela.user.ID, blockedId: 1 })).status).toBe(403);
+  expect((await ilya.post("/blocks/add", { userId: String(ilya.user.ID), blockedId })).status).toBe(200);
+  expect((await ilya.post("/blocks/add", { blockedId: ilya.user.ID })).status).toBe(400);
+  expect((await ilya.post("/friends/request", { receiverId: 999 })).status).toBe(404);
+  expect((await ilya.post("/friends/request", { receiverId: "1 OR 1" })).status).toBe(400);
+});

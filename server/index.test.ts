@@ -1,0 +1,127 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import { type RunningServer, startServer } from "./index";
+import { readSettings } from "./settings";
+import { signIn, visit } from "./testing/visitor";
+
+const root = path.join(__dirname, "..");
+const folder = mkdtempSync(path.join(tmpdir(), "selvara-test-"));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+async function withServer(
+  settings: Parameters<typeof startServer>[0],
+  work: (server: RunningServer) => unknown,
+) {
+  const server = await startServer(settings);
+  await Promise.resolve(work(server)).finally(server.close);
+}
+
+test("what people did is still there after a restart, and they are still signed in", async () => {
+  let token = "";
+  await withServer({ dataDir: folder }, async (server) => {
+    const grace = signIn(server, "grace");
+    token = grace.tokens.accessToken;
+    await grace.call("PATCH", "/profile/nickname", { nickname: "gracious" });
+  });
+  await withServer({ dataDir: folder }, async (server) => {
+    const { items } = (await visit(server, token).get("/contacts?q=gracious")).body;
+    expect(items).toMatchObject([{ nickname: "gracious", avatarUrl: "/uploads/portrait-grace.png" }]);
+    expect((await server.app.inject(items[0].avatarUrl)).statusCode).toBe(200);
+  });
+});
+
+test("wrong and hostile calls get a refusal, and the server goes on", async () => {
+  await withServer({}, async (server) => {
+    const { call } = signIn(server, "vera");
+    const json = { "content-type": "application/json" };
+    const tooLarge = JSON.stringify({ receiverId: 2, note: "x".repeat(2_000_000) });
+    const calls: [number, ...Parameters<typeof call>][] = [
+      [401, "GET", "/friends", undefined, { authorization: "Bearer nonsense" }],
+      [401, "GET", "/friends", undefined, { authorization: "" }],
+      [400, "GET", "/%zz"],
+      [404, "GET", "/nothing"],
+      [400, "GET", "/contacts?limit=-1"],
+      [400, "GET", "/contacts?q=a&q=b"],
+      [400, "GET", "/users/1%20OR%201"],
+      [400, "POST", "/friends/request", "{", json],
+      [400, "POST", "/friends/request", "[2]", json],
+      [400, "POST", "/friends/request", "null", json],
+      [400, "POST", "/friends/request", "", json],
+      [400, "POST", "/friends/request", '{"receiverId":{"a":2}}', json],
+      [400, "POST", "/friends/request", '{"__proto__":{"receiverId":2}}', json],
+      [415, "POST", "/friends/request", "<a/>", { "content-type": "application/xml" }],
+      [413, "POST", "/friends/request", tooLarge, json],
+    ];
+    for (const [status, ...sent] of calls) {
+      expect([sent, await call(...sent)]).toEqual([
+        sent,
+        { status, body: { error: expect.stringMatching(/\w/) } },
+      ]);
+    }
+    const hindi = await call("GET", "/users/999", undefined, { "accept-language": "hi-IN" });
+    expect(hindi.body.error).toMatch(/\p{Script=Devanagari}/u);
+    for (const address of ["/uploads/../selvara.db", "/uploads/%2e%2e/selvara.db", "/test/push"]) {
+      expect((await server.app.inject(address)).statusCode).not.toBe(200);
+    }
+  });
+});
+
+test("the page tells the app where it came from, at any address that is a screen", async () => {
+  writeFileSync(path.join(folder, "index.html"), readFileSync(path.join(root, "public/index.html")));
+  const settings = { webRoot: folder, testControls: true, appSettings: { APP_ENV: '">&' } };
+  await withServer(settings, async ({ app }) => {
+    const open = (url: string) => app.inject({ url, headers: { host: "192.168.0.7:8080" } });
+    const page = (await open("/chat/7?from=link")).body;
+    const [, content = ""] = page.match(/<meta name="settings" content="([^"]*)"/) ?? [];
+    const told = JSON.parse(content.replaceAll("&quot;", '"').replaceAll("&amp;", "&"));
+    expect(told).toMatchObject({
+      API_BASE_URL: "http://192.168.0.7:8080",
+      APP_ENV: '">&',
+      TEST_CONTROLS: "1",
+    });
+    expect((await open("/missing.js")).statusCode).toBe(404);
+  });
+});
+
+test("only the bundler's pages may call from another address", async () => {
+  await withServer({ devOrigin: "http://localhost:8081" }, async ({ app }) => {
+    const ask = (origin: string, method: "OPTIONS" | "GET") =>
+      app.inject({
+        method,
+        url: "/api/friends",
+        headers: { origin, "access-control-request-method": "GET" },
+      });
+    const { statusCode, headers } = await ask("http://localhost:8081", "OPTIONS");
+    expect(statusCode).toBe(204);
+    expect(headers["access-control-allow-headers"]).toContain("X-Request-ID");
+    // Refusals are for the page to read, too.
+    const refused = await ask("http://localhost:8081", "GET");
+    expect(refused.headers["access-control-allow-origin"]).toBe("http://localhost:8081");
+    expect((await ask("http://elsewhere", "GET")).headers).not.toHaveProperty("access-control-allow-origin");
+  });
+});
+
+test("phones hear of a new build once somebody describes it", async () => {
+  await withServer({ dataDir: folder }, async (server) => {
+    const { get, post } = visit(server);
+    expect((await get("/mobile-app/config")).body).toEqual({ androidRelease: null });
+    const androidRelease = {
+      downloadUrl: "https://a.b/c.apk",
+      appVersion: "1.1",
+      versionCode: 2,
+      releaseNotes: "",
+    };
+    writeFileSync(path.join(folder, "android-release.json"), JSON.stringify(androidRelease));
+    expect((await get("/mobile-app/config")).body).toEqual({ androidRelease });
+    const event = { event: "prompt_shown", entrySource: "in_app" };
+    expect((await post("/mobile-app/android-release/events", event)).status).toBe(200);
+  });
+});
+
+test("every setting has a line in .env.example", () => {
+  const asked = new Set<string>();
+  readSettings(new Proxy(process.env, { get: (_, name) => void asked.add(String(name)) }));
+  const lines = readFileSync(path.join(root, ".env.example"), "utf8").matchAll(/^(\w+)=/gm);
+  expect([...lines].map(([, name]) => name).sort()).toEqual([...asked].sort());
+});

@@ -1,0 +1,44 @@
+import type { MapMarker } from "core/map/map.types";
+import { type RunningServer, startServer } from "./index";
+import { signIn } from "./testing/visitor";
+
+let server: RunningServer;
+let vera: ReturnType<typeof signIn>;
+beforeAll(async () => {
+  server = await startServer();
+  vera = signIn(server, "vera");
+});
+afterAll(() => server.close());
+
+test("the map shows who lives in a part of the world, the nearest first", async () => {
+  const find = async (query: string): Promise<MapMarker[]> =>
+    (await vera.get(`/map/markers?${query}`)).body.markers;
+  const inIndia = await find("lat_min=8&lat_max=34&lng_min=68&lng_max=97&user_lat=27.58&user_lng=77.7");
+  const names = inIndia.map(({ title }) => title);
+  expect(names.slice(0, 2)).toEqual(["Arjuna Das", "Leela Iyer"]);
+  expect(names).toHaveLength(5);
+  expect(inIndia[1]?.distance).toBeGreaterThan(250);
+  expect(inIndia[1]?.distance).toBeLessThan(300);
+  expect(await find("categories=shop,cafe")).toEqual([]);
+  expect(await find("limit=3")).toHaveLength(3);
+});
+
+test("cities are summed up, routes are drawn and place names completed", async () => {
+  const { clusters } = (await vera.get("/map/summary")).body;
+  expect(clusters).toContainEqual(expect.objectContaining({ city: "Moscow", userCount: 1, shopCount: 0 }));
+
+  const way = { startLat: 55.75, startLng: 37.62, endLat: 55.76, endLng: 37.6, mode: "walk" };
+  const route = (await vera.post("/map/route", way)).body;
+  expect(route.features[0].geometry.coordinates).toEqual([
+    [37.62, 55.75],
+    [37.6, 55.76],
+  ]);
+  expect((await vera.post("/map/route", { startLat: 1 })).status).toBe(400);
+
+  const complete = async (query: string) =>
+    (await vera.get(`/map/autocomplete?${query}`)).body.features.map(
+      ({ properties }: { properties: { formatted: string } }) => properties.formatted,
+    );
+  expect(await complete("text=vrin&limit=5")).toEqual(["Vrindavan, India"]);
+  expect((await complete("text=san&limit=1&lat=37.7&lng=-122.4"))[0]).toMatch(/United States$/);
+});

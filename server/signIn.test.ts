@@ -1,0 +1,73 @@
+import { type RunningServer, startServer } from "./index";
+import { signIn, visit } from "./testing/visitor";
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer({ accessTokenMinutes: 15 });
+});
+afterAll(() => server.close());
+
+const refresh = (refreshToken?: string) =>
+  visit(server).post("/auth/refresh", { refreshToken, deviceId: "" });
+const canCall = async (token: string) => (await visit(server, token).get("/contacts")).status === 200;
+
+test("an account is made once, and opened only with its password", async () => {
+  const anybody = visit(server);
+  const account = { email: " Nina@Example.com ", password: "long enough", deviceId: "d" };
+  const { body } = await anybody.post("/register", { ...account, role: "yogi" });
+  expect(body.user).toMatchObject({ email: "nina@example.com", role: "yogi", isProfileComplete: false });
+  expect(await canCall(body.accessToken)).toBe(true);
+
+  const taken = { status: 409, body: { error: "This e-mail address already has an account" } };
+  expect(await anybody.post("/register", account)).toEqual(taken);
+  expect((await anybody.post("/register", { ...account, email: "x@y.z", role: "admin" })).status).toBe(400);
+  expect((await anybody.post("/login", { ...account, password: "Long enough" })).status).toBe(401);
+  expect((await anybody.post("/login", { email: "nobody@example.com", password: "" })).status).toBe(401);
+  const again = await anybody.post("/login", { ...account, email: "NINA@example.com" });
+  expect(again.body.user).toEqual(body.user);
+});
+
+test("a refresh token is replaced at each use, and a lost answer can be asked for again", async () => {
+  const { tokens } = signIn(server, "vera");
+  const first = (await refresh(tokens.refreshToken)).body;
+  expect(first).toEqual({
+    accessToken: expect.any(String),
+    refreshToken: expect.any(String),
+    accessTokenExpiresAt: expect.any(String),
+    refreshTokenExpiresAt: expect.any(String),
+    sessionId: tokens.sessionId,
+  });
+  expect(first.refreshToken).not.toBe(tokens.refreshToken);
+
+  const again = (await refresh(tokens.refreshToken)).body;
+  expect(again).toMatchObject({ accessToken: first.accessToken, refreshToken: first.refreshToken });
+
+  // The new pair has arrived as soon as either of its tokens is used.
+  expect(await canCall(first.accessToken)).toBe(true);
+  expect((await refresh(tokens.refreshToken)).status).toBe(401);
+  const second = (await refresh(first.refreshToken)).body;
+  expect((await refresh(second.refreshToken)).status).toBe(200);
+  expect((await refresh(first.refreshToken)).status).toBe(401);
+});
+
+test("tokens run out: the access token soon, the refresh token after two months away", async () => {
+  const { tokens } = signIn(server, "arjun");
+  server.core.clock.advance(15 * 60_000);
+  expect(await canCall(tokens.accessToken)).toBe(false);
+  const renewed = (await refresh(tokens.refreshToken)).body;
+  expect(await canCall(renewed.accessToken)).toBe(true);
+  server.core.clock.advance(60 * 24 * 3_600_000);
+  expect((await refresh(renewed.refreshToken)).status).toBe(401);
+});
+
+test("signing out ends one session, also with tokens that ran out, and repeats do no harm", async () => {
+  const [phone, tablet] = [signIn(server, "grace"), signIn(server, "grace")];
+  server.core.clock.advance(15 * 60_000);
+  const renewed = (await refresh(tablet.tokens.refreshToken)).body;
+  const { sessionId, refreshToken } = phone.tokens;
+  for (const _ of [1, 2]) {
+    expect((await phone.post("/auth/logout", { sessionId, refreshToken })).status).toBe(200);
+  }
+  expect((await refresh(refreshToken)).status).toBe(401);
+  expect(await canCall(renewed.accessToken)).toBe(true);
+});
