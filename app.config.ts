@@ -28,14 +28,34 @@ const launchScreen = {
   ios: { image: "assets/empty.png" },
 };
 
+// What a phone build is told. A browser hears the same from the page that the server sends.
+const settingNames = [
+  ...["API_BASE_URL", "APP_ENV", "WEB_SITE_URL", "COUNTRIES_URL", "GEONAMES_URL", "GEONAMES_USERNAME"],
+  ...["NOMINATIM_URL", "VK_REDIRECT_URI", "FF_QUERY_LAYER", "FF_FLASHLIST_NEWS", "FF_FLASHLIST_SERVICES"],
+];
+
+// Xcode and Gradle ask for the app's code like this. Whatever isn't "production" offers the developer login, so a
+// release has to say what it is.
+const isPhoneRelease = process.argv.includes("export:embed") && process.env.NODE_ENV === "production";
+if (isPhoneRelease && !["development", "production"].includes(process.env.APP_ENV ?? "")) {
+  throw new Error('Set APP_ENV to "production" or "development" to build a release.');
+}
+
 export default {
   name: "Selvara",
   slug: "selvara",
   scheme: "selvara",
   version: "1.0.0",
+  // What an iPhone says when it asks for camera, microphone, photos and position.
+  locales: {
+    en: "./i18n/permissions/en.json",
+    ru: "./i18n/permissions/ru.json",
+    hi: "./i18n/permissions/hi.json",
+  },
   platforms: ["android", "ios", "web"],
   experiments: { reactCompiler: true },
   icon: "assets/icon.png",
+  ios: { infoPlist: { CFBundleAllowMixedLocalizations: true } },
   android: {
     adaptiveIcon: {
       foregroundImage: "assets/icon_foreground.png",
@@ -46,6 +66,8 @@ export default {
   plugins: [
     ["expo-font", { android: { fonts: androidFonts }, ios: { fonts: iosFonts } }],
     ["expo-splash-screen", launchScreen],
+    "./scripts/androidDownloads",
   ],
+  extra: Object.fromEntries(settingNames.map((name) => [name, process.env[name]])),
   web: { bundler: "metro", output: "single", favicon: "assets/favicon.png" },
 };

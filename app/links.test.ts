@@ -1,6 +1,8 @@
 import { linking } from "./links";
 
-const { config, getStateFromPath, getPathFromState, filter } = linking as Required<typeof linking>;
+const { config, getStateFromPath, getActionFromState, getPathFromState, filter } = linking as Required<
+  typeof linking
+>;
 
 test.each([
   ["/chat/12?name=Вера", "Chat", { userId: 12, name: "Вера" }, "/chat/12"],
@@ -21,6 +23,7 @@ test.each([
 ])("%s opens %s with %j and is written %s", (path, name, params, written) => {
   const route = getStateFromPath(path, config)?.routes.at(-1);
   expect(route).toMatchObject(params ? { name, params } : { name });
+  expect(route).not.toHaveProperty("path"); // the browser would show it as it came
   const state = { routes: [{ name: "Portal" }, { name, params: route?.params }, { name: "AppSettings" }] };
   expect(getPathFromState(state, config)).toBe(written);
 });
@@ -35,6 +38,12 @@ test("a linked screen lies over the one from which people go on", () => {
   expect(open("/login")).toEqual(["Portal", "Login"]);
   // It hands over to the log-in, which must not be there twice.
   expect(open("/rooms/join/abc")).toEqual(["Portal", "RoomInviteEntry"]);
+});
+
+test("a link that comes later opens its screen, or returns to it", () => {
+  const state = getStateFromPath("/chat/12", config);
+  const payload = { name: "Chat", params: { userId: 12 }, pop: true };
+  expect(state && getActionFromState(state, config)).toMatchObject({ type: "NAVIGATE", payload });
 });
 
 test.each([

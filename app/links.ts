@@ -47,8 +47,9 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   },
 
   getStateFromPath(path, config) {
-    const target = getStateFromPath(path, config)?.routes.at(-1);
-    if (!target) return undefined;
+    const found = getStateFromPath(path, config)?.routes.at(-1);
+    if (!found) return undefined;
+    const target = { name: found.name, params: found.params }; // without its address, which would be shown as it came
     // The way back from a linked screen leads to the portal, or to the log-in. An invitation goes on to the log-in itself.
     const below = target.name === "RoomInviteEntry" ? ["Portal"] : ["Portal", "Login"];
     const routes = [...below.filter((name) => name !== target.name).map((name) => ({ name })), target];

@@ -2,13 +2,18 @@ import type { GetPosition, Position, RequestPositionPermission } from "./positio
 
 class PositionRefused extends Error {}
 
-/** A browser asks the person when a page looks for the position. Without any patience, it only asks. */
+/** A browser asks the person when a page looks for the position. */
 export const requestPositionPermission: RequestPositionPermission = async () => {
-  const look = findPosition({ timeout: 0, maximumAge: Number.POSITIVE_INFINITY });
-  return look.then(
-    () => true,
-    (error) => !(error instanceof PositionRefused),
-  );
+  const permission = await navigator.permissions.query({ name: "geolocation" });
+  if (permission.state !== "prompt") return permission.state === "granted";
+  return new Promise((resolve) => {
+    permission.onchange = () => resolve(permission.state === "granted");
+    // Not every browser tells of the change, and none does when the question is closed without an answer.
+    findPosition({}).then(
+      () => resolve(true),
+      (error) => resolve(!(error instanceof PositionRefused)),
+    );
+  });
 };
 
 export const getPosition: GetPosition = (patience) => findPosition({ enableHighAccuracy: true, ...patience });

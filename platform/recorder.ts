@@ -3,29 +3,41 @@ import type { NativeAudioModule, RecordingOptions } from "expo-audio";
 import { Platform } from "react-native";
 import type { StartRecording } from "./files.types";
 
+const isIPhone = Platform.OS === "ios";
+
 export const startRecording: StartRecording = async () => {
   const kit = await import("expo-audio");
   if (!(await kit.requestRecordingPermissionsAsync()).granted) return "refused";
-  await kit.setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  await listen(true);
 
-  const voice: RecordingOptions = {
-    ...kit.RecordingPresets.HIGH_QUALITY,
-    numberOfChannels: 1,
-  };
+  const voice: RecordingOptions = { ...kit.RecordingPresets.HIGH_QUALITY, numberOfChannels: 1 };
   // The kit offers its recorder to components only, and there a recording ends with its screen.
   const { AudioRecorder } = requireNativeModule<NativeAudioModule>("ExpoAudio");
-  const recorder = new AudioRecorder({ ...voice, ...(Platform.OS === "ios" ? voice.ios : voice.android) });
-  await recorder.prepareToRecordAsync();
-  recorder.record();
+  const recorder = new AudioRecorder({ ...voice, ...(isIPhone ? voice.ios : voice.android) });
+
+  async function finish() {
+    recorder.release();
+    await listen(false);
+  }
+
+  try {
+    await recorder.prepareToRecordAsync();
+    recorder.record();
+  } catch (error) {
+    await finish(); // a call may be using the microphone
+    throw error;
+  }
 
   return {
     async stop() {
       const duration = Math.max(1, Math.floor(recorder.currentTime));
-      await recorder.stop();
-      // Else the iPhone goes on playing sounds through the earpiece.
-      await kit.setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
-      const { uri } = recorder;
-      recorder.release();
+      let uri: string | null;
+      try {
+        await recorder.stop();
+        uri = recorder.uri;
+      } finally {
+        await finish();
+      }
       const { File } = await import("expo-file-system");
       const size = uri ? new File(uri).size : 0;
       if (!uri || !size) throw new Error("Audio file is empty");
@@ -33,3 +45,9 @@ export const startRecording: StartRecording = async () => {
     },
   };
 };
+
+/** An iPhone records only in this mode, in which it plays sounds through the earpiece. */
+async function listen(allowsRecording: boolean): Promise<void> {
+  const { setAudioModeAsync } = await import("expo-audio");
+  if (isIPhone) await setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
+}

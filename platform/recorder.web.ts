@@ -4,7 +4,8 @@ export const startRecording: StartRecording = async () => {
   const microphone = await openMicrophone();
   if (!microphone) return "refused";
   // Every phone plays the first; not every browser can write it.
-  const type = ["audio/mp4", "audio/webm"].find((one) => MediaRecorder.isTypeSupported(one));
+  const types = ["audio/mp4;codecs=mp4a.40.2", "audio/mp4", "audio/webm"];
+  const type = types.find((one) => MediaRecorder.isTypeSupported(one));
   const recorder = new MediaRecorder(microphone, { mimeType: type, audioBitsPerSecond: 128_000 });
   const content = new Promise<Blob>((resolve) => {
     recorder.ondataavailable = ({ data }) => resolve(data);
@@ -27,11 +28,7 @@ export const startRecording: StartRecording = async () => {
   };
 };
 
+/** None when the person refuses, has none, or the page came without a certificate. */
 async function openMicrophone(): Promise<MediaStream | undefined> {
-  try {
-    return await navigator.mediaDevices.getUserMedia({ audio: true });
-  } catch (error) {
-    if (error instanceof DOMException && error.name === "NotAllowedError") return undefined;
-    throw error;
-  }
+  return navigator.mediaDevices?.getUserMedia({ audio: true }).catch(() => undefined);
 }

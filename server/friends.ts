@@ -32,7 +32,7 @@ export function friends(api: FastifyInstance, { accounts, contacts, db, demo }: 
     ) WITHOUT ROWID;
   `);
 
-  demo.push(({ id }) => {
+  demo.set("friends", ({ id }) => {
     for (const [one, other] of demoFriends) befriend(db, id(one), id(other));
     for (const [sender, receiver] of demoRequests) askForFriendship(db, id(sender), id(receiver));
     block(db, id("vera"), id("daniel"));

@@ -31,6 +31,21 @@ test("what people did is still there after a restart, and they are still signed 
   });
 });
 
+test("a new feature tells its past to a community that is already there, once", async () => {
+  const dataDir = path.join(folder, "older");
+  await withServer({ dataDir }, ({ core }) => {
+    core.db.run("DELETE FROM told_parts WHERE name = 'friends'");
+    core.db.run("DELETE FROM friendships");
+  });
+  for (const _ of [1, 2]) {
+    await withServer({ dataDir }, async (server) => {
+      const vera = signIn(server, "vera");
+      expect((await vera.get("/friends")).body).toHaveLength(5);
+      expect((await vera.get("/support/tickets")).body.tickets).toHaveLength(2);
+    });
+  }
+});
+
 test("wrong and hostile calls get a refusal, and the server goes on", async () => {
   await withServer({}, async (server) => {
     const { call } = signIn(server, "vera");
@@ -81,6 +96,8 @@ test("the page tells the app where it came from, at any address that is a screen
       TEST_CONTROLS: "1",
     });
     expect((await open("/missing.js")).statusCode).toBe(404);
+    const headers = { accept: "text/html,*/*;q=0.8" };
+    expect((await app.inject({ url: "/rooms/join/a.b", headers })).statusCode).toBe(200);
   });
 });
 

@@ -10,6 +10,7 @@ import { friends } from "./friends";
 import { map } from "./map";
 import { outside } from "./outside/outside";
 import { release } from "./release";
+import { tellPast } from "./seeds/community";
 import { scenes } from "./seeds/scenes";
 import { type Settings, usualSettings } from "./settings";
 import { signIn } from "./signIn";
@@ -33,6 +34,8 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
   const settings = { ...usualSettings, ...options };
   const core = openCore(settings);
   const app = fastify({ forceCloseConnections: true, frameworkErrors: answerFailure });
+  // Open channels would keep the server from closing.
+  app.addHook("preClose", async () => core.live.close());
   app.addHook("onClose", async () => core.close());
   app.setErrorHandler(answerFailure);
   acceptEmptyBodies(app);
@@ -53,6 +56,7 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
 
   await app.ready();
   if (core.accounts.count() === 0) await scenes[settings.scene](core);
+  else await tellPast(core);
   const url = await app.listen({ port: settings.port, host: settings.host });
   return { url, app, core, close: () => app.close() };
 }

@@ -39,7 +39,9 @@ export function web(app: FastifyInstance, { settings, uploads }: Core) {
 
   app.setNotFoundHandler(async (request, reply) => {
     const [address = ""] = request.url.split("?");
-    const isScreen = request.method === "GET" && !path.extname(address) && !/^\/(api|test)\//.test(address);
+    // An invitation's code may hold a dot, as the name of a missing file does. Only browsers ask for pages.
+    const isPage = !path.extname(address) || request.headers.accept?.includes("text/html");
+    const isScreen = request.method === "GET" && isPage && !/^\/(api|test|uploads)\//.test(address);
     if (!isScreen) throw new Refusal(404, "The server does not know this address");
     const page = await readFile(path.join(root, "index.html"), "utf8").catch(() => noBuildYet);
     reply.header("Cache-Control", "no-cache").type("text/html; charset=utf-8");

@@ -42,9 +42,12 @@ export function AndroidUpdatePrompt({ release, dismiss, download }: ReturnType<t
           <Text kind="strong">{appVersion || `versionCode ${versionCode}`}</Text>
           <Text tone="secondary">{t("app.update.body")}</Text>
           {[...notes].slice(0, 3).map((note) => (
-            <Text key={note}>{`•  ${note}`}</Text>
+            <View key={note} style={[styles.line, { gap: spacing.sm }]}>
+              <Text tone="accent">•</Text>
+              <Text style={styles.note}>{note}</Text>
+            </View>
           ))}
-          <View style={[styles.buttons, { gap: spacing.sm, paddingTop: spacing.sm }]}>
+          <View style={[styles.line, { gap: spacing.sm, paddingTop: spacing.sm }]}>
             <Button kind="secondary" title={t("app.update.later")} onPress={dismiss} style={styles.button} />
             <Button
               title={t("app.update.download")}
@@ -63,6 +66,7 @@ const styles = StyleSheet.create({
   ground: { flex: 1, alignItems: "center", justifyContent: "center" },
   card: { width: "100%", maxWidth: 360 },
   caption: { textTransform: "uppercase" },
-  buttons: { flexDirection: "row" },
-  button: { flex: 1 },
+  line: { flexDirection: "row" },
+  note: { flex: 1 },
+  button: { flexGrow: 1, flexShrink: 1 },
 });

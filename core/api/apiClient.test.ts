@@ -68,6 +68,31 @@ test("a refusal to refresh ends the session, a lost line doesn't", async () => {
   expect(await getAuthTokens()).toBeUndefined();
 });
 
+test("a refresh that hangs holds nobody back for longer than any other request", async () => {
+  answer = async ({ path }) => (path === "/auth/refresh" ? new Promise(() => {}) : [401, {}]);
+  jest.useFakeTimers();
+  const asked = Promise.allSettled([apiClient.get("/a"), apiClient.get("/b")]);
+  await jest.advanceTimersByTimeAsync(15_000);
+  jest.useRealTimers();
+  const late = { status: "rejected", reason: expect.objectContaining({ code: "ECONNABORTED" }) };
+  expect(await asked).toEqual([late, late]);
+  expect(await getAuthTokens()).toMatchObject({ refreshToken: "r1" });
+});
+
+test("callers may send a token and an id of their own, and take a refusal for an answer", async () => {
+  answer = async () => [401, {}];
+  const headers = { Authorization: "Bearer own", "X-Request-ID": "mine" };
+  const options = { headers, __skipAuthRetry: true, query: { page: 2, city: undefined, q: "a&b" } };
+  await expect(apiClient.get("/a", options)).rejects.toMatchObject({ status: 401 });
+  expect(sent).toEqual([
+    {
+      path: "/a?page=2&q=a%26b",
+      headers: { authorization: "Bearer own", "x-request-id": "mine" },
+      body: null,
+    },
+  ]);
+});
+
 describe("an answer to the refresh that comes after", () => {
   const refreshMeanwhile = (happens: () => Promise<unknown>) => {
     answer = async (request) => {

@@ -69,8 +69,11 @@ export function writeContactsSnapshot(
 }
 
 /** What a paged query shows until the server has answered. */
-export function buildContactsSnapshotInitialData(snapshot: ContactsSnapshot | undefined) {
-  return snapshot && { pages: snapshot.pages, pageParams: snapshot.pageParams };
+export function buildContactsSnapshotInitialData(
+  snapshot: ContactsSnapshot | undefined,
+): InfiniteData<ContactsPage, number | undefined> | undefined {
+  if (!snapshot) return undefined;
+  return { pages: snapshot.pages, pageParams: snapshot.pageParams.map((cursor) => cursor ?? undefined) };
 }
 
 export function clearContactsSnapshots(): void {

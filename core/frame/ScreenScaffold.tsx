@@ -11,6 +11,8 @@ interface Props {
   transparentBackground?: boolean;
   /** Laid over the glass at the top. */
   headerStyle?: StyleProp<ViewStyle>;
+  /** Laid over the glass at the bottom. */
+  footerStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -21,6 +23,7 @@ export function ScreenScaffold({
   enableAura = true,
   transparentBackground = false,
   headerStyle,
+  footerStyle,
   contentStyle,
   children,
 }: Props) {
@@ -41,7 +44,7 @@ export function ScreenScaffold({
       {isSaffron ? (
         <>
           <View style={[styles.header, { backgroundColor: colors.topBar }, border, headerStyle]} />
-          <View style={[styles.footer, { backgroundColor: colors.glass }, border]} />
+          <View style={[styles.footer, { backgroundColor: colors.glass }, border, footerStyle]} />
         </>
       ) : null}
       <View style={[styles.fill, contentStyle]}>{children}</View>

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import WifiLow from "lucide-react-native/icons/wifi-low";
+import WifiHigh from "lucide-react-native/icons/wifi-high";
 import WifiOff from "lucide-react-native/icons/wifi-off";
 import WifiSync from "lucide-react-native/icons/wifi-sync";
 import { useState } from "react";
@@ -12,7 +12,7 @@ import type { NetworkRuntimeSnapshot } from "./networkHealth";
 
 type Trouble = Exclude<NetworkRuntimeSnapshot["status"], "healthy">;
 
-const icons = { offline: WifiOff, reconnecting: WifiSync, unstable: WifiLow };
+const icons = { offline: WifiOff, reconnecting: WifiSync, unstable: WifiHigh };
 /** The one tone for which the theme has no colour. */
 const blue = { light: "#2563EB", dark: "#60A5FA" };
 
@@ -58,7 +58,7 @@ function Notice({ status, showVpnHint }: { status: Trouble; showVpnHint: boolean
       style={[
         brand.shadows.soft,
         { backgroundColor: brand.colors.surfaceElevated, borderColor: tone, borderRadius: radius.md },
-        { marginHorizontal: spacing.sm, marginBottom: spacing.xs, paddingHorizontal: spacing.md },
+        { marginHorizontal: spacing.sm, marginVertical: spacing.xs, paddingHorizontal: spacing.md },
         styles.card,
       ]}
     >
@@ -69,6 +69,6 @@ function Notice({ status, showVpnHint }: { status: Trouble; showVpnHint: boolean
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1 },
-  line: { minHeight: 44, flexDirection: "row", alignItems: "center" },
+  line: { minHeight: 44, paddingVertical: 6, flexDirection: "row", alignItems: "center" },
   title: { flex: 1 },
 });

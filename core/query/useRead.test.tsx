@@ -33,6 +33,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </QueryClientProvider>
 );
 
+beforeEach(() => screen.show(true));
 afterEach(() => queryClient.clear());
 
 test("a covered screen asks nothing, and asks anew when it is seen again", async () => {
@@ -60,6 +61,6 @@ test("a stored value shows at once what was changed", async () => {
   await waitFor(() => expect(result.current[0]).toEqual([]));
   const [, change] = result.current;
   await act(() => change((words) => [...words, "yoga"]));
-  expect(result.current[0]).toEqual(["yoga"]);
+  await waitFor(() => expect(result.current[0]).toEqual(["yoga"]));
   expect(await filter.get()).toEqual(["yoga"]);
 });

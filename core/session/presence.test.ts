@@ -1,6 +1,8 @@
 import { ApiFailure } from "core/api/failure";
 import { contactService } from "core/directory/contactService";
 import { log } from "core/log";
+import * as appState from "platform/appState";
+import * as reachability from "platform/reachability";
 import { watchPresence } from "./presence";
 import * as session from "./session";
 import * as tokens from "./tokens";
@@ -40,4 +42,37 @@ test("a refusal that arrives when somebody else is signed in doesn't sign them o
   refuse();
   await settle();
   expect(logout).not.toHaveBeenCalled();
+});
+
+test("people are seen when they return to the app or to the net, but not twice in half a minute", async () => {
+  jest.useFakeTimers();
+  let connect: Parameters<typeof reachability.watchConnectivity>[0] = () => {};
+  let changeApp: Parameters<typeof appState.watchAppState>[0] = () => {};
+  jest.spyOn(reachability, "watchConnectivity").mockImplementation((listener) => {
+    connect = listener;
+    return () => {};
+  });
+  jest.spyOn(appState, "watchAppState").mockImplementation((listener) => {
+    changeApp = listener;
+    return () => {};
+  });
+  const connected = { isConnected: true, isInternetReachable: null, connectionType: "wifi" };
+  const beatsAfter = async (pause: number, happens: () => void) => {
+    await jest.advanceTimersByTimeAsync(pause);
+    beat.mockReset().mockResolvedValue();
+    happens();
+    return beat.mock.calls.length;
+  };
+
+  const stop = watchPresence();
+  expect(await beatsAfter(30_000, () => connect(connected))).toBe(0); // only now it is known
+  expect(await beatsAfter(0, () => connect({ ...connected, connectionType: "cellular" }))).toBe(1);
+  expect(await beatsAfter(29_000, () => changeApp("active"))).toBe(0);
+  expect(await beatsAfter(1000, () => changeApp("active"))).toBe(1);
+  expect(await beatsAfter(30_000, () => connect({ ...connected, isConnected: false }))).toBe(0);
+  expect(await beatsAfter(0, () => connect(connected))).toBe(1);
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(beat).toHaveBeenCalledTimes(2);
+  stop();
+  jest.useRealTimers();
 });

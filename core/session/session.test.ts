@@ -1,3 +1,4 @@
+import { accountService } from "core/account/accountService";
 import type { Contact } from "core/directory/contact";
 import { readContactsSnapshot, writeContactsSnapshot } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
@@ -7,6 +8,7 @@ import { readFromEither, writeToBoth } from "core/storage/bothStores";
 import { asyncStore } from "platform/asyncStore";
 import {
   changeSession,
+  deleteAccount,
   getSession,
   loadUserProfile,
   login,
@@ -97,14 +99,45 @@ test("the first request after a choice of organisation already carries it", asyn
 });
 
 test.each([
-  ["somebody with a token", JSON.stringify(vera), "token", vera.ID],
-  ["somebody whose token was lost", JSON.stringify(vera), undefined, undefined],
-  ["a record without an id", '{"ID":0}', "token", undefined],
-  ["a text that broke off", '{"ID":1,', "token", undefined],
-])("a start with %s", async (_, user, token, ID) => {
-  await writeToBoth({ user, token });
+  ["somebody with a token", JSON.stringify(vera), "token", vera.ID, "kept"],
+  ["somebody whose token was lost", JSON.stringify(vera), undefined, undefined, "kept"],
+  ["a record without an id", '{"ID":0}', "token", undefined, "kept"],
+  ["a text that broke off", '{"ID":1,', "token", undefined, "gone"],
+])("a start with %s", async (_, user, token, ID, fate) => {
+  const warn = jest.spyOn(log, "warn").mockReturnValue();
+  await writeToBoth({ user, token, active_math_id: "math" });
   changeSession({ user: undefined, isLoading: true });
   await restoreSession();
-  expect(getSession()).toMatchObject({ isLoading: false });
-  expect(getSession().user?.ID).toBe(ID);
+  const { user: restored, isLoading, activeMathId } = getSession();
+  expect([restored?.ID, isLoading]).toEqual([ID, false]);
+  const isKept = fate === "kept";
+  expect(activeMathId).toBe(isKept ? "math" : undefined);
+  expect(await readFromEither("user")).toBe(isKept ? user : undefined);
+  expect(await getAccessToken()).toBe(isKept ? token : undefined);
+  expect(warn).toHaveBeenCalledTimes(isKept ? 0 : 1);
+});
+
+test("a server that never answers can't hold anybody back who signs out", async () => {
+  jest.mocked(contactService.unregisterPushToken).mockRestore();
+  jest.spyOn(log, "failure").mockReturnValue();
+  await login(vera, { accessToken: "token of Vera", refreshToken: "r1" });
+  await asyncStore.setItem("pushToken", "push");
+  jest.useFakeTimers();
+  global.fetch = jest.fn(() => new Promise<never>(() => {}));
+  const leaving = logout();
+  await jest.advanceTimersByTimeAsync(30_000);
+  jest.useRealTimers();
+  await leaving;
+  expect(getSession().user).toBeUndefined();
+  expect(fetch).toHaveBeenCalledTimes(2);
+});
+
+test("an account that couldn't be deleted stays signed in", async () => {
+  const remove = jest.spyOn(accountService, "deleteAccountNow").mockRejectedValueOnce(new Error("Not yet"));
+  await expect(deleteAccount()).rejects.toThrow("Not yet");
+  expect(getSession().user).toEqual(vera);
+  remove.mockResolvedValue();
+  await deleteAccount();
+  expect(getSession().user).toBeUndefined();
+  expect(await getAccessToken()).toBeUndefined();
 });

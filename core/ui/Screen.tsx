@@ -1,9 +1,11 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import type { ScreenVariant } from "core/frame/ScreenAuraBackground";
 import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Header } from "./Header";
+import { useTheme } from "./useTheme";
 
 interface Props {
   title?: string;
@@ -15,16 +17,20 @@ interface Props {
   footer?: ReactNode;
   /** The content scrolls as a whole, with the usual space around it. Lists bring their own scrolling. */
   scroll?: boolean;
-  variant?: "default" | "settings" | "portal" | "chat" | "media" | "market";
+  variant?: ScreenVariant;
   children: ReactNode;
 }
 
 /** The ground on which every screen stands: background, header, content, and room for the keyboard. */
 export function Screen({ title, actions, header, footer, scroll, variant, children }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const { colors } = useTheme().brand;
+  const top = header ?? (title === undefined ? null : <Header title={title} actions={actions} />);
+  const glass = { backgroundColor: colors.glass, borderColor: colors.glassBorder };
   return (
-    <ScreenScaffold variant={variant} headerStyle={styles.glass}>
-      {header ?? (title !== undefined ? <Header title={title} actions={actions} /> : null)}
+    // The frame's bands of glass belong behind bars, and not every screen has them.
+    <ScreenScaffold variant={variant} headerStyle={top ? styles.top : styles.none} footerStyle={styles.none}>
+      {top}
       <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
         {scroll ? (
           <ScrollView
@@ -37,7 +43,11 @@ export function Screen({ title, actions, header, footer, scroll, variant, childr
         ) : (
           <View style={styles.fill}>{children}</View>
         )}
-        {footer ? <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View> : null}
+        {footer ? (
+          <View style={[styles.bottom, glass, { paddingBottom: 16 + bottom }]}>
+            <View style={styles.footer}>{footer}</View>
+          </View>
+        ) : null}
       </KeyboardAwareContainer>
     </ScreenScaffold>
   );
@@ -45,7 +55,8 @@ export function Screen({ title, actions, header, footer, scroll, variant, childr
 
 const styles = StyleSheet.create({
   // Ends where the header ends.
-  glass: { height: 56 },
+  top: { height: 56 },
+  none: { display: "none" },
   fill: { flex: 1 },
   // On tablets and in wide windows lines stay readable.
   content: {
@@ -56,9 +67,8 @@ const styles = StyleSheet.create({
     maxWidth: 640,
     alignSelf: "center",
   },
+  bottom: { paddingHorizontal: 16, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth },
   footer: {
-    paddingHorizontal: 16,
-    paddingTop: 12,
     gap: 10,
     width: "100%",
     maxWidth: 640,

@@ -22,7 +22,9 @@ export function Touchable({
   busy,
   selected,
   style,
-  ...rest
+  onPress,
+  onLongPress,
+  children,
 }: TouchableProps) {
   return (
     <Pressable
@@ -39,7 +41,11 @@ export function Touchable({
         { minHeight: 44, minWidth: 44, opacity: disabled ? 0.45 : pressed ? 0.72 : 1 },
         style,
       ]}
-      {...rest}
-    />
+      // Alone, or an action with optional arguments would take the system's event for one.
+      onPress={onPress && (() => onPress())}
+      onLongPress={onLongPress && (() => onLongPress())}
+    >
+      {children}
+    </Pressable>
   );
 }

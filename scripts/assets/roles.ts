@@ -1,4 +1,3 @@
-import { figures } from "./figures";
 import { glassLotus, mandala, petal, twig } from "./ornament";
 import type { Picture } from "./render";
 import { glitter, hills, lamp, lampColors, temple } from "./scenery";
@@ -21,9 +20,6 @@ function scene(sky: [string, string, string], light: string, y: number, ...count
     ...country,
   );
 }
-
-/** For a paint that runs over a whole figure, not over each of its shapes. */
-const byFigure = 'gradientUnits="userSpaceOnUse" x1="0" y1="-130" x2="0" y2="0"';
 
 const openFlower = ring(8, `<path d="${petal(92, 44)}"/>`);
 
@@ -86,6 +82,16 @@ const goodness = scene(
   mirrored(place(lamp, 560, 560, 0.52) + place(lamp, 660, 572, 0.68), middle),
 );
 
+/** Somebody in lotus posture, 204 high, on the origin. */
+const sitter = [
+  `<ellipse cy="-167" rx="15.5" ry="19"/><ellipse cy="-192" rx="8.5" ry="8"/>`,
+  mirrored(
+    `<path fill-rule="evenodd" d="M-1 -154H7.5C7.5 -145 11 -140 25 -136C39 -132 45 -121 48 -104C52 -78 62 -58 82 -42` +
+      `C100 -38 114 -28 114 -15C114 -3 100 1 82 1H-1ZM29 -106C29 -88 25 -72 28 -50C38 -52 50 -50 62 -46C46 -62 35 -82 29 -106Z"/>`,
+    0,
+  ),
+].join("");
+
 const yogi = scene(
   ["#0A2036", "#0F5C86", "#6CBBDD"],
   "#F3F6E8",
@@ -98,34 +104,57 @@ const yogi = scene(
   linear("stone", "#17486A 0%, #0A2840 100%"),
   `<path fill="url(#stone)" d="M232 492H568L574 520H226ZM196 520H604L612 556H188ZM150 556H650L660 600H140Z"/>`,
   `<path fill="none" stroke="#8FC7DE" stroke-opacity="0.55" stroke-width="2" d="M232 492H568M196 520H604M150 556H650"/>`,
-  `<g fill="#06182A">${place(figures.yogi, middle, 492, 1.3)}</g>`,
+  `<g fill="#06182A">${place(sitter, middle, 492, 1.3)}</g>`,
 );
 
-const people = [
-  place(figures.listener, 196, 612, 1.16),
-  place(figures.veiled, 604, 612, 1.16),
-  place(figures.veiled, 62, 640, 1.5),
-  place(figures.listener, 738, 640, 1.5),
-];
-
-/** People around a lamp. Each covers the inner half of the bright rim that the lamp gives them. */
-const gathering = [
-  linear("lit", "#93400F 0%, #4A1808 60%, #2A0D05 100%", byFigure),
-  linear("rim", "#FFDFA0 0%, #FFB25A80 45%, #FFB25A00 85%", byFigure),
-  ...people.map(
-    (person) => `<g stroke="url(#rim)" stroke-width="3.5">${person}</g><g fill="url(#lit)">${person}</g>`,
+/** A clay drum with a small and a large skin, 270 long, around the origin. */
+const drum = [
+  `<path fill="url(#clay)" d="M-126 -38C-84 -78 -20 -90 30 -82C70 -76 100 -64 124 -52V52C100 64 70 76 30 82C-20 90 -84 78 -126 38Z"/>`,
+  `<g fill="none" stroke="#FFE3B4" stroke-width="3.5" stroke-opacity="0.8">`,
+  ...[-0.86, -0.56, -0.19, 0.19, 0.56, 0.86].map(
+    (at) => `<path d="M-126 ${38 * at}C-60 ${96 * at} 50 ${98 * at} 124 ${52 * at}"/>`,
   ),
+  `</g><path fill="none" stroke="#4A1A0A" stroke-width="12" stroke-linecap="round" d="M-124 -34C-130 -16 -130 16 -124 34"/>`,
+  `<ellipse cx="125" rx="22" ry="55" fill="#4A1A0A"/><ellipse cx="129" rx="18" ry="47" fill="#FFE9C4"/><ellipse cx="131" rx="8" ry="21" fill="#3A1408"/>`,
 ].join("");
 
+const cymbal = [
+  `<ellipse cy="5" rx="62" ry="23" fill="#8A4E14"/><ellipse rx="62" ry="23" fill="url(#brass)"/>`,
+  `<ellipse cy="-2" rx="44" ry="15" fill="none" stroke="#FFF0B8" stroke-opacity="0.6" stroke-width="2"/>`,
+  `<path fill="#F7CF6A" d="M-24 -4C-22 -26 22 -26 24 -4C14 4 -14 4 -24 -4Z"/>`,
+].join("");
+
+const cymbals = [
+  `<path fill="none" stroke="#B8321E" stroke-width="6" stroke-linecap="round" d="M-62 -26C-50 -92 52 -100 62 -34"/>`,
+  place(cymbal, -62, -6, 1, -6),
+  place(cymbal, 62, -14, 1, 14),
+].join("");
+
+/** Lies on the ground, seen from the side. */
+const marigold = [
+  `<g transform="scale(1 0.56)"><ellipse cy="14" rx="42" ry="36" fill="#2A0D05" opacity="0.45"/>`,
+  `<g fill="#E2701A">${ring(18, `<path d="${petal(42, 22)}"/>`)}</g>`,
+  `<g fill="#F79A2A" transform="translate(0 -8)">${ring(14, `<path d="${petal(32, 18)}"/>`, 9)}</g>`,
+  `<g fill="#FFC655" transform="translate(0 -15)">${ring(10, `<path d="${petal(20, 13)}"/>`)}</g></g>`,
+].join("");
+
+/** What a kirtan begins with: a light, a drum and cymbals. */
 const devotee = scene(
   ["#3A1208", "#B4460F", "#F7A24A"],
   "#FFE9B0",
-  300,
+  286,
   lampColors,
-  place(glassLotus("lotus", "#FFE2A0", "#F97316", "#FFF0C8"), middle, 500, 0.44),
-  slope("#6A230B", 500, 8, 2),
+  linear("brass", "#FFE08A 0%, #E0A036 50%, #A8641C 100%"),
+  place(glassLotus("lotus", "#FFE2A0", "#F97316", "#FFF0C8"), middle, 486, 0.44),
+  slope("#5A1D0A", 486, 8, 2),
   place(lamp, middle, 520, 1.5),
-  gathering,
+  place(drum, 170, 500, 0.92, -7),
+  place(cymbals, 632, 540, 0.88),
+  ...[
+    [318, 568, 0.7],
+    [366, 580, 0.55],
+    [496, 572, 0.62],
+  ].map(([x = 0, y = 0, size]) => place(marigold, x, y, size)),
 );
 
 export const rolePictures: Picture[] = [

@@ -43,8 +43,8 @@ export function openCore(settings: Settings) {
     repeats: new Repeats(db, clock),
     uploads: new Uploads(path.join(folder, "uploads")),
     wallet: new Wallet(db, clock),
-    /** What the features add to the demo community, each for itself. */
-    demo: [] as DemoPart[],
+    /** What the features add to the demo community, each under its name. */
+    demo: new Map<string, DemoPart>(),
 
     close() {
       clock.reset();

@@ -83,3 +83,10 @@ test("people count as here while their channel is open, and it ends with their s
   clock.advance(60_000);
   expect(clock.now() - (await readLastSeen())).toBeGreaterThanOrEqual(60_000);
 });
+
+test("a server closes at once, whoever is here", async () => {
+  const { user, tokens } = signIn(server, "leela");
+  const { isOpen, closed } = listen(user.ID, tokens.accessToken);
+  await isOpen;
+  await Promise.all([server.close(), closed]);
+});

@@ -91,6 +91,7 @@ export class Live {
 
   close() {
     clearInterval(this.#pulse);
+    for (const socket of this.#all()) this.#forget(socket);
     for (const connection of this.#server.clients) connection.terminate();
     this.#server.close();
   }
@@ -127,6 +128,10 @@ export class Live {
     }
   }
 
+  #all(): Socket[] {
+    return [...this.#sockets.values()].flatMap((sockets) => [...sockets]);
+  }
+
   #dismiss(socket: Socket) {
     this.#forget(socket);
     socket.connection.close(unauthorized, "unauthorized");
@@ -140,7 +145,7 @@ export class Live {
   }
 
   #dropSilent() {
-    for (const socket of [...this.#sockets.values()].flatMap((sockets) => [...sockets])) {
+    for (const socket of this.#all()) {
       if (!socket.isAlive) {
         socket.connection.terminate();
         continue;

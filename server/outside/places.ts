@@ -20,7 +20,8 @@ export interface Place {
 
 type Line = Country & { cities: [name: string, latitude: number, longitude: number][] };
 
-// The larger cities of each country, the largest first; among those of India the places of pilgrimage. From GeoNames (geonames.org), CC BY 4.0.
+// The larger cities of each country, the largest first, and among those of India the places of pilgrimage.
+// From GeoNames (geonames.org), CC BY 4.0.
 const lines: Line[] = readFileSync(path.join(__dirname, "places.jsonl"), "utf8")
   .trim()
   .split("\n")

@@ -18,22 +18,43 @@ export interface DemoPeople {
 /** One feature's share of the past. Its pictures lie in the folder "pictures" and are served as "/uploads/NAME". */
 export type DemoPart = (people: DemoPeople) => void;
 
-/** A dozen people with a past that every feature adds to. */
-export async function community({ accounts, clock, db, demo, uploads, wallet }: Core) {
-  await cp(path.join(__dirname, "pictures"), uploads.folder, { recursive: true });
-  const password = await hashPassword(demoPassword);
-  const ago = (minutes: number) => clock.now() - minutes * 60_000;
-  const day = 24 * 60;
+const day = 24 * 60;
 
+/** A dozen people with a past that every feature adds to. */
+export async function community(core: Core) {
+  const { accounts, db, wallet } = core;
+  const password = await hashPassword(demoPassword);
+  const ago = readAgo(core);
   db.transact(() => {
-    const ids = new Map(people.map(({ key, profile }) => [key, accounts.create(profile, password).ID]));
-    const id = (key: PersonKey) => ids.get(key) as number;
-    for (const { key, away } of people) {
-      accounts.saw(id(key), ago(away));
+    for (const { profile, away } of people) {
+      const { ID } = accounts.create(profile, password);
+      accounts.saw(ID, ago(away));
       const gift = { deed: "welcome", description: "Welcome to Selvara", amount: 108, bonus: 108 };
-      wallet.credit(id(key), { ...gift, at: ago(30 * day) }, "bonus");
-      wallet.credit(id(key), { deed: "start", description: "Top-up", amount: 1500, at: ago(9 * day) });
+      wallet.credit(ID, { ...gift, at: ago(30 * day) }, "bonus");
+      wallet.credit(ID, { deed: "start", description: "Top-up", amount: 1500, at: ago(9 * day) });
     }
-    for (const tell of demo) tell({ id, ago });
   });
+  await tellPast(core);
+}
+
+/** Each part is told once, also to a community that is older than the feature. */
+export async function tellPast(core: Core) {
+  const { accounts, db, demo, uploads } = core;
+  db.exec("CREATE TABLE IF NOT EXISTS told_parts (name TEXT PRIMARY KEY) WITHOUT ROWID");
+  const untold = [...demo].filter(([name]) => !db.get("SELECT 1 FROM told_parts WHERE name = ?", name));
+  const ids = new Map(people.map(({ key, profile }) => [key, accounts.findByEmail(profile.email)?.user.ID]));
+  const isComplete = ![...ids.values()].includes(undefined);
+  if (untold.length === 0 || !isComplete) return;
+
+  await cp(path.join(__dirname, "pictures"), uploads.folder, { recursive: true });
+  db.transact(() => {
+    for (const [name, tell] of untold) {
+      tell({ id: (key) => ids.get(key) as number, ago: readAgo(core) });
+      db.run("INSERT INTO told_parts (name) VALUES (?)", name);
+    }
+  });
+}
+
+function readAgo({ clock }: Core): DemoPeople["ago"] {
+  return (minutes) => clock.now() - minutes * 60_000;
 }

@@ -1,7 +1,8 @@
 import type { Profile } from "../core/accounts";
-import { searchPlaces } from "../outside/places";
+import { places } from "../outside/places";
 
 type Person = Profile & {
+  city: string;
   /** When they were last here, in minutes before now. */
   away: number;
 };
@@ -320,7 +321,9 @@ export const people = entries.map(([key, { away, ...profile }]) => ({
   },
 }));
 
-function findHome(city = ""): Pick<Profile, "country" | "latitude" | "longitude"> {
-  const [home] = searchPlaces(city, 1);
-  return { country: home?.country.name, latitude: home?.latitude, longitude: home?.longitude };
+/** There are several Londons: the largest is meant. */
+function findHome(city: string): Pick<Profile, "country" | "latitude" | "longitude"> {
+  const [home] = places.filter(({ name }) => name === city).sort((one, other) => one.rank - other.rank);
+  if (!home) throw new Error(`There is no city "${city}"`);
+  return { country: home.country.name, latitude: home.latitude, longitude: home.longitude };
 }

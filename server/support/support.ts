@@ -36,7 +36,7 @@ export function support(api: FastifyInstance, core: Core) {
   const { accounts, db, repeats, uploads } = core;
   createSupportTables(db);
   planOpenAnswers(core);
-  core.demo.push((people) => retellTalks(core, people));
+  core.demo.set("support", (people) => retellTalks(core, people));
   questions(api, core);
 
   api.get("/support/config", open, async () => config);

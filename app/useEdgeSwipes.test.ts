@@ -1,0 +1,37 @@
+import { renderHook } from "@testing-library/react-native";
+import { open } from "core/navigation/open";
+import { useUser } from "core/session/UserProvider";
+import { useSettings } from "core/settings/SettingsProvider";
+import { Dimensions } from "react-native";
+import { useEdgeSwipes } from "./useEdgeSwipes";
+
+jest.mock("core/navigation/open");
+jest.mock("core/session/UserProvider");
+jest.mock("core/settings/SettingsProvider");
+
+const member = { isLoggedIn: true, isMenuOpen: false };
+const guest = { isLoggedIn: false, isMenuOpen: false };
+
+test.each([
+  ["from the left edge", member, 30, 90, "portal"],
+  ["from the left edge, signed out", guest, 30, 90, undefined],
+  ["beside the left edge", member, 50, 120, undefined],
+  ["too short", member, 30, 80, undefined],
+  ["from the right edge", guest, 780, 720, "menu"],
+  ["from the right edge, with the menu open", { ...member, isMenuOpen: true }, 780, 720, undefined],
+  ["where the right edge was before the phone was turned", member, 380, 320, undefined],
+])("a swipe %s", async (_, { isLoggedIn, isMenuOpen }, from, to, opened) => {
+  const setIsMenuOpen = jest.fn();
+  jest.mocked(open).mockClear();
+  jest.mocked(useUser).mockReturnValue({ isLoggedIn } as ReturnType<typeof useUser>);
+  jest.mocked(useSettings).mockReturnValue({ isMenuOpen, setIsMenuOpen } as never);
+  const window = jest.spyOn(Dimensions, "get").mockReturnValue({ width: 400 } as never);
+  const { result } = await renderHook(useEdgeSwipes);
+  window.mockReturnValue({ width: 800 } as never);
+
+  result.current(from, to);
+  expect(jest.mocked(open).mock.calls).toEqual(
+    opened === "portal" ? [["Portal", { resetToGridAt: expect.any(Number) }]] : [],
+  );
+  expect(setIsMenuOpen.mock.calls).toEqual(opened === "menu" ? [[true]] : []);
+});

@@ -1,0 +1,47 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { replaceWith } from "core/navigation/open";
+import { Text } from "react-native";
+import { ProtectedScreen } from "./ProtectedScreen";
+import { useUser } from "./UserProvider";
+
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useIsFocused: () => true,
+}));
+jest.mock("core/navigation/open");
+jest.mock("./UserProvider");
+jest.useFakeTimers();
+
+const guest = { isLoggedIn: false };
+const newcomer = { isLoggedIn: true, user: { ID: 1 } };
+const member = { isLoggedIn: true, user: { ID: 1, isProfileComplete: true } };
+
+const draw = (session: object, requireCompleteProfile: boolean) => {
+  jest.mocked(useUser).mockReturnValue(session as ReturnType<typeof useUser>);
+  return (
+    <ProtectedScreen requireCompleteProfile={requireCompleteProfile}>
+      <Text>inside</Text>
+    </ProtectedScreen>
+  );
+};
+
+test.each([
+  ["a guest", guest, false, [["Login"]]],
+  ["a member without a profile", newcomer, true, [["Registration", { isDarkMode: false, phase: "profile" }]]],
+  ["a member without a profile, where none is needed", newcomer, false, []],
+  ["a member", member, true, []],
+])("%s", async (_, session, needsProfile, opened) => {
+  jest.mocked(replaceWith).mockClear();
+  await render(draw(session, needsProfile));
+  expect(screen.queryByText("inside") !== null).toBe(opened.length === 0);
+  await act(() => jest.advanceTimersByTime(100));
+  expect(jest.mocked(replaceWith).mock.calls).toEqual(opened);
+});
+
+test("nobody is sent away after all is well", async () => {
+  jest.mocked(replaceWith).mockClear();
+  const { rerender } = await render(draw(newcomer, true));
+  await rerender(draw(member, true));
+  await act(() => jest.advanceTimersByTime(100));
+  expect(replaceWith).not.toHaveBeenCalled();
+});
