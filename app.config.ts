@@ -1,4 +1,6 @@
 // Plain JavaScript inside: on Node 20 nothing strips types from this file before Expo runs it.
+import { existsSync } from "node:fs";
+
 const google = "node_modules/@expo-google-fonts";
 const fonts = {
   Nunito: {
@@ -28,9 +30,19 @@ const launchScreen = {
   ios: { image: "assets/empty.png" },
 };
 
+// Crash reports need these two files from the Firebase console. A build without them sends none.
+const firebase = { android: "google-services.json", ios: "GoogleService-Info.plist" };
+const hasFirebase = Object.values(firebase).every((file) => existsSync(file));
+const firebasePlugins = ["@react-native-firebase/app", "@react-native-firebase/crashlytics"];
+// Its pods are there in any case, and want to be linked like this.
+const linking = { useFrameworks: "static", forceStaticLinking: ["RNFBApp", "RNFBCrashlytics"] };
+
 // What a phone build is told. A browser hears the same from the page that the server sends.
 const settingNames = [
   ...["API_BASE_URL", "APP_ENV", "WEB_SITE_URL", "COUNTRIES_URL", "GEONAMES_URL", "GEONAMES_USERNAME"],
+  ...["TERMS_URL_EN", "TERMS_URL_RU", "TERMS_URL_HI", "ACCOUNT_DELETION_URL"],
+  ...["PRIVACY_POLICY_URL_EN", "PRIVACY_POLICY_URL_RU", "PRIVACY_POLICY_URL_HI"],
+  ...["OPERATOR_NAME", "SUPPORT_EMAIL", "PRIVACY_EMAIL", "LEGAL_EMAIL", "VK_OAUTH_URL", "VK_ID_URL"],
   ...["NOMINATIM_URL", "VK_REDIRECT_URI", "FF_QUERY_LAYER", "FF_FLASHLIST_NEWS", "FF_FLASHLIST_SERVICES"],
 ];
 
@@ -55,8 +67,12 @@ export default {
   platforms: ["android", "ios", "web"],
   experiments: { reactCompiler: true },
   icon: "assets/icon.png",
-  ios: { infoPlist: { CFBundleAllowMixedLocalizations: true } },
+  ios: {
+    ...(hasFirebase && { googleServicesFile: firebase.ios }),
+    infoPlist: { CFBundleAllowMixedLocalizations: true },
+  },
   android: {
+    ...(hasFirebase && { googleServicesFile: firebase.android }),
     adaptiveIcon: {
       foregroundImage: "assets/icon_foreground.png",
       backgroundImage: "assets/icon_background.png",
@@ -67,6 +83,8 @@ export default {
     ["expo-font", { android: { fonts: androidFonts }, ios: { fonts: iosFonts } }],
     ["expo-splash-screen", launchScreen],
     "./scripts/androidDownloads",
+    ["expo-build-properties", { ios: linking }],
+    ...(hasFirebase ? firebasePlugins : []),
   ],
   extra: Object.fromEntries(settingNames.map((name) => [name, process.env[name]])),
   web: { bundler: "metro", output: "single", favicon: "assets/favicon.png" },

@@ -2,6 +2,7 @@ import { NetworkStatusProvider } from "core/network/NetworkStatusProvider";
 import { QueryProvider } from "core/query/QueryProvider";
 import { UserProvider } from "core/session/UserProvider";
 import { SettingsProvider } from "core/settings/SettingsProvider";
+import { NotificationProvider } from "features/notifications";
 import { KeyboardProvider } from "platform/keyboard";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { AppContent } from "./AppContent";
@@ -14,9 +15,11 @@ export function App() {
         <QueryProvider>
           <UserProvider>
             <SettingsProvider>
-              <NetworkStatusProvider>
-                <AppContent />
-              </NetworkStatusProvider>
+              <NotificationProvider>
+                <NetworkStatusProvider>
+                  <AppContent />
+                </NetworkStatusProvider>
+              </NotificationProvider>
             </SettingsProvider>
           </UserProvider>
         </QueryProvider>

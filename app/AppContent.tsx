@@ -7,6 +7,7 @@ import { NetworkStatusBanner } from "core/network/NetworkStatusBanner";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { DialogHost } from "core/ui/DialogHost";
+import { NotificationManager } from "features/notifications";
 import { startedAt } from "platform/startedAt";
 import { useEffect, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
@@ -51,6 +52,7 @@ export function AppContent() {
         >
           <StatusBar barStyle={isDarkMode ? "light-content" : "dark-content"} />
           <NetworkStatusBanner currentRouteName={routeName} />
+          <NotificationManager />
           <ScreenStack />
         </NavigationContainer>
       </GlobalGestureHandler>

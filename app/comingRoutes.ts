@@ -7,15 +7,6 @@ import type { RouteList, RouteOptions } from "core/navigation/routes";
 const coming = {
   // account
   LinkedAccounts: { transition: "slide", staysAwake: true },
-  EditProfile: { backSwipe: false },
-  Registration: { openTo: "everybody" },
-  RoleDetail: { openTo: "everybody" },
-  RoleProfileForm: { openTo: "everybody" },
-  LegalDocument: { openTo: "everybody" },
-
-  // calls
-  CallScreen: { transition: "none", presentation: "fullScreen", staysAwake: true, background: "#000000" },
-  CallsHome: {},
 
   // chat
   Chat: { transition: "quick", staysAwake: true },

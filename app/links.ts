@@ -4,11 +4,10 @@ import {
   getStateFromPath,
   type LinkingOptions,
 } from "@react-navigation/native";
-import { API_BASE_URL } from "core/api/config";
+import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { readLeadingNumber } from "core/leadingNumber";
 import { navigationRef } from "core/navigation/open";
 import { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "features/account";
-import { buildValue } from "platform/buildValues";
 
 /** The only screens with an address of their own. Where another is open, the address is that of the nearest below it. */
 const screens: Record<string, { path: string; parse?: Record<string, (text: string) => unknown> }> = {
@@ -27,10 +26,8 @@ const screens: Record<string, { path: string; parse?: Record<string, (text: stri
   SupportConversation: { path: "support/conversation/:conversationId", parse: { conversationId: Number } },
 };
 
-const webSite = buildValue("WEB_SITE_URL") || "https://selvara.example";
-
 export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
-  prefixes: ["selvara://", webSite, webSite.replace("://", "://www."), API_BASE_URL],
+  prefixes: ["selvara://", WEB_SITE_URL, WEB_SITE_URL.replace("://", "://www."), API_BASE_URL],
   config: { screens: screens as never },
 
   // What VK and Telegram answer is for the screen on which the person wanted to sign in.

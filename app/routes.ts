@@ -1,11 +1,12 @@
 import { declareRoutes } from "core/navigation/open";
 import type { AnyRoute } from "core/navigation/routes";
 import { type AccountRoutes, accountRoutes } from "features/account/routes";
+import { type CallRoutes, callRoutes } from "features/calls/routes";
 import { type PortalRoutes, portalRoutes } from "features/portal/routes";
 import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
 import { type ComingRoutes, comingRoutes } from "./comingRoutes";
 
-type AppRoutes = PortalRoutes & RoomsRoutes & AccountRoutes & ComingRoutes;
+type AppRoutes = PortalRoutes & CallRoutes & RoomsRoutes & AccountRoutes & ComingRoutes;
 
 declare global {
   namespace ReactNavigation {
@@ -16,6 +17,7 @@ declare global {
 /** Every screen of the app by its name. The first one open to a person is where they start. */
 export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...portalRoutes,
+  ...callRoutes,
   ...roomsRoutes,
   ...accountRoutes,
   ...comingRoutes,

@@ -1,14 +1,16 @@
 import Constants from "expo-constants";
 
-// The server writes its own settings into the page, so that one build serves any address.
+// The server writes the settings into the page, so that one build serves any address. Only the bundler in development
+// leaves it empty.
 const page = readPageSettings();
+const settings = Object.keys(page).length > 0 ? page : Constants.expoConfig?.extra;
 
 export function buildValue(name: string): string | undefined {
-  const value = page[name] ?? Constants.expoConfig?.extra?.[name];
+  const value: unknown = settings?.[name];
   return typeof value === "string" ? value : undefined;
 }
 
 function readPageSettings(): Record<string, unknown> {
-  const settings = document.querySelector<HTMLMetaElement>("meta[name=settings]")?.content;
-  return settings ? JSON.parse(settings) : {};
+  const text = document.querySelector<HTMLMetaElement>("meta[name=settings]")?.content;
+  return text ? JSON.parse(text) : {};
 }

@@ -1,8 +1,10 @@
 import * as Application from "expo-application";
+import { modelName } from "expo-device";
 import { Platform } from "react-native";
 
 export const appVersion = Application.nativeApplicationVersion ?? "";
 export const buildNumber = Application.nativeBuildVersion ?? "";
+export const deviceModel = modelName ?? "";
 
 /** Stays the same for as long as the app is installed. */
 export async function getDeviceId(): Promise<string> {

@@ -3,6 +3,7 @@ import { localTexts } from "./localTexts";
 
 export const appVersion = Constants.expoConfig?.version ?? "";
 export const buildNumber = "";
+export const deviceModel = "";
 
 const texts = localTexts("selvara:");
 

@@ -1,5 +1,5 @@
 import NetInfo from "@react-native-community/netinfo";
-import type { WatchConnectivity } from "./reachability.types";
+import type { ReadConnectionType, WatchConnectivity } from "./reachability.types";
 
 export const watchConnectivity: WatchConnectivity = (listener) =>
   NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) =>
@@ -9,3 +9,5 @@ export const watchConnectivity: WatchConnectivity = (listener) =>
       connectionType: type,
     }),
   );
+
+export const readConnectionType: ReadConnectionType = async () => (await NetInfo.fetch()).type;

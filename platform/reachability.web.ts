@@ -1,4 +1,4 @@
-import type { WatchConnectivity } from "./reachability.types";
+import type { ReadConnectionType, WatchConnectivity } from "./reachability.types";
 
 /** Browsers tell whether there is a network, not whether it leads to the internet. */
 export const watchConnectivity: WatchConnectivity = (listener) => {
@@ -7,7 +7,8 @@ export const watchConnectivity: WatchConnectivity = (listener) => {
     const mine = ++latest;
     // On a computer without a network its own server still answers, and the browser calls it offline.
     const isConnected = navigator.onLine || (await canReachThisSite());
-    if (mine === latest) listener({ isConnected, isInternetReachable: null, connectionType: "unknown" });
+    if (mine === latest)
+      listener({ isConnected, isInternetReachable: null, connectionType: findConnectionType() });
   };
   window.addEventListener("online", check);
   window.addEventListener("offline", check);
@@ -18,6 +19,14 @@ export const watchConnectivity: WatchConnectivity = (listener) => {
     window.removeEventListener("offline", check);
   };
 };
+
+export const readConnectionType: ReadConnectionType = async () => findConnectionType();
+
+/** Only some browsers tell, most of them on phones. */
+function findConnectionType(): string {
+  const { connection } = navigator as { connection?: { type?: string } };
+  return connection?.type ?? "unknown";
+}
 
 async function canReachThisSite(): Promise<boolean> {
   try {

@@ -24,36 +24,33 @@ const sources = [
 
 /**
  * Answers the folder with the browser version of the present sources, and builds it if need be. Each state of the
- * sources has a folder of its own, so that nothing changes beneath a server that runs.
+ * sources has a folder of its own, so that nothing changes beneath a server that runs. In a draft, screens that are
+ * being written may be broken: they fail when they are opened, and not the build.
  */
-export async function buildForBrowser(): Promise<string> {
-  return findBuild() ?? (await inTurn(async () => findBuild() ?? (await build())));
+export async function buildForBrowser(kind: "web" | "draft" = "web"): Promise<string> {
+  const find = () => {
+    const folder = folderOf(kind);
+    return existsSync(folder) ? use(folder) : undefined;
+  };
+  return find() ?? (await inTurn(async () => find() ?? (await build(kind))));
 }
 
-function findBuild(): string | undefined {
-  const folder = folderOf(hashSources());
-  return existsSync(folder) ? use(folder) : undefined;
-}
+const folderOf = (kind: string) => path.join(builds, `${kind}-${hashSources()}`);
 
-async function build(): Promise<string> {
+async function build(kind: "web" | "draft"): Promise<string> {
   console.log("Building the browser version.");
-  const hash = hashSources();
-  const draft = path.join(builds, "draft");
-  rmSync(draft, { recursive: true, force: true });
-  const { passed, output } = await runExpo(["export", "--platform", "web", "--output-dir", draft]);
-  if (!passed) {
-    // Somebody was just saving a file.
-    if (hash !== hashSources()) return build();
-    throw new Error(`The browser version could not be built.\n\n${output}`);
-  }
-  sendSharedCodeLater(path.join(draft, "index.html"));
-  await compressFolder(draft);
-  renameSync(draft, folderOf(hash));
+  const folder = folderOf(kind);
+  const unfinished = path.join(builds, "unfinished");
+  rmSync(unfinished, { recursive: true, force: true });
+  const options = ["export", "--platform", "web", "--output-dir", unfinished];
+  const { isGood, output } = await runExpo(options, { DRAFT_BUILD: kind === "draft" ? "1" : "" });
+  if (!isGood) throw new Error(`The browser version could not be built.\n\n${output}`);
+  sendSharedCodeLater(path.join(unfinished, "index.html"));
+  await compressFolder(unfinished);
+  renameSync(unfinished, folder);
   removeOldBuilds();
-  return use(folderOf(hash));
+  return use(folder);
 }
-
-const folderOf = (hash: string) => path.join(builds, `web-${hash}`);
 
 function hashSources(): string {
   const hash = createHash("sha256");
@@ -82,14 +79,18 @@ function use(folder: string): string {
   return folder;
 }
 
+/** Keeps what is in use, and of the others the last few. */
 function removeOldBuilds(): void {
   const remove = (name: string) => rmSync(path.join(builds, name), { recursive: true, force: true });
-  const names = readdirSync(builds).filter((name) => name.startsWith("web-"));
-  for (const name of names) if (name.includes(".") && !isRunning(name.split(".")[1])) remove(name);
-  const used = new Set(readdirSync(builds).flatMap((name) => (name.includes(".") ? name.split(".")[0] : [])));
+  const inUse = new Set<string>();
+  for (const mark of readdirSync(builds).filter((name) => name.includes("."))) {
+    const [build = "", process] = mark.split(".");
+    if (isRunning(process)) inUse.add(build);
+    else remove(mark);
+  }
   const timeOf = (name: string) => statSync(path.join(builds, name)).mtimeMs;
-  const unused = names.filter((name) => !name.includes(".") && !used.has(name));
-  for (const name of unused.sort((a, b) => timeOf(b) - timeOf(a)).slice(3)) remove(name);
+  const idle = readdirSync(builds).filter((name) => /^(web|draft)-\w+$/.test(name) && !inUse.has(name));
+  for (const name of idle.sort((a, b) => timeOf(b) - timeOf(a)).slice(5)) remove(name);
 }
 
 /** One build at a time: whoever waits often finds what they need when their turn comes. */

@@ -21,26 +21,64 @@ export function readTexts(language: string): Map<string, string> {
   return texts;
 }
 
-export function readPlaceholders(text: string): string[] {
-  return [...new Set(Array.from(text.matchAll(placeholder), ([, name]) => name as string))].sort();
+interface Text {
+  /** What the text is filled with: {{name}}. */
+  values: Set<string>;
+  /** Its endings by number, where it has any. */
+  forms: Set<string>;
 }
 
-/** A key with an "_other" form is asked for without its ending; the language picks the form by `count`. */
-export function describeTexts(texts: Map<string, string>): string {
-  const members = new Map<string, Set<string>>();
-  for (const [key, text] of texts) {
+/** A text with an "_other" form is asked for without its ending; the language picks the form by `count`. */
+function joinPlurals(texts: Map<string, string>): Map<string, Text> {
+  const joined = new Map<string, Text>();
+  for (const [key, words] of texts) {
     const base = key.replace(pluralForm, "");
     const isPlural = texts.has(`${base}_other`);
     const name = isPlural ? base : key;
-    const values = members.get(name) ?? new Set(isPlural ? ["count"] : []);
-    for (const value of readPlaceholders(text)) values.add(value);
-    members.set(name, values);
+    const text = joined.get(name) ?? { values: new Set(isPlural ? ["count"] : []), forms: new Set() };
+    for (const [, value = ""] of words.matchAll(placeholder)) text.values.add(value);
+    if (key !== name) text.forms.add(key.slice(name.length + 1));
+    joined.set(name, text);
   }
-  const lines = Array.from(members, ([name, values]) => {
+  return joined;
+}
+
+export function describeTexts(texts: Map<string, string>): string {
+  const lines = Array.from(joinPlurals(texts), ([name, { values }]) => {
     const parameters = Array.from(values, (value) => `${value}: string | number`);
     return `  ${JSON.stringify(name)}: {${parameters.join("; ")}};`;
   });
   return `// Written from i18n/ru by scripts/texts.ts\nexport interface Texts {\n${lines.join("\n")}\n}\n`;
+}
+
+/** Every language has the same texts, none blank, filled with the same values, in all the plural forms it knows. */
+export function findTextFaults(languages: Record<string, Map<string, string>>): string[] {
+  const list = (names: Iterable<string>) => [...names].sort().join(", ") || "nothing";
+  const faults: string[] = [];
+  const joined = Object.entries(languages).map(([language, texts]) => {
+    const { pluralCategories } = new Intl.PluralRules(language).resolvedOptions();
+    return { language, texts: joinPlurals(texts), pluralCategories };
+  });
+  const names = new Set(joined.flatMap(({ texts }) => [...texts.keys()]));
+
+  for (const name of names) {
+    const fillings = new Set<string>();
+    for (const { language, texts, pluralCategories } of joined) {
+      const text = texts.get(name);
+      if (!text) {
+        faults.push(`${language} lacks ${name}`);
+        continue;
+      }
+      fillings.add(list(text.values));
+      const lacking = pluralCategories.filter((form) => !text.forms.has(form));
+      if (text.forms.size > 0 && lacking.length > 0)
+        faults.push(`${language} lacks the plural form "${list(lacking)}" of ${name}`);
+    }
+    if (fillings.size > 1) faults.push(`${name} is filled with ${[...fillings].join(", or with ")}`);
+  }
+  for (const [language, texts] of Object.entries(languages))
+    for (const [key, words] of texts) if (!words.trim()) faults.push(`${language} has a blank ${key}`);
+  return faults;
 }
 
 /** Lets the compiler check every key and its values. An unchanged file stays untouched, for the compiler's cache. */

@@ -1,23 +1,27 @@
 import type { Contact } from "core/directory/contact";
 import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
+import type { FriendRequest } from "features/friends";
+import { nameOf } from "./core/accounts";
 import { refuseOthers } from "./core/callers";
 import type { Core } from "./core/core";
 import type { Database } from "./core/database";
 import type { Input } from "./core/input";
 import { Refusal } from "./core/refusal";
+import { preferredLanguage, say } from "./core/texts";
 import type { PersonKey } from "./seeds/people";
 
 /** SQL conditions on `users`, where ?1 is the person who looks. */
 export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1)";
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
 
-export function friends(api: FastifyInstance, { accounts, contacts, db, demo }: Core) {
+export function friends(api: FastifyInstance, { accounts, clock, contacts, db, demo, pushes }: Core) {
   db.exec(`
-    CREATE TABLE IF NOT EXISTS friend_requests (
+    CREATE TABLE IF NOT EXISTS friendship_requests (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
       sender INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
       receiver INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      createdAt INTEGER NOT NULL,
       UNIQUE (sender, receiver)
     );
     CREATE TABLE IF NOT EXISTS friendships (
@@ -32,9 +36,10 @@ export function friends(api: FastifyInstance, { accounts, contacts, db, demo }: 
     ) WITHOUT ROWID;
   `);
 
-  demo.set("friends", ({ id }) => {
+  demo.set("friends", ({ id, ago }) => {
     for (const [one, other] of demoFriends) befriend(db, id(one), id(other));
-    for (const [sender, receiver] of demoRequests) askForFriendship(db, id(sender), id(receiver));
+    for (const [sender, receiver, age] of demoRequests)
+      askForFriendship(db, id(sender), id(receiver), ago(age));
     block(db, id("vera"), id("daniel"));
   });
 
@@ -44,7 +49,47 @@ export function friends(api: FastifyInstance, { accounts, contacts, db, demo }: 
 
   api.post("/friends/request", async ({ user, input }) => {
     const receiver = readOther(user, input, "receiverId");
-    return { id: db.transact(() => askForFriendship(db, user.ID, receiver)) };
+    const { id, isNew } = db.transact(() => askForFriendship(db, user.ID, receiver, clock.now()));
+    if (isNew) tellOfRequest(user, receiver, id);
+    return { id };
+  });
+
+  api.get("/friends/requests", async ({ user }): Promise<FriendRequest[]> => {
+    const requests = db.all<Request>(
+      "SELECT * FROM friendship_requests WHERE receiver = ? ORDER BY createdAt, id",
+      user.ID,
+    );
+    return requests.map(({ id, sender, createdAt }) => {
+      const { avatarUrl = "", city = "", country = "", ...profile } = accounts.get(sender);
+      const senderName = nameOf(profile);
+      return {
+        id,
+        senderId: sender,
+        senderName,
+        avatarUrl,
+        city,
+        country,
+        createdAt: clock.stamp(createdAt),
+      };
+    });
+  });
+
+  api.post("/friends/request/accept", async ({ user, input }) =>
+    db.transact(() => {
+      const { sender } = takeRequest("receiver", user, input);
+      befriend(db, sender, user.ID);
+      return { ok: true };
+    }),
+  );
+
+  api.post("/friends/request/reject", async ({ user, input }) => {
+    takeRequest("receiver", user, input);
+    return { ok: true };
+  });
+
+  api.post("/friends/request/cancel", async ({ user, input }) => {
+    takeRequest("sender", user, input);
+    return { ok: true };
   });
 
   api.post("/friends/remove", async ({ user, input }) => {
@@ -63,6 +108,35 @@ export function friends(api: FastifyInstance, { accounts, contacts, db, demo }: 
     return { ok: true };
   });
 
+  /** Removes a request that this person has received or sent. */
+  function takeRequest(side: "receiver" | "sender", user: User, input: Input): Request {
+    const request = db.get<Request>(
+      `SELECT * FROM friendship_requests WHERE id = ? AND ${side} = ?`,
+      input.id("requestId"),
+      user.ID,
+    );
+    if (!request) throw new Refusal(404, "This request is not there any more");
+    db.run("DELETE FROM friendship_requests WHERE id = ?", request.id);
+    return request;
+  }
+
+  function tellOfRequest(sender: User, receiver: number, requestId: number) {
+    const language = preferredLanguage(accounts.get(receiver).language);
+    const name = nameOf(sender);
+    pushes.send(receiver, {
+      notification: {
+        title: say(language, "New friend request"),
+        body: say(language, "{name} wants to add you as a friend", { name }),
+      },
+      data: {
+        type: "friend_request",
+        requestId: String(requestId),
+        senderId: String(sender.ID),
+        senderName: name,
+      },
+    });
+  }
+
   /** The other person of a call that may also name the caller, as `userId`. */
   function readOther(user: User, input: Input, field: string): number {
     refuseOthers(user, input, "userId");
@@ -70,6 +144,13 @@ export function friends(api: FastifyInstance, { accounts, contacts, db, demo }: 
     if (other === user.ID) throw new Refusal(400, "You can't do this with yourself");
     return accounts.get(other).ID;
   }
+}
+
+interface Request {
+  id: number;
+  sender: number;
+  receiver: number;
+  createdAt: number;
 }
 
 const demoFriends: [PersonKey, PersonKey][] = [
@@ -87,37 +168,60 @@ const demoFriends: [PersonKey, PersonKey][] = [
   ["priya", "leela"],
   ["ilya", "mikhail"],
 ];
-const demoRequests: [PersonKey, PersonKey][] = [
-  ["ilya", "vera"],
-  ["sanjay", "vera"],
-  ["rohan", "arjun"],
-  ["priya", "grace"],
+const demoRequests: [sender: PersonKey, receiver: PersonKey, age: number][] = [
+  ["ilya", "vera", 300],
+  ["sanjay", "vera", 90],
+  ["rohan", "arjun", 1500],
+  ["priya", "grace", 40],
 ];
 
-/** Gives the id of the request. Two people who ask each other are friends at once. */
-function askForFriendship(db: Database, sender: number, receiver: number): number {
-  const isBlocked = db.get("SELECT 1 FROM blocks WHERE user = ? AND blocked = ?", receiver, sender);
+/** Two people who ask each other are friends at once. */
+function askForFriendship(
+  db: Database,
+  sender: number,
+  receiver: number,
+  now: number,
+): { id: number; isNew?: true } {
+  const isBlocked = db.get(
+    "SELECT 1 FROM blocks WHERE (user, blocked) IN (VALUES (?1, ?2), (?2, ?1))",
+    sender,
+    receiver,
+  );
   if (isBlocked) throw new Refusal(403, "This person can't be reached");
   const isFriend = db.get("SELECT 1 FROM friendships WHERE user = ? AND friend = ?", sender, receiver);
   if (isFriend) throw new Refusal(409, "You are friends already");
 
-  const find = "SELECT id FROM friend_requests WHERE sender = ? AND receiver = ?";
+  const find = "SELECT id FROM friendship_requests WHERE sender = ? AND receiver = ?";
   const theirs = db.get<{ id: number }>(find, receiver, sender);
   if (theirs) {
     befriend(db, sender, receiver);
-    return theirs.id;
+    return theirs;
   }
   const earlier = db.get<{ id: number }>(find, sender, receiver);
-  return (
-    earlier?.id ?? db.run("INSERT INTO friend_requests (sender, receiver) VALUES (?, ?)", sender, receiver).id
+  if (earlier) return earlier;
+  const { id } = db.run(
+    "INSERT INTO friendship_requests (sender, receiver, createdAt) VALUES (?, ?, ?)",
+    sender,
+    receiver,
+    now,
   );
+  return { id, isNew: true };
 }
 
 function befriend(db: Database, one: number, other: number) {
-  db.run("DELETE FROM friend_requests WHERE (sender, receiver) IN (VALUES (?1, ?2), (?2, ?1))", one, other);
+  forgetRequests(db, one, other);
   db.run("INSERT OR IGNORE INTO friendships (user, friend) VALUES (?1, ?2), (?2, ?1)", one, other);
 }
 
 function block(db: Database, user: number, blocked: number) {
+  forgetRequests(db, user, blocked);
   db.run("INSERT OR IGNORE INTO blocks (user, blocked) VALUES (?, ?)", user, blocked);
+}
+
+function forgetRequests(db: Database, one: number, other: number) {
+  db.run(
+    "DELETE FROM friendship_requests WHERE (sender, receiver) IN (VALUES (?1, ?2), (?2, ?1))",
+    one,
+    other,
+  );
 }

@@ -1,6 +1,11 @@
 import multipart from "@fastify/multipart";
 import fastify, { type FastifyInstance } from "fastify";
-import { account } from "./account";
+import { account } from "./account/account";
+import { legal } from "./account/legal";
+import { profile } from "./account/profile";
+import { registration } from "./account/registration";
+import { signIn } from "./account/signIn";
+import { socialSignIn } from "./account/socialSignIn";
 import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
 import { letIn } from "./core/crossOrigin";
@@ -13,13 +18,23 @@ import { release } from "./release";
 import { tellPast } from "./seeds/community";
 import { scenes } from "./seeds/scenes";
 import { type Settings, usualSettings } from "./settings";
-import { signIn } from "./signIn";
 import { support } from "./support/support";
 import { testControls } from "./testing/controls";
 import { web } from "./web";
 
 /** Everything below /api. A new feature is one more name here. */
-const features = [signIn, account, directory, friends, support, map, release];
+const features = [
+  signIn,
+  socialSignIn,
+  registration,
+  profile,
+  account,
+  directory,
+  friends,
+  support,
+  map,
+  release,
+];
 
 export interface RunningServer {
   url: string;
@@ -35,7 +50,10 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
   const core = openCore(settings);
   const app = fastify({ forceCloseConnections: true, frameworkErrors: answerFailure });
   // Open channels would keep the server from closing.
-  app.addHook("preClose", async () => core.live.close());
+  app.addHook("preClose", async () => {
+    core.live.close();
+    core.pushes.service.close();
+  });
   app.addHook("onClose", async () => core.close());
   app.setErrorHandler(answerFailure);
   acceptEmptyBodies(app);
@@ -50,9 +68,10 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
     },
     { prefix: "/api" },
   );
-  outside(app);
+  outside(app, core);
   web(app, core);
   core.live.attach(app.server);
+  core.pushes.service.attach(app.server);
 
   await app.ready();
   if (core.accounts.count() === 0) await scenes[settings.scene](core);

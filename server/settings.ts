@@ -1,3 +1,4 @@
+import type { LegalRuntimeConfig } from "features/account/legal/legalConfig";
 import type { Scene } from "./seeds/scenes";
 
 export interface Settings {
@@ -16,6 +17,8 @@ export interface Settings {
   devOrigin?: string;
   /** Map tiles, as "https://.../{z}/{x}/{y}.png". Without it the server draws a plain map itself. */
   tileUrl?: string;
+  /** What the legal documents say about whoever runs this server. */
+  legal: LegalRuntimeConfig;
   /** What the page tells the app, by the names that a phone build takes them in. */
   appSettings: Record<string, string>;
 }
@@ -28,17 +31,37 @@ export const usualSettings: Settings = {
   accessTokenMinutes: 15,
   testControls: false,
   scene: "community",
+  legal: {
+    operatorFullName: "Private individual / Физическое лицо / निजी व्यक्ति",
+    supportEmail: "support@selvara.example",
+    privacyEmail: "privacy@selvara.example",
+    legalEmail: "legal@selvara.example",
+    retentionDays: { account: 30, media: 30, logs: 365, legalTax: 1825 },
+  },
   appSettings: {},
 };
 
 const appSettingNames = [
   "APP_ENV",
   "WEB_SITE_URL",
+  "TERMS_URL_EN",
+  "TERMS_URL_RU",
+  "TERMS_URL_HI",
+  "PRIVACY_POLICY_URL_EN",
+  "PRIVACY_POLICY_URL_RU",
+  "PRIVACY_POLICY_URL_HI",
+  "ACCOUNT_DELETION_URL",
   "COUNTRIES_URL",
   "GEONAMES_URL",
   "GEONAMES_USERNAME",
   "NOMINATIM_URL",
   "VK_REDIRECT_URI",
+  "VK_OAUTH_URL",
+  "VK_ID_URL",
+  "OPERATOR_NAME",
+  "SUPPORT_EMAIL",
+  "PRIVACY_EMAIL",
+  "LEGAL_EMAIL",
   "FF_QUERY_LAYER",
   "FF_FLASHLIST_NEWS",
   "FF_FLASHLIST_SERVICES",
@@ -56,8 +79,25 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     testControls: env.TEST_CONTROLS === "1",
     devOrigin: env.DEV_ORIGIN || undefined,
     tileUrl: env.TILE_URL || undefined,
+    legal: readLegal(env),
     appSettings: Object.fromEntries(
       appSettingNames.flatMap((name) => (env[name] ? [[name, env[name]]] : [])),
     ),
+  };
+}
+
+function readLegal(env: NodeJS.ProcessEnv): LegalRuntimeConfig {
+  const { retentionDays, ...usual } = usualSettings.legal;
+  return {
+    operatorFullName: env.OPERATOR_NAME || usual.operatorFullName,
+    supportEmail: env.SUPPORT_EMAIL || usual.supportEmail,
+    privacyEmail: env.PRIVACY_EMAIL || usual.privacyEmail,
+    legalEmail: env.LEGAL_EMAIL || usual.legalEmail,
+    retentionDays: {
+      account: Number(env.ACCOUNT_RETENTION_DAYS || retentionDays.account),
+      media: Number(env.MEDIA_RETENTION_DAYS || retentionDays.media),
+      logs: Number(env.LOG_RETENTION_DAYS || retentionDays.logs),
+      legalTax: Number(env.LEGAL_TAX_RETENTION_DAYS || retentionDays.legalTax),
+    },
   };
 }

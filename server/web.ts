@@ -29,6 +29,8 @@ export function web(app: FastifyInstance, { settings, uploads }: Core) {
     root,
     index: false,
     preCompressed: true,
+    // Programs that take no compressed answers would be refused here.
+    allowedPath: (address) => !address.endsWith("/"),
     decorateReply: false,
     cacheControl: false,
     setHeaders: (reply, file) => {
@@ -56,6 +58,10 @@ function readAppSettings({ appSettings, testControls }: Settings, origin: string
     COUNTRIES_URL: `${origin}/outside/countries`,
     GEONAMES_URL: `${origin}/outside/geonames`,
     NOMINATIM_URL: `${origin}/outside/nominatim`,
+    PUSH_URL: `${origin}/outside/push`,
+    VK_OAUTH_URL: `${origin}/outside/vk/authorize`,
+    VK_ID_URL: `${origin}/outside/vk/authorize`,
+    GOOGLE_STAND_IN_URL: `${origin}/outside/google/authorize`,
     ...appSettings,
     ...(testControls && { TEST_CONTROLS: "1" }),
   };

@@ -1,3 +1,4 @@
+import { i18n } from "core/language/i18n";
 import * as networkHealth from "core/network/networkHealth";
 import { clearAuthTokens, getAuthTokens, saveAuthTokens } from "core/session/tokens";
 import { apiClient } from "./apiClient";
@@ -87,7 +88,7 @@ test("callers may send a token and an id of their own, and take a refusal for an
   expect(sent).toEqual([
     {
       path: "/a?page=2&q=a%26b",
-      headers: { authorization: "Bearer own", "x-request-id": "mine" },
+      headers: { "accept-language": i18n.language, authorization: "Bearer own", "x-request-id": "mine" },
       body: null,
     },
   ]);

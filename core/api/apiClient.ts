@@ -1,3 +1,4 @@
+import { i18n } from "core/language/i18n";
 import { getAccessToken, getSessionNumber, refreshAuthTokens } from "core/session/tokens";
 import { ApiFailure } from "./failure";
 import { generateRequestID, type HttpAnswer } from "./http";
@@ -41,8 +42,14 @@ async function getJson(request: ApiRequest & Options): Promise<Answer<Json>> {
 
 /** Sends a request and, when its token has run out, once more with a new one. */
 async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
-  const headers = { "x-request-id": generateRequestID(), ...readHeaders(request.headers) };
-  if (request.__skipAuthSession || !isOwnRequest(request)) return sendRequest(request, headers);
+  const isOwn = isOwnRequest(request);
+  const headers = {
+    "x-request-id": generateRequestID(),
+    // The user reads the server's refusals as they are.
+    ...(isOwn && { "accept-language": i18n.language }),
+    ...readHeaders(request.headers),
+  };
+  if (request.__skipAuthSession || !isOwn) return sendRequest(request, headers);
 
   const session = getSessionNumber();
   const token = await getAccessToken();

@@ -8,6 +8,8 @@ const EMULATOR_HOST_URL = "http://10.0.2.2:8000";
 export const API_BASE_URL = findServer();
 export const API_PATH = `${API_BASE_URL}/api`;
 export const WS_PATH = API_PATH.replace("http", "ws");
+/** The web site whose links open the app. */
+export const WEB_SITE_URL = buildValue("WEB_SITE_URL") || "https://selvara.example";
 export const APP_ENV = buildValue("APP_ENV") || "development";
 
 function findServer(): string {

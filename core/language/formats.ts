@@ -14,6 +14,12 @@ export function readDate(when: When): Date {
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(when);
 }
 
+/** The calendar day of a moment, as the device's own calendar has it: "2027-01-05". */
+export function writeDay(date: Date): string {
+  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
+  return parts.map((part) => String(part).padStart(2, "0")).join("-");
+}
+
 function countDays(from: Date, to: Date): number {
   const midnight = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
   return Math.round((midnight(to) - midnight(from)) / (24 * hour));
@@ -38,6 +44,8 @@ function createFormat(language: Language) {
     day,
     /** 5 янв. */
     shortDay: dates({ day: "numeric", month: "short" }),
+    /** 05 янв. */
+    paddedDay: dates({ day: "2-digit", month: "short" }),
     /** вт */
     weekday: dates({ weekday: "short" }),
     /** 14:05 */

@@ -18,6 +18,9 @@ const citiesQuery = (country: string) =>
     enabled: country !== "",
   });
 
+/** The cities of one country, for fields that follow a chosen country. */
+export const useCities = (country: string) => useRead(citiesQuery(country));
+
 /** For forms that ask where somebody lives: the countries, and the cities of the country last asked for. */
 export function useLocation() {
   const cache = useQueryClient();

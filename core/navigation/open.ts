@@ -41,6 +41,12 @@ export function goBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
+/** The way back of a screen that can also be the first one: from there it leads to the named screen. */
+export function goBackOr(name: RouteName): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) goBack();
+  else replaceWith(name);
+}
+
 let latest = 0;
 
 /** While a screen's code is on its way, only what was pressed last opens. */

@@ -34,5 +34,8 @@ export interface RouteOptions {
 }
 
 /** Any route, whatever its parameters. */
-// biome-ignore lint/suspicious/noExplicitAny: a list of screens with different props has no other common type
-export type AnyRoute = Omit<Route<any>, "subject"> & { subject?: string };
+export interface AnyRoute extends RouteOptions {
+  // biome-ignore lint/suspicious/noExplicitAny: a list of screens with different props has no other common type
+  screen: ScreenCode<ComponentType<any>>;
+  subject?: string;
+}

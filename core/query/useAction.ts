@@ -3,9 +3,9 @@ import { ApiFailure, failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { dialog } from "core/ui/dialog";
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 
-interface Options<Args extends unknown[], Result> {
+export interface ActionOptions<Args extends unknown[] = unknown[], Result = unknown> {
   /** Asks first: `confirm: () => dialog.confirm({ ... })`. */
   confirm?: (...args: Args) => Promise<boolean>;
   /**
@@ -16,6 +16,8 @@ interface Options<Args extends unknown[], Result> {
   onSuccess?: (result: Result) => void;
   /** Shows the failure in a dialog, unless given. */
   onFailure?: (error: unknown) => void;
+  /** Tells nothing and does nothing further once the person has left: for what matters only here. */
+  whileOpen?: boolean;
 }
 
 export interface Action<Args extends unknown[]> {
@@ -33,14 +35,22 @@ export interface Action<Args extends unknown[]> {
  */
 export function useAction<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result> | Result,
-  options: Options<Args, Result> = {},
+  options: ActionOptions<Args, Result> = {},
 ): Action<Args> {
-  const { confirm, invalidates = [], onSuccess, onFailure } = options;
+  const { confirm, invalidates = [], onSuccess, onFailure, whileOpen } = options;
   const cache = useQueryClient();
   const { t } = useTranslation();
   // The state would only be known from the next drawing on.
   const isBusy = useRef(false);
+  const isOpen = useRef(true);
   const [state, setState] = useState<{ isRunning: boolean; error?: unknown }>({ isRunning: false });
+
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   const showFailure = (error: unknown) => {
     if (error instanceof ApiFailure && error.code === "ERR_CANCELED") return; // that was the person's own wish
@@ -60,13 +70,14 @@ export function useAction<Args extends unknown[], Result>(
     isBusy.current = false;
     setState({ isRunning: false, error: outcome.error });
     for (const queryKey of invalidates) void cache.invalidateQueries({ queryKey });
+    const isWanted = isOpen.current || !whileOpen;
     if (!outcome.isDone) {
       log.failure("An action failed:", outcome.error);
-      (onFailure ?? showFailure)(outcome.error);
+      if (isWanted) (onFailure ?? showFailure)(outcome.error);
       return;
     }
     // It is done, whatever becomes of the rest.
-    const { error } = await attempt(() => onSuccess?.(outcome.result));
+    const { error } = await attempt(() => isWanted && onSuccess?.(outcome.result));
     if (error) log.failure("What follows an action failed:", error);
   };
 

@@ -1,8 +1,9 @@
-import { type QueryKey, useQuery } from "@tanstack/react-query";
+import type { QueryKey } from "@tanstack/react-query";
 import { useState } from "react";
-import { useAction } from "./useAction";
+import { type ActionOptions, useAction } from "./useAction";
+import { useRead } from "./useRead";
 
-interface Options<Stored, Values> {
+interface Options<Stored, Values> extends Pick<ActionOptions, "onFailure" | "whileOpen"> {
   /** Whose record it is, as for `useRead`. */
   queryKey: QueryKey;
   queryFn: () => Promise<Stored>;
@@ -19,14 +20,19 @@ interface Options<Stored, Values> {
  * who types. Until then there are no `values`: show how the reading goes, from `query`.
  */
 export function useRecordForm<Stored, Values extends object>(options: Options<Stored, Values>) {
-  const { queryKey, queryFn, fill, invalidates = [], onSaved } = options;
+  const { queryKey, queryFn, fill, invalidates = [], onSaved, onFailure, whileOpen } = options;
   const [values, setValues] = useState<Values>();
-  const query = useQuery({ queryKey, queryFn, enabled: !values, refetchOnMount: "always" });
+  const query = useRead({ queryKey, queryFn, enabled: !values, refetchOnMount: "always" });
 
   // Not from the cache: saving an old record would undo what was changed elsewhere.
   if (!values && query.isSuccess && query.isFetchedAfterMount) setValues(fill(query.data));
 
-  const saving = useAction(options.save, { invalidates: [queryKey, ...invalidates], onSuccess: onSaved });
+  const saving = useAction(options.save, {
+    invalidates: [queryKey, ...invalidates],
+    onSuccess: onSaved,
+    onFailure,
+    whileOpen,
+  });
   const save = { ...saving, run: async () => values && (await saving.run(values)) };
   const change = (changes: Partial<Values>) => setValues((now) => now && { ...now, ...changes });
 

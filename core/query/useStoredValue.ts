@@ -1,27 +1,40 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { log } from "core/log";
 import type { StoredValue } from "core/storage/storedValue";
 import { useRead } from "./useRead";
 
+type Change<Value> = (value: Value) => Value;
+
 /**
  * Shows what the device keeps, and changes it: `const [filter, changeFilter] = useStoredValue(filters(userId))`.
- * Undefined until it has been read.
+ * Undefined until it has been read. A change is computed twice, for the screen and for the store.
  */
 export function useStoredValue<Value>(stored: StoredValue<Value>) {
   const cache = useQueryClient();
-  const queryKey = ["stored", stored.name];
-  const { data } = useRead({
-    queryKey,
-    queryFn: async () => ({ value: await stored.get() }),
-    networkMode: "always",
-    staleTime: 0,
-  });
-
-  const change = (change: (value: Value) => Value) =>
-    stored
-      .update(change)
-      .then(() => cache.invalidateQueries({ queryKey }))
-      .catch((error) => log.failure(`Failed to store ${stored.name}:`, error));
-
+  const { data } = useRead(describeReading(stored));
+  const change = (change: Change<Value>) => changeStored(cache, stored, change);
   return [data?.value, change] as const;
+}
+
+const describeReading = <Value>(stored: StoredValue<Value>) => ({
+  queryKey: ["stored", stored.name],
+  queryFn: async () => ({ value: await stored.get() }),
+  networkMode: "always" as const,
+  staleTime: 0,
+});
+
+/** The screen follows at once, and for this run also where the device has no room for the change. */
+async function changeStored<Value>(cache: QueryClient, stored: StoredValue<Value>, change: Change<Value>) {
+  const reading = describeReading(stored);
+  const { queryKey } = reading;
+  try {
+    // What comes before the first reading is done waits for it.
+    const first = await cache.ensureQueryData(reading).catch(() => ({ value: stored.initial }));
+    await cache.cancelQueries({ queryKey }); // a reading that began before this change would undo it
+    cache.setQueryData(queryKey, (shown = first) => ({ value: change(shown.value) }));
+    await stored.update(change);
+    await cache.invalidateQueries({ queryKey });
+  } catch (error) {
+    log.failure(`Failed to store ${stored.name}:`, error);
+  }
 }

@@ -87,19 +87,42 @@ export async function login(user: User, tokens?: string | Partial<AuthTokens>): 
   if (!id(user.ID)) throw new Error("The server's answer names no user");
   trace("start");
   await leaving; // a slow sign-out would end this session too
-  // The tokens can be lost without a sign-out; then the last person's things are still here.
-  const isOther = readStoredId() !== user.ID;
-  if (isOther) clearCaches();
-  const storing = Promise.all([
-    tokens && keepTokens(tokens),
-    writeToBoth({ user: JSON.stringify(user), ...(isOther && { active_math_id: undefined }) }),
-  ]);
+  newAccountId = undefined;
+  const { isOther, storing } = storeAccount(user, tokens);
   trace("fastStore:done");
   // Without waiting, so that no late answer for the last person finds them still here.
   changeSession({ ...(isOther && nobody), user, shouldShowPortalBootLoader: true });
   trace("setUser:done");
   await storing;
   trace("asyncStore:done");
+}
+
+/**
+ * Keeps a new account for the next start of the app. Nobody is signed in before its profile has been filled in; whoever
+ * has signed in meanwhile stays.
+ */
+export async function keepNewAccount(user: User, tokens: Partial<AuthTokens>): Promise<void> {
+  await leaving;
+  if (state.user) return;
+  newAccountId = user.ID;
+  const { storing } = storeAccount(user, tokens);
+  changeSession(nobody);
+  await storing;
+}
+
+/** Whose tokens this tab has stored without signing them in. */
+let newAccountId: number | undefined;
+
+/** Puts an account in the place of the last one. The fast store has changed when this returns. */
+function storeAccount(user: User, tokens?: string | Partial<AuthTokens>) {
+  // The tokens can be lost without a sign-out; then the last person's things are still here.
+  const isOther = readStoredUserId() !== user.ID;
+  if (isOther) clearCaches();
+  const storing = Promise.all([
+    tokens && keepTokens(tokens),
+    writeToBoth({ user: JSON.stringify(user), ...(isOther && { active_math_id: undefined }) }),
+  ]);
+  return { isOther, storing };
 }
 
 async function keepTokens(tokens: string | Partial<AuthTokens>): Promise<void> {
@@ -113,7 +136,8 @@ function trace(step: string): void {
   if (__DEV__) log.info(`[GoogleAuth] UserContext.login:${step}`);
 }
 
-function readStoredId(): number | undefined {
+/** Who is signed in, also before the session has been read. */
+export function readStoredUserId(): number | undefined {
   try {
     return JSON.parse(fastStoreGetString("user") ?? "null")?.ID;
   } catch {
@@ -123,8 +147,8 @@ function readStoredId(): number | undefined {
 
 /** Whether another tab has signed this browser in or out. */
 export function isChangedElsewhere(): boolean {
-  const storedId = fastStoreGetString("token") ? readStoredId() : undefined;
-  return !state.isLoading && storedId !== state.user?.ID;
+  const storedId = fastStoreGetString("token") ? readStoredUserId() : undefined;
+  return !state.isLoading && storedId !== (state.user?.ID ?? newAccountId);
 }
 
 function clearCaches(): void {
@@ -187,8 +211,10 @@ export async function loadUserProfile(): Promise<void> {
   }
 }
 
+/** Changes what is known of the signed-in user. A late answer about somebody else changes nothing. */
 export async function updateUserProfile(changes: Partial<User>): Promise<void> {
-  if (state.user) await keepUser({ ...state.user, ...changes });
+  if (state.user && (changes.ID ?? state.user.ID) === state.user.ID)
+    await keepUser({ ...state.user, ...changes });
 }
 
 async function keepUser(user: User): Promise<void> {

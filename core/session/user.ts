@@ -9,6 +9,8 @@ export interface User {
   nickname?: string;
   karmicName?: string;
   spiritualName?: string;
+  telegramFirstName?: string;
+  telegramLastName?: string;
   avatarUrl?: string;
   country?: string;
   city?: string;
@@ -50,6 +52,21 @@ export interface AuthTokens {
 /** The answer to every way of signing in. */
 export interface AuthPayload extends AuthTokens {
   user: User;
+}
+
+export type AuthProvider = "google" | "vk" | "telegram";
+
+/** The ways in which an account can be signed in to. */
+export interface LinkedAuthProviders {
+  /** `label` says whose account there it is. */
+  providers: { provider: AuthProvider; linked: boolean; label?: string }[];
+  hasPassword: boolean;
+}
+
+/** The answer to linking and unlinking. */
+export interface AuthLinkAnswer {
+  user: User;
+  providers: LinkedAuthProviders;
 }
 
 /** An organisation whose content a god-mode user can look at. */

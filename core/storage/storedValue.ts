@@ -5,15 +5,18 @@ import { isFirstAccount } from "./firstAccount";
 
 export interface StoredValue<Value> {
   name: string;
+  /** What holds while nothing is stored. */
+  initial: Value;
   get(): Promise<Value>;
   set(value: Value): Promise<void>;
   /** Changes what is stored at that moment, so that two changes at once both last. */
   update(change: (value: Value) => Value): Promise<void>;
   remove(): Promise<void>;
+  /** Reads and removes it. What is written from now on is kept. */
+  take(): Promise<Value>;
 }
 
 interface Options<Value> {
-  /** What holds while nothing is stored. */
   initial: Value;
   /** Reads the stored text, JSON unless given. Throws when it makes no sense. */
   read?: (text: string) => Value;
@@ -66,13 +69,21 @@ function keep<Value>(
   }
 
   const writeNow = (value: Value) => store.setItem(name, write(value));
+  const removeNow = () => store.removeItem(name);
   const run = <Result>(work: () => Promise<Result>) => inTurn(() => takeOver().then(work));
   return {
     name,
+    initial,
     get: () => run(readNow),
     set: (value) => run(() => writeNow(value)),
     update: (change) => run(async () => writeNow(change(await readNow()))),
-    remove: () => run(() => store.removeItem(name)),
+    remove: () => run(removeNow),
+    take: () =>
+      run(async () => {
+        const value = await readNow();
+        await removeNow();
+        return value;
+      }),
   };
 }
 

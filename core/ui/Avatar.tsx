@@ -10,20 +10,32 @@ interface Props {
   url?: string;
   size?: number;
   online?: boolean;
+  /** A rounded square in place of the circle. */
+  square?: boolean;
+  /** Letters and colour of the caller's own choice, where there is no picture. */
+  initials?: string;
+  ground?: string;
 }
 
 const grounds = ["#F6C177", "#EDA5A0", "#A8CFA0", "#9CC7DE", "#C9B2E3", "#E8C9A0", "#9ED2C6"];
 
-export function Avatar({ name, url, size = 48, online }: Props) {
+export function Avatar({ name, url, size = 48, online, square, initials, ground }: Props) {
   const { colors } = useTheme();
   const source = getMediaUrl(url);
-  const round = { width: size, height: size, borderRadius: size / 2 };
+  const round = { width: size, height: size, borderRadius: size / (square ? 3.5 : 2) };
   const dot = Math.max(10, size * 0.26);
   return (
     <View style={round} accessible={false}>
-      <View style={[styles.ground, round, { backgroundColor: pickGround(name) }]}>
-        <Text kind="strong" style={{ color: inkOnBright, fontSize: size * 0.38, lineHeight: size * 0.5 }}>
-          {getInitials(name)}
+      <View style={[styles.ground, round, { backgroundColor: ground ?? pickGround(name) }]}>
+        <Text
+          kind="strong"
+          style={{
+            color: ground && isDark(ground) ? "#FFFFFF" : inkOnBright,
+            fontSize: size * 0.38,
+            lineHeight: size * 0.5,
+          }}
+        >
+          {initials ?? getInitials(name)}
         </Text>
       </View>
       {source ? (
@@ -45,6 +57,12 @@ export function Avatar({ name, url, size = 48, online }: Props) {
 function pickGround(name: string): string {
   const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0);
   return grounds[sum % grounds.length] as string;
+}
+
+/** Whether white letters are easier to read on a colour ("#RRGGBB") than dark ones. */
+function isDark(color: string): boolean {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
+  return red * 0.299 + green * 0.587 + blue * 0.114 < 140;
 }
 
 /** "Вера Соколова" gives "ВС"; letters that take several characters stay whole. */

@@ -8,8 +8,8 @@ import { inkOnBright, useTheme } from "./useTheme";
 interface Props {
   title: string;
   onPress: () => void;
-  /** One primary button a screen: the thing people came for. */
-  kind?: "primary" | "secondary" | "quiet" | "danger";
+  /** One primary button a screen: the thing people came for. "role" is the same in the colours of the person's role. */
+  kind?: "primary" | "role" | "secondary" | "quiet" | "danger";
   icon?: LucideIcon;
   /** Shows that the work is running, and takes no further presses. */
   busy?: boolean;
@@ -17,17 +17,25 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+interface Look {
+  ink: string;
+  fill?: string;
+  gradient?: readonly [string, string];
+}
+
 export function Button({ title, onPress, kind = "primary", icon: Icon, busy, disabled, style }: Props) {
-  const { colors, brand } = useTheme();
-  const ink = {
-    primary: inkOnBright,
-    secondary: colors.textPrimary,
-    quiet: colors.textPrimary,
-    danger: "#FFFFFF",
-  }[kind];
-  const fill = { primary: undefined, secondary: colors.surface, quiet: undefined, danger: colors.danger }[
-    kind
-  ];
+  const { colors, brand, role } = useTheme();
+  const looks: Record<NonNullable<Props["kind"]>, Look> = {
+    primary: { ink: inkOnBright, gradient: [brand.colors.gradientStart, brand.colors.gradientEnd] },
+    role: {
+      ink: role.role === "user" ? "#FFFFFF" : inkOnBright,
+      gradient: [role.accent, role.accentStrong],
+    },
+    secondary: { ink: colors.textPrimary, fill: colors.surface },
+    quiet: { ink: colors.textPrimary },
+    danger: { ink: "#FFFFFF", fill: colors.danger },
+  };
+  const { ink, fill, gradient } = looks[kind];
   return (
     <Touchable
       label={title}
@@ -36,14 +44,14 @@ export function Button({ title, onPress, kind = "primary", icon: Icon, busy, dis
       disabled={disabled}
       style={[
         styles.button,
-        kind === "primary" && brand.shadows.soft,
+        gradient && brand.shadows.soft,
         { backgroundColor: fill, borderColor: colors.border, borderWidth: kind === "secondary" ? 1 : 0 },
         style,
       ]}
     >
-      {kind === "primary" && (
+      {gradient && (
         <LinearGradient
-          colors={[brand.colors.gradientStart, brand.colors.gradientEnd]}
+          colors={gradient}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 1 }}
           style={[StyleSheet.absoluteFill, styles.fill]}

@@ -9,16 +9,18 @@ interface Props {
   icon?: LucideIcon;
   selected?: boolean;
   disabled?: boolean;
+  role?: "button" | "radio";
   onPress: () => void;
 }
 
 /** A small choice among others: a filter, a tag, a day. */
-export function Chip({ title, icon: Icon, selected = false, disabled, onPress }: Props) {
+export function Chip({ title, icon: Icon, selected = false, disabled, role, onPress }: Props) {
   const { colors } = useTheme();
   const ink = selected ? colors.accent : colors.textSecondary;
   return (
     <Touchable
       label={title}
+      role={role}
       onPress={onPress}
       selected={selected}
       disabled={disabled}

@@ -1,14 +1,12 @@
-import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { useTranslation } from "core/language/useTranslation";
 import { useState, useSyncExternalStore } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "./Button";
+import { DialogCard } from "./DialogCard";
 import { type DialogRequest, openDialogs } from "./dialog";
 import { Field } from "./Field";
-import { Layer } from "./Layer";
 import { Row } from "./Row";
 import { Text } from "./Text";
-import { useTheme } from "./useTheme";
 
 /** Draws the dialog whose turn it is. Stands once, at the root. */
 export function DialogHost() {
@@ -17,42 +15,18 @@ export function DialogHost() {
 }
 
 function Dialog({ request }: { request: DialogRequest }) {
-  const { t } = useTranslation();
-  const { colors, brand } = useTheme();
-  const { title, message, answer } = request;
-  const close = () => answer(undefined);
+  const { kind, title, message, answer } = request;
   return (
-    <Layer onClose={close}>
-      <KeyboardAwareContainer style={styles.ground}>
-        <Pressable
-          style={[StyleSheet.absoluteFill, styles.shade]}
-          accessibilityLabel={t("common.close")}
-          onPress={close}
-        />
-        <View
-          role={request.kind === "alert" ? "alertdialog" : "dialog"}
-          aria-label={title}
-          accessibilityViewIsModal
-          style={[
-            styles.dialog,
-            brand.shadows.medium,
-            { backgroundColor: colors.background, borderColor: colors.border },
-          ]}
-        >
-          <Text kind="title" align="center">
-            {title}
+    <DialogCard title={title} isAlert={kind === "alert"} onClose={() => answer(undefined)}>
+      {message ? (
+        <ScrollView style={styles.message}>
+          <Text tone="secondary" align="center">
+            {message}
           </Text>
-          {message ? (
-            <ScrollView style={styles.message}>
-              <Text tone="secondary" align="center">
-                {message}
-              </Text>
-            </ScrollView>
-          ) : null}
-          <Answers request={request} />
-        </View>
-      </KeyboardAwareContainer>
-    </Layer>
+        </ScrollView>
+      ) : null}
+      <Answers request={request} />
+    </DialogCard>
   );
 }
 
@@ -117,17 +91,6 @@ function Question({ request }: { request: DialogRequest & { kind: "ask" } }) {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
-  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)" },
-  dialog: {
-    width: "100%",
-    maxWidth: 380,
-    maxHeight: "100%",
-    borderRadius: 28,
-    borderWidth: StyleSheet.hairlineWidth,
-    padding: 24,
-    gap: 14,
-  },
   message: { flexGrow: 0, maxHeight: 280 },
   choices: { flexGrow: 0, maxHeight: 380 },
   buttons: { gap: 8 },

@@ -5,35 +5,31 @@ import Eye from "lucide-react-native/icons/eye";
 import EyeOff from "lucide-react-native/icons/eye-off";
 import { type Ref, useState } from "react";
 import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { FieldFrame, type FieldFrameProps } from "./FieldFrame";
 import { IconButton } from "./IconButton";
-import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
+/** A field without a label is named by its placeholder. */
 interface Props
-  extends Pick<
-    TextInputProps,
-    | "value"
-    | "placeholder"
-    | "keyboardType"
-    | "autoComplete"
-    | "autoCapitalize"
-    | "returnKeyType"
-    | "onSubmitEditing"
-    | "onBlur"
-    | "maxLength"
-    | "multiline"
-    | "autoFocus"
-  > {
-  /** Stands above the field and names it. A field without one is named by its placeholder. */
-  label?: string;
+  extends FieldFrameProps,
+    Pick<
+      TextInputProps,
+      | "value"
+      | "placeholder"
+      | "keyboardType"
+      | "autoComplete"
+      | "autoCapitalize"
+      | "returnKeyType"
+      | "onSubmitEditing"
+      | "onBlur"
+      | "maxLength"
+      | "multiline"
+      | "autoFocus"
+    > {
   onChange: (text: string) => void;
   icon?: LucideIcon;
-  /** What is wrong with the text, said below the field. */
-  error?: string;
-  hint?: string;
   /** Hides what is typed, with a button that shows it. */
   secret?: boolean;
-  disabled?: boolean;
   ref?: Ref<TextInput>;
 }
 
@@ -53,17 +49,9 @@ export function Field({
   const { colors, dark } = useTheme();
   const [isFocused, setFocused] = useState(false);
   const [isShown, setShown] = useState(false);
-  const edge = error ? colors.danger : isFocused ? colors.focusRing : colors.border;
   return (
-    <View style={styles.field}>
-      {label ? <Text kind="label">{label}</Text> : null}
-      <View
-        style={[
-          styles.box,
-          { backgroundColor: colors.surface, borderColor: edge },
-          disabled && styles.disabled,
-        ]}
-      >
+    <FieldFrame label={label} error={error} hint={hint} disabled={disabled} isFocused={isFocused}>
+      <View style={styles.content}>
         {Icon && <Icon size={20} color={isFocused ? colors.focusRing : colors.textSecondary} />}
         <TextInput
           {...input}
@@ -97,27 +85,12 @@ export function Field({
           />
         ) : null}
       </View>
-      {error || hint ? (
-        <Text kind="caption" tone={error ? "danger" : "secondary"}>
-          {error || hint}
-        </Text>
-      ) : null}
-    </View>
+    </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { gap: 6 },
-  box: {
-    minHeight: 52,
-    borderRadius: 16,
-    borderWidth: 1.5,
-    paddingLeft: 16,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 10,
-  },
-  disabled: { opacity: 0.5 },
+  content: { flex: 1, paddingLeft: 16, flexDirection: "row", alignItems: "center", gap: 10 },
   // The browser's own focus ring would stand beside ours.
   input: { flex: 1, minWidth: 0, minHeight: 48, paddingRight: 12, fontSize: 16, outlineWidth: 0 },
   tall: { minHeight: 96, paddingTop: 14, paddingBottom: 14, textAlignVertical: "top" },

@@ -2,9 +2,9 @@ import type { LucideIcon } from "lucide-react-native";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { Text, type Tone, toneColor } from "./Text";
+import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { useTheme } from "./useTheme";
+import { type Tone, useTheme } from "./useTheme";
 
 interface Props {
   title: string;
@@ -32,12 +32,12 @@ export function Row({
   selected,
   disabled,
 }: Props) {
-  const { colors } = useTheme();
+  const { colors, inks } = useTheme();
   const content = (
     <>
       {Icon && (
         <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-          <Icon size={20} color={tone === "primary" ? colors.accent : toneColor(colors, tone)} />
+          <Icon size={20} color={tone === "primary" ? colors.accent : inks[tone]} />
         </View>
       )}
       {start}

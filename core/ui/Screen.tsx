@@ -18,18 +18,26 @@ interface Props {
   /** The content scrolls as a whole, with the usual space around it. Lists bring their own scrolling. */
   scroll?: boolean;
   variant?: ScreenVariant;
+  /** Lies behind everything, in place of the usual ground. */
+  backdrop?: ReactNode;
   children: ReactNode;
 }
 
 /** The ground on which every screen stands: background, header, content, and room for the keyboard. */
-export function Screen({ title, actions, header, footer, scroll, variant, children }: Props) {
+export function Screen({ title, actions, header, footer, scroll, variant, backdrop, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { colors } = useTheme().brand;
   const top = header ?? (title === undefined ? null : <Header title={title} actions={actions} />);
   const glass = { backgroundColor: colors.glass, borderColor: colors.glassBorder };
   return (
     // The frame's bands of glass belong behind bars, and not every screen has them.
-    <ScreenScaffold variant={variant} headerStyle={top ? styles.top : styles.none} footerStyle={styles.none}>
+    <ScreenScaffold
+      variant={variant}
+      enableAura={!backdrop}
+      headerStyle={top && !backdrop ? styles.top : styles.none}
+      footerStyle={styles.none}
+    >
+      {backdrop ? <View style={[StyleSheet.absoluteFill, styles.backdrop]}>{backdrop}</View> : null}
       {top}
       <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
         {scroll ? (
@@ -58,6 +66,7 @@ const styles = StyleSheet.create({
   top: { height: 56 },
   none: { display: "none" },
   fill: { flex: 1 },
+  backdrop: { pointerEvents: "none" },
   // On tablets and in wide windows lines stay readable.
   content: {
     paddingHorizontal: 16,

@@ -2,58 +2,77 @@ import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { useTranslation } from "core/language/useTranslation";
 import X from "lucide-react-native/icons/x";
 import type { ReactNode } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { Animated, type DimensionValue, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "./IconButton";
 import { Layer } from "./Layer";
 import { Text } from "./Text";
+import { useSheetMotion } from "./useSheetMotion";
 import { useTheme } from "./useTheme";
 
 interface Props {
   title?: string;
+  /** Stands behind the title: a count, say. */
+  mark?: ReactNode;
   onClose: () => void;
   /** Stays below the scrolling content: the button that applies the choices, say. */
   footer?: ReactNode;
+  /** Takes the whole height, or the given one, and leaves the scrolling to its content: a long list. */
+  tall?: boolean;
+  height?: DimensionValue;
   children: ReactNode;
 }
 
 /** Comes up from the bottom for a side task: filters, a choice, a short form. Mount it only while it is open. */
-export function Sheet({ title, onClose, footer, children }: Props) {
+export function Sheet({ title, mark, onClose, footer, tall, height = "100%", children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
+  const motion = useSheetMotion(onClose);
   return (
     <Layer onClose={onClose}>
       <KeyboardAwareContainer style={[styles.ground, { paddingTop: top + 24 }]} extraOffset={-bottom}>
-        <Pressable
-          style={[StyleSheet.absoluteFill, styles.shade]}
-          accessibilityLabel={t("common.close")}
-          onPress={onClose}
-        />
-        <View
+        <Animated.View style={[StyleSheet.absoluteFill, motion.shade]}>
+          <Pressable
+            style={[StyleSheet.absoluteFill, styles.shade]}
+            accessibilityLabel={t("common.close")}
+            onPress={onClose}
+          />
+        </Animated.View>
+        <Animated.View
           accessibilityViewIsModal
           role="dialog"
           aria-label={title}
-          style={[styles.sheet, { backgroundColor: colors.background }]}
+          style={[styles.sheet, tall && { height }, { backgroundColor: colors.background }, motion.sheet]}
         >
-          <View style={[styles.grip, { backgroundColor: colors.border }]} />
+          <View style={styles.strip} {...motion.grip}>
+            <View style={[styles.grip, { backgroundColor: colors.border }]} />
+          </View>
           {title ? (
             <View style={styles.top}>
               <Text kind="title" lines={2} style={styles.title}>
                 {title}
               </Text>
+              {mark}
+              <View style={styles.fill} />
               <IconButton icon={X} label={t("common.close")} onPress={onClose} />
             </View>
           ) : null}
-          <ScrollView
-            style={styles.scroll}
-            contentContainerStyle={[styles.content, { paddingBottom: footer ? 12 : 20 + bottom }]}
-            keyboardShouldPersistTaps="handled"
-          >
-            {children}
-          </ScrollView>
+          {tall ? (
+            <View style={[styles.content, styles.fill, { paddingBottom: footer ? 0 : bottom }]}>
+              {children}
+            </View>
+          ) : (
+            <ScrollView
+              style={styles.scroll}
+              contentContainerStyle={[styles.content, { paddingBottom: footer ? 12 : 20 + bottom }]}
+              keyboardShouldPersistTaps="handled"
+            >
+              {children}
+            </ScrollView>
+          )}
           {footer ? <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>{footer}</View> : null}
-        </View>
+        </Animated.View>
       </KeyboardAwareContainer>
     </Layer>
   );
@@ -69,9 +88,19 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 28,
     borderTopRightRadius: 28,
   },
-  grip: { width: 40, height: 4, borderRadius: 2, alignSelf: "center", marginTop: 10 },
-  top: { flexDirection: "row", alignItems: "center", paddingLeft: 20, paddingRight: 10, paddingTop: 6 },
-  title: { flex: 1 },
+  fill: { flex: 1 },
+  // Large enough for a finger; the title comes right below.
+  strip: { height: 28, marginBottom: -12, paddingTop: 10, zIndex: 1, cursor: "pointer" },
+  grip: { width: 40, height: 4, borderRadius: 2, alignSelf: "center" },
+  top: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    paddingLeft: 20,
+    paddingRight: 10,
+    paddingTop: 6,
+  },
+  title: { flexShrink: 1 },
   scroll: { flexGrow: 0 },
   content: { paddingHorizontal: 20, paddingTop: 10, gap: 12 },
   footer: { paddingHorizontal: 20, paddingTop: 8, gap: 10 },

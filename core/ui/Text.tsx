@@ -1,7 +1,7 @@
 import { type FontFamily, fontStyle } from "core/theme/fonts";
 import type { ReactNode } from "react";
 import { Text as PlainText, type StyleProp, type TextStyle } from "react-native";
-import { type Theme, useTheme } from "./useTheme";
+import { type Tone, useTheme } from "./useTheme";
 
 const kinds = {
   display: { family: "Playfair Display", weight: 700, size: 30, line: 38 },
@@ -17,7 +17,6 @@ const kinds = {
 >;
 
 export type TextKind = keyof typeof kinds;
-export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "warning";
 
 interface Props {
   kind?: TextKind;
@@ -32,7 +31,7 @@ interface Props {
 }
 
 export function Text({ kind = "body", tone = "primary", align, lines, style, ...rest }: Props) {
-  const { colors } = useTheme();
+  const { inks } = useTheme();
   const { family, weight, size, line } = kinds[kind];
   const isHeader = kind === "display" || kind === "title" || kind === "heading";
   return (
@@ -41,15 +40,10 @@ export function Text({ kind = "body", tone = "primary", align, lines, style, ...
       numberOfLines={lines}
       style={[
         fontStyle(family, weight),
-        { fontSize: size, lineHeight: line, color: toneColor(colors, tone), textAlign: align },
+        { fontSize: size, lineHeight: line, color: inks[tone], textAlign: align },
         style,
       ]}
       {...rest}
     />
   );
-}
-
-export function toneColor(colors: Theme["colors"], tone: Tone): string {
-  if (tone === "primary") return colors.textPrimary;
-  return tone === "secondary" ? colors.textSecondary : colors[tone];
 }

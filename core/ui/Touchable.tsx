@@ -30,12 +30,10 @@ export function Touchable({
     <Pressable
       accessibilityRole={role}
       accessibilityLabel={label}
-      accessibilityState={{
-        disabled: disabled || busy,
-        busy,
-        selected,
-        checked: role === "checkbox" ? selected : undefined,
-      }}
+      aria-disabled={disabled || busy}
+      aria-busy={busy}
+      aria-selected={selected}
+      aria-checked={isChecked(role) ? selected : undefined}
       disabled={disabled || busy}
       style={({ pressed }) => [
         { minHeight: 44, minWidth: 44, opacity: disabled ? 0.45 : pressed ? 0.72 : 1 },
@@ -49,3 +47,5 @@ export function Touchable({
     </Pressable>
   );
 }
+
+const isChecked = (role: AccessibilityRole) => role === "checkbox" || role === "radio" || role === "switch";

@@ -1,16 +1,30 @@
 import { useUser } from "core/session/UserProvider";
 import { useDarkMode } from "core/settings/SettingsProvider";
-import { type ComponentTokens, type SemanticTokens, useRoleTheme } from "core/theme/roleThemes";
+import {
+  type ComponentTokens,
+  type RoleTheme,
+  type SemanticTokens,
+  useRoleTheme,
+} from "core/theme/roleThemes";
 import { type ScreenTheme, ScreenThemeDark, ScreenThemeLight } from "core/theme/screenThemes";
 import { createContext, useContext } from "react";
 
 /** Set around a screen that is always light or always dark, whatever the settings say. */
 export const FixedMode = createContext<"light" | "dark" | undefined>(undefined);
 
+/** Set around what shows the colours of a role that isn't the person's own, or not yet. */
+export const FixedRole = createContext<string | undefined>(undefined);
+
+export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "warning";
+
 export interface Theme {
   dark: boolean;
   /** Colours by their meaning; the accent is that of the user's role. */
   colors: SemanticTokens;
+  /** The same for texts, which need more contrast than surfaces and icons. */
+  inks: Record<Tone, string>;
+  /** The role's own two colours and its dark ground. */
+  role: RoleTheme;
   /** The house's own colours, gradients and shadows, the same for every role. */
   brand: ScreenTheme;
   radius: ComponentTokens["radius"];
@@ -21,11 +35,24 @@ export function useTheme(): Theme {
   const fixed = useContext(FixedMode);
   const isDarkMode = useDarkMode();
   const { user } = useUser();
+  const role = useContext(FixedRole) ?? user?.role;
   const dark = fixed ? fixed === "dark" : isDarkMode;
-  const { colors, components } = useRoleTheme(user?.role, dark);
+  const { colors, components, resolvedRole, roleTheme } = useRoleTheme(role, dark);
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
-  return { dark, colors, brand, radius: components.radius, spacing: components.spacing };
+  const inks = {
+    ...(dark ? darkInks : lightInks),
+    primary: colors.textPrimary,
+    secondary: colors.textSecondary,
+    accent: (dark ? darkAccentInks : lightAccentInks)[resolvedRole],
+  };
+  const { radius, spacing } = components;
+  return { dark, colors, inks, role: roleTheme, brand, radius, spacing };
 }
+
+const lightInks = { danger: "#B91C1C", success: "#15803D", warning: "#B45309" };
+const darkInks = { danger: "#FB7185", success: "#34D399", warning: "#FBBF24" };
+const lightAccentInks = { user: "#4B5563", in_goodness: "#15803D", yogi: "#0369A1", devotee: "#C2410C" };
+const darkAccentInks = { user: "#9CA3AF", in_goodness: "#22C55E", yogi: "#38BDF8", devotee: "#FB923C" };
 
 /** The ink that is easy to read on both of our warm gradients and on every bright accent. */
 export const inkOnBright = "#2A1A08";

@@ -1,7 +1,21 @@
 import type { RouteList } from "core/navigation/routes";
+import type { LegalDocumentType } from "./legal/legalAddresses";
 
-export type AccountRoutes = { Login: { inviteCode?: string } | undefined };
+export type AccountRoutes = {
+  Login: { inviteCode?: string } | undefined;
+  Registration: { phase?: "initial" | "profile"; inviteCode?: string; isDarkMode?: boolean } | undefined;
+  RoleDetail: { role?: string; context?: "registration" | "settings" } | undefined;
+  RoleProfileForm: { role: string; context: "registration" | "settings" };
+  EditProfile: undefined;
+  LegalDocument: { type: LegalDocumentType; language?: string };
+};
 
 export const accountRoutes: RouteList<AccountRoutes> = {
   Login: { screen: () => import("./LoginScreen"), openTo: "guests", transition: "fade" },
+  // The last steps of a sign-up are open to guests: nobody is signed in before the profile is there.
+  Registration: { screen: () => import("./registration/RegistrationScreen"), openTo: "everybody" },
+  RoleDetail: { screen: () => import("./roles/RoleDetailScreen"), openTo: "everybody", subject: "role" },
+  RoleProfileForm: { screen: () => import("./profile/RoleProfileFormScreen"), openTo: "everybody" },
+  EditProfile: { screen: () => import("./profile/editor/EditProfileScreen"), backSwipe: false },
+  LegalDocument: { screen: () => import("./legal/LegalDocumentScreen"), openTo: "everybody" },
 };

@@ -14,6 +14,8 @@ import { Row } from "core/ui/Row";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { BellButton } from "features/notifications";
 import LogOut from "lucide-react-native/icons/log-out";
 import { StyleSheet, View } from "react-native";
 
@@ -24,12 +26,16 @@ export default function PortalMainScreen() {
   const { t } = useTranslation();
   const { user, logout } = useUser();
   const leave = useAction(logout);
-  const exit = (
-    <IconButton icon={LogOut} label={t("auth.logout")} onPress={leave.run} busy={leave.isRunning} />
+  const { textPrimary } = useTheme().colors;
+  const actions = (
+    <>
+      <BellButton size={22} color={textPrimary} />
+      <IconButton icon={LogOut} label={t("auth.logout")} onPress={leave.run} busy={leave.isRunning} />
+    </>
   );
   const names = useNavigationState(({ routeNames }) => routeNames);
   return (
-    <Screen variant="portal" title={nameOf(user)} actions={exit} scroll>
+    <Screen variant="portal" title={nameOf(user)} actions={actions} scroll>
       <PeopleOnline />
       <View style={styles.screens}>
         {names.map((name) => (

@@ -16,6 +16,7 @@ import location from "./location.json";
 import map from "./map.json";
 import market from "./market.json";
 import networkBanner from "./networkBanner.json";
+import notifications from "./notifications.json";
 import pathTracker from "./pathTracker.json";
 import portalChannels from "./portal-channels.json";
 import portalConnect from "./portal-connect.json";
@@ -56,6 +57,7 @@ export default {
   map,
   market,
   networkBanner,
+  notifications,
   pathTracker,
   profile,
   qr,

@@ -63,6 +63,10 @@ export class Accounts {
     return row && { user: toUser(row), password: row.password ?? undefined };
   }
 
+  hasPassword(id: number): boolean {
+    return !!this.db.get("SELECT 1 FROM users WHERE id = ? AND password IS NOT NULL", id);
+  }
+
   update(id: number, changes: Partial<Profile>): User {
     const row = this.db.get<Row>("SELECT id, profile FROM users WHERE id = ?", id);
     const profile: Profile = { ...JSON.parse(row?.profile ?? "{}"), ...changes };

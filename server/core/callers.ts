@@ -1,3 +1,4 @@
+import type { DEV_OFFLINE_ACCESS_TOKEN } from "core/session/tokens";
 import type { User } from "core/session/user";
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import type { Core } from "./core";
@@ -23,6 +24,9 @@ declare module "fastify" {
 
 /** For the routes that need no sign-in: `api.get("/path", open, ...)`. */
 export const open = { config: { open: true } };
+
+/** The developer's offline session has no server. Its token opens nothing here, not even what is open to everybody. */
+const offlineToken: typeof DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark";
 
 /** Everything on this server asks for a sign-in, unless its route says that it is open. */
 export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Core) {
@@ -65,7 +69,7 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
     },
   });
   api.addHook("onRequest", async (request) => {
-    if (!request.routeOptions.config.open) request.user;
+    if (!request.routeOptions.config.open || bearerOf(request) === offlineToken) request.user;
   });
 }
 

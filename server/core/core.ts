@@ -1,12 +1,14 @@
 import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
+import { PushService } from "../outside/pushService";
 import type { DemoPart } from "../seeds/community";
 import type { Settings } from "../settings";
 import { Accounts } from "./accounts";
 import { Clock } from "./clock";
 import { Contacts } from "./contacts";
 import { Database } from "./database";
+import { Invites } from "./invites";
 import { Live } from "./live";
 import { Pushes } from "./pushes";
 import { Repeats } from "./repeats";
@@ -28,6 +30,7 @@ export function openCore(settings: Settings) {
   const accounts = new Accounts(db, clock);
   const sessions = new Sessions(db, clock, accessTokenMinutes * 60_000);
   const live = new Live(accounts, sessions);
+  const pushService = new PushService();
 
   return {
     settings,
@@ -39,7 +42,8 @@ export function openCore(settings: Settings) {
     sessions,
     live,
     contacts: new Contacts(db, clock, live),
-    pushes: new Pushes(db, clock, live),
+    invites: new Invites(db, clock),
+    pushes: new Pushes(db, clock, pushService),
     repeats: new Repeats(db, clock),
     uploads: new Uploads(path.join(folder, "uploads")),
     wallet: new Wallet(db, clock),

@@ -52,6 +52,7 @@ export class Live {
       socket.on("error", () => socket.destroy());
       const [path = "", query] = (request.url ?? "").split("?");
       const [, user] = path.match(/^\/api\/ws\/(\d+)$/) ?? [];
+      if (path === "/outside/push") return; // the push service answers there
       if (!user) return socket.end("HTTP/1.1 404 Not Found\r\n\r\n");
       this.#server.handleUpgrade(request, socket, head, (connection) => {
         connection.on("error", () => connection.terminate());

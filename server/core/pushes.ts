@@ -1,6 +1,6 @@
+import type { PushService } from "../outside/pushService";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
-import type { Live } from "./live";
 
 export interface Push {
   notification: { title: string; body: string };
@@ -15,14 +15,15 @@ export interface SentPush extends Push {
 
 const remembered = 500;
 
-/** Notices for people who may not be looking. Here they travel over the socket, as no push service stands behind us. */
+/** Notices for people who may not be looking, on every device that they have registered. */
 export class Pushes {
+  /** What was sent to whom, for tests. */
   sent: SentPush[] = [];
 
   constructor(
     readonly db: Database,
     readonly clock: Clock,
-    readonly live: Live,
+    readonly service: PushService,
   ) {
     db.exec(`
       CREATE TABLE IF NOT EXISTS push_tokens (
@@ -37,7 +38,17 @@ export class Pushes {
 
   send(user: number, push: Push) {
     this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
-    this.live.send(user, { type: "push", ...push });
+    const canWait = push.data.type !== "voip_call"; // nobody can answer it later
+    for (const { token } of this.db.all<{ token: string }>(
+      "SELECT token FROM push_tokens WHERE user = ?",
+      user,
+    ))
+      this.service.send(token, push, { canWait });
+  }
+
+  clear() {
+    this.sent = [];
+    this.service.clear();
   }
 
   /** A token belongs to the person who registered it last: phones change hands. */

@@ -4,6 +4,8 @@ import { type Language, preferredLanguage, say, type Text } from "./texts";
 interface Details {
   /** For the app, where it does more than show the text. */
   code?: string;
+  /** More that the app reads beside the text. */
+  fields?: Record<string, string | number>;
   /** What stands in place of the names in braces. */
   values?: Record<string, string | number>;
 }
@@ -28,7 +30,7 @@ export function answerFailure(error: Error, request: FastifyRequest, reply: Fast
 
 export function explain(error: Error, language: Language): { error: string; code?: string } {
   const { text, details } = toRefusal(error);
-  return { error: say(language, text, details.values), code: details.code };
+  return { error: say(language, text, details.values), code: details.code, ...details.fields };
 }
 
 /** The framework's own errors carry a status: they are the sender's fault. */

@@ -92,6 +92,15 @@ export class Sessions {
     );
   }
 
+  /** Whether nobody has called with a token of this session yet. */
+  isUnused(session: number): boolean {
+    const pair = this.db.get<{ used: number | null }>(
+      "SELECT max(used) AS used FROM token_pairs WHERE session = ?",
+      session,
+    );
+    return pair?.used === 0;
+  }
+
   end(session: number) {
     this.db.run("DELETE FROM sessions WHERE id = ?", session);
   }

@@ -27,6 +27,52 @@ const translations = {
     "С этим адресом почты уже есть аккаунт",
     "इस ईमेल पते से पहले से एक अकाउंट है",
   ],
+  "Sign in to Selvara with {provider}": [
+    "Войти в Selvara через {provider}",
+    "{provider} से Selvara में साइन इन करें",
+  ],
+  "Selvara learns the name, and the e-mail address if there is one. Who is signing in?": [
+    "Selvara узнает имя и адрес почты, если он есть. Кто входит?",
+    "Selvara को नाम और ईमेल पता (यदि हो) दिखेगा। कौन साइन इन कर रहा है?",
+  ],
+  "Don't sign in": ["Не входить", "साइन इन न करें"],
+  "This page stands in for {provider}. Its people are made up, and nothing leaves this server.": [
+    "Эта страница заменяет {provider}. Люди на ней вымышлены, и ничто не покидает этот сервер.",
+    "यह पेज {provider} की जगह काम करता है। इसके लोग काल्पनिक हैं और कुछ भी इस सर्वर से बाहर नहीं जाता।",
+  ],
+  "This sign-in is over. Please start again.": [
+    "Этот вход уже завершён. Начните, пожалуйста, заново.",
+    "यह साइन इन समाप्त हो चुका है। कृपया फिर से शुरू करें।",
+  ],
+  "You did not let Selvara in": ["Вы не разрешили вход в Selvara", "आपने Selvara में साइन इन की अनुमति नहीं दी"],
+  "Telegram mobile auth is not ready yet": [
+    "Telegram ещё не подтвердил вход",
+    "Telegram ने अभी साइन इन की पुष्टि नहीं की है",
+  ],
+  "{email} has an account already. Sign in to it and link {provider} in the settings.": [
+    "С адресом {email} уже есть аккаунт. Войдите в него и привяжите {provider} в настройках.",
+    "{email} से पहले से एक अकाउंट है। उसमें साइन इन करें और सेटिंग्स में {provider} जोड़ें।",
+  ],
+  "This {provider} account belongs to somebody else here": [
+    "Этот аккаунт {provider} привязан к другому пользователю",
+    "यह {provider} अकाउंट यहाँ किसी और से जुड़ा है",
+  ],
+  "Another {provider} account is linked already. Unlink it first.": [
+    "Уже привязан другой аккаунт {provider}. Сначала отвяжите его.",
+    "दूसरा {provider} अकाउंट पहले से जुड़ा है। पहले उसे हटाएँ।",
+  ],
+  "This is your only way to sign in, so it has to stay": [
+    "Это ваш единственный способ входа, поэтому его нельзя отвязать",
+    "साइन इन करने का यह आपका एकमात्र तरीका है, इसलिए इसे हटाया नहीं जा सकता",
+  ],
+  "There is no such invite code": ["Такого кода приглашения нет", "ऐसा कोई आमंत्रण कोड नहीं है"],
+  "Please enter your name": ["Укажите своё имя", "कृपया अपना नाम लिखें"],
+  "Please enter a real date of birth": ["Укажите настоящую дату рождения", "कृपया जन्म की सही तारीख लिखें"],
+  "This is no place on Earth": ["Такого места на Земле нет", "पृथ्वी पर ऐसी कोई जगह नहीं है"],
+  "You can change your role once in 30 days. Days left: {daysLeft}": [
+    "Роль можно менять раз в 30 дней. Осталось дней: {daysLeft}",
+    "भूमिका 30 दिनों में एक बार बदली जा सकती है। शेष दिन: {daysLeft}",
+  ],
   "A nickname has 3 to 30 letters, digits, dots or underscores": [
     "Никнейм состоит из 3–30 букв, цифр, точек или подчёркиваний",
     "निकनेम में 3 से 30 अक्षर, अंक, बिंदु या अंडरस्कोर होते हैं",
@@ -34,6 +80,11 @@ const translations = {
   "This nickname is taken": ["Этот никнейм уже занят", "यह निकनेम पहले से लिया जा चुका है"],
   "This person is not here any more": ["Этого человека здесь больше нет", "यह व्यक्ति अब यहाँ नहीं है"],
   "You can't do this with yourself": ["С самим собой этого сделать нельзя", "यह आप अपने साथ नहीं कर सकते"],
+  "New friend request": ["Новый запрос в друзья", "नया मित्र अनुरोध"],
+  "{name} wants to add you as a friend": [
+    "{name} хочет добавить вас в друзья",
+    "{name} आपको मित्रों में जोड़ना चाहता है",
+  ],
   "You are friends already": ["Вы уже друзья", "आप पहले से मित्र हैं"],
   "This person can't be reached": ["Связаться с этим человеком нельзя", "इस व्यक्ति से संपर्क नहीं हो सकता"],
   "This request is not there any more": ["Этого запроса больше нет", "यह अनुरोध अब नहीं है"],

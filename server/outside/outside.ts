@@ -1,13 +1,19 @@
 import type { FastifyInstance } from "fastify";
+import type { Core } from "../core/core";
 import { Input } from "../core/input";
+import { google } from "./google";
 import { countries, findCountry, nearestPlace, type Place, places, searchPlaces } from "./places";
+import { telegram } from "./telegram";
 import { drawTile } from "./tiles";
+import { vk } from "./vk";
 
 /**
- * Stand-ins for the public services that the app asks about countries and places, in the form of their answers. They
- * make the app work without the internet; the settings can name the real ones.
+ * Stand-ins for the services of others: what the app asks about countries and places, in the form of their answers, and
+ * the sign-in pages. They make the app work without the internet; the settings can name the real ones.
  */
-export function outside(app: FastifyInstance) {
+export function outside(app: FastifyInstance, core: Core) {
+  for (const signInPages of [google, vk, telegram]) signInPages(app, core);
+
   app.get("/outside/countries/v3.1/all", async () =>
     countries.map(({ name, capital }) => ({ name: { common: name }, capital: capital ? [capital] : [] })),
   );

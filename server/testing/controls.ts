@@ -20,7 +20,7 @@ export function testControls(app: FastifyInstance, core: Core) {
     live.disconnectAll();
     clock.reset();
     db.clear();
-    pushes.sent = [];
+    pushes.clear();
     spoiled.clear();
     await scenes[scene](core);
     return { scene };

@@ -1,5 +1,6 @@
-import { type RunningServer, startServer } from "./index";
-import { signIn, visit } from "./testing/visitor";
+import { type RunningServer, startServer } from "../index";
+import { demoPassword } from "../seeds/community";
+import { signIn, visit } from "../testing/visitor";
 
 let server: RunningServer;
 beforeAll(async () => {
@@ -11,20 +12,12 @@ const refresh = (refreshToken?: string) =>
   visit(server).post("/auth/refresh", { refreshToken, deviceId: "" });
 const canCall = async (token: string) => (await visit(server, token).get("/contacts")).status === 200;
 
-test("an account is made once, and opened only with its password", async () => {
-  const anybody = visit(server);
-  const account = { email: " Nina@Example.com ", password: "long enough", deviceId: "d" };
-  const { body } = await anybody.post("/register", { ...account, role: "yogi" });
-  expect(body.user).toMatchObject({ email: "nina@example.com", role: "yogi", isProfileComplete: false });
-  expect(await canCall(body.accessToken)).toBe(true);
-
-  const taken = { status: 409, body: { error: "This e-mail address already has an account" } };
-  expect(await anybody.post("/register", account)).toEqual(taken);
-  expect((await anybody.post("/register", { ...account, email: "x@y.z", role: "admin" })).status).toBe(400);
-  expect((await anybody.post("/login", { ...account, password: "Long enough" })).status).toBe(401);
-  expect((await anybody.post("/login", { email: "nobody@example.com", password: "" })).status).toBe(401);
-  const again = await anybody.post("/login", { ...account, email: "NINA@example.com" });
-  expect(again.body.user).toEqual(body.user);
+test("an account opens with its password only, whatever the case of the address", async () => {
+  const login = (email: string, password: string) => visit(server).post("/login", { email, password });
+  expect((await login(" Vera@Selvara.local ", demoPassword)).body.user.nickname).toBe("vera_lata");
+  const wrong = { status: 401, body: { error: "Wrong e-mail address or password" } };
+  expect(await login("vera@selvara.local", `${demoPassword} `)).toEqual(wrong);
+  expect(await login("nobody@selvara.local", "")).toEqual(wrong);
 });
 
 test("a refresh token is replaced at each use, and a lost answer can be asked for again", async () => {

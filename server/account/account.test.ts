@@ -1,21 +1,11 @@
-import { type RunningServer, startServer } from "./index";
-import { signIn, visit } from "./testing/visitor";
+import { type RunningServer, startServer } from "../index";
+import { signIn, visit } from "../testing/visitor";
 
 let server: RunningServer;
 beforeAll(async () => {
   server = await startServer();
 });
 afterAll(() => server.close());
-
-test("a nickname is unique, whatever its case, and simple", async () => {
-  const vera = signIn(server, "vera");
-  const rename = (nickname: unknown) => vera.call("PATCH", "/profile/nickname", { nickname });
-  expect((await rename("@Вера.108")).body.user.nickname).toBe("Вера.108");
-  expect((await rename("ВЕРА.108")).status).toBe(200);
-  expect(await rename("Grace")).toMatchObject({ status: 409, body: { code: "profile_conflict" } });
-  expect(await rename("a b")).toMatchObject({ status: 400, body: { code: "nickname_invalid" } });
-  expect((await rename(108)).status).toBe(400);
-});
 
 test("a push token belongs to the device and the person that registered it last", async () => {
   const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];

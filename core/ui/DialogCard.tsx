@@ -1,0 +1,65 @@
+import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { useTranslation } from "core/language/useTranslation";
+import type { ReactNode } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { Layer } from "./Layer";
+import { Text } from "./Text";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  title: string;
+  /** Called by the phone's own way back, by Escape, and by a press beside the card. */
+  onClose: () => void;
+  /** Takes no notice of presses beside the card, where they would cost what has been typed. */
+  staysOpen?: boolean;
+  isAlert?: boolean;
+  children: ReactNode;
+}
+
+/** A card in the middle of the darkened screen. Mount it only while it is open. */
+export function DialogCard({ title, onClose, staysOpen, isAlert, children }: Props) {
+  const { t } = useTranslation();
+  const { colors, brand } = useTheme();
+  return (
+    <Layer onClose={onClose}>
+      <KeyboardAwareContainer style={styles.ground}>
+        <Pressable
+          style={[StyleSheet.absoluteFill, styles.shade]}
+          accessibilityLabel={t("common.close")}
+          accessible={!staysOpen}
+          disabled={staysOpen}
+          onPress={onClose}
+        />
+        <View
+          role={isAlert ? "alertdialog" : "dialog"}
+          aria-label={title}
+          accessibilityViewIsModal
+          style={[
+            styles.dialog,
+            brand.shadows.medium,
+            { backgroundColor: colors.background, borderColor: colors.border },
+          ]}
+        >
+          <Text kind="title" align="center">
+            {title}
+          </Text>
+          {children}
+        </View>
+      </KeyboardAwareContainer>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
+  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)" },
+  dialog: {
+    width: "100%",
+    maxWidth: 380,
+    maxHeight: "100%",
+    borderRadius: 28,
+    borderWidth: StyleSheet.hairlineWidth,
+    padding: 24,
+    gap: 14,
+  },
+});

@@ -1,0 +1,53 @@
+import type { LucideIcon } from "lucide-react-native";
+import { ActivityIndicator, StyleSheet } from "react-native";
+import { FieldFrame, type FieldFrameProps } from "./FieldFrame";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
+
+interface Props extends FieldFrameProps {
+  /** The value as people read it, or nothing yet. */
+  text?: string;
+  placeholder?: string;
+  /** Tells what a press will open. */
+  icon: LucideIcon;
+  busy?: boolean;
+  onPress: () => void;
+}
+
+/** A field whose value is picked, not typed. */
+export function FieldButton({ text, placeholder = "", icon: Icon, busy, onPress, ...frame }: Props) {
+  const { colors } = useTheme();
+  const shown = text || placeholder;
+  return (
+    <FieldFrame {...frame}>
+      <Touchable
+        label={[frame.label, shown].filter(Boolean).join(", ")}
+        onPress={onPress}
+        disabled={frame.disabled}
+        style={styles.button}
+      >
+        <Text lines={1} tone={text ? "primary" : "secondary"} style={styles.text}>
+          {shown}
+        </Text>
+        {busy ? (
+          <ActivityIndicator size="small" color={colors.textSecondary} />
+        ) : (
+          <Icon size={20} color={colors.textSecondary} />
+        )}
+      </Touchable>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+  },
+  text: { flex: 1 },
+});

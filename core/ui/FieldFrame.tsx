@@ -1,0 +1,49 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Text } from "./Text";
+import { useTheme } from "./useTheme";
+
+export interface FieldFrameProps {
+  /** Stands above the field and names it. */
+  label?: string;
+  /** What is wrong with the value, said below the field. */
+  error?: string;
+  hint?: string;
+  disabled?: boolean;
+}
+
+interface Props extends FieldFrameProps {
+  isFocused?: boolean;
+  children: ReactNode;
+}
+
+/** What all fields of a form have in common: the label, the box around the value, and what is said below it. */
+export function FieldFrame({ label, error, hint, disabled, isFocused, children }: Props) {
+  const { colors } = useTheme();
+  const edge = error ? colors.danger : isFocused ? colors.focusRing : colors.border;
+  return (
+    <View style={styles.field}>
+      {label ? <Text kind="label">{label}</Text> : null}
+      <View
+        style={[
+          styles.box,
+          { backgroundColor: colors.surface, borderColor: edge },
+          disabled && styles.disabled,
+        ]}
+      >
+        {children}
+      </View>
+      {error || hint ? (
+        <Text kind="caption" tone={error ? "danger" : "secondary"}>
+          {error || hint}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 6 },
+  box: { minHeight: 52, borderRadius: 16, borderWidth: 1.5, flexDirection: "row", alignItems: "center" },
+  disabled: { opacity: 0.5 },
+});

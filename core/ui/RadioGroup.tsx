@@ -1,0 +1,38 @@
+import { StyleSheet, View } from "react-native";
+import { Chip } from "./Chip";
+import { Text } from "./Text";
+
+interface Props<Value extends string> {
+  label: string;
+  value: string;
+  options: readonly Value[];
+  onChange: (value: Value) => void;
+  /** What people read for a value; the value itself unless given. */
+  titleOf?: (value: Value) => string;
+}
+
+/** One of a few short values, all in sight. */
+export function RadioGroup<Value extends string>(props: Props<Value>) {
+  const { label, value, options, onChange, titleOf = String } = props;
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.group}>
+      <Text kind="label">{label}</Text>
+      <View style={styles.options}>
+        {options.map((option) => (
+          <Chip
+            key={option}
+            role="radio"
+            title={titleOf(option)}
+            selected={option === value}
+            onPress={() => onChange(option)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 6 },
+  options: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+});

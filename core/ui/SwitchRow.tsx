@@ -1,0 +1,50 @@
+import { StyleSheet, Switch, View } from "react-native";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  title: string;
+  detail?: string;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  disabled?: boolean;
+}
+
+/** Something that is on or off. The whole line answers the finger. */
+export function SwitchRow({ title, detail, value, onChange, disabled }: Props) {
+  const { colors } = useTheme();
+  return (
+    <Touchable
+      role="switch"
+      label={detail ? `${title}, ${detail}` : title}
+      selected={value}
+      disabled={disabled}
+      onPress={() => onChange(!value)}
+      style={styles.row}
+    >
+      <View style={styles.texts}>
+        <Text kind="strong">{title}</Text>
+        {detail ? (
+          <Text kind="caption" tone="secondary">
+            {detail}
+          </Text>
+        ) : null}
+      </View>
+      <View style={styles.switch} aria-hidden>
+        <Switch
+          value={value}
+          trackColor={{ true: colors.accent, false: colors.border }}
+          thumbColor="#FFFFFF"
+          focusable={false}
+        />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 56, paddingVertical: 6, flexDirection: "row", alignItems: "center", gap: 14 },
+  texts: { flex: 1, gap: 1 },
+  switch: { pointerEvents: "none" },
+});

@@ -1,0 +1,33 @@
+import { useEffect, useState } from "react";
+import { Animated, PanResponder, Platform, useWindowDimensions } from "react-native";
+
+const useNativeDriver = Platform.OS !== "web";
+const rise = { toValue: 0, damping: 28, stiffness: 300, useNativeDriver };
+
+/** A sheet rises when it appears and follows a finger on its grip. A flick or a long way down closes it. */
+export function useSheetMotion(onClose: () => void) {
+  const { height } = useWindowDimensions();
+  const [drop] = useState(() => new Animated.Value(height));
+  useEffect(() => Animated.spring(drop, rise).start(), [drop]);
+
+  const settle = () => Animated.spring(drop, rise).start();
+  const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: (_, { dy }) => dy > 10,
+    onPanResponderMove(_, { dy }) {
+      if (dy > 0) drop.setValue(dy);
+    },
+    onPanResponderRelease(_, { dy, vy }) {
+      if (dy <= 80 && vy <= 0.5) return settle();
+      Animated.timing(drop, { toValue: height, duration: 200, useNativeDriver }).start(onClose);
+    },
+    onPanResponderTerminate: settle,
+  });
+  return {
+    grip: panHandlers,
+    sheet: { transform: [{ translateY: drop }] },
+    shade: {
+      opacity: drop.interpolate({ inputRange: [0, height], outputRange: [1, 0], extrapolate: "clamp" }),
+    },
+  };
+}

@@ -1,0 +1,84 @@
+import { type BrowserContextOptions, test as base, expect, type Page } from "@playwright/test";
+import type { AuthPayload, User } from "core/session/user";
+import { type RunningServer, startServer } from "../server/index";
+import type { Scene } from "../server/seeds/scenes";
+import { signedIn } from "./signedIn";
+
+export { t } from "./texts";
+export { expect };
+
+/** Fields of the person's record, and what it takes to begin: a password, money. */
+type Account = Partial<User> & { password?: string; balance?: number; bonusBalance?: number };
+
+export interface Person {
+  user: User;
+  page: Page;
+  /** Opens a screen by its route's name, as the app's own `open` does. */
+  open: (...route: Parameters<typeof selvara.open>) => Promise<void>;
+}
+
+interface Fixtures {
+  /** Who is there when the journey begins: nobody, unless it says `test.use({ scene: "community" })`. */
+  scene: Scene;
+  /** The server's test controls: `control("clock", { advance: 60_000 })`. */
+  control: <Answer>(name: string, values?: object) => Promise<Answer>;
+  /** Comes with a browser of their own, which knows nothing yet. */
+  visitor: (knowing?: BrowserContextOptions["storageState"]) => Promise<Page>;
+  /** Comes with an account and a browser of their own, and is signed in. */
+  person: (account?: Account) => Promise<Person>;
+}
+
+export const test = base.extend<Fixtures, { server: RunningServer }>({
+  server: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads here which fixtures are needed
+    async ({}, use) => {
+      const server = await startServer({ testControls: true, scene: "empty", webRoot: process.env.WEB_ROOT });
+      await use(server);
+      await server.close();
+    },
+    { scope: "worker" },
+  ],
+  baseURL: ({ server }, use) => use(server.url),
+  scene: ["empty", { option: true }],
+
+  control: [
+    async ({ server, scene }, use) => {
+      const control: Fixtures["control"] = async (name, payload = {}) => {
+        const answer = await server.app.inject({ method: "POST", url: `/test/${name}`, payload });
+        if (answer.statusCode !== 200) throw new Error(`/test/${name} answers ${answer.body}`);
+        return answer.json();
+      };
+      await control("reset", { scene });
+      await use(control);
+    },
+    { auto: true },
+  ],
+
+  visitor: async ({ browser }, use) => {
+    const pages: Page[] = [];
+    const faults: Error[] = [];
+    await use(async (storageState) => {
+      const context = await browser.newContext({ storageState });
+      const page = await context.newPage();
+      pages.push(page);
+      page.on("pageerror", (error) => faults.push(error));
+      await page.goto("/");
+      return page;
+    });
+    for (const page of pages) await page.context().close();
+    expect(faults, "errors that the app did not deal with").toEqual([]);
+  },
+
+  person: async ({ visitor, control, server }, use) => {
+    await use(async (account) => {
+      const answer = await control<AuthPayload>("account", account);
+      const page = await visitor(signedIn(server.url, answer));
+      await page.waitForFunction(() => globalThis.selvara?.current());
+      return {
+        user: answer.user,
+        page,
+        open: (...route) => page.evaluate((words) => globalThis.selvara.open(...words), route),
+      };
+    });
+  },
+});

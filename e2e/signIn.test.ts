@@ -1,0 +1,21 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+async function signIn(page: Page, email: string) {
+  await page.getByPlaceholder(t("auth.emailPlaceholder")).fill(email);
+  await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("selvara");
+  await page.getByRole("button", { name: t("auth.loginScreen.loginButton") }).click();
+}
+
+test("two people sign in and see each other online", async ({ visitor }) => {
+  const [vera, arjun] = await Promise.all([visitor(), visitor()]);
+  await signIn(vera, "vera@selvara.local");
+  await signIn(arjun, "arjun@selvara.local");
+  await expect(arjun.getByText("Враджа Лата")).toBeVisible();
+  await expect(vera.getByText("Arjuna Das")).toBeVisible({ timeout: 15_000 });
+
+  await vera.reload();
+  await expect(vera.getByText("Arjuna Das")).toBeVisible();
+});

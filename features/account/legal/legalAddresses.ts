@@ -1,0 +1,38 @@
+import { WEB_SITE_URL } from "core/api/config";
+import { type Language, normalizeLanguage } from "core/language/languages";
+import { buildValue } from "platform/buildValues";
+
+export type LegalDocumentType = "terms" | "privacy" | "account-deletion";
+
+/** How people choose a document's language, whatever the language of the app. */
+export const documentLanguageNames: Record<Language, string> = { en: "English", ru: "Russian", hi: "हिंदी" };
+
+const documents = {
+  terms: {
+    en: readAddress("TERMS_URL_EN", "/terms?lang=en"),
+    ru: readAddress("TERMS_URL_RU", "/terms?lang=ru"),
+    hi: readAddress("TERMS_URL_HI", "/terms?lang=hi"),
+  },
+  privacy: {
+    en: readAddress("PRIVACY_POLICY_URL_EN", "/privacy?lang=en"),
+    ru: readAddress("PRIVACY_POLICY_URL_RU", "/privacy?lang=ru"),
+    hi: readAddress("PRIVACY_POLICY_URL_HI", "/privacy?lang=hi"),
+  },
+};
+const accountDeletion = readAddress("ACCOUNT_DELETION_URL", "/delete-account");
+
+function readAddress(name: string, page: string): string {
+  const chosen = buildValue(name)?.trim();
+  return chosen && chosen !== "undefined" && chosen !== "null" ? chosen : WEB_SITE_URL + page;
+}
+
+/** Who speaks none of the three languages reads the documents in English. */
+export function normalizeLanguageCode(code: unknown): Language {
+  return normalizeLanguage(typeof code === "string" ? code.trim() : code) ?? "en";
+}
+
+/** Where a document stands on the web site. */
+export function getLegalDocumentUrl(type: LegalDocumentType, language?: string): string {
+  if (type === "account-deletion") return accountDeletion;
+  return documents[type === "terms" ? "terms" : "privacy"][normalizeLanguageCode(language)];
+}

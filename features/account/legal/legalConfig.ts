@@ -1,0 +1,53 @@
+import { readLeadingNumber } from "core/leadingNumber";
+import { buildValue } from "platform/buildValues";
+
+/** What the legal documents say about whoever runs the server. */
+export interface LegalRuntimeConfig {
+  operatorFullName: string;
+  supportEmail: string;
+  privacyEmail: string;
+  legalEmail: string;
+  /** For how many days data stay after an account was deleted. */
+  retentionDays: { account: number; media: number; logs: number; legalTax: number };
+}
+
+/** Stands in the documents until the server has answered, and where it says nothing. */
+export const DEFAULT_LEGAL_RUNTIME_CONFIG: LegalRuntimeConfig = {
+  operatorFullName: buildValue("OPERATOR_NAME") || "Private individual / Физическое лицо / निजी व्यक्ति",
+  supportEmail: buildValue("SUPPORT_EMAIL") || "support@selvara.example",
+  privacyEmail: buildValue("PRIVACY_EMAIL") || "privacy@selvara.example",
+  legalEmail: buildValue("LEGAL_EMAIL") || "legal@selvara.example",
+  retentionDays: { account: 30, media: 30, logs: 365, legalTax: 1825 },
+};
+
+/** Makes a whole record of whatever the server sent. */
+export function normalizeLegalRuntimeConfig(raw: unknown): LegalRuntimeConfig {
+  const usual = DEFAULT_LEGAL_RUNTIME_CONFIG;
+  const sent = toRecord(raw);
+  const days = toRecord(sent.retentionDays);
+  return {
+    operatorFullName: toNonEmptyString(sent.operatorFullName, usual.operatorFullName),
+    supportEmail: toNonEmptyString(sent.supportEmail, usual.supportEmail),
+    privacyEmail: toNonEmptyString(sent.privacyEmail, usual.privacyEmail),
+    legalEmail: toNonEmptyString(sent.legalEmail, usual.legalEmail),
+    retentionDays: {
+      account: toPositiveInt(days.account, usual.retentionDays.account),
+      media: toPositiveInt(days.media, usual.retentionDays.media),
+      logs: toPositiveInt(days.logs, usual.retentionDays.logs),
+      legalTax: toPositiveInt(days.legalTax, usual.retentionDays.legalTax),
+    },
+  };
+}
+
+function toRecord(value: unknown): Record<string, unknown> {
+  return typeof value === "object" && value !== null ? (value as Record<string, unknown>) : {};
+}
+
+function toNonEmptyString(value: unknown, otherwise: string): string {
+  return (typeof value === "string" && value.trim()) || otherwise;
+}
+
+function toPositiveInt(value: unknown, otherwise: number): number {
+  if (typeof value === "number") return value > 0 && Number.isFinite(value) ? Math.floor(value) : otherwise;
+  return (typeof value === "string" && readLeadingNumber(value)) || otherwise;
+}

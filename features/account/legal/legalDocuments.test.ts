@@ -1,0 +1,55 @@
+import { DEFAULT_LEGAL_RUNTIME_CONFIG, normalizeLegalRuntimeConfig } from "./legalConfig";
+import { legalConfigService } from "./legalConfigService";
+import { getLocalLegalDocument, LOCAL_LEGAL_DOCUMENTS } from "./legalDocuments";
+
+const usual = DEFAULT_LEGAL_RUNTIME_CONFIG;
+
+test("the three languages of a document say the same in the same places", () => {
+  for (const { en, ...others } of Object.values(LOCAL_LEGAL_DOCUMENTS)) {
+    const outline = ({ sections }: typeof en) =>
+      sections.map(({ title, paragraphs }, i) => ({
+        isNumbered: title.startsWith(`${i + 1}. `),
+        length: paragraphs.length,
+        placeholders: paragraphs.flatMap((text) => text.match(/\{\{\w+\}\}/g) ?? []).sort(),
+      }));
+    expect(Object.keys(others)).toEqual(["ru", "hi"]);
+    for (const other of Object.values(others)) expect(outline(other)).toEqual(outline(en));
+    expect(outline(en).every(({ isNumbered }) => isNumbered)).toBe(true);
+  }
+});
+
+test("every fact is filled in, in English where there is no other text", () => {
+  const types = ["privacy", "terms", "account-deletion"] as const;
+  const texts = types.map((type) => JSON.stringify(getLocalLegalDocument(type, "de"))).join();
+  expect(texts).not.toContain("{{");
+  for (const fact of [usual.operatorFullName, usual.supportEmail, usual.privacyEmail, usual.legalEmail]) {
+    expect(texts).toContain(fact);
+  }
+  const [, ...retention] = getLocalLegalDocument("privacy", "en").sections[4]?.paragraphs ?? [];
+  expect(retention.join(" ").match(/\d+/g)).toEqual(["30", "30", "365", "1825"]);
+});
+
+test.each([
+  [undefined, {}],
+  [{ supportEmail: " a@b.c " }, { supportEmail: "a@b.c" }],
+  [{ supportEmail: "  ", legalEmail: 42, retentionDays: "soon" }, {}],
+  [{ retentionDays: { account: "45 days", media: 12.9 } }, { account: 45, media: 12 }],
+  [{ retentionDays: { account: "0", media: "-7", logs: "abc", legalTax: "0.5" } }, {}],
+  [{ retentionDays: { account: 0.5, media: Number.NaN, logs: true, legalTax: -1 } }, { account: 0 }],
+])(
+  "the configuration %j is made whole",
+  (sent, { supportEmail = usual.supportEmail, ...days }: object & Partial<{ supportEmail: string }>) => {
+    expect(normalizeLegalRuntimeConfig(sent)).toEqual({
+      ...usual,
+      supportEmail,
+      retentionDays: { ...usual.retentionDays, ...days },
+    });
+  },
+);
+
+test("without a server the documents keep their usual facts", async () => {
+  jest.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+  const warn = jest.spyOn(console, "warn").mockImplementation();
+  expect(await legalConfigService.getPublicConfig()).toEqual(usual);
+  expect(warn).toHaveBeenCalledTimes(1);
+});

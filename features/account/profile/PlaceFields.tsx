@@ -1,0 +1,127 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { DetectedPlace } from "core/location/detectPlace";
+import { useCities, useLocation } from "core/location/useLocation";
+import { useAction } from "core/query/useAction";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { IconButton } from "core/ui/IconButton";
+import { Select } from "core/ui/Select";
+import Check from "lucide-react-native/icons/check";
+import LocateFixed from "lucide-react-native/icons/locate-fixed";
+import Pencil from "lucide-react-native/icons/pencil";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+
+interface Place {
+  country: string;
+  city: string;
+}
+
+interface Props extends Place {
+  onChange: (place: Partial<Place>) => void;
+  /** Begins with the capital when another country is chosen. */
+  suggestCapital?: boolean;
+}
+
+/** Where somebody lives: a country, then one of its cities or one typed by hand, or both from the device's position. */
+export function PlaceFields({ country, city, onChange, suggestCapital }: Props) {
+  const { t } = useTranslation();
+  const { countriesData, loadingCountries, autoDetectLocation } = useLocation();
+
+  const chooseCountry = (name: string) => {
+    const chosen = countriesData.find((entry) => entry.name.common === name);
+    onChange({ country: name, city: (suggestCapital && chosen?.capital[0]) || "" });
+  };
+
+  const showPlace = (place?: DetectedPlace) => {
+    if (!place) {
+      return dialog.alert({ title: t("common.error"), message: t("registration.locationDetectionFailed") });
+    }
+    const isSameCountry = place.country === country;
+    onChange({ country: place.country, city: place.city || (isSameCountry ? city : "") });
+    const found = [place.city, place.country].filter(Boolean).join(", ");
+    return dialog.alert({
+      title: t("common.success"),
+      message: `${t("registration.locationDetected")}: ${found}`,
+    });
+  };
+  const detect = useAction(autoDetectLocation, { whileOpen: true, onSuccess: showPlace });
+
+  return (
+    <>
+      <Select
+        label={t("registration.country")}
+        value={country}
+        options={countriesData.map((entry) => entry.name.common)}
+        onChange={chooseCountry}
+        placeholder={t(loadingCountries ? "registration.loadingCountries" : "registration.selectCountry")}
+        emptyText={t(
+          loadingCountries ? "registration.loadingCountriesWait" : "registration.noCountriesAvailable",
+        )}
+        busy={loadingCountries}
+      />
+      <Button
+        kind="secondary"
+        icon={LocateFixed}
+        title={t("registration.detectLocation")}
+        onPress={detect.run}
+        busy={detect.isRunning}
+      />
+      <CityField country={country} city={city} onChange={(name) => onChange({ city: name })} />
+    </>
+  );
+}
+
+interface CityProps extends Place {
+  onChange: (city: string) => void;
+}
+
+function CityField({ country, city, onChange }: CityProps) {
+  const { t } = useTranslation();
+  const cities = useCities(country);
+  const [isTyping, setTyping] = useState(false);
+  return (
+    <View style={styles.line}>
+      <View style={styles.field}>
+        {isTyping ? (
+          <Field
+            label={t("registration.city")}
+            value={city}
+            onChange={onChange}
+            placeholder={t("registration.enterCityName")}
+            autoFocus
+          />
+        ) : (
+          <Select
+            label={t("registration.city")}
+            value={city}
+            options={cities.data ?? []}
+            onChange={onChange}
+            placeholder={t(country ? "registration.selectCity" : "registration.selectCountry")}
+            none={t("common.clear")}
+            emptyText={t(cities.isLoading ? "registration.loadingCities" : "registration.enterCityName")}
+            disabled={!country}
+          />
+        )}
+      </View>
+      {country ? (
+        <View style={styles.button}>
+          <IconButton
+            icon={isTyping ? Check : Pencil}
+            label={t(isTyping ? "common.done" : "registration.enterCityName")}
+            onPress={() => setTyping(!isTyping)}
+            filled
+          />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
+  field: { flex: 1 },
+  // In the middle of the field, whose label stands above.
+  button: { height: 52, justifyContent: "center" },
+});

@@ -1,0 +1,115 @@
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr } from "core/navigation/open";
+import type { Action } from "core/query/useAction";
+import { resolvePortalRole } from "core/theme/roleThemes";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Header } from "core/ui/Header";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { FixedMode, FixedRole } from "core/ui/useTheme";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { RoleBackdrop } from "../roles/RoleBackdrop";
+import { getRoleOption, useRoleTexts } from "../roles/roleOptions";
+import { PlaceFields } from "./PlaceFields";
+import { BirthdayField, DietField, GenderField, NameFields, SpiritualFields } from "./ProfileFields";
+import { nameRequiredKey } from "./profileFailures";
+import { hasDiet, isSpiritual, type ProfileValues } from "./profileValues";
+
+interface Props {
+  role: string;
+  /** Without them there is nothing to save yet. */
+  values?: ProfileValues;
+  onChange: (changes: Partial<ProfileValues>) => void;
+  save: Action<[]>;
+  /** Stands in the place of the fields until there are values. */
+  children?: ReactNode;
+}
+
+/** What belongs to a role, in the colours of that role. */
+export function RoleProfileForm({ role, values, onChange, save, children }: Props) {
+  const { t } = useTranslation();
+  const submit = () => {
+    const missing = values && findMissing(values, role);
+    if (missing) return void dialog.alert({ title: t("common.error"), message: t(missing) });
+    return void save.run();
+  };
+  const saveAbove = values && (
+    <Button
+      kind="quiet"
+      title={t("common.save")}
+      onPress={submit}
+      busy={save.isRunning}
+      style={styles.save}
+    />
+  );
+  return (
+    <FixedMode value="dark">
+      <FixedRole value={role}>
+        <Screen
+          header={
+            <Header title={t("roleProfile.title")} onBack={() => goBackOr("Portal")} actions={saveAbove} />
+          }
+          backdrop={<RoleBackdrop />}
+          scroll
+        >
+          <RoleBadge role={role} />
+          {values ? (
+            <>
+              <NameFields values={values} onChange={onChange} role={role} />
+              <PlaceFields country={values.country} city={values.city} onChange={onChange} />
+              <BirthdayField values={values} onChange={onChange} />
+              <GenderField values={values} onChange={onChange} />
+              {isSpiritual(role) ? (
+                <>
+                  <Text kind="heading">{t("roleProfile.spiritualFields")}</Text>
+                  <SpiritualFields values={values} onChange={onChange} />
+                </>
+              ) : null}
+              {hasDiet(role) ? <DietField values={values} onChange={onChange} /> : null}
+              <Button
+                kind="role"
+                title={t("roleProfile.saveProfile")}
+                onPress={submit}
+                busy={save.isRunning}
+              />
+            </>
+          ) : (
+            children
+          )}
+        </Screen>
+      </FixedRole>
+    </FixedMode>
+  );
+}
+
+function findMissing({ karmicName, city }: ProfileValues, role: string) {
+  if (!karmicName.trim()) return nameRequiredKey(role);
+  return city.trim() ? undefined : "profile.chooseCity";
+}
+
+function RoleBadge({ role }: { role: string }) {
+  const { icon: Icon, highlightColor } = getRoleOption(role);
+  const { title } = useRoleTexts()(resolvePortalRole(role));
+  return (
+    <View style={[styles.badge, { borderColor: highlightColor, backgroundColor: `${highlightColor}33` }]}>
+      <Icon size={18} color="#FFFFFF" />
+      <Text kind="label">{title}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  save: { minHeight: 44, paddingHorizontal: 10 },
+  badge: {
+    alignSelf: "flex-start",
+    borderWidth: 1,
+    borderRadius: 18,
+    paddingHorizontal: 14,
+    paddingVertical: 7,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+  },
+});

@@ -1,0 +1,73 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { invalidateContactsCaches } from "core/directory/contactCaches";
+import { useTranslation } from "core/language/useTranslation";
+import { startAt } from "core/navigation/open";
+import { useClose } from "core/navigation/useClose";
+import { useAction } from "core/query/useAction";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUser } from "core/session/UserProvider";
+import type { AuthPayload } from "core/session/user";
+import { dialog } from "core/ui/dialog";
+import { ReadState } from "core/ui/states";
+import { useEffect, useState } from "react";
+import { registrationService } from "../registration/registrationService";
+import { signUp } from "../registration/signUp";
+import type { AccountRoutes } from "../routes";
+import { getProfileSaveErrorText } from "./profileFailures";
+import { profileService } from "./profileService";
+import { emptyProfile, type ProfileValues, writeProfile } from "./profileValues";
+import { RoleProfileForm } from "./RoleProfileForm";
+
+/** The profile that belongs to a role: the last step of a sign-up, or of a change of role. */
+export default function RoleProfileFormScreen({ role, context }: AccountRoutes["RoleProfileForm"]) {
+  return context === "settings" ? <ChangeRole role={role} /> : <FinishSignUp role={role} />;
+}
+
+function FinishSignUp({ role }: { role: string }) {
+  const { login } = useUser();
+  const cache = useQueryClient();
+  const [values, setValues] = useState<ProfileValues>(() => signUp.get().profile ?? emptyProfile);
+  useEffect(() => signUp.keepProfile(values), [values]);
+
+  const enter = async (answer: AuthPayload) => {
+    await invalidateContactsCaches(cache);
+    await login(answer.user, answer);
+    startAt("Portal");
+  };
+  const save = useAction(() => registrationService.completeAccount(signUp.get(), values, role), {
+    whileOpen: true,
+    onSuccess: enter,
+    onFailure: useFailureDialog(role),
+  });
+  const change = (changes: Partial<ProfileValues>) => setValues((now) => ({ ...now, ...changes }));
+  return <RoleProfileForm role={role} values={values} onChange={change} save={save} />;
+}
+
+function ChangeRole({ role }: { role: string }) {
+  const { user, updateUserProfile } = useUser();
+  const cache = useQueryClient();
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [user?.ID, "profile"],
+    queryFn: profileService.getOwnProfile,
+    fill: (profile) => profile,
+    save: async (profile) => {
+      // Also for someone who has left: the profile has changed, and what the app shows of it would be old.
+      await updateUserProfile(await profileService.updateProfile(writeProfile(profile, role)));
+      await invalidateContactsCaches(cache);
+    },
+    whileOpen: true,
+    onSaved: useClose(),
+    onFailure: useFailureDialog(role),
+  });
+  return (
+    <RoleProfileForm role={role} values={values} onChange={change} save={save}>
+      <ReadState query={query} />
+    </RoleProfileForm>
+  );
+}
+
+function useFailureDialog(role: string): (error: unknown) => void {
+  const { t } = useTranslation();
+  return (error) =>
+    void dialog.alert({ title: t("common.error"), message: getProfileSaveErrorText(error, t, role) });
+}

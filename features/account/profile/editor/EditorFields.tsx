@@ -1,0 +1,234 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import type { User } from "core/session/user";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { Chip } from "core/ui/Chip";
+import { Field } from "core/ui/Field";
+import { Select } from "core/ui/Select";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+import { useRoleTexts } from "../../roles/roleOptions";
+import { DATING_TRADITIONS, GUNAS, useOptionTitle, YOGA_STYLES } from "../profileOptions";
+import { CityField } from "./CityField";
+import { type EditorValues, INTENTIONS } from "./editorValues";
+
+interface Props {
+  user: User;
+  role: string;
+  values: EditorValues;
+  onChange: (changes: Partial<EditorValues>) => void;
+  isNameMissing: boolean;
+}
+
+export function EditorFields({ user, role, values, onChange, isNameMissing }: Props) {
+  const { t } = useTranslation();
+  const hasRole = role !== "user";
+  const nameHint = t("profile.karmicNameRequired");
+  return (
+    <>
+      <RoleCard role={role} />
+      <UnionCard userId={user.ID} values={values} onChange={onChange} />
+      <Field
+        label={t(hasRole ? "registration.karmicName" : "registration.name")}
+        value={values.karmicName}
+        onChange={(karmicName) => onChange({ karmicName })}
+        placeholder={t("registration.namePlaceholder")}
+        hint={nameHint}
+        error={isNameMissing ? nameHint : undefined}
+      />
+      {hasRole ? (
+        <Field
+          label={t("registration.spiritualName")}
+          value={values.spiritualName}
+          onChange={(spiritualName) => onChange({ spiritualName })}
+          placeholder={t("registration.spiritualNamePlaceholder")}
+        />
+      ) : null}
+      <CityField city={values.city} onChange={onChange} />
+      <Nickname nickname={user.nickname} />
+      {hasRole ? (
+        <>
+          <Field
+            label={t("dating.yatra")}
+            value={values.yatra}
+            onChange={(yatra) => onChange({ yatra })}
+            placeholder={t("dating.yatraPlaceholder")}
+          />
+          <Field
+            label={t("dating.timezone")}
+            value={values.timezone}
+            onChange={(timezone) => onChange({ timezone })}
+            placeholder={t("dating.timezonePlaceholder")}
+          />
+        </>
+      ) : null}
+      <Field
+        label={t("dating.bio")}
+        value={values.bio}
+        onChange={(bio) => onChange({ bio })}
+        placeholder={t("dating.bioPlaceholder")}
+        multiline
+      />
+      <Field
+        label={t("dating.interests")}
+        value={values.interests}
+        onChange={(interests) => onChange({ interests })}
+        placeholder={t("dating.interestsPlaceholder")}
+        multiline
+      />
+      <Goals values={values} onChange={onChange} />
+      {hasRole ? <Path values={values} onChange={onChange} /> : null}
+    </>
+  );
+}
+
+function RoleCard({ role }: { role: string }) {
+  const { t } = useTranslation();
+  // Staff have a role that nobody chooses; here they go by the closest of the four.
+  const name = role === "user" || role === "in_goodness" || role === "yogi" ? role : "devotee";
+  const { title } = useRoleTexts()(name);
+  return (
+    <Card style={styles.role}>
+      <View style={styles.grow}>
+        <Text kind="caption" tone="secondary">
+          {t("settings.roleInPortal")}
+        </Text>
+        <Text kind="heading">{title}</Text>
+      </View>
+      <Button
+        kind="secondary"
+        title={t("settings.changeRole")}
+        onPress={() => open("RoleDetail", { role, context: "settings" })}
+        style={styles.change}
+      />
+    </Card>
+  );
+}
+
+type GroupProps = Pick<Props, "values" | "onChange">;
+
+function UnionCard({ userId, values, onChange }: GroupProps & { userId: number }) {
+  const { t } = useTranslation();
+  return (
+    <Card>
+      <SwitchRow
+        title={t("dating.enableProfile")}
+        detail={t("settings.unionProfileVisibility")}
+        value={values.datingEnabled}
+        onChange={(datingEnabled) => onChange({ datingEnabled })}
+      />
+      {values.datingEnabled ? (
+        <>
+          <Text kind="caption" tone="secondary">{`💡 ${t("profile.photoTip")}`}</Text>
+          <Button
+            kind="secondary"
+            title={t("dating.managePhotos")}
+            onPress={() => open("MediaLibrary", { userId })}
+          />
+        </>
+      ) : null}
+    </Card>
+  );
+}
+
+function Nickname({ nickname }: { nickname?: string }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.group}>
+      <Text kind="label">{t("registration.idLabel")}</Text>
+      <Text kind="strong" selectable>
+        {nickname ? `@${nickname}` : "—"}
+      </Text>
+      <Text kind="caption" tone="secondary">
+        {t("profile.nicknameHelper")}
+      </Text>
+    </View>
+  );
+}
+
+function Goals({ values, onChange }: GroupProps) {
+  const { t } = useTranslation();
+  const { intentions } = values;
+  const toggle = (intention: string) => {
+    const others = intentions.filter((other) => other !== intention);
+    onChange({ intentions: others.length < intentions.length ? others : [...intentions, intention] });
+  };
+  return (
+    <>
+      <View style={styles.group}>
+        <Text kind="label">{t("dating.goals")}</Text>
+        <View style={styles.chips}>
+          {INTENTIONS.map((intention) => (
+            <Chip
+              key={intention}
+              title={t(`dating.intentions.${intention}`)}
+              selected={intentions.includes(intention)}
+              onPress={() => toggle(intention)}
+            />
+          ))}
+        </View>
+      </View>
+      {intentions.includes("business") ? (
+        <Card style={styles.business}>
+          <Text kind="heading">{t("dating.businessProfile")}</Text>
+          <Field
+            label={t("dating.skills")}
+            value={values.skills}
+            onChange={(skills) => onChange({ skills })}
+            placeholder={t("dating.skillsPlaceholder")}
+          />
+          <Field
+            label={t("dating.industry")}
+            value={values.industry}
+            onChange={(industry) => onChange({ industry })}
+            placeholder={t("dating.industryPlaceholder")}
+          />
+        </Card>
+      ) : null}
+    </>
+  );
+}
+
+function Path({ values, onChange }: GroupProps) {
+  const { t } = useTranslation();
+  const titleOf = useOptionTitle();
+  return (
+    <>
+      <Select
+        label={t("dating.madh")}
+        value={values.madh}
+        options={DATING_TRADITIONS}
+        titleOf={titleOf}
+        onChange={(madh) => onChange({ madh })}
+        placeholder={t("dating.selectTradition")}
+      />
+      <Select
+        label={t("dating.yogaStyle")}
+        value={values.yogaStyle}
+        options={YOGA_STYLES}
+        titleOf={titleOf}
+        onChange={(yogaStyle) => onChange({ yogaStyle })}
+        placeholder={t("dating.selectStyle")}
+      />
+      <Select
+        label={t("dating.guna")}
+        value={values.guna}
+        options={GUNAS}
+        titleOf={titleOf}
+        onChange={(guna) => onChange({ guna })}
+        placeholder={t("dating.selectGuna")}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  grow: { flex: 1 },
+  group: { gap: 6 },
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  role: { flexDirection: "row", alignItems: "center" },
+  change: { minHeight: 44, paddingHorizontal: 16 },
+  business: { gap: 14 },
+});

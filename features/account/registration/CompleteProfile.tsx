@@ -1,0 +1,133 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { invalidateContactsCaches } from "core/directory/contactCaches";
+import { contactService } from "core/directory/contactService";
+import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { goBackOr } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { useUser } from "core/session/UserProvider";
+import type { User } from "core/session/user";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { PhotoPicker } from "core/ui/PhotoPicker";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { Text } from "core/ui/Text";
+import { FixedRole } from "core/ui/useTheme";
+import type { PickedFile } from "platform/files.types";
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { PlaceFields } from "../profile/PlaceFields";
+import { BirthdayField, DietField, GenderField, NameFields, SpiritualFields } from "../profile/ProfileFields";
+import { getProfileSaveErrorText, nameRequiredKey } from "../profile/profileFailures";
+import { profileService } from "../profile/profileService";
+import {
+  emptyProfile,
+  hasDiet,
+  isSpiritual,
+  type ProfileValues,
+  resetHiddenFields,
+  writeProfile,
+} from "../profile/profileValues";
+import { RoleSelectionSection } from "../roles/RoleSelectionSection";
+import { tellRegistrationFailure } from "./failures";
+import { RegistrationFrame } from "./RegistrationFrame";
+
+/** For people who have an account but have told nothing about themselves yet. */
+export function CompleteProfile({ user }: { user: User }) {
+  const { t } = useTranslation();
+  const { updateUserProfile } = useUser();
+  const cache = useQueryClient();
+  const [role, setRole] = useState("user");
+  const [isPro, setPro] = useState(false);
+  const [photo, setPhoto] = useState<PickedFile>();
+  const [values, setValues] = useState(() => suggestProfile(user));
+  const change = (changes: Partial<ProfileValues>) => setValues((now) => ({ ...now, ...changes }));
+
+  const chooseRole = (chosen: string) => {
+    setRole(chosen);
+    setValues((now) => resetHiddenFields(now, chosen));
+  };
+
+  const save = useAction(
+    async () => {
+      const body = { ...writeProfile(values, role), godModeEnabled: isPro };
+      const saved = await profileService.updateProfile(body);
+      await updateUserProfile(photo ? { ...saved, ...(await uploadPhoto(photo)) } : saved);
+      await invalidateContactsCaches(cache);
+    },
+    {
+      whileOpen: true,
+      onFailure: (error) => {
+        const message = getProfileSaveErrorText(error, t, role, t("registration.operationFailed"));
+        void tellRegistrationFailure(message, t);
+      },
+    },
+  );
+  const submit = () => {
+    if (values.karmicName.trim()) return void save.run();
+    return void dialog.alert({ title: t("registration.required"), message: t(nameRequiredKey(role)) });
+  };
+
+  const skip = useAction(() => goBackOr("Portal"), {
+    confirm: () =>
+      dialog.confirm({
+        title: t("registration.incompleteProfileTitle"),
+        message: t("registration.incompleteProfileMessage"),
+        yes: t("registration.skip"),
+      }),
+  });
+
+  return (
+    <FixedRole value={role}>
+      <RegistrationFrame
+        title={t("registration.title")}
+        home="Portal"
+        actions={
+          <Button kind="quiet" title={t("registration.skip")} onPress={skip.run} style={styles.skip} />
+        }
+      >
+        {user.nickname ? (
+          <Text kind="label">{`${t("registration.idLabel")}: @${user.nickname.trim().replace(/^@+/, "")}`}</Text>
+        ) : null}
+        <RoleSelectionSection selectedRole={role} onSelectRole={chooseRole} />
+        <SwitchRow
+          title={t("settings.proMode")}
+          detail={t("settings.proModeDesc")}
+          value={isPro}
+          onChange={setPro}
+        />
+        <PhotoPicker photo={photo} onChange={setPhoto} />
+        <GenderField values={values} onChange={change} />
+        <NameFields values={values} onChange={change} role={role} />
+        <BirthdayField values={values} onChange={change} />
+        <PlaceFields country={values.country} city={values.city} onChange={change} suggestCapital />
+        {isSpiritual(role) ? <SpiritualFields values={values} onChange={change} /> : null}
+        {hasDiet(role) ? <DietField values={values} onChange={change} /> : null}
+        <Button kind="role" title={t("registration.updateProfile")} onPress={submit} busy={save.isRunning} />
+      </RegistrationFrame>
+    </FixedRole>
+  );
+}
+
+/** Telegram may know a name already. */
+function suggestProfile(user: User): ProfileValues {
+  const { karmicName = "", spiritualName = "", telegramFirstName = "", telegramLastName = "" } = user;
+  const telegramName = `${telegramFirstName.trim()} ${telegramLastName.trim()}`.trim();
+  return {
+    ...emptyProfile,
+    karmicName: karmicName.trim() || telegramName,
+    spiritualName: spiritualName.trim(),
+  };
+}
+
+/** The profile is saved by now, so a photo that gets lost is no failure. */
+async function uploadPhoto(photo: PickedFile): Promise<Partial<User>> {
+  try {
+    return { avatarUrl: await contactService.uploadAvatar(photo) };
+  } catch (error) {
+    log.failure("Avatar upload failed:", error);
+    return {};
+  }
+}
+
+const styles = StyleSheet.create({ skip: { minHeight: 44, paddingHorizontal: 10 } });

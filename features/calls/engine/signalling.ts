@@ -1,0 +1,18 @@
+/** The kinds of messages with which two devices arrange a call. Between members of a room they begin with "room_". */
+export type SignalKind = "offer" | "answer" | "candidate" | "hangup";
+
+/** A frame of the socket that arranges a call. It goes out to `targetId` and arrives with a `senderId`. */
+export interface SignalingMessage {
+  type: string;
+  targetId?: number;
+  senderId?: unknown;
+  roomId?: unknown;
+  /** A session description, a candidate, or an empty record. */
+  payload?: unknown;
+}
+
+/** What calls need of the socket. */
+export interface SignalingSocket {
+  waitUntilOpen: (timeoutMs?: number) => Promise<boolean>;
+  send: (message: SignalingMessage) => void;
+}

@@ -1,0 +1,46 @@
+import { apiClient } from "core/api/apiClient";
+
+export interface CallFeedback {
+  callSessionId: string;
+  peerUserId?: number;
+  direction: "incoming" | "outgoing";
+  /** When pictures or sound first came through. */
+  startedAt?: string;
+  endedAt: string;
+  durationSec: number;
+  rating: number;
+  reasons: string[];
+  comment?: string;
+  platform: string;
+  networkType?: string;
+  appVersion?: string;
+  deviceModel?: string;
+}
+
+/** A gift to the service after a call. The server knows where it goes. */
+export interface CallSupportTransfer {
+  callSessionId: string;
+  amount: number;
+}
+
+export const callFeedbackService = {
+  async submitFeedback(feedback: CallFeedback) {
+    const { data } = await apiClient.post("/calls/feedback", {
+      ...feedback,
+      callSessionId: feedback.callSessionId.trim(),
+      comment: feedback.comment?.trim() || undefined,
+      networkType: feedback.networkType?.trim() || undefined,
+      appVersion: feedback.appVersion?.trim() || undefined,
+      deviceModel: feedback.deviceModel?.trim() || undefined,
+    });
+    return data;
+  },
+
+  async sendSupportTransfer({ callSessionId, amount }: CallSupportTransfer) {
+    const { data } = await apiClient.post("/calls/support-transfer", {
+      callSessionId: callSessionId.trim(),
+      amount,
+    });
+    return data;
+  },
+};

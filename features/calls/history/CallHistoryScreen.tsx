@@ -1,0 +1,65 @@
+import { type QueryClient, skipToken, useQueryClient } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
+import { goBack, navigationRef, open, replaceWith } from "core/navigation/open";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Header } from "core/ui/Header";
+import { IconButton } from "core/ui/IconButton";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import BookUser from "lucide-react-native/icons/book-user";
+import PhoneOff from "lucide-react-native/icons/phone-off";
+import { personQuery } from "../people";
+import { CallRow } from "./CallRow";
+import { type CallHistoryEntry, callHistoryService } from "./callHistoryService";
+
+export default function CallHistoryScreen() {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const calls = useRead({
+    queryKey: [userId, "calls"],
+    queryFn: userId === undefined ? skipToken : () => readCalls(userId, cache),
+    networkMode: "always",
+    staleTime: 0,
+  });
+  const contacts = (
+    <IconButton icon={BookUser} label={t("contacts.title")} onPress={() => open("ContactsHome")} />
+  );
+  return (
+    <Screen header={<Header title={t("calls.history")} onBack={leave} actions={contacts} />}>
+      <PagedList
+        query={calls}
+        items={calls.data}
+        renderItem={(call) => <CallRow call={call} />}
+        empty={<Empty icon={PhoneOff} title={t("calls.empty")} />}
+      />
+    </Screen>
+  );
+}
+
+function leave() {
+  if (navigationRef.canGoBack()) goBack();
+  else replaceWith("Portal", { resetToGridAt: Date.now() });
+}
+
+async function readCalls(userId: number, cache: QueryClient): Promise<CallHistoryEntry[]> {
+  const calls = await callHistoryService.getHistory(userId);
+  void lookUpPeople(userId, calls, cache);
+  return calls;
+}
+
+const mostPeople = 50;
+const atOnce = 4;
+const patience = 8000;
+
+/** A few at a time, the latest callers first. Each row shows its person as soon as they are known. */
+async function lookUpPeople(userId: number, calls: CallHistoryEntry[], cache: QueryClient): Promise<void> {
+  const people = [...new Set(calls.flatMap((call) => call.userId ?? []))].slice(0, mostPeople);
+  for (let first = 0; first < people.length; first += atOnce) {
+    const few = people.slice(first, first + atOnce);
+    const answers = few.map((person) => cache.prefetchQuery(personQuery(userId, person)));
+    await Promise.race([Promise.all(answers), new Promise((resolve) => setTimeout(resolve, patience))]);
+  }
+}

@@ -1,0 +1,108 @@
+import { type Json, list, number, oneOf, text } from "core/api/records";
+import { log } from "core/log";
+import { personalValue } from "core/storage/storedValue";
+
+const callTypes = ["incoming", "outgoing", "missed"] as const;
+const longest = 100;
+const patience = 3000;
+
+export interface CallHistoryEntry {
+  id: string;
+  /** The other person, unless they are unknown. */
+  userId?: number;
+  name: string;
+  /** "missed" is an incoming call that was not taken, also one that was declined. */
+  type: (typeof callTypes)[number];
+  timestamp: string;
+  durationSec: number;
+}
+
+type NewEntry = Omit<CallHistoryEntry, "id" | "timestamp"> & { timestamp?: string };
+
+const history = personalValue<CallHistoryEntry[]>("call_history_v1", {
+  initial: [],
+  read(stored) {
+    const entries = JSON.parse(stored);
+    if (!Array.isArray(entries)) throw new Error("no list");
+    return readEntries(entries);
+  },
+});
+
+/** The last calls of each person who uses this device. Nobody else keeps them. */
+export const callHistoryService = {
+  /** Newest first. A store that can't be read shows no calls. */
+  async getHistory(ownerId: number): Promise<CallHistoryEntry[]> {
+    try {
+      return await inTime(history(ownerId).get());
+    } catch (error) {
+      log.failure("[callHistoryService] getHistory", error);
+      return [];
+    }
+  },
+
+  /** Gives the new list. Fails, and writes nothing, when the earlier calls can't be read. */
+  async addEntry(ownerId: number, call: NewEntry): Promise<CallHistoryEntry[]> {
+    const entry = createEntry(call);
+    let entries: CallHistoryEntry[] = [];
+    let isLate = false;
+    const writing = history(ownerId).update((earlier) => {
+      if (isLate) throw new Error("timeout");
+      entries = [entry, ...earlier].slice(0, longest);
+      return entries;
+    });
+    try {
+      await inTime(writing);
+    } catch (error) {
+      isLate = true;
+      throw error;
+    }
+    return entries;
+  },
+};
+
+function createEntry({ userId, name, type, timestamp, durationSec }: NewEntry): CallHistoryEntry {
+  return {
+    id: `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`,
+    userId: Number.isFinite(userId) ? userId : undefined,
+    name: name.trim() || "Unknown",
+    type,
+    timestamp: isDate(timestamp) ? timestamp : new Date().toISOString(),
+    durationSec: readDuration(durationSec),
+  };
+}
+
+/** What makes no sense is left out. */
+function readEntries(stored: Json[]): CallHistoryEntry[] {
+  const entries = list(stored, ({ id, userId, name, type, timestamp, durationSec }): CallHistoryEntry[] => {
+    const known = oneOf(type, callTypes);
+    if (!text(id).trim() || !text(name).trim() || !known || !isDate(timestamp)) return [];
+    return [
+      {
+        id: text(id),
+        userId: typeof userId === "number" ? userId : undefined,
+        name: text(name).trim(),
+        type: known,
+        timestamp,
+        durationSec: readDuration(durationSec),
+      },
+    ];
+  });
+  return entries.flat().sort((a, b) => Date.parse(b.timestamp) - Date.parse(a.timestamp));
+}
+
+function isDate(value: unknown): value is string {
+  return typeof value === "string" && !Number.isNaN(Date.parse(value));
+}
+
+function readDuration(value: unknown): number {
+  return typeof value === "number" ? Math.max(0, Math.round(number(value))) : 0;
+}
+
+/** A store that hangs must hold up neither the list nor the end of a call. */
+function inTime<Result>(work: Promise<Result>): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error("timeout")), patience);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+}

@@ -1,0 +1,27 @@
+import { getFormat } from "core/language/formats";
+import { languageReady } from "core/language/i18n";
+import { getTranslation } from "core/language/useTranslation";
+import { describeCaller, stringToColor } from "./callerLine";
+
+beforeAll(() => languageReady);
+
+const now = new Date(2027, 0, 5, 14, 0).getTime();
+const minutesAgo = (minutes: number) => new Date(now - minutes * 60_000).toISOString();
+
+test.each([
+  [{ nickname: "vera", lastSeen: minutesAgo(4), city: "Пермь" }, "@vera · в сети"],
+  [{ lastSeen: minutesAgo(5) }, "был(а) сегодня в 13:55"],
+  [{ lastSeen: minutesAgo(24 * 60) }, "был(а) 4 янв., 14:00"],
+  [{ nickname: "vera", lastSeen: "never", city: "Пермь" }, "@vera · Пермь"],
+  [{ country: "Россия", city: "Пермь" }, "Россия, Пермь"],
+  [{}, ""],
+])("%j", (person, line) => {
+  const { t } = getTranslation("ru");
+  expect(describeCaller({ ID: 7, ...person }, now, t, getFormat("ru"))).toBe(line);
+});
+
+test("each name has a colour of its own", () => {
+  expect(stringToColor("")).toBe("#000000");
+  expect(stringToColor("ab")).toBe("#000C21");
+  expect(stringToColor("Анна Петрова")).toMatch(/^#[0-9A-F]{6}$/);
+});

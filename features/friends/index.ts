@@ -1,0 +1,1 @@
+export { type FriendRequest, friendRequestService } from "./friendRequestService";

@@ -1,0 +1,65 @@
+import { useStoredValue } from "core/query/useStoredValue";
+import { useUserId } from "core/session/UserProvider";
+import { createContext, type PropsWithChildren, useContext, useState } from "react";
+import {
+  type AppNotification,
+  addToList,
+  createNotification,
+  type Notice,
+  notificationHistory,
+} from "./notificationList";
+import { PanelPlace } from "./panel/PanelPlace";
+
+interface Notifications {
+  /** Newest first. */
+  notifications: AppNotification[];
+  unreadCount: number;
+  addNotification: (notice: Notice) => void;
+  markAsRead: (id: string) => void;
+  markAllAsRead: () => void;
+  clearAll: () => void;
+  isPanelVisible: boolean;
+  setPanelVisible: (isVisible: boolean) => void;
+}
+
+const NotificationsContext = createContext<Notifications | null>(null);
+
+/** Keeps the signed-in person's notifications, and shows them above every screen when a bell is pressed. */
+export function NotificationProvider({ children }: PropsWithChildren) {
+  const userId = useUserId();
+  const [notifications = [], changeList] = useStoredValue(notificationHistory(userId ?? 0));
+  const [panelOwner, setPanelOwner] = useState<number>();
+  const isPanelVisible = userId !== undefined && panelOwner === userId;
+
+  const change = (work: (list: AppNotification[]) => AppNotification[]) => {
+    if (userId !== undefined) void changeList(work);
+  };
+  const markWhere = (isMeant: (notification: AppNotification) => boolean) =>
+    change((list) => list.map((entry) => (isMeant(entry) ? { ...entry, isRead: true } : entry)));
+
+  const value: Notifications = {
+    notifications,
+    unreadCount: notifications.filter(({ isRead }) => !isRead).length,
+    addNotification(notice) {
+      const added = createNotification(notice);
+      change((list) => addToList(list, added));
+    },
+    markAsRead: (id) => markWhere((entry) => entry.id === id),
+    markAllAsRead: () => markWhere(() => true),
+    clearAll: () => change(() => []),
+    isPanelVisible,
+    setPanelVisible: (isVisible) => setPanelOwner(isVisible ? userId : undefined),
+  };
+  return (
+    <NotificationsContext value={value}>
+      {children}
+      {userId !== undefined && <PanelPlace isOpen={isPanelVisible} />}
+    </NotificationsContext>
+  );
+}
+
+export function useNotifications(): Notifications {
+  const notifications = useContext(NotificationsContext);
+  if (!notifications) throw new Error("useNotifications must be used within NotificationProvider");
+  return notifications;
+}

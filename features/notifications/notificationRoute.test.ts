@@ -1,0 +1,47 @@
+import { getNotificationRoute } from "./notificationRoute";
+
+const travel = { name: "Portal", params: { initialTab: "travel" } };
+
+test.each([
+  ["the named screen wins", { screen: "Wallet", type: "new_message", senderId: "15" }, "Wallet", {}],
+  ["params come as a text", { screen: "News", params: '{"id":3}' }, "News", { id: 3 }],
+  ["or as a broken one", { screen: "News", params: '{"id":' }, "News", {}],
+  ["or as a list", { screen: "News", params: "[1]" }, "News", {}],
+  ["a chat by its sender", { screen: "Chat", userId: "0", senderId: "15" }, "Chat", { userId: 15 }],
+  ["a chat with nobody", { screen: "Chat", userId: "you" }, "ChatInbox"],
+  [
+    "an approval within params",
+    { screen: "UnionApprovals", params: '{"approvalId":"9"}' },
+    "UnionApprovals",
+    { focusApprovalId: 9 },
+  ],
+  ["a message", { type: "new_message", senderId: 15, name: " Anna " }, "Chat", { userId: 15, name: "Anna" }],
+  // Only the first present value is read, unlike above.
+  ["a message from letters", { type: "new_message", senderId: "a", params: { userId: 7 } }, "ChatInbox"],
+  [
+    "a room without a name",
+    { type: "room_message", roomId: "4", roomName: " " },
+    "RoomChat",
+    { roomId: 4, roomName: "Room" },
+  ],
+  [
+    "a trip's room",
+    { type: "yatra_broadcast", params: { roomId: 4 }, yatraId: "5" },
+    "RoomChat",
+    { roomId: 4, roomName: "Yatra Chat", isYatraChat: true },
+  ],
+  ["a trip without a room", { type: "yatra_broadcast", yatraId: "5" }, "YatraDetail", { yatraId: 5 }],
+])("%s", (_, data, name, params?: object) => {
+  expect(getNotificationRoute(data)).toEqual({ name, params });
+});
+
+test.each([
+  [{ type: "yatra_broadcast" }, travel],
+  [{ type: "yatra_cancelled", yatraId: "x" }, travel],
+  [{ type: "channel_news_personal", channelId: "0" }, undefined],
+  [{ type: "room_message" }, undefined],
+  [{ type: "support_update" }, undefined],
+  [{}, undefined],
+])("without an id %j has somewhere else to lead, or nowhere", (data, route) => {
+  expect(getNotificationRoute(data)).toEqual(route);
+});

@@ -1,0 +1,26 @@
+import type { LucideIcon } from "lucide-react-native";
+import Bell from "lucide-react-native/icons/bell";
+import MapPin from "lucide-react-native/icons/map-pin";
+import MessageCircle from "lucide-react-native/icons/message-circle";
+import Newspaper from "lucide-react-native/icons/newspaper";
+import Rss from "lucide-react-native/icons/rss";
+import Users from "lucide-react-native/icons/users";
+import Video from "lucide-react-native/icons/video";
+import Wallet from "lucide-react-native/icons/wallet";
+
+const looks: [types: RegExp, icon: LucideIcon, light: string, dark: string][] = [
+  [/^(new|room)_message$/, MessageCircle, "#007AFF", "#5B9BD5"],
+  [/^wallet_/, Wallet, "#34C759", "#48BB78"],
+  [/^referral_/, Users, "#FF9500", "#ED8936"],
+  [/^channel_news_personal$/, Rss, "#30B0C7", "#4FD1C5"],
+  [/^yatra_/, MapPin, "#AF52DE", "#9F7AEA"],
+  [/^video_circle_publish_result$/, Video, "#FF3B30", "#FC8181"],
+  [/^news$/, Newspaper, "#30B0C7", "#4FD1C5"],
+];
+
+/** Icon and colour tell at a glance what a notification is about. */
+export function getTypeLook(type: string, isDark: boolean): { icon: LucideIcon; color: string } {
+  const look = looks.find(([types]) => types.test(type));
+  const [, icon, light, dark] = look ?? [/./, Bell, "#8E8E93", "#A0AEC0"];
+  return { icon, color: isDark ? dark : light };
+}

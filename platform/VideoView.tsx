@@ -1,0 +1,34 @@
+import { RTCView, startIOSPIP, stopIOSPIP } from "@livekit/react-native-webrtc";
+import { useEffect, useRef } from "react";
+import { Platform } from "react-native";
+import { offerPiPView } from "./callPiP";
+import type { VideoViewProps } from "./VideoView.types";
+
+const smallWindow = {
+  enabled: true,
+  preferredSize: { width: 9, height: 16 },
+  startAutomatically: true,
+  stopAutomatically: true,
+};
+
+export function VideoView({ stream, mirrored, onTop, leavesApp, children, style }: VideoViewProps) {
+  const view = useRef(null);
+  const isWindow = leavesApp === true && Platform.OS === "ios";
+  useEffect(() => {
+    if (isWindow) return offerPiPView({ start: () => startIOSPIP(view), stop: () => stopIOSPIP(view) });
+  }, [isWindow]);
+  return (
+    <RTCView
+      ref={view}
+      // The kit's streams have an address; the browser's, whose type they share in the app, don't need one.
+      streamURL={(stream as { toURL?: () => string } | undefined)?.toURL?.()}
+      objectFit="cover"
+      mirror={mirrored}
+      zOrder={onTop ? 1 : 0}
+      iosPIP={isWindow ? smallWindow : undefined}
+      style={style}
+    >
+      {isWindow ? children : null}
+    </RTCView>
+  );
+}

@@ -1,0 +1,54 @@
+import ring from "assets/sounds/ring.mp3";
+import ringback from "assets/sounds/ringback.mp3";
+import type { CallAudio } from "./callAudio.types";
+
+const ringtone = createTone(ring);
+const ringbackTone = createTone(ringback);
+let voice: HTMLAudioElement | undefined;
+let screenLock: Promise<WakeLockSentinel | undefined> | undefined;
+
+export const callAudio: CallAudio = {
+  start() {},
+  stop() {
+    ringtone.stop();
+    ringbackTone.stop();
+    voice?.pause();
+    voice = undefined;
+    void screenLock?.then((lock) => lock?.release());
+    screenLock = undefined;
+  },
+  hear(stream) {
+    voice ??= new Audio();
+    if (voice.srcObject !== stream) voice.srcObject = stream;
+    play(voice);
+  },
+  startRingtone: ringtone.start,
+  stopRingtone: ringtone.stop,
+  startRingback: ringbackTone.start,
+  stopRingback: ringbackTone.stop,
+  keepScreenOn() {
+    // Refused while the page is out of sight, and unknown to some browsers.
+    screenLock ??= navigator.wakeLock?.request("screen").catch(() => undefined);
+  },
+};
+
+/** The browser's bundler gives the address of a sound. */
+function createTone(sound: unknown) {
+  let player: HTMLAudioElement | undefined;
+  return {
+    start() {
+      player ??= new Audio(sound as string);
+      player.loop = true;
+      play(player);
+    },
+    stop() {
+      player?.pause();
+      player = undefined;
+    },
+  };
+}
+
+/** Browsers refuse sounds in a page that nobody has touched yet. */
+function play(player: HTMLAudioElement): void {
+  player.play().catch(() => {});
+}

@@ -1,0 +1,32 @@
+import type { OpenPushKit, Push } from "./pushes.types";
+
+type Firebase = typeof import("@react-native-firebase/app");
+type Messaging = typeof import("@react-native-firebase/messaging");
+
+export const openPushKit: OpenPushKit = () => {
+  // Without a configuration the kit fails on its mere import, and the bundler makes that a crash which no `try` catches.
+  const { getApps }: Firebase = require("@react-native-firebase/app");
+  if (getApps().length === 0) return undefined;
+
+  const {
+    getMessaging,
+    AuthorizationStatus,
+    ...kit
+  }: Messaging = require("@react-native-firebase/messaging");
+  const messaging = getMessaging();
+  const { AUTHORIZED, PROVISIONAL } = AuthorizationStatus;
+  return {
+    async requestPermission() {
+      const status = await kit.requestPermission(messaging);
+      return { isGranted: status === AUTHORIZED || status === PROVISIONAL, status };
+    },
+    getAppleToken: () => kit.getAPNSToken(messaging),
+    getToken: () => kit.getToken(messaging),
+    onNewToken: (listener) => kit.onTokenRefresh(messaging, listener),
+    onMessage: (listener) => kit.onMessage(messaging, (message) => listener(message as Push)),
+    onBackgroundMessage: (handler) =>
+      kit.setBackgroundMessageHandler(messaging, (message) => handler(message as Push)),
+    onOpened: (listener) => kit.onNotificationOpenedApp(messaging, (message) => listener(message as Push)),
+    getFirstOpened: async () => (await kit.getInitialNotification(messaging)) as Push | null,
+  };
+};

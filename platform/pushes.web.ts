@@ -1,0 +1,92 @@
+import { buildValue } from "./buildValues";
+import { localTexts } from "./localTexts";
+import type { OpenPushKit, Push, PushKit } from "./pushes.types";
+
+const texts = localTexts("selvara:");
+const tokenName = "push_service_token";
+const pause = 10_000;
+
+/** In a browser the local server stands in for the phones' push service, over a line that this page keeps open. */
+export const openPushKit: OpenPushKit = () => {
+  const address = buildValue("PUSH_URL");
+  return address ? createKit(address.replace("http", "ws")) : undefined;
+};
+
+function createKit(address: string): PushKit {
+  const messages = new Set<(push: Push) => void>();
+  const openings = new Set<(push: Push) => void>();
+  const renewals = new Set<(token: string) => void>();
+  let handleInBackground: ((push: Push) => Promise<void>) | undefined;
+  let resolveToken = (_: string) => {};
+  const firstToken = new Promise<string>((resolve) => {
+    resolveToken = resolve;
+  });
+
+  const receive = (push: Push) => {
+    // What was sent while the page was closed arrives before the app listens.
+    if (messages.size === 0) void handleInBackground?.(push);
+    tell(messages, push);
+    if (document.hidden) showNotice(push, () => tell(openings, push));
+  };
+  const keepToken = (token: string) => {
+    const isNew = texts.get(tokenName) !== token;
+    texts.set(tokenName, token);
+    resolveToken(token);
+    if (isNew) tell(renewals, token);
+  };
+  const connect = () => {
+    const socket = new WebSocket(`${address}?token=${texts.get(tokenName) ?? ""}`);
+    socket.onmessage = ({ data }) => {
+      const { token, push }: { token?: string; push?: Push } = JSON.parse(data);
+      if (token) keepToken(token);
+      if (push) receive(push);
+    };
+    socket.onclose = () => setTimeout(connect, pause);
+  };
+  connect();
+
+  return {
+    // Pushes reach an open page in any case. The person only decides whether they also show while it is out of sight.
+    requestPermission: async () => ({ isGranted: true, status: askForNotices() }),
+    getAppleToken: async () => null,
+    getToken: () => firstToken,
+    onNewToken: (listener) => subscribe(renewals, listener),
+    onMessage: (listener) => subscribe(messages, listener),
+    onBackgroundMessage(handler) {
+      handleInBackground = handler;
+    },
+    onOpened: (listener) => subscribe(openings, listener),
+    getFirstOpened: async () => null,
+  };
+}
+
+function subscribe<Listener>(listeners: Set<Listener>, listener: Listener): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+function tell<Item>(listeners: Set<(item: Item) => void>, item: Item): void {
+  for (const listener of listeners) listener(item);
+}
+
+/** Doesn't wait for the answer: people may leave the browser's question open. */
+function askForNotices(): string {
+  // Some browsers have no notices, and none has them on pages without https.
+  if (!("Notification" in window)) return "unsupported";
+  if (Notification.permission === "default") void Notification.requestPermission();
+  return Notification.permission;
+}
+
+function showNotice({ notification }: Push, onPress: () => void): void {
+  if (!notification?.title || !("Notification" in window) || Notification.permission !== "granted") return;
+  try {
+    const notice = new Notification(notification.title, { body: notification.body, icon: "/favicon.ico" });
+    notice.onclick = () => {
+      window.focus();
+      notice.close();
+      onPress();
+    };
+  } catch {
+    // Android's browsers show notices only for pages that run a service worker.
+  }
+}

@@ -1,0 +1,26 @@
+import type * as Kit from "@livekit/react-native-webrtc";
+import { PermissionsAndroid, Platform } from "react-native";
+import type { AskForMedia, LoadWebRtc, ReleaseStream, WebRtc } from "./webrtc.types";
+
+export const loadWebRtc: LoadWebRtc = async () => {
+  const { RTCPeerConnection, MediaStream, mediaDevices } = await import("@livekit/react-native-webrtc");
+  // They do what the browser's do; their types only lack what the app doesn't use.
+  return { PeerConnection: RTCPeerConnection, MediaStream, mediaDevices } as unknown as WebRtc;
+};
+
+export const releaseStream: ReleaseStream = (stream) => {
+  for (const track of stream.getTracks()) track.stop();
+  (stream as unknown as Kit.MediaStream).release();
+};
+
+/** An iPhone asks by itself when the camera opens. */
+export const askForMedia: AskForMedia = async () => {
+  if (Platform.OS !== "android") return [];
+  const { CAMERA, RECORD_AUDIO } = PermissionsAndroid.PERMISSIONS;
+  const names = [CAMERA, RECORD_AUDIO];
+  const granted = await Promise.all(names.map((name) => PermissionsAndroid.check(name)));
+  const missing = names.filter((_, index) => !granted[index]);
+  if (missing.length === 0) return [];
+  const answers = await PermissionsAndroid.requestMultiple(missing);
+  return missing.filter((name) => answers[name] !== PermissionsAndroid.RESULTS.GRANTED);
+};

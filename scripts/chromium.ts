@@ -1,0 +1,54 @@
+import { execFileSync } from "node:child_process";
+import { existsSync } from "node:fs";
+import path from "node:path";
+import { chromium } from "playwright-core";
+import { runTool } from "./tools";
+
+const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+const onMac = ["/Applications/Google Chrome.app/Contents/MacOS/Google Chrome"];
+
+/** The browser for journeys and pictures. CHROMIUM names one; else the computer's own is taken, or one is installed. */
+export async function findChromium(): Promise<string> {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  return findInstalled() ?? (await installChromium());
+}
+
+function findInstalled(): string | undefined {
+  const folders = process.env.PATH?.split(path.delimiter) ?? [];
+  const own = folders.flatMap((folder) => names.map((name) => path.join(folder, name)));
+  return [...own, ...onMac, chromium.executablePath()].find((file) => existsSync(file));
+}
+
+async function installChromium(): Promise<string> {
+  console.log("Installing Chromium for the journeys. This happens once.");
+  const canUseApt = process.getuid?.() === 0 && existsSync("/usr/bin/apt-get");
+  const reason = canUseApt ? installWithApt() : (await runTool("playwright", ["install", "chromium"])).output;
+  const installed = findInstalled();
+  if (installed) return installed;
+  throw new Error(
+    `Chromium could not be installed. Install it yourself, or name one: CHROMIUM=/path/to/chromium npm test\n\n${reason}`,
+  );
+}
+
+function installWithApt(): string {
+  const apt = (...options: string[]) =>
+    execFileSync("apt-get", options, {
+      env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
+      stdio: ["ignore", "ignore", "pipe"],
+      encoding: "utf8",
+    });
+  try {
+    apt("update", "-q");
+    apt("install", "-qy", "--no-install-recommends", "chromium", "fonts-noto-color-emoji");
+    return "";
+  } catch (error) {
+    return String(error);
+  }
+}
+
+/** Calls and recordings get a camera and a microphone that everybody has. */
+export const browserOptions = [
+  "--use-fake-device-for-media-stream",
+  "--use-fake-ui-for-media-stream",
+  "--autoplay-policy=no-user-gesture-required",
+];

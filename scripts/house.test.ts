@@ -1,0 +1,71 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import { findHouseFaults } from "./house";
+
+const house = {
+  "app/App.tsx": 'import { routes } from "features/market/routes";',
+  "features/market/index.ts": 'export { price } from "./price";',
+  "features/market/price.ts": 'import type { Json } from "core/records";\nexport const price = 1;',
+  "features/market/routes.ts": 'export const routes = { Market: () => import("./MarketScreen") };',
+  "features/market/MarketScreen.tsx": 'import { price } from "./price";',
+  "core/records.ts": 'import { share } from "platform/share";',
+  "platform/share.ts": "",
+  "platform/share.web.ts": "",
+  "server/market.ts": 'import type { price } from "features/market/price";',
+};
+
+let root: string;
+beforeEach(() => {
+  root = mkdtempSync(path.join(tmpdir(), "house-"));
+});
+afterEach(() => rmSync(root, { recursive: true }));
+
+function check(changes: Record<string, string>) {
+  for (const folder of ["i18n", "e2e", "scripts"]) mkdirSync(path.join(root, folder), { recursive: true });
+  for (const [file, code] of Object.entries({ ...house, ...changes })) {
+    mkdirSync(path.join(root, path.dirname(file)), { recursive: true });
+    writeFileSync(path.join(root, file), code);
+  }
+  return findHouseFaults(root);
+}
+
+test("a sound house has no faults", () => {
+  expect(check({})).toEqual([]);
+});
+
+test.each([
+  ["a lower layer uses a higher one", "core/x.ts", 'import { price } from "features/market";', "below"],
+  ["it does so lazily", "platform/x.ts", 'const x = () => import("core/records");', "below"],
+  [
+    "a feature reaches into another",
+    "features/chat/x.ts",
+    'import { price } from "features/market/price";',
+    "index.ts",
+  ],
+  [
+    "it does so in several lines, and for a type",
+    "features/chat/x.ts",
+    'import type {\n  price,\n} from "../market/price";',
+    "index.ts",
+  ],
+  ["the server runs code of the app", "server/x.ts", 'import { share } from "platform/share";', "only types"],
+  ["the app runs code of the server", "core/x.ts", 'import { x } from "server/market";', "no part"],
+  [
+    "an index pulls in a screen",
+    "features/market/price.ts",
+    'export { size } from "./MarketScreen";',
+    "index.ts -> features/market/price.ts -> features/market/MarketScreen.tsx",
+  ],
+  [
+    "files import each other",
+    "platform/share.web.ts",
+    'import "./x";\n',
+    "share.web.ts -> platform/x.ts -> platform/share.web.ts",
+  ],
+])("%s", (_, file, code, fault) => {
+  const other: Record<string, string> = file.includes("share")
+    ? { "platform/x.ts": 'import { share } from "./share";' }
+    : {};
+  expect(check({ ...other, [file]: code }).join("\n")).toContain(fault);
+});

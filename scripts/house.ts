@@ -1,0 +1,106 @@
+import { readdirSync, readFileSync } from "node:fs";
+import path from "node:path";
+
+interface Import {
+  target: string;
+  /** Lazy code and types make no file wait for another. */
+  kind: "value" | "type" | "lazy";
+}
+
+const layers = ["app", "features", "core", "platform"];
+const folders = [...layers, "i18n", "server", "e2e", "scripts"];
+const statement =
+  /^(?:import|export)\s+(?:(type)\s)?([^"';]*?)\bfrom\s+"([^"]+)"|^import\s+"([^"]+)"|\bimport\("([^"]+)"\)/gm;
+
+/** How the folders may use each other. Biome knows which packages they may use. */
+export function findHouseFaults(root = "."): string[] {
+  const files = readImports(root);
+  const faults = [...files].flatMap(([file, imports]) =>
+    imports.flatMap(({ target, kind }) => {
+      const reason = refuse(file, target, kind);
+      return reason ? [`${file} imports ${target}: ${reason}`] : [];
+    }),
+  );
+  return [...faults, ...findScreensBehindIndexes(files), ...findCycles(files)];
+}
+
+function refuse(file: string, target: string, kind: Import["kind"]): string | undefined {
+  const [from = "", feature] = file.split("/");
+  const [to = "", otherFeature, ...inside] = target.split("/");
+  if (from === "server" && layers.includes(to) && kind !== "type")
+    return "the server takes only types from the app.";
+  if (!layers.includes(from)) return undefined;
+  if (["server", "e2e", "scripts"].includes(to)) return "it is no part of the app.";
+  if (layers.includes(to) && layers.indexOf(to) < layers.indexOf(from)) return `${from} stands below ${to}.`;
+  if (to !== "features" || (from === "features" && feature === otherFeature)) return undefined;
+  const open = from === "app" ? ["index.ts", "routes.ts"] : ["index.ts"];
+  if (open.includes(inside.join("/"))) return undefined;
+  return `take it from features/${otherFeature}, whose index.ts names what others may use, and open screens by route name.`;
+}
+
+function findScreensBehindIndexes(files: Map<string, Import[]>): string[] {
+  const indexes = [...files.keys()].filter((file) => /^features\/[^/]+\/index\.ts$/.test(file));
+  return indexes.flatMap((index) => {
+    const way = findWay(files, index, (file) => /Screen(\.\w+)?\.tsx$/.test(file));
+    return way ? [`An index.ts never pulls in a screen: ${way.join(" -> ")}`] : [];
+  });
+}
+
+function findCycles(files: Map<string, Import[]>): string[] {
+  const told = new Set<string>();
+  return [...files.keys()].flatMap((start) => {
+    if (told.has(start)) return [];
+    const way = findWay(files, start, (file) => file === start);
+    for (const file of way ?? []) told.add(file);
+    return way ? [`These files import each other: ${way.join(" -> ")}`] : [];
+  });
+}
+
+/** The shortest way along imports from a file to one that is looked for. */
+function findWay(files: Map<string, Import[]>, start: string, isGoal: (file: string) => boolean) {
+  const cameFrom = new Map<string, string>();
+  const waiting = [start];
+  for (const file of waiting) {
+    for (const { target, kind } of files.get(file) ?? []) {
+      if (kind !== "value" || cameFrom.has(target)) continue;
+      cameFrom.set(target, file);
+      waiting.push(target);
+      if (!isGoal(target)) continue;
+      const way = [target];
+      for (let step: string | undefined = file; step; step = step === start ? undefined : cameFrom.get(step))
+        way.unshift(step);
+      return way;
+    }
+  }
+  return undefined;
+}
+
+function readImports(root: string): Map<string, Import[]> {
+  const names = folders.flatMap((folder) => listCode(root, folder));
+  const siblings = new Map<string, string[]>();
+  for (const name of names) {
+    const address = name.replace(/(\.(web|native|ios|android))?\.tsx?$/, "");
+    siblings.set(address, [...(siblings.get(address) ?? []), name]);
+  }
+  const resolve = (file: string, address: string) => {
+    const target = address.startsWith(".") ? path.posix.join(path.posix.dirname(file), address) : address;
+    return siblings.get(target) ?? siblings.get(`${target}/index`) ?? [];
+  };
+  return new Map(
+    names.map((file) => {
+      const code = readFileSync(path.join(root, file), "utf8");
+      const imports = Array.from(code.matchAll(statement), ([, type, members = "", from, bare, lazy]) => {
+        const isType = type || /^\{(\s*type\s[^,}]+,?)+\s*\}\s*$/.test(members);
+        const kind: Import["kind"] = lazy ? "lazy" : isType ? "type" : "value";
+        return resolve(file, from ?? bare ?? lazy ?? "").map((target) => ({ target, kind }));
+      });
+      return [file, imports.flat()];
+    }),
+  );
+}
+
+function listCode(root: string, folder: string): string[] {
+  return readdirSync(path.join(root, folder), { recursive: true, encoding: "utf8" })
+    .filter((name) => /(?<!\.d)\.tsx?$/.test(name))
+    .map((name) => path.posix.join(folder, name.replaceAll(path.sep, "/")));
+}

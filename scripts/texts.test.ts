@@ -1,0 +1,43 @@
+import { describeTexts, findTextFaults } from "./texts";
+
+const texts = (language: Record<string, string>) => new Map(Object.entries(language));
+const ru = {
+  "chat.hello": "Привет, {{name}}",
+  "chat.unread_one": "{{count}} письмо",
+  "chat.unread_few": "{{count}} письма",
+  "chat.unread_many": "{{count}} писем",
+  "chat.unread_other": "{{count}} письма",
+};
+const en = {
+  "chat.hello": "Hello, {{ name }}",
+  "chat.unread_one": "a letter",
+  "chat.unread_other": "{{count}} letters",
+};
+
+test("the compiler learns each text with its values", () => {
+  expect(describeTexts(texts(ru))).toContain(
+    '  "chat.hello": {name: string | number};\n  "chat.unread": {count: string | number};\n}',
+  );
+});
+
+test.each([
+  ["the same in both", en, []],
+  ["a missing text", { ...en, "chat.bye": "Bye" }, ["ru lacks chat.bye"]],
+  [
+    "a blank text",
+    { ...en, "chat.hello": " " },
+    ["chat.hello is filled with name, or with nothing", "en has a blank chat.hello"],
+  ],
+  [
+    "another value",
+    { ...en, "chat.hello": "Hello, {{who}}" },
+    ["chat.hello is filled with name, or with who"],
+  ],
+  [
+    "a missing plural form",
+    { "chat.hello": en["chat.hello"], "chat.unread_other": "{{count}} letters" },
+    ['en lacks the plural form "one" of chat.unread'],
+  ],
+])("%s", (_, english, faults) => {
+  expect(findTextFaults({ ru: texts(ru), en: texts(english) })).toEqual(faults);
+});

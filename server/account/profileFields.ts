@@ -1,0 +1,83 @@
+import type { User } from "core/session/user";
+import type { Profile } from "../core/accounts";
+import type { Clock } from "../core/clock";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+
+/** What people may call themselves. Staff roles are given by staff. */
+export const roles = ["user", "in_goodness", "yogi", "devotee"] as const;
+
+const lines = [
+  ...(["karmicName", "spiritualName", "gender", "country", "city", "timezone", "birthTime"] as const),
+  ...(["madh", "mentor", "identity", "yogaStyle", "guna", "diet", "yatra", "maritalStatus"] as const),
+  ...(["intentions", "industry"] as const),
+];
+const paragraphs = ["bio", "interests", "lookingFor", "skills", "lookingForBusiness"] as const;
+const flags = ["datingEnabled", "godModeEnabled"] as const;
+
+const day = 24 * 3_600_000;
+const timeBetweenRoles = 30 * day;
+
+/** Saves the fields that were sent; the others stay as they are. A profile with a name is complete. */
+export function saveProfile(
+  { accounts, clock }: Core,
+  id: number,
+  input: Input,
+  { isSignUp }: { isSignUp: boolean },
+): User {
+  const user = accounts.get(id);
+  const changes = { ...readFields(input), ...changeRole(user, input, isSignUp, clock) };
+  const isNamed = !!(changes.karmicName ?? user.karmicName)?.trim();
+  return accounts.update(id, { ...changes, isProfileComplete: isNamed });
+}
+
+function readFields(input: Input): Partial<Profile> {
+  const read = <Name extends string, Value>(names: readonly Name[], readField: (name: Name) => Value) =>
+    Object.fromEntries(names.filter((name) => input.has(name)).map((name) => [name, readField(name)]));
+  const fields: Partial<Profile> = {
+    ...read(lines, (name) => input.text(name, 300).trim()),
+    ...read(paragraphs, (name) => input.text(name).trim()),
+    ...read(flags, (name) => input.flag(name)),
+    ...read(["dob"], () => readDay(input)),
+    ...read(["latitude"], () => readDegrees(input, "latitude", 90)),
+    ...read(["longitude"], () => readDegrees(input, "longitude", 180)),
+  };
+  if (fields.karmicName === "")
+    throw new Refusal(400, "Please enter your name", { code: "profile_name_required" });
+  return fields;
+}
+
+/** A day also comes as a time stamp, of which only the date counts. */
+function readDay(input: Input): string {
+  const sent = input.text("dob").trim();
+  const day = sent.slice(0, 10);
+  // An impossible day, such as 31 February, would be taken for one in March.
+  const isReal = /^\d{4}-\d\d-\d\d(T.+)?$/.test(sent) && new Date(day).toJSON()?.startsWith(day);
+  if (sent && !isReal) throw new Refusal(400, "Please enter a real date of birth");
+  return day;
+}
+
+function readDegrees(input: Input, name: string, most: number): number {
+  const degrees = input.requiredNumber(name);
+  if (Math.abs(degrees) > most) throw new Refusal(400, "This is no place on Earth");
+  return degrees;
+}
+
+function changeRole(user: User, input: Input, isSignUp: boolean, clock: Clock): Partial<Profile> {
+  const isStaff = !roles.some((role) => role === user.role);
+  if (isStaff || !input.has("role")) return {};
+  const role = input.choice("role", roles);
+  if (isSignUp || role === user.role) return { role };
+
+  const wait = Date.parse(user.roleChangeCooldownUntil ?? "") - clock.now();
+  if (wait > 0) {
+    const daysLeft = Math.ceil(wait / day);
+    throw new Refusal(409, "You can change your role once in 30 days. Days left: {daysLeft}", {
+      code: "role_cooldown_active",
+      values: { daysLeft },
+      fields: { daysLeft },
+    });
+  }
+  return { role, roleChangeCooldownUntil: clock.stamp(clock.now() + timeBetweenRoles) };
+}

@@ -1,0 +1,52 @@
+import type { AuthPayload } from "core/session/user";
+import type { FastifyInstance } from "fastify";
+import { open } from "../core/callers";
+import type { Core } from "../core/core";
+import { hashPassword, isPassword } from "../core/passwords";
+import { Refusal } from "../core/refusal";
+import { saveProfile } from "./profileFields";
+import { readEmail } from "./signIn";
+
+/**
+ * People sign up in two steps: the first makes the account, the second brings the profile. Both use this call, and
+ * either can come again, because its answer was lost or because somebody went back.
+ */
+export function registration(api: FastifyInstance, core: Core) {
+  const { accounts, db, invites, sessions } = core;
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS sign_ups (
+      user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+      session INTEGER NOT NULL
+    )
+  `);
+
+  api.post("/register", open, async (request): Promise<AuthPayload> => {
+    const { input, language } = request;
+    const email = readEmail(input.text("email", 300));
+    if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new Refusal(400, "Please enter a valid e-mail address");
+    const password = input.requiredText("password", 1000);
+    const hash = await hashPassword(password);
+
+    const known = accounts.findByEmail(email);
+    const isOwner =
+      known && ((await isPassword(password, known.password)) || request.caller?.ID === known.user.ID);
+    if (known && !(isOwner && isSigningUp(known.user.ID)))
+      throw new Refusal(409, "This e-mail address already has an account");
+
+    return db.transact(() => {
+      const { ID } = known?.user ?? accounts.create({ email, language }, hash);
+      const user = saveProfile(core, ID, input, { isSignUp: true });
+      invites.accept(ID, input.text("invite_code") || input.text("inviteCode"));
+      const tokens = sessions.open(ID, input.text("deviceId"));
+      db.run("INSERT OR REPLACE INTO sign_ups (user, session) VALUES (?, ?)", ID, tokens.sessionId);
+      return { user, ...tokens };
+    });
+  });
+
+  /** Until the last answer is put to use, it may have been lost. */
+  function isSigningUp(user: number): boolean {
+    if (!accounts.get(user).isProfileComplete) return true;
+    const signUp = db.get<{ session: number }>("SELECT session FROM sign_ups WHERE user = ?", user);
+    return !!signUp && sessions.isUnused(signUp.session);
+  }
+}

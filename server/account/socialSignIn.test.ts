@@ -1,0 +1,190 @@
+import { createHash } from "node:crypto";
+import { type RunningServer, startServer } from "../index";
+import { signIn, visit } from "../testing/visitor";
+
+let server: RunningServer;
+beforeEach(async () => {
+  server = await startServer();
+});
+afterEach(() => server.close());
+
+const minute = 60_000;
+const over = { status: 400, body: { error: "This sign-in is over. Please start again." } };
+const deviceId = "phone";
+
+/** Opens a sign-in page, takes the link of the given person ("" for whoever refuses) and comes back with its answer. */
+async function choose(page: string, person: string): Promise<URLSearchParams> {
+  const { body } = await server.app.inject(page);
+  const links = Array.from(body.matchAll(/href="([^"]+)"/g), ([, link = ""]) =>
+    link.replaceAll("&#38;", "&"),
+  );
+  const link = links.find((address) =>
+    person ? address.includes(person) : address.match(/error=|person=$/),
+  );
+  if (!link) throw new Error(`Nobody to choose: ${body}`);
+  const target = new URL(link, new URL(page, server.url));
+  if (!target.pathname.startsWith("/outside/")) return target.searchParams;
+  const { headers } = await server.app.inject(target.pathname + target.search);
+  return new URL(String(headers.location)).searchParams;
+}
+
+function vkPage(state: string, more = {}) {
+  const redirect_uri = "selvara://auth/vk/callback";
+  return `/outside/vk/authorize?${new URLSearchParams({ client_id: "7", redirect_uri, state, ...more })}`;
+}
+const vkBody = (answer: URLSearchParams) => ({
+  code: answer.get("code"),
+  clientId: "7",
+  platform: "ios",
+  deviceId,
+});
+
+describe("VK", () => {
+  const enter = (body: object) => visit(server).post("/auth/vk/login", body);
+
+  test("the same person comes back to the same account", async () => {
+    const first = await choose(vkPage("one"), "olga");
+    expect(first.get("state")).toBe("one");
+    const { body } = await enter(vkBody(first));
+    expect(body).toMatchObject({
+      user: { karmicName: "Ольга Лебедева", email: "olga@vk.example", isProfileComplete: false },
+      accessToken: expect.any(String),
+      sessionId: expect.any(Number),
+    });
+    const again = await enter(vkBody(await choose(vkPage("two"), "olga")));
+    expect(again.body.user.ID).toBe(body.user.ID);
+  });
+
+  test("a state gives one sign-in, within ten minutes, to the app that began", async () => {
+    const code_challenge = createHash("sha256").update("secret").digest("base64url");
+    const answer = await choose(vkPage("one", { code_challenge }), "olga");
+    const body = {
+      ...vkBody(answer),
+      state: "one",
+      vkDeviceId: answer.get("device_id"),
+      codeVerifier: "secret",
+    };
+    for (const wrong of [
+      { codeVerifier: "guess" },
+      { state: "two" },
+      { clientId: "8" },
+      { code: "made.olga" },
+    ]) {
+      expect(await enter({ ...body, ...wrong })).toEqual(over);
+    }
+    expect((await enter(body)).status).toBe(200);
+    expect(await enter(body)).toEqual(over);
+    await expect(choose(vkPage("one"), "thomas")).rejects.toThrow("This sign-in is over");
+
+    const late = await choose(vkPage("three"), "olga");
+    server.core.clock.advance(10 * minute);
+    expect(await enter(vkBody(late))).toEqual(over);
+  });
+
+  test("whoever refuses comes back with the reason, and no code goes to a stranger's page", async () => {
+    const answer = await choose(vkPage("one"), "");
+    expect(Object.fromEntries(answer)).toEqual({
+      error: "access_denied",
+      error_description: "You did not let Selvara in",
+      state: "one",
+    });
+    const page = vkPage("two", { redirect_uri: "https://elsewhere.example/auth/vk/callback" });
+    expect((await server.app.inject(page)).statusCode).toBe(400);
+  });
+});
+
+describe("Telegram", () => {
+  const start = async () => (await visit(server).post("/auth/telegram/mobile/start", { deviceId })).body;
+  const exchange = (state: string, device = deviceId) =>
+    visit(server).post("/auth/telegram/mobile/exchange", { state, deviceId: device });
+  const pageOf = ({ launchUrl }: { launchUrl: string }) => launchUrl.replace(/^http:\/\/[^/]+/, "");
+
+  test("a sign-in waits for the answer, and is good for one device, once", async () => {
+    const attempt = await start();
+    const notReady = {
+      errorCode: "TELEGRAM_MOBILE_AUTH_NOT_READY",
+      error: "Telegram mobile auth is not ready yet",
+    };
+    expect(await exchange(attempt.state)).toEqual({ status: 409, body: notReady });
+    expect((await choose(pageOf(attempt), "meera")).get("state")).toBe(attempt.state);
+    expect(await exchange(attempt.state, "another phone")).toEqual(over);
+    const { status, body } = await exchange(attempt.state);
+    expect(status).toBe(200);
+    expect(body.user).toMatchObject({ telegramFirstName: "मीरा", telegramLastName: "जोशी" });
+    expect(await exchange(attempt.state)).toEqual(over);
+  });
+
+  test("a refusal and a late answer sign nobody in", async () => {
+    const refused = await start();
+    await choose(pageOf(refused), "");
+    await choose(pageOf(refused), "meera"); // too late to think again
+    expect((await exchange(refused.state)).status).toBe(403);
+
+    const late = await start();
+    await choose(pageOf(late), "meera");
+    server.core.clock.advance(Date.parse(late.expiresAt) - server.core.clock.now());
+    expect(await exchange(late.state)).toEqual(over);
+  });
+
+  test("a link belongs to the person who began it, and a sign-in is no link", async () => {
+    const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
+    const attempt = (await vera.post("/auth/telegram/link/start", { deviceId })).body;
+    const link = (who: typeof vera, state: string) => who.post("/auth/telegram/link", { state, deviceId });
+    expect((await link(vera, attempt.state)).status).toBe(409);
+    await choose(pageOf(attempt), "thomas");
+    expect(await link(arjun, attempt.state)).toEqual(over);
+    expect(await exchange(attempt.state)).toEqual(over);
+    const { body } = await link(vera, attempt.state);
+    expect(body.user.ID).toBe(vera.user.ID);
+    expect(body.providers.providers[2]).toEqual({ provider: "telegram", linked: true, label: "Thomas Reed" });
+
+    const signInAttempt = await start();
+    await choose(pageOf(signInAttempt), "olga");
+    expect(await link(arjun, signInAttempt.state)).toEqual(over);
+  });
+});
+
+describe("linked accounts", () => {
+  const idToken = "google-stand-in.olga";
+
+  test("an account elsewhere opens one account here", async () => {
+    const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
+    for (const _ of [1, 2]) expect((await vera.post("/auth/google/link", { idToken })).status).toBe(200);
+    expect((await arjun.post("/auth/google/link", { idToken })).status).toBe(409);
+    expect((await vera.post("/auth/google/link", { idToken: "google-stand-in.meera" })).status).toBe(409);
+    const { body } = await visit(server).post("/auth/google/login", { idToken, deviceId });
+    expect(body.user.ID).toBe(vera.user.ID);
+    for (const wrong of ["", "google-stand-in.", "google-stand-in.__proto__", "eyJhbGciOiJub25lIn0.e30."]) {
+      expect(await visit(server).post("/auth/google/login", { idToken: wrong, deviceId })).toEqual(over);
+    }
+  });
+
+  test("the last way to sign in stays, and a password is a way", async () => {
+    const vera = signIn(server, "vera");
+    await vera.post("/auth/google/link", { idToken });
+    for (const _ of [1, 2]) {
+      const { body } = await vera.call("DELETE", "/auth/providers/google");
+      expect(body.providers).toEqual((await vera.get("/auth/providers")).body);
+      expect(body.providers).toMatchObject({ hasPassword: true, providers: [{ linked: false }, {}, {}] });
+    }
+
+    const { accessToken } = (await visit(server).post("/auth/google/login", { idToken, deviceId })).body;
+    const olga = visit(server, accessToken);
+    expect((await olga.get("/auth/providers")).body.hasPassword).toBe(false);
+    const refused = { status: 409, body: { errorCode: "AUTH_PROVIDER_LAST_METHOD" } };
+    expect(await olga.call("DELETE", "/auth/providers/google")).toMatchObject(refused);
+    expect((await olga.call("DELETE", "/auth/providers/vk")).status).toBe(200);
+    expect((await olga.call("DELETE", "/auth/providers/password")).status).toBe(400);
+  });
+
+  test("an address that has an account already opens it to nobody else", async () => {
+    server.core.accounts.create({ email: "olga@google.example" }, "a password");
+    const people = server.core.accounts.count();
+    const answer = await visit(server).post("/auth/google/login", { idToken, deviceId });
+    expect(answer).toMatchObject({
+      status: 409,
+      body: { error: expect.stringContaining("olga@google.example") },
+    });
+    expect(server.core.accounts.count()).toBe(people);
+  });
+});

@@ -1,0 +1,61 @@
+import type { AuthLinkAnswer, AuthPayload, LinkedAuthProviders } from "core/session/user";
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import { open } from "../core/callers";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { readGoogleToken } from "../outside/google";
+import type { Stranger } from "../outside/strangers";
+import { redeemVkCode } from "../outside/vk";
+import { originOf } from "../web";
+import { createIdentities, enter, link, listWays, providers, unlink } from "./identities";
+import { beginTelegram, createTelegramAttempts, finishTelegram } from "./telegramAttempts";
+
+export function socialSignIn(api: FastifyInstance, core: Core) {
+  createIdentities(core.db);
+  createTelegramAttempts(core.db);
+
+  const readers = {
+    google: (input: Input) => readGoogleToken(input.text("idToken")),
+    vk: (input: Input) => redeemVkCode(core, input),
+  };
+  for (const [provider, read] of Object.entries(readers)) {
+    api.post(`/auth/${provider}/login`, open, async (request): Promise<AuthPayload> => {
+      return enter(core, insist(read(request.input)), request);
+    });
+    api.post(`/auth/${provider}/link`, async ({ user, input }): Promise<AuthLinkAnswer> => {
+      return link(core, user, insist(read(input)));
+    });
+  }
+
+  const begin = (request: FastifyRequest, user?: number) => {
+    const device = request.input.requiredText("deviceId");
+    // Only browsers tell the page that asks. The phone's app comes back by its own kind of address.
+    const home = request.headers.origin ? `${originOf(request)}/` : "selvara://";
+    const attempt = beginTelegram(core, { device, user, callback: `${home}auth/telegram/callback` });
+    return {
+      ...attempt,
+      launchUrl: `${originOf(request)}/outside/telegram/launch?state=${attempt.state}`,
+    };
+  };
+  api.post("/auth/telegram/mobile/start", open, async (request) => begin(request));
+  api.post("/auth/telegram/link/start", async (request) => begin(request, request.user.ID));
+
+  api.post("/auth/telegram/mobile/exchange", open, async (request): Promise<AuthPayload> => {
+    const { input } = request;
+    return enter(core, finishTelegram(core, input.text("state"), input.text("deviceId")), request);
+  });
+  api.post("/auth/telegram/link", async ({ user, input }): Promise<AuthLinkAnswer> => {
+    return link(core, user, finishTelegram(core, input.text("state"), input.text("deviceId"), user.ID));
+  });
+
+  api.get("/auth/providers", async ({ user }): Promise<LinkedAuthProviders> => listWays(core, user));
+  api.delete("/auth/providers/:provider", async ({ user, input }): Promise<AuthLinkAnswer> => {
+    return unlink(core, user, input.choice("provider", providers));
+  });
+}
+
+function insist(stranger: Stranger | undefined): Stranger {
+  if (!stranger) throw new Refusal(400, "This sign-in is over. Please start again.");
+  return stranger;
+}

@@ -1,0 +1,36 @@
+import type { FastifyInstance } from "fastify";
+import type { Core } from "../core/core";
+import { preferredLanguage } from "../core/texts";
+import { drawSignInPage } from "./signInPage";
+import { findStranger, type Stranger } from "./strangers";
+
+const tokenStart = "google-stand-in.";
+
+/**
+ * Stands in for Google in browsers. The app opens "authorize" in a window of its own, which sends it a message with the
+ * id token, an empty one from whoever doesn't want to, and closes.
+ */
+export function google(app: FastifyInstance, { settings }: Core) {
+  app.get("/outside/google/authorize", async ({ headers }, reply) => {
+    reply.type("text/html; charset=utf-8");
+    return drawSignInPage({
+      provider: "google",
+      language: preferredLanguage(headers["accept-language"]),
+      leadTo: (stranger) => `answer#${stranger ? tokenStart + stranger.id : ""}`,
+    });
+  });
+
+  app.get("/outside/google/answer", async (_, reply) => {
+    reply.type("text/html; charset=utf-8");
+    const receiver = settings.devOrigin ? JSON.stringify(settings.devOrigin) : "location.origin";
+    return `<!doctype html><script>
+      opener?.postMessage({ googleIdToken: location.hash.slice(1) }, ${receiver});
+      close();
+    </script>`;
+  });
+}
+
+/** Whom an id token stands for. */
+export function readGoogleToken(token: string): Stranger | undefined {
+  return token.startsWith(tokenStart) ? findStranger("google", token.slice(tokenStart.length)) : undefined;
+}

@@ -1,0 +1,58 @@
+import { randomBytes } from "node:crypto";
+import type { Server } from "node:http";
+import type { Push } from "platform/pushes.types";
+import { type WebSocket, WebSocketServer } from "ws";
+
+const mostWaiting = 100;
+
+/**
+ * Stands in for the service that brings pushes to phones. A browser opens a line to it and gets a token, under which
+ * pushes reach it, also those that were sent while it was away.
+ */
+export class PushService {
+  readonly #server = new WebSocketServer({ noServer: true });
+  readonly #lines = new Map<string, Set<WebSocket>>();
+  readonly #waiting = new Map<string, Push[]>();
+
+  attach(server: Server) {
+    server.on("upgrade", (request, socket, head) => {
+      const [path, query] = (request.url ?? "").split("?");
+      if (path !== "/outside/push") return;
+      this.#server.handleUpgrade(request, socket, head, (line) => {
+        line.on("error", () => line.terminate());
+        this.#welcome(line, new URLSearchParams(query).get("token") || randomBytes(24).toString("base64url"));
+      });
+    });
+  }
+
+  send(token: string, push: Push, { canWait = true } = {}) {
+    // The tabs of a browser share its token and its storage: the one that came last hears for all.
+    const line = [...(this.#lines.get(token) ?? [])].at(-1);
+    if (line) line.send(JSON.stringify({ push }));
+    else if (canWait) {
+      this.#waiting.set(token, [...(this.#waiting.get(token) ?? []), push].slice(-mostWaiting));
+    }
+  }
+
+  /** Forgets what was sent to people who were away. */
+  clear() {
+    this.#waiting.clear();
+  }
+
+  close() {
+    for (const line of this.#server.clients) line.terminate();
+    this.#server.close();
+  }
+
+  #welcome(line: WebSocket, token: string) {
+    const lines = this.#lines.get(token) ?? new Set();
+    this.#lines.set(token, lines.add(line));
+    line.on("close", () => {
+      lines.delete(line);
+      if (lines.size === 0) this.#lines.delete(token);
+    });
+    line.send(JSON.stringify({ token }));
+    for (const push of this.#waiting.get(token) ?? []) line.send(JSON.stringify({ push }));
+    this.#waiting.delete(token);
+  }
+}
