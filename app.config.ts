@@ -43,8 +43,32 @@ const settingNames = [
   ...["TERMS_URL_EN", "TERMS_URL_RU", "TERMS_URL_HI", "ACCOUNT_DELETION_URL"],
   ...["PRIVACY_POLICY_URL_EN", "PRIVACY_POLICY_URL_RU", "PRIVACY_POLICY_URL_HI"],
   ...["OPERATOR_NAME", "SUPPORT_EMAIL", "PRIVACY_EMAIL", "LEGAL_EMAIL", "VK_OAUTH_URL", "VK_ID_URL"],
+  ...["GOOGLE_WEB_CLIENT_ID", "GOOGLE_IOS_CLIENT_ID", "VK_SCOPE"],
   ...["NOMINATIM_URL", "VK_REDIRECT_URI", "FF_QUERY_LAYER", "FF_FLASHLIST_NEWS", "FF_FLASHLIST_SERVICES"],
 ];
+
+// The account behind the developer's button has no business in what people get.
+const isProduction = process.env.APP_ENV === "production";
+if (!isProduction) settingNames.push("DEV_LOGIN_EMAIL", "DEV_LOGIN_PASSWORD", "DEV_LOGIN_MENTOR");
+
+// Our numbers at VK, whose phone apps come back to addresses that begin with them. Google's come back on iPhones only.
+const { VK_CLIENT_ID, VK_ANDROID_CLIENT_ID, VK_IOS_CLIENT_ID, GOOGLE_IOS_CLIENT_ID } = process.env;
+const vkNumbers = {
+  VK_ANDROID_CLIENT_ID: VK_ANDROID_CLIENT_ID || VK_CLIENT_ID || "51234567",
+  VK_IOS_CLIENT_ID: VK_IOS_CLIENT_ID || VK_CLIENT_ID || "51234568",
+  VK_CLIENT_ID: VK_CLIENT_ID || VK_IOS_CLIENT_ID || "51234568",
+};
+const schemes = ["selvara", `vk${vkNumbers.VK_ANDROID_CLIENT_ID}`, `vk${vkNumbers.VK_IOS_CLIENT_ID}`];
+if (GOOGLE_IOS_CLIENT_ID) schemes.push(GOOGLE_IOS_CLIENT_ID.split(".").reverse().join("."));
+
+// Where VK and Telegram send people back to. The app opens in place of the page, if the server vouches for it.
+const { host } = new URL(process.env.API_BASE_URL || "https://api.selvara.example");
+const callbackPages = {
+  action: "VIEW",
+  autoVerify: true,
+  category: ["BROWSABLE", "DEFAULT"],
+  data: ["vk", "telegram"].map((name) => ({ scheme: "https", host, path: `/auth/${name}/callback` })),
+};
 
 // Xcode and Gradle ask for the app's code like this. Whatever isn't "production" offers the developer login, so a
 // release has to say what it is.
@@ -56,7 +80,7 @@ if (isPhoneRelease && !["development", "production"].includes(process.env.APP_EN
 export default {
   name: "Selvara",
   slug: "selvara",
-  scheme: "selvara",
+  scheme: schemes,
   version: "1.0.0",
   // What an iPhone says when it asks for camera, microphone, photos and position.
   locales: {
@@ -69,10 +93,12 @@ export default {
   icon: "assets/icon.png",
   ios: {
     ...(hasFirebase && { googleServicesFile: firebase.ios }),
+    associatedDomains: [`applinks:${host}`],
     infoPlist: { CFBundleAllowMixedLocalizations: true },
   },
   android: {
     ...(hasFirebase && { googleServicesFile: firebase.android }),
+    intentFilters: [callbackPages],
     adaptiveIcon: {
       foregroundImage: "assets/icon_foreground.png",
       backgroundImage: "assets/icon_background.png",
@@ -83,9 +109,10 @@ export default {
     ["expo-font", { android: { fonts: androidFonts }, ios: { fonts: iosFonts } }],
     ["expo-splash-screen", launchScreen],
     "./scripts/androidDownloads",
+    "@config-plugins/react-native-webrtc",
     ["expo-build-properties", { ios: linking }],
     ...(hasFirebase ? firebasePlugins : []),
   ],
-  extra: Object.fromEntries(settingNames.map((name) => [name, process.env[name]])),
+  extra: { ...Object.fromEntries(settingNames.map((name) => [name, process.env[name]])), ...vkNumbers },
   web: { bundler: "metro", output: "single", favicon: "assets/favicon.png" },
 };

@@ -7,6 +7,10 @@ const config = getDefaultConfig(__dirname);
 // What was built with other settings must not come back out of the cache.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp);
 
+// What other commands write there comes and goes while the bundler watches.
+const root = __dirname.replace(/\W/g, "\\$&");
+config.resolver.blockList.push(new RegExp(`^(${root}.)?(build|data|look|test-results)([\\\\/]|$)`));
+
 if (process.env.DRAFT_BUILD) allowUnfinished(config);
 
 module.exports = config;

@@ -2,7 +2,9 @@ import { NetworkStatusProvider } from "core/network/NetworkStatusProvider";
 import { QueryProvider } from "core/query/QueryProvider";
 import { UserProvider } from "core/session/UserProvider";
 import { SettingsProvider } from "core/settings/SettingsProvider";
+import { ChatProvider } from "features/chat";
 import { NotificationProvider } from "features/notifications";
+import { WebSocketProvider } from "features/realtime";
 import { KeyboardProvider } from "platform/keyboard";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { AppContent } from "./AppContent";
@@ -17,7 +19,11 @@ export function App() {
             <SettingsProvider>
               <NotificationProvider>
                 <NetworkStatusProvider>
-                  <AppContent />
+                  <WebSocketProvider>
+                    <ChatProvider>
+                      <AppContent />
+                    </ChatProvider>
+                  </WebSocketProvider>
                 </NetworkStatusProvider>
               </NotificationProvider>
             </SettingsProvider>

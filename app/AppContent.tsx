@@ -14,11 +14,12 @@ import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { GlobalGestureHandler } from "./GlobalGestureHandler";
 import { linking } from "./links";
-import { routes } from "./routes";
+import { type RouteName, routes } from "./routes";
 import { ScreenStack } from "./ScreenStack";
 import { SplashScreen } from "./SplashScreen";
 import { AndroidUpdatePrompt } from "./updates/AndroidUpdatePrompt";
 import { useAndroidUpdate } from "./updates/useAndroidUpdate";
+import { useIncomingCalls } from "./useIncomingCalls";
 import { usePendingInvite } from "./usePendingInvite";
 
 const splashTime = 1500;
@@ -34,13 +35,16 @@ export function AppContent() {
   useFirstScreen(isLoggedIn);
   const update = useAndroidUpdate(isSplashOver, isLoggedIn);
   usePendingInvite(isLoggedIn && routeName !== undefined);
+  useIncomingCalls(isLoggedIn);
 
   if (!isSplashOver) return <SplashScreen />;
 
   const stock = isDarkMode ? DarkTheme : DefaultTheme;
   const followRoute = () => setRouteName(navigationRef.getCurrentRoute()?.name);
+  // Seen behind the status bar.
+  const ground = routes[routeName as RouteName]?.background ?? theme.background;
   return (
-    <View style={[styles.fill, { backgroundColor: theme.background, paddingTop: top }]}>
+    <View style={[styles.fill, { backgroundColor: ground, paddingTop: top }]}>
       <GlobalGestureHandler>
         <NavigationContainer
           ref={navigationRef}

@@ -5,9 +5,6 @@ import type { RouteList, RouteOptions } from "core/navigation/routes";
  * A feature that is built takes its names out of here and declares them, with their parameters, in its own routes.
  */
 const coming = {
-  // account
-  LinkedAccounts: { transition: "slide", staysAwake: true },
-
   // chat
   Chat: { transition: "quick", staysAwake: true },
   ChatInbox: { transition: "quick", staysAwake: true },

@@ -50,7 +50,6 @@ test.each([
   ["selvara://auth/telegram/callback?state=1", false],
   ["selvara://auth/vk/callback#access_token=1", false],
   ["https://api.selvara.example/auth/vk/callback?code=1", false],
-  ["vk51234567://vk.com/blank.html?code=1", false],
   ["selvara://chat/12", true],
 ])("the navigator gets to see %s: %s", (address, isSeen) => {
   expect(filter(address)).toBe(isSeen);

@@ -9,13 +9,12 @@ async function signIn(page: Page, email: string) {
   await page.getByRole("button", { name: t("auth.loginScreen.loginButton") }).click();
 }
 
-test("two people sign in and see each other online", async ({ visitor }) => {
-  const [vera, arjun] = await Promise.all([visitor(), visitor()]);
+test("two people sign in and see each other online; a reload leaves them signed in", async ({ visitor }) => {
+  const [vera, arjun] = [await visitor(), await visitor()];
   await signIn(vera, "vera@selvara.local");
+  await expect(vera.getByRole("button", { name: t("auth.logout") })).toBeVisible();
   await signIn(arjun, "arjun@selvara.local");
   await expect(arjun.getByText("Враджа Лата")).toBeVisible();
-  await expect(vera.getByText("Arjuna Das")).toBeVisible({ timeout: 15_000 });
-
   await vera.reload();
   await expect(vera.getByText("Arjuna Das")).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { RTCView, startIOSPIP, stopIOSPIP } from "@livekit/react-native-webrtc";
 import { useEffect, useRef } from "react";
 import { Platform } from "react-native";
-import { offerPiPView } from "./callPiP";
+import { offerPiPView } from "./pipView";
 import type { VideoViewProps } from "./VideoView.types";
 
 const smallWindow = {

@@ -1,20 +1,7 @@
-import { PermissionsAndroid, Platform } from "react-native";
 import type { AskForNotifications, SerializeAndroidPermissionRequest } from "./androidPermissions.types";
 
-let last: Promise<unknown> = Promise.resolve();
+/** iPhones and browsers line up their questions by themselves. */
+export const serializeAndroidPermissionRequest: SerializeAndroidPermissionRequest = (task) => task();
 
-/** Android shows one question at a time and takes another one for refused. */
-export const serializeAndroidPermissionRequest: SerializeAndroidPermissionRequest = (task) => {
-  if (Platform.OS !== "android") return task();
-  const result = last.then(task);
-  last = result.catch(() => {});
-  return result;
-};
-
-/** Before Android 13 nobody was asked. */
-export const askForNotifications: AskForNotifications = async () => {
-  if (Platform.OS !== "android" || !(Number.parseInt(String(Platform.Version), 10) >= 33)) return undefined;
-  const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
-  if (await PermissionsAndroid.check(POST_NOTIFICATIONS)) return undefined;
-  return PermissionsAndroid.request(POST_NOTIFICATIONS);
-};
+/** The push service asks there. */
+export const askForNotifications: AskForNotifications = async () => undefined;

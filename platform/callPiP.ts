@@ -1,6 +1,7 @@
 import { requireOptionalNativeModule } from "expo";
 import { Platform } from "react-native";
 import type { CallPiPService } from "./callPiP.types";
+import { getPiPView } from "./pipView";
 
 /** Ours, in modules/small-window: Android makes the whole app small. */
 interface SmallWindow {
@@ -18,29 +19,15 @@ const android: CallPiPService = {
   stopPiP() {}, // the person closes the window, or returns to the app
 };
 
-interface PiPView {
-  start: () => void;
-  stop: () => void;
-}
-
-let view: PiPView | undefined;
-
-/** On an iPhone a single video leaves the app. Gives back how to take it away. */
-export function offerPiPView(offered: PiPView): () => void {
-  view = offered;
-  return () => {
-    if (view === offered) view = undefined;
-  };
-}
-
 const iPhone: CallPiPService = {
   isSupported: async () => true,
   setCallActive() {}, // the view knows by itself
   async enterPiP() {
+    const view = getPiPView();
     view?.start();
     return view !== undefined;
   },
-  stopPiP: () => view?.stop(),
+  stopPiP: () => getPiPView()?.stop(),
 };
 
 export const callPiPService = Platform.OS === "ios" ? iPhone : android;

@@ -3,7 +3,7 @@ import { step } from "./steps";
 import { findTextFaults, readTexts, writeTextTypes } from "./texts";
 import { type Outcome, runTool } from "./tools";
 
-/** What can be checked without running the app, in seconds. */
+/** What can be checked without running the app, in seconds. With folders, lint and types tell only of what is there. */
 export async function runChecks(folders: string[] = []): Promise<void> {
   writeTextTypes();
   const lint = ["check", "--error-on-warnings", "--colors=off", ...folders];
@@ -11,9 +11,16 @@ export async function runChecks(folders: string[] = []): Promise<void> {
     step("texts", async () => report(findTextFaults(readLanguages()))),
     step("who uses whom", async () => report(findHouseFaults())),
     step("lint", () => runTool("biome", lint)),
-    step("types as phones see them", () => runTool("tsc", ["-p", "tsconfig.json"])),
-    step("types as browsers see them", () => runTool("tsc", ["-p", "tsconfig.web.json"])),
+    step("types as phones see them", () => checkTypes("tsconfig.json", folders)),
+    step("types as browsers see them", () => checkTypes("tsconfig.web.json", folders)),
   ]);
+}
+
+async function checkTypes(config: string, folders: string[]): Promise<Outcome> {
+  const outcome = await runTool("tsc", ["-p", config]);
+  if (outcome.isGood || folders.length === 0) return outcome;
+  const faults = outcome.output.split(/\n(?=\S)/);
+  return report(faults.filter((fault) => folders.some((folder) => fault.startsWith(folder))));
 }
 
 const report = (faults: string[]): Outcome => ({ isGood: faults.length === 0, output: faults.join("\n") });

@@ -14,7 +14,7 @@ export async function findChromium(): Promise<string> {
 }
 
 function findInstalled(): string | undefined {
-  const folders = process.env.PATH?.split(path.delimiter) ?? [];
+  const folders: string[] = (process.env.PATH ?? "").split(path.delimiter);
   const own = folders.flatMap((folder) => names.map((name) => path.join(folder, name)));
   return [...own, ...onMac, chromium.executablePath()].find((file) => existsSync(file));
 }

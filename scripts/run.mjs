@@ -8,6 +8,7 @@ import { fileURLToPath } from "node:url";
 
 process.chdir(fileURLToPath(new URL("..", import.meta.url)));
 refuseOldNode();
+endWithNpm();
 await install();
 await import("tsx");
 const [name, ...options] = process.argv.slice(2);
@@ -23,6 +24,14 @@ function refuseOldNode() {
     `Selvara needs Node ${needed} or newer, and this is ${process.versions.node}. Get it from https://nodejs.org`,
   );
   process.exit(1);
+}
+
+/** npm passes an end on to the shell between us, which keeps it to itself. */
+function endWithNpm() {
+  const { ppid, env } = process;
+  if (!env.npm_lifecycle_event) return;
+  const end = () => process.ppid !== ppid && process.kill(process.pid, "SIGTERM");
+  setInterval(end, 500).unref();
 }
 
 async function install() {

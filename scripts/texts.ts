@@ -81,7 +81,7 @@ export function findTextFaults(languages: Record<string, Map<string, string>>): 
   return faults;
 }
 
-/** Lets the compiler check every key and its values. An unchanged file stays untouched, for the compiler's cache. */
+/** Lets the compiler check every key and its values. An unchanged file stays untouched, since editors watch it. */
 export function writeTextTypes(): void {
   const file = new URL("../i18n/texts.d.ts", import.meta.url);
   const types = describeTexts(readTexts("ru"));

@@ -182,12 +182,7 @@ function askForFriendship(
   receiver: number,
   now: number,
 ): { id: number; isNew?: true } {
-  const isBlocked = db.get(
-    "SELECT 1 FROM blocks WHERE (user, blocked) IN (VALUES (?1, ?2), (?2, ?1))",
-    sender,
-    receiver,
-  );
-  if (isBlocked) throw new Refusal(403, "This person can't be reached");
+  if (isBlocked(db, sender, receiver)) throw new Refusal(403, "This person can't be reached");
   const isFriend = db.get("SELECT 1 FROM friendships WHERE user = ? AND friend = ?", sender, receiver);
   if (isFriend) throw new Refusal(409, "You are friends already");
 
@@ -211,6 +206,11 @@ function askForFriendship(
 function befriend(db: Database, one: number, other: number) {
   forgetRequests(db, one, other);
   db.run("INSERT OR IGNORE INTO friendships (user, friend) VALUES (?1, ?2), (?2, ?1)", one, other);
+}
+
+/** Whether one of two people doesn't want to hear from the other. */
+export function isBlocked(db: Database, one: number, other: number): boolean {
+  return !!db.get("SELECT 1 FROM blocks WHERE (user, blocked) IN (VALUES (?1, ?2), (?2, ?1))", one, other);
 }
 
 function block(db: Database, user: number, blocked: number) {

@@ -97,7 +97,8 @@ test("the page tells the app where it came from, at any address that is a screen
     });
     expect((await open("/missing.js")).statusCode).toBe(404);
     const headers = { accept: "text/html,*/*;q=0.8" };
-    expect((await app.inject({ url: "/rooms/join/a.b", headers })).statusCode).toBe(200);
+    for (const url of ["/rooms/join/a.b", "/auth/vk/callback?code=a.b", "/auth/telegram/callback?state=a"])
+      expect((await app.inject({ url, headers })).body).toContain('<div id="root">');
   });
 });
 
@@ -136,9 +137,13 @@ test("phones hear of a new build once somebody describes it", async () => {
   });
 });
 
-test("every setting has a line in .env.example", () => {
+test("every setting has a line in .env.example, and every line is read", () => {
   const asked = new Set<string>();
   readSettings(new Proxy(process.env, { get: (_, name) => void asked.add(String(name)) }));
-  const lines = readFileSync(path.join(root, ".env.example"), "utf8").matchAll(/^(\w+)=/gm);
-  expect([...lines].map(([, name]) => name).sort()).toEqual([...asked].sort());
+  const read = (file: string) => readFileSync(path.join(root, file), "utf8");
+  const lines = Array.from(read(".env.example").matchAll(/^(\w+)=/gm), ([, name = ""]) => name);
+  expect([...asked].filter((name) => !lines.includes(name))).toEqual([]);
+  // Some are for builds of the phones' app only.
+  const phones = read("app.config.ts");
+  expect(lines.filter((name) => !asked.has(name) && !phones.includes(name))).toEqual([]);
 });

@@ -6,6 +6,7 @@ import { profile } from "./account/profile";
 import { registration } from "./account/registration";
 import { signIn } from "./account/signIn";
 import { socialSignIn } from "./account/socialSignIn";
+import { calls } from "./calls/calls";
 import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
 import { letIn } from "./core/crossOrigin";
@@ -13,6 +14,7 @@ import { answerFailure } from "./core/refusal";
 import { directory } from "./directory";
 import { friends } from "./friends";
 import { map } from "./map";
+import { messages } from "./messages/messages";
 import { outside } from "./outside/outside";
 import { release } from "./release";
 import { tellPast } from "./seeds/community";
@@ -20,6 +22,7 @@ import { scenes } from "./seeds/scenes";
 import { type Settings, usualSettings } from "./settings";
 import { support } from "./support/support";
 import { testControls } from "./testing/controls";
+import { typing } from "./typing";
 import { web } from "./web";
 
 /** Everything below /api. A new feature is one more name here. */
@@ -29,8 +32,12 @@ const features = [
   registration,
   profile,
   account,
+  legal,
   directory,
   friends,
+  calls,
+  messages,
+  typing,
   support,
   map,
   release,

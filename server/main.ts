@@ -4,6 +4,7 @@ import { demoAccounts, demoPassword } from "./seeds/community";
 import { readSettings } from "./settings";
 
 if (existsSync(".env")) process.loadEnvFile();
+if (process.env.APP_ENV !== "production") process.loadEnvFile(".env.development");
 const settings = readSettings(process.env);
 
 startServer(settings).then(

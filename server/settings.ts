@@ -17,6 +17,9 @@ export interface Settings {
   devOrigin?: string;
   /** Map tiles, as "https://.../{z}/{x}/{y}.png". Without it the server draws a plain map itself. */
   tileUrl?: string;
+  /** The relays of calls, as "turn:host:3478", with commas between them, and the secret that they share with us. */
+  turnUrls?: string;
+  turnSecret: string;
   /** What the legal documents say about whoever runs this server. */
   legal: LegalRuntimeConfig;
   /** What the page tells the app, by the names that a phone build takes them in. */
@@ -31,6 +34,7 @@ export const usualSettings: Settings = {
   accessTokenMinutes: 15,
   testControls: false,
   scene: "community",
+  turnSecret: "",
   legal: {
     operatorFullName: "Private individual / Физическое лицо / निजी व्यक्ति",
     supportEmail: "support@selvara.example",
@@ -58,6 +62,11 @@ const appSettingNames = [
   "VK_REDIRECT_URI",
   "VK_OAUTH_URL",
   "VK_ID_URL",
+  "VK_CLIENT_ID",
+  "VK_SCOPE",
+  "DEV_LOGIN_EMAIL",
+  "DEV_LOGIN_PASSWORD",
+  "DEV_LOGIN_MENTOR",
   "OPERATOR_NAME",
   "SUPPORT_EMAIL",
   "PRIVACY_EMAIL",
@@ -79,6 +88,8 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     testControls: env.TEST_CONTROLS === "1",
     devOrigin: env.DEV_ORIGIN || undefined,
     tileUrl: env.TILE_URL || undefined,
+    turnUrls: env.TURN_URLS || undefined,
+    turnSecret: env.TURN_SECRET || "",
     legal: readLegal(env),
     appSettings: Object.fromEntries(
       appSettingNames.flatMap((name) => (env[name] ? [[name, env[name]]] : [])),

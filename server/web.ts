@@ -61,6 +61,7 @@ function readAppSettings({ appSettings, testControls }: Settings, origin: string
     PUSH_URL: `${origin}/outside/push`,
     VK_OAUTH_URL: `${origin}/outside/vk/authorize`,
     VK_ID_URL: `${origin}/outside/vk/authorize`,
+    VK_CLIENT_ID: "51234568",
     GOOGLE_STAND_IN_URL: `${origin}/outside/google/authorize`,
     ...appSettings,
     ...(testControls && { TEST_CONTROLS: "1" }),

@@ -29,11 +29,13 @@ async function changeStored<Value>(cache: QueryClient, stored: StoredValue<Value
   const { queryKey } = reading;
   try {
     // What comes before the first reading is done waits for it.
-    const first = await cache.ensureQueryData(reading).catch(() => ({ value: stored.initial }));
+    const isKnown = await cache.ensureQueryData(reading).catch(() => false);
     await cache.cancelQueries({ queryKey }); // a reading that began before this change would undo it
-    cache.setQueryData(queryKey, (shown = first) => ({ value: change(shown.value) }));
+    cache.setQueryData<{ value: Value }>(queryKey, (shown = { value: stored.initial }) => ({
+      value: change(shown.value),
+    }));
     await stored.update(change);
-    await cache.invalidateQueries({ queryKey });
+    if (!isKnown) await cache.invalidateQueries({ queryKey });
   } catch (error) {
     log.failure(`Failed to store ${stored.name}:`, error);
   }

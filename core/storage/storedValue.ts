@@ -20,7 +20,8 @@ interface Options<Value> {
   initial: Value;
   /** Reads the stored text, JSON unless given. Throws when it makes no sense. */
   read?: (text: string) => Value;
-  write?: (value: Value) => string;
+  /** JSON unless given. Without a text nothing stays stored. */
+  write?: (value: Value) => string | undefined;
   /** Keeps it encrypted on phones. */
   isSecret?: boolean;
 }
@@ -68,8 +69,11 @@ function keep<Value>(
     }
   }
 
-  const writeNow = (value: Value) => store.setItem(name, write(value));
   const removeNow = () => store.removeItem(name);
+  const writeNow = (value: Value) => {
+    const text = write(value);
+    return text === undefined ? removeNow() : store.setItem(name, text);
+  };
   const run = <Result>(work: () => Promise<Result>) => inTurn(() => takeOver().then(work));
   return {
     name,

@@ -7,11 +7,12 @@ interface Props {
   onPress?: () => void;
   /** What screen readers say of a card that can be pressed. */
   label?: string;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-export function Card({ onPress, label, style, children }: Props) {
+export function Card({ onPress, label, disabled, style, children }: Props) {
   const { colors, brand } = useTheme();
   const look = [
     styles.card,
@@ -21,7 +22,7 @@ export function Card({ onPress, label, style, children }: Props) {
   ];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
-    <Touchable label={label} onPress={onPress} style={look}>
+    <Touchable label={label} onPress={onPress} disabled={disabled} style={look}>
       {children}
     </Touchable>
   );

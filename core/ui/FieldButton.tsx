@@ -25,7 +25,7 @@ export function FieldButton({ text, placeholder = "", icon: Icon, busy, onPress,
         label={[frame.label, shown].filter(Boolean).join(", ")}
         onPress={onPress}
         disabled={frame.disabled}
-        style={styles.button}
+        style={[styles.button, frame.disabled && styles.disabled]}
       >
         <Text lines={1} tone={text ? "primary" : "secondary"} style={styles.text}>
           {shown}
@@ -49,5 +49,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 10,
   },
+  // The frame is dim already.
+  disabled: { opacity: 1 },
   text: { flex: 1 },
 });

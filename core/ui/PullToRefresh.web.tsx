@@ -16,25 +16,25 @@ const enough = 90;
 export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   const { colors } = useTheme();
   const [isRefreshing, setRefreshing] = useState(false);
-  const pull = useRef({ top: true, from: undefined as number | undefined });
+  const [isAtTop, setAtTop] = useState(true);
+  const start = useRef<number>(undefined);
 
-  const start = ({ nativeEvent }: GestureResponderEvent) => {
-    pull.current.from = pull.current.top ? nativeEvent.pageY : undefined;
+  const begin = ({ nativeEvent }: GestureResponderEvent) => {
+    start.current = isAtTop ? nativeEvent.pageY : undefined;
   };
   const end = ({ nativeEvent }: GestureResponderEvent) => {
-    const { from, top } = pull.current;
-    pull.current.from = undefined;
-    if (from === undefined || !top || isRefreshing || nativeEvent.pageY - from < enough) return;
+    const from = start.current;
+    start.current = undefined;
+    if (from === undefined || !isAtTop || isRefreshing || nativeEvent.pageY - from < enough) return;
     setRefreshing(true);
     const finish = () => setRefreshing(false);
     onRefresh().then(finish, finish);
   };
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    pull.current.top = nativeEvent.contentOffset.y <= 0;
-  };
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setAtTop(nativeEvent.contentOffset.y <= 0);
 
   return (
-    <View style={styles.fill} onTouchStart={start} onTouchEnd={end}>
+    <View style={styles.fill} onTouchStart={begin} onTouchEnd={end}>
       {isRefreshing ? <ActivityIndicator style={styles.spinner} color={colors.accent} /> : null}
       {children({ onScroll: follow, scrollEventThrottle: 64 })}
     </View>

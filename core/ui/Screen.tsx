@@ -26,9 +26,11 @@ interface Props {
 /** The ground on which every screen stands: background, header, content, and room for the keyboard. */
 export function Screen({ title, actions, header, footer, scroll, variant, backdrop, children }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const { colors } = useTheme().brand;
+  const { brand, colors } = useTheme();
   const top = header ?? (title === undefined ? null : <Header title={title} actions={actions} />);
-  const glass = { backgroundColor: colors.glass, borderColor: colors.glassBorder };
+  const glass = backdrop
+    ? { backgroundColor: colors.surface, borderColor: colors.border }
+    : { backgroundColor: brand.colors.glass, borderColor: brand.colors.glassBorder };
   return (
     // The frame's bands of glass belong behind bars, and not every screen has them.
     <ScreenScaffold

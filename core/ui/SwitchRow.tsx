@@ -11,6 +11,9 @@ interface Props {
   disabled?: boolean;
 }
 
+/** Browsers take the colour of a switch that is on from here, which React Native's types leave out. */
+const browserColors = { activeThumbColor: "#FFFFFF" };
+
 /** Something that is on or off. The whole line answers the finger. */
 export function SwitchRow({ title, detail, value, onChange, disabled }: Props) {
   const { colors } = useTheme();
@@ -36,6 +39,7 @@ export function SwitchRow({ title, detail, value, onChange, disabled }: Props) {
           value={value}
           trackColor={{ true: colors.accent, false: colors.border }}
           thumbColor="#FFFFFF"
+          {...browserColors}
           focusable={false}
         />
       </View>

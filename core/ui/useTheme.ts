@@ -12,8 +12,8 @@ import { createContext, useContext } from "react";
 /** Set around a screen that is always light or always dark, whatever the settings say. */
 export const FixedMode = createContext<"light" | "dark" | undefined>(undefined);
 
-/** Set around what shows the colours of a role that isn't the person's own, or not yet. */
-export const FixedRole = createContext<string | undefined>(undefined);
+/** Set around a screen that stands on the dark ground of a role: the person's own, or one they are about to choose. */
+export const RoleGround = createContext<string | undefined>(undefined);
 
 export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "warning";
 
@@ -35,9 +35,10 @@ export function useTheme(): Theme {
   const fixed = useContext(FixedMode);
   const isDarkMode = useDarkMode();
   const { user } = useUser();
-  const role = useContext(FixedRole) ?? user?.role;
-  const dark = fixed ? fixed === "dark" : isDarkMode;
-  const { colors, components, resolvedRole, roleTheme } = useRoleTheme(role, dark);
+  const ground = useContext(RoleGround);
+  const isOnGround = ground !== undefined;
+  const dark = isOnGround || (fixed ? fixed === "dark" : isDarkMode);
+  const { colors, components, resolvedRole, roleTheme } = useRoleTheme(ground ?? user?.role, dark);
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
   const inks = {
     ...(dark ? darkInks : lightInks),
@@ -46,8 +47,16 @@ export function useTheme(): Theme {
     accent: (dark ? darkAccentInks : lightAccentInks)[resolvedRole],
   };
   const { radius, spacing } = components;
-  return { dark, colors, inks, role: roleTheme, brand, radius, spacing };
+  const surfaces = isOnGround ? { ...translucent, background: roleTheme.gradient[1] } : {};
+  return { dark, colors: { ...colors, ...surfaces }, inks, role: roleTheme, brand, radius, spacing };
 }
+
+/** Let the ground of the role shine through. */
+const translucent = {
+  surface: "rgba(0, 0, 0, 0.28)",
+  surfaceElevated: "rgba(0, 0, 0, 0.28)",
+  border: "rgba(255, 255, 255, 0.18)",
+};
 
 const lightInks = { danger: "#B91C1C", success: "#15803D", warning: "#B45309" };
 const darkInks = { danger: "#FB7185", success: "#34D399", warning: "#FBBF24" };

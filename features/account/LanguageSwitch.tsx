@@ -2,7 +2,9 @@ import { changeLanguage } from "core/language/i18n";
 import type { Language } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { Chip } from "core/ui/Chip";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { inkOnBright, useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 
 const names: [Language, string][] = [
@@ -14,15 +16,39 @@ const names: [Language, string][] = [
 /** For people who can't open the settings yet. */
 export function LanguageSwitch() {
   const { language } = useTranslation();
-  const choose = (code: Language) =>
-    void changeLanguage(code).catch((error) => log.failure("The language could not be switched:", error));
+  const { brand } = useTheme();
+  const { glass, border, gradientEnd } = brand.colors;
+  const choose = (code: Language) => {
+    if (code === language) return;
+    changeLanguage(code).catch((error) => log.failure("Failed to change language:", error));
+  };
   return (
-    <View style={styles.switch}>
-      {names.map(([code, name]) => (
-        <Chip key={code} title={name} selected={code === language} onPress={() => choose(code)} />
-      ))}
+    <View style={[styles.switch, { backgroundColor: glass, borderColor: border }]}>
+      {names.map(([code, name]) => {
+        const isChosen = code === language;
+        return (
+          <Touchable
+            key={code}
+            label={name}
+            selected={isChosen}
+            onPress={() => choose(code)}
+            style={[styles.choice, isChosen && { backgroundColor: gradientEnd }]}
+          >
+            <Text
+              kind="label"
+              tone={isChosen ? "primary" : "secondary"}
+              style={isChosen && { color: inkOnBright }}
+            >
+              {name}
+            </Text>
+          </Touchable>
+        );
+      })}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ switch: { flexDirection: "row", justifyContent: "flex-end", gap: 8 } });
+const styles = StyleSheet.create({
+  switch: { alignSelf: "flex-end", flexDirection: "row", borderRadius: 24, borderWidth: 1 },
+  choice: { paddingHorizontal: 14, borderRadius: 22, alignItems: "center", justifyContent: "center" },
+});

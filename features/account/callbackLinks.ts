@@ -1,22 +1,46 @@
 import { API_BASE_URL } from "core/api/config";
 import { buildValue } from "platform/buildValues";
+import { readParameter } from "./social/readParameter";
+import { readWord } from "./social/readWord";
 
-// Where the sign-in pages of VK and Telegram send people back to.
+/** Our numbers at VK, one for each of its kinds of apps. */
+export const vkClientIds = {
+  android: readWord(buildValue("VK_ANDROID_CLIENT_ID")),
+  ios: readWord(buildValue("VK_IOS_CLIENT_ID")),
+  mobile: readWord(buildValue("VK_CLIENT_ID")),
+};
+
+/** Where VK sends people back to: its phone apps to a scheme of our own there, its web page to our server. */
+export const vkRedirects = {
+  android: `vk${vkClientIds.android}://vk.com/blank.html`,
+  ios: `vk${vkClientIds.ios}://vk.com/blank.html`,
+  mobile: readWord(buildValue("VK_REDIRECT_URI")) || `${API_BASE_URL}/auth/vk/callback`,
+};
+
 const vkAddresses = [
+  ...Object.values(vkRedirects),
+  "https://oauth.vk.com/blank.html",
   "selvara://auth/vk/callback",
   `${API_BASE_URL}/auth/vk/callback`,
-  buildValue("VK_REDIRECT_URI") || `${API_BASE_URL}/auth/vk/callback`,
-  "https://oauth.vk.com/blank.html",
 ];
 const telegramAddresses = ["selvara://auth/telegram/callback", `${API_BASE_URL}/auth/telegram/callback`];
 
-/** VK's phone app answers at a scheme made of "vk" and our number there. */
-const vkAppAddress = /^vk\d+:\/\/vk\.com\/blank\.html/;
-
 export function isVKAuthCallbackUrl(address: string): boolean {
-  return vkAppAddress.test(address) || vkAddresses.some((start) => address.startsWith(start));
+  return vkAddresses.some((start) => address.startsWith(start));
 }
 
 export function isTelegramAuthCallbackUrl(address: string): boolean {
   return telegramAddresses.some((start) => address.startsWith(start));
+}
+
+/** Whether VK answers the very attempt that is waiting. Otherwise any page could hand over a stranger's account. */
+export function doesVKAuthCallbackStateMatch(address: string, expectedState: string): boolean {
+  const state = readWord(readParameter(address, "state"));
+  return isVKAuthCallbackUrl(address) && state !== "" && state === readWord(expectedState);
+}
+
+export function doesTelegramAuthCallbackStateMatch(address: string, expectedState: string): boolean {
+  const state = readWord(readParameter(address, "state"));
+  const expected = readWord(expectedState);
+  return isTelegramAuthCallbackUrl(address) && state !== "" && (!expected || state === expected);
 }

@@ -1,5 +1,6 @@
 import type { RouteList } from "core/navigation/routes";
 import type { LegalDocumentType } from "./legal/legalAddresses";
+import * as LoginScreen from "./signIn/LoginScreen";
 
 export type AccountRoutes = {
   Login: { inviteCode?: string } | undefined;
@@ -7,15 +8,21 @@ export type AccountRoutes = {
   RoleDetail: { role?: string; context?: "registration" | "settings" } | undefined;
   RoleProfileForm: { role: string; context: "registration" | "settings" };
   EditProfile: undefined;
+  LinkedAccounts: undefined;
   LegalDocument: { type: LegalDocumentType; language?: string };
 };
 
 export const accountRoutes: RouteList<AccountRoutes> = {
-  Login: { screen: () => import("./LoginScreen"), openTo: "guests", transition: "fade" },
+  Login: { screen: LoginScreen, openTo: "guests", transition: "fade" },
   // The last steps of a sign-up are open to guests: nobody is signed in before the profile is there.
   Registration: { screen: () => import("./registration/RegistrationScreen"), openTo: "everybody" },
   RoleDetail: { screen: () => import("./roles/RoleDetailScreen"), openTo: "everybody", subject: "role" },
   RoleProfileForm: { screen: () => import("./profile/RoleProfileFormScreen"), openTo: "everybody" },
   EditProfile: { screen: () => import("./profile/editor/EditProfileScreen"), backSwipe: false },
+  LinkedAccounts: {
+    screen: () => import("./linking/LinkedAccountsScreen"),
+    transition: "slide",
+    staysAwake: true,
+  },
   LegalDocument: { screen: () => import("./legal/LegalDocumentScreen"), openTo: "everybody" },
 };

@@ -21,6 +21,7 @@ export type CallRoutes = {
 export const callRoutes: RouteList<CallRoutes> = {
   CallScreen: {
     screen: () => import("./call/CallScreen"),
+    subject: "targetId",
     transition: "none",
     presentation: "fullScreen",
     staysAwake: true,

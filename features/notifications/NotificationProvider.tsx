@@ -37,13 +37,16 @@ export function NotificationProvider({ children }: PropsWithChildren) {
   const markWhere = (isMeant: (notification: AppNotification) => boolean) =>
     change((list) => list.map((entry) => (isMeant(entry) ? { ...entry, isRead: true } : entry)));
 
+  // Outside the value below: effects depend on it, and must not run again with every change of the list.
+  const addNotification = (notice: Notice) => {
+    const added = createNotification(notice);
+    change((list) => addToList(list, added));
+  };
+
   const value: Notifications = {
     notifications,
     unreadCount: notifications.filter(({ isRead }) => !isRead).length,
-    addNotification(notice) {
-      const added = createNotification(notice);
-      change((list) => addToList(list, added));
-    },
+    addNotification,
     markAsRead: (id) => markWhere((entry) => entry.id === id),
     markAllAsRead: () => markWhere(() => true),
     clearAll: () => change(() => []),

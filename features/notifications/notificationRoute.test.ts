@@ -1,14 +1,15 @@
 import { getNotificationRoute } from "./notificationRoute";
+import type { PushData } from "./push";
 
 const travel = { name: "Portal", params: { initialTab: "travel" } };
 
-test.each([
+test.each<[string, PushData, name: string, params?: object]>([
   ["the named screen wins", { screen: "Wallet", type: "new_message", senderId: "15" }, "Wallet", {}],
   ["params come as a text", { screen: "News", params: '{"id":3}' }, "News", { id: 3 }],
   ["or as a broken one", { screen: "News", params: '{"id":' }, "News", {}],
   ["or as a list", { screen: "News", params: "[1]" }, "News", {}],
   ["a chat by its sender", { screen: "Chat", userId: "0", senderId: "15" }, "Chat", { userId: 15 }],
-  ["a chat with nobody", { screen: "Chat", userId: "you" }, "ChatInbox"],
+  ["a chat with nobody", { screen: "Chat", userId: "you" }, "ChatInbox", undefined],
   [
     "an approval within params",
     { screen: "UnionApprovals", params: '{"approvalId":"9"}' },
@@ -17,7 +18,12 @@ test.each([
   ],
   ["a message", { type: "new_message", senderId: 15, name: " Anna " }, "Chat", { userId: 15, name: "Anna" }],
   // Only the first present value is read, unlike above.
-  ["a message from letters", { type: "new_message", senderId: "a", params: { userId: 7 } }, "ChatInbox"],
+  [
+    "a message from letters",
+    { type: "new_message", senderId: "a", params: { userId: 7 } },
+    "ChatInbox",
+    undefined,
+  ],
   [
     "a room without a name",
     { type: "room_message", roomId: "4", roomName: " " },
@@ -31,7 +37,7 @@ test.each([
     { roomId: 4, roomName: "Yatra Chat", isYatraChat: true },
   ],
   ["a trip without a room", { type: "yatra_broadcast", yatraId: "5" }, "YatraDetail", { yatraId: 5 }],
-])("%s", (_, data, name, params?: object) => {
+])("%s", (_, data, name, params) => {
   expect(getNotificationRoute(data)).toEqual({ name, params });
 });
 

@@ -99,7 +99,7 @@ export const notificationService = {
     if (!navigationRef.isReady()) return;
     const route = getNotificationRoute(data);
     // The sender may name a screen that this version doesn't have.
-    if (route && navigationRef.getRootState().routeNames.includes(route.name)) {
+    if (route && navigationRef.getRootState()?.routeNames.includes(route.name)) {
       open(route.name as "Wallet", route.params);
     }
   },

@@ -17,6 +17,8 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { BellButton } from "features/notifications";
 import LogOut from "lucide-react-native/icons/log-out";
+import Phone from "lucide-react-native/icons/phone";
+import PhoneCall from "lucide-react-native/icons/phone-call";
 import { StyleSheet, View } from "react-native";
 
 const onlineFor = 5 * 60_000;
@@ -29,6 +31,7 @@ export default function PortalMainScreen() {
   const { textPrimary } = useTheme().colors;
   const actions = (
     <>
+      <IconButton icon={PhoneCall} label={t("calls.history")} onPress={() => open("CallsHome")} />
       <BellButton size={22} color={textPrimary} />
       <IconButton icon={LogOut} label={t("auth.logout")} onPress={leave.run} busy={leave.isRunning} />
     </>
@@ -69,6 +72,16 @@ function PeopleOnline() {
           title={nameOf(person)}
           detail={person.city}
           start={<Avatar name={nameOf(person)} url={person.avatarUrl} online />}
+          end={
+            <IconButton
+              icon={Phone}
+              label={`${t("calls.call")}: ${nameOf(person)}`}
+              onPress={() =>
+                open("CallScreen", { targetId: person.ID, isIncoming: false, callerName: nameOf(person) })
+              }
+              filled
+            />
+          }
         />
       ))}
     </Card>

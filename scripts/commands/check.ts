@@ -1,13 +1,10 @@
 import { runChecks } from "../checks";
 import { finish, step } from "../steps";
-import { runTool } from "../tools";
+import { runJest } from "../tools";
 
 /** Types, lint and the unit tests of what changed since the last commit, or of the named folders. */
 export async function run(folders: string[]) {
   const tests = folders.length > 0 ? folders : ["--onlyChanged"];
-  await Promise.all([
-    runChecks(folders),
-    step("unit tests", () => runTool("jest", ["--passWithNoTests", "--silent", ...tests])),
-  ]);
+  await Promise.all([runChecks(folders), step("unit tests", () => runJest(tests))]);
   finish();
 }

@@ -1,9 +1,7 @@
-import { existsSync } from "node:fs";
 import { buildForBrowser } from "../browserBuild";
 
 /** Builds the browser version if it is out of date, and starts the server. */
 export async function run() {
-  if (existsSync(".env")) process.loadEnvFile();
-  process.env.WEB_ROOT ||= await buildForBrowser();
+  process.env.WEB_ROOT = await buildForBrowser();
   await import("../../server/main");
 }

@@ -89,9 +89,7 @@ function welcome({ accounts, db }: Core, stranger: Stranger, language: string): 
     throw new Refusal(
       409,
       "{email} has an account already. Sign in to it and link {provider} in the settings.",
-      {
-        values,
-      },
+      { values },
     );
   }
   const names =

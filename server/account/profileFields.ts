@@ -19,7 +19,7 @@ const flags = ["datingEnabled", "godModeEnabled"] as const;
 const day = 24 * 3_600_000;
 const timeBetweenRoles = 30 * day;
 
-/** Saves the fields that were sent; the others stay as they are. A profile with a name is complete. */
+/** Saves the fields that were sent; the others stay as they are. With a name the profile is complete. */
 export function saveProfile(
   { accounts, clock }: Core,
   id: number,
@@ -28,8 +28,8 @@ export function saveProfile(
 ): User {
   const user = accounts.get(id);
   const changes = { ...readFields(input), ...changeRole(user, input, isSignUp, clock) };
-  const isNamed = !!(changes.karmicName ?? user.karmicName)?.trim();
-  return accounts.update(id, { ...changes, isProfileComplete: isNamed });
+  const isProfileComplete = user.isProfileComplete || !!changes.karmicName;
+  return accounts.update(id, { ...changes, isProfileComplete });
 }
 
 function readFields(input: Input): Partial<Profile> {

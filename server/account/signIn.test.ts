@@ -64,3 +64,11 @@ test("signing out ends one session, also with tokens that ran out, and repeats d
   expect((await refresh(refreshToken)).status).toBe(401);
   expect(await canCall(renewed.accessToken)).toBe(true);
 });
+
+test("the token of the developer's offline session opens nothing, not even what is open to everybody", async () => {
+  const offline = visit(server, "tst-unplugged-ident-mark");
+  expect((await visit(server).get("/legal/config")).body.retentionDays.account).toBe(30);
+  for (const path of ["/legal/config", "/contacts/me"]) expect((await offline.get(path)).status).toBe(401);
+  const account = { email: "vera@selvara.local", password: demoPassword };
+  expect((await offline.post("/login", account)).status).toBe(401);
+});

@@ -33,10 +33,8 @@ export function socialSignIn(api: FastifyInstance, core: Core) {
     // Only browsers tell the page that asks. The phone's app comes back by its own kind of address.
     const home = request.headers.origin ? `${originOf(request)}/` : "selvara://";
     const attempt = beginTelegram(core, { device, user, callback: `${home}auth/telegram/callback` });
-    return {
-      ...attempt,
-      launchUrl: `${originOf(request)}/outside/telegram/launch?state=${attempt.state}`,
-    };
+    const query = new URLSearchParams({ state: attempt.state, lang: request.language });
+    return { ...attempt, launchUrl: `${originOf(request)}/outside/telegram/launch?${query}` };
   };
   api.post("/auth/telegram/mobile/start", open, async (request) => begin(request));
   api.post("/auth/telegram/link/start", async (request) => begin(request, request.user.ID));

@@ -12,9 +12,14 @@ export interface Frame {
   type: string;
   [field: string]: unknown;
 }
-type Handler = (user: User, input: Input, frame: Frame) => void | Promise<void>;
+type Handler = (user: User, input: Input, frame: Frame, device: Device) => void | Promise<void>;
 
-interface Socket {
+/** A person has one for each of their open devices and tabs. */
+export interface Device {
+  send(frame: Frame): void;
+}
+
+interface Socket extends Device {
   connection: WebSocket;
   user: number;
   session: number;
@@ -39,6 +44,7 @@ export class Live {
   });
   readonly #sockets = new Map<number, Set<Socket>>();
   readonly #handlers = new Map<string, Handler>();
+  readonly #greetings: ((user: number, device: Device) => void)[] = [];
   readonly #pulse = setInterval(() => this.#dropSilent(), pulse);
 
   constructor(
@@ -67,12 +73,13 @@ export class Live {
     this.#handlers.set(type, handler);
   }
 
-  send(user: number, frame: Frame) {
-    const text = JSON.stringify(frame);
-    for (const { connection } of this.#sockets.get(user) ?? []) {
-      if (connection.bufferedAmount > mostWaiting) connection.terminate();
-      else connection.send(text);
-    }
+  /** What a device should hear as soon as it is here. */
+  greet(greeting: (user: number, device: Device) => void) {
+    this.#greetings.push(greeting);
+  }
+
+  send(user: number, frame: Frame, except?: Device) {
+    for (const socket of this.#sockets.get(user) ?? []) if (socket !== except) socket.send(frame);
   }
 
   isHere(user: number): boolean {
@@ -103,7 +110,11 @@ export class Live {
     if (!caller) return connection.close(unauthorized, "unauthorized");
     if (caller.user !== user) return connection.close(4403, "another person's channel");
 
-    const socket: Socket = { connection, user, session: caller.session, language, isAlive: true };
+    const send = (frame: Frame) => {
+      if (connection.bufferedAmount > mostWaiting) connection.terminate();
+      else connection.send(JSON.stringify(frame));
+    };
+    const socket: Socket = { connection, user, session: caller.session, language, isAlive: true, send };
     const sockets = this.#sockets.get(user) ?? new Set();
     this.#sockets.set(user, sockets.add(socket));
     this.accounts.saw(user);
@@ -112,9 +123,11 @@ export class Live {
     });
     connection.on("message", (data, isBinary) => this.#receive(socket, data, isBinary));
     connection.on("close", () => this.#forget(socket));
+    for (const greet of this.#greetings) greet(user, socket);
   }
 
-  async #receive({ connection, user, language }: Socket, data: RawData, isBinary: boolean) {
+  async #receive(socket: Socket, data: RawData, isBinary: boolean) {
+    const { connection, user, language } = socket;
     if (connection.readyState !== connection.OPEN) return;
     try {
       const frame = isBinary ? undefined : readFrame(data.toString());
@@ -122,10 +135,10 @@ export class Live {
       if (!frame || !sender) throw new Refusal(400, "The server could not read this request");
       const input = new Input(frame);
       refuseOthers(sender, input, "senderId");
-      await this.#handlers.get(frame.type)?.(sender, input, frame);
+      await this.#handlers.get(frame.type)?.(sender, input, frame, socket);
     } catch (error) {
       if (!(error instanceof Refusal)) console.error("A live frame failed:", error);
-      connection.send(JSON.stringify({ type: "error", ...explain(error as Error, language) }));
+      socket.send({ type: "error", ...explain(error as Error, language) });
     }
   }
 

@@ -1,17 +1,25 @@
 import { randomUUID } from "node:crypto";
-import { createWriteStream } from "node:fs";
+import { createWriteStream, existsSync } from "node:fs";
 import { mkdir, open, rename, rm } from "node:fs/promises";
 import path from "node:path";
+import type { Readable } from "node:stream";
 import { pipeline } from "node:stream/promises";
-import type { MultipartFile } from "@fastify/multipart";
 import type { FastifyRequest } from "fastify";
 import { type FileType, recognise } from "./fileTypes";
+import { Input } from "./input";
 import { Refusal } from "./refusal";
 
 export interface Upload {
   /** The path below the server's address. */
   url: string;
   contentType: string;
+}
+
+interface NamedUpload extends Upload {
+  /** What the sender calls the file. */
+  name: string;
+  /** In bytes. */
+  size: number;
 }
 
 /** Files that people send. What a file is, its first bytes tell: names and types from outside are not believed. */
@@ -25,45 +33,107 @@ export class Uploads {
     types: FileType[],
     megabytes: number,
   ): Promise<Upload> {
-    if (!request.isMultipart()) throw new Refusal(400, "Please choose a file");
-    const limits = { fileSize: megabytes * 1024 * 1024, files: 1 };
-    const file = await request.file({ limits }).catch(blameSender);
-    if (file?.fieldname !== part) throw new Refusal(400, "Please choose a file");
+    const { file } = await this.receiveForm(request, part, () => types, megabytes);
+    return { url: file.url, contentType: file.contentType };
+  }
 
-    const arriving = path.join(this.folder, `${randomUUID()}.part`);
-    try {
-      const type = await this.#store(file, arriving).catch(blameSender);
-      if (file.file.truncated)
-        throw new Refusal(413, "The file is larger than {limit} MB", { values: { limit: megabytes } });
-      if (!type || !types.includes(type)) throw new Refusal(415, "This kind of file can't be sent here");
-      const name = `${randomUUID()}.${type.extension}`;
-      await rename(arriving, path.join(this.folder, name));
-      return { url: `/uploads/${name}`, contentType: type.contentType };
-    } finally {
-      await rm(arriving, { force: true });
-    }
+  /** The same with the form's other fields, which may follow the file. They decide which types are allowed. */
+  receiveForm(
+    request: FastifyRequest,
+    part: string,
+    findTypes: (input: Input) => FileType[],
+    megabytes: number,
+  ): Promise<{ file: NamedUpload; input: Input }> {
+    return this.#arrive(async (arriving) => {
+      if (!request.isMultipart()) throw new Refusal(400, "Please choose a file");
+      const fields: Record<string, unknown> = {};
+      let name: string | undefined;
+      // `store` counts the bytes, also of files that come without a form.
+      const limits = { files: 1, fileSize: Number.POSITIVE_INFINITY };
+      for await (const next of request.parts({ limits })) {
+        if (next.type === "field") {
+          fields[next.fieldname] = next.value;
+          continue;
+        }
+        if (next.fieldname !== part) throw new Refusal(400, "Please choose a file");
+        name = next.filename;
+        await store(next.file, arriving, megabytes);
+      }
+      if (name === undefined) throw new Refusal(400, "Please choose a file");
+      const input = new Input(fields);
+      const { type, size } = await inspect(arriving, findTypes(input), name);
+      const url = `/uploads/${randomUUID()}.${type.extension}`;
+      await rename(arriving, this.#pathOf(url));
+      return { file: { url, contentType: type.contentType, name, size }, input };
+    });
+  }
+
+  /** Takes a file as it is, for a path that was promised before. */
+  put(content: Readable, url: string, types: FileType[], megabytes: number): Promise<void> {
+    return this.#arrive(async (arriving) => {
+      await store(content, arriving, megabytes);
+      await inspect(arriving, types);
+      await rename(arriving, this.#pathOf(url));
+    });
+  }
+
+  has(url: string): boolean {
+    return existsSync(this.#pathOf(url));
   }
 
   /** Forgets a file that nobody shows any more. Addresses of other places are left alone. */
   async remove(url = "") {
-    const [, name] = url.match(/^\/uploads\/([\w-]+\.\w+)$/) ?? [];
-    if (name) await rm(path.join(this.folder, name), { force: true });
+    if (/^\/uploads\/[\w-]+\.\w+$/.test(url)) await rm(this.#pathOf(url), { force: true });
   }
 
-  async #store({ file }: MultipartFile, to: string): Promise<FileType | undefined> {
+  #pathOf(url: string): string {
+    return path.join(this.folder, path.basename(url));
+  }
+
+  /** Gives a place for what is still on its way. Nothing stays there, and a sender's fault is none of the server. */
+  async #arrive<Result>(receive: (place: string) => Promise<Result>): Promise<Result> {
+    const place = path.join(this.folder, `${randomUUID()}.part`);
     await mkdir(this.folder, { recursive: true });
-    await pipeline(file, createWriteStream(to));
-    const stored = await open(to);
     try {
-      const { buffer, bytesRead } = await stored.read(Buffer.alloc(32), 0, 32, 0);
-      return recognise(buffer.subarray(0, bytesRead));
+      return await receive(place);
+    } catch (error) {
+      // A form that can't be read or breaks off is the sender's, a full disk is not.
+      const isKnown = error instanceof Refusal || (error as NodeJS.ErrnoException).syscall;
+      throw isKnown ? error : new Refusal(400, "The server could not read this request");
     } finally {
-      await stored.close();
+      await rm(place, { force: true });
     }
   }
 }
 
-/** A form that can't be read or breaks off is no fault of the server, a full disk is. */
-function blameSender(error: NodeJS.ErrnoException): never {
-  throw error.syscall ? error : new Refusal(400, "The server could not read this request");
+async function store(content: Readable, place: string, megabytes: number): Promise<void> {
+  let size = 0;
+  await pipeline(
+    content,
+    async function* (chunks) {
+      for await (const chunk of chunks) {
+        size += chunk.length;
+        if (size > megabytes * 1024 * 1024)
+          throw new Refusal(413, "The file is larger than {limit} MB", { values: { limit: megabytes } });
+        yield chunk;
+      }
+    },
+    createWriteStream(place),
+  );
+}
+
+async function inspect(
+  place: string,
+  types: FileType[],
+  name?: string,
+): Promise<{ type: FileType; size: number }> {
+  const file = await open(place);
+  try {
+    const { buffer, bytesRead } = await file.read(Buffer.alloc(32), 0, 32, 0);
+    const type = recognise(buffer.subarray(0, bytesRead), types, name);
+    if (!type) throw new Refusal(415, "This kind of file can't be sent here");
+    return { type, size: (await file.stat()).size };
+  } finally {
+    await file.close();
+  }
 }

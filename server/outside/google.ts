@@ -1,7 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
-import { preferredLanguage } from "../core/texts";
-import { drawSignInPage } from "./signInPage";
+import { drawSignInPage, languageOf } from "./signInPage";
 import { findStranger, type Stranger } from "./strangers";
 
 const tokenStart = "google-stand-in.";
@@ -11,11 +10,11 @@ const tokenStart = "google-stand-in.";
  * id token, an empty one from whoever doesn't want to, and closes.
  */
 export function google(app: FastifyInstance, { settings }: Core) {
-  app.get("/outside/google/authorize", async ({ headers }, reply) => {
+  app.get("/outside/google/authorize", async (request, reply) => {
     reply.type("text/html; charset=utf-8");
     return drawSignInPage({
       provider: "google",
-      language: preferredLanguage(headers["accept-language"]),
+      language: languageOf(request),
       leadTo: (stranger) => `answer#${stranger ? tokenStart + stranger.id : ""}`,
     });
   });

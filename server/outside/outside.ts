@@ -1,8 +1,11 @@
+import path from "node:path";
+import files from "@fastify/static";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { Input } from "../core/input";
 import { google } from "./google";
 import { countries, findCountry, nearestPlace, type Place, places, searchPlaces } from "./places";
+import { stun } from "./stun";
 import { telegram } from "./telegram";
 import { drawTile } from "./tiles";
 import { vk } from "./vk";
@@ -13,6 +16,10 @@ import { vk } from "./vk";
  */
 export function outside(app: FastifyInstance, core: Core) {
   for (const signInPages of [google, vk, telegram]) signInPages(app, core);
+  // The letters of the app, for the sign-in pages.
+  const fonts = path.resolve("node_modules/@expo-google-fonts");
+  app.register(files, { root: fonts, prefix: "/outside/fonts/", maxAge: "1d", decorateReply: false });
+  stun(app);
 
   app.get("/outside/countries/v3.1/all", async () =>
     countries.map(({ name, capital }) => ({ name: { common: name }, capital: capital ? [capital] : [] })),

@@ -1,5 +1,7 @@
 import type { AuthProvider } from "core/session/user";
-import { type Language, say, type Text } from "../core/texts";
+import type { FastifyRequest } from "fastify";
+import { Input } from "../core/input";
+import { type Language, preferredLanguage, say, type Text } from "../core/texts";
 import { type Stranger, strangersAt } from "./strangers";
 
 interface Page {
@@ -9,10 +11,13 @@ interface Page {
   leadTo: (stranger?: Stranger) => string;
 }
 
+const paperPlane =
+  '<svg viewBox="0 0 24 24" width="30" fill="currentColor"><path d="M1.5 11.4 21.5 3.5 18 20.5l-5.6-4.2-3 2.9-.6-5.1 8.3-7.4-10.5 6.5z"/></svg>';
+
 const brands = {
   google: { name: "Google", color: "#DB4437", sign: "G" },
   vk: { name: "VK", color: "#0077FF", sign: "VK" },
-  telegram: { name: "Telegram", color: "#229ED9", sign: "➤" },
+  telegram: { name: "Telegram", color: "#229ED9", sign: paperPlane },
 };
 
 /** Asks, in place of Google, VK or Telegram, who signs in to Selvara, and whether they want to. */
@@ -31,11 +36,16 @@ export function drawSignInPage({ provider, language, leadTo }: Page): string {
     color,
     `<div class="signs" aria-hidden="true"><i>${sign}</i><span></span><i class="selvara">S</i></div>
     <h1>${write("Sign in to Selvara with {provider}")}</h1>
-    <p>${write("Selvara learns the name, and the e-mail address if there is one. Who is signing in?")}</p>
+    <p>${write("Who is signing in?")}</p>
     <nav>${choices.join("")}</nav>
     <a class="refuse" href="${escapeHtml(leadTo())}">${write("Don't sign in")}</a>
     <footer>${write("This page stands in for {provider}. Its people are made up, and nothing leaves this server.")}</footer>`,
   );
+}
+
+/** The app can name its own language. Else the browser's is taken. */
+export function languageOf({ headers, query }: FastifyRequest): Language {
+  return preferredLanguage(new Input(query).text("lang") || headers["accept-language"]);
 }
 
 export function drawNote(language: Language, provider: AuthProvider, text: Text): string {
@@ -57,7 +67,18 @@ function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
+const fonts = [
+  ["nunito", "400Regular/Nunito_400Regular"],
+  ["nunito", "700Bold/Nunito_700Bold"],
+  ["noto-sans-devanagari", "400Regular/NotoSansDevanagari_400Regular"],
+  ["noto-sans-devanagari", "700Bold/NotoSansDevanagari_700Bold"],
+].map(([family, file = ""]) => {
+  const source = `src: url("/outside/fonts/${family}/${file}.ttf")`;
+  return `@font-face { font-family: ${family}; font-weight: ${file.slice(0, 3)}; ${source} }`;
+});
+
 const style = `
+  ${fonts.join("\n  ")}
   :root { --ground: #faf7f0; --card: #fffdf8; --ink: #2a241a; --soft: #645743; --line: #ecdfc8 }
   @media (prefers-color-scheme: dark) {
     :root { --ground: #16120b; --card: #20180e; --ink: #f7f0e3; --soft: #c9bda8; --line: #43351f }
@@ -65,7 +86,7 @@ const style = `
   * { box-sizing: border-box }
   body {
     margin: 0; min-height: 100dvh; padding: 16px; display: grid; place-items: center; color: var(--ink);
-    font: 16px/1.45 system-ui, sans-serif;
+    font: 16px/1.45 nunito, noto-sans-devanagari, system-ui, sans-serif;
     background: radial-gradient(90% 50% at 50% 0, color-mix(in srgb, var(--brand) 24%, transparent), transparent) var(--ground);
   }
   main {
@@ -75,7 +96,7 @@ const style = `
   .signs { display: flex; align-items: center; justify-content: center; gap: 12px }
   .signs i {
     width: 60px; height: 60px; border-radius: 20px; display: grid; place-items: center;
-    color: #fff; background: var(--brand); font: 700 24px system-ui, sans-serif;
+    color: #fff; background: var(--brand); font: 700 24px nunito, sans-serif;
   }
   .signs span { width: 36px; border-top: 3px dotted var(--soft) }
   .signs .selvara { background: linear-gradient(150deg, #f4c542, #ff8a1f); font-family: Georgia, serif; font-size: 30px }

@@ -3,9 +3,9 @@ import type { FastifyInstance, FastifyRequest } from "fastify";
 import type { Core } from "../core/core";
 import { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { preferredLanguage, say } from "../core/texts";
+import { say } from "../core/texts";
 import { originOf } from "../web";
-import { drawNote, drawSignInPage } from "./signInPage";
+import { drawNote, drawSignInPage, languageOf } from "./signInPage";
 import { findStranger, type Stranger } from "./strangers";
 
 interface Attempt {
@@ -15,6 +15,8 @@ interface Attempt {
 }
 
 const lifetime = 10 * 60_000;
+/** For so long nobody can begin again with a state of the past. */
+const memory = 24 * 3_600_000;
 
 /** Stands in for both of VK's authorize pages. Each attempt, known by its state, gives one sign-in. */
 export function vk(app: FastifyInstance, core: Core) {
@@ -34,7 +36,8 @@ export function vk(app: FastifyInstance, core: Core) {
     const input = new Input(request.query);
     const state = input.requiredText("state", 300);
     const callback = readCallback(input.text("redirect_uri"), request, core);
-    const language = preferredLanguage(request.headers["accept-language"]);
+    const language = languageOf(request);
+    db.run("DELETE FROM vk_attempts WHERE ends < ?", clock.now() - memory);
     db.run(
       "INSERT OR IGNORE INTO vk_attempts (state, id, client, challenge, ends) VALUES (?, ?, ?, ?, ?)",
       state,

@@ -30,7 +30,7 @@ export default function LegalDocumentScreen({ type, language: wanted }: AccountR
   return (
     <Screen variant="settings" header={<Header />} scroll>
       <View style={styles.top}>
-        <Text kind="display">{title}</Text>
+        <Text kind="title">{title}</Text>
         <Text kind="label" tone="secondary">
           {updatedAt} · {documentLanguageNames[language]}
         </Text>
@@ -56,6 +56,6 @@ export default function LegalDocumentScreen({ type, language: wanted }: AccountR
 }
 
 const styles = StyleSheet.create({
-  top: { gap: 6, paddingHorizontal: 4, paddingBottom: 4 },
+  top: { gap: 4, paddingHorizontal: 4 },
   section: { padding: 18, gap: 12 },
 });

@@ -5,9 +5,11 @@ import { resolvePortalRole } from "core/theme/roleThemes";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Header } from "core/ui/Header";
+import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
-import { FixedMode, FixedRole } from "core/ui/useTheme";
+import { RoleGround } from "core/ui/useTheme";
+import Check from "lucide-react-native/icons/check";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { RoleBackdrop } from "../roles/RoleBackdrop";
@@ -36,51 +38,38 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
     return void save.run();
   };
   const saveAbove = values && (
-    <Button
-      kind="quiet"
-      title={t("common.save")}
-      onPress={submit}
-      busy={save.isRunning}
-      style={styles.save}
-    />
+    <IconButton icon={Check} label={t("common.save")} onPress={submit} busy={save.isRunning} />
   );
   return (
-    <FixedMode value="dark">
-      <FixedRole value={role}>
-        <Screen
-          header={
-            <Header title={t("roleProfile.title")} onBack={() => goBackOr("Portal")} actions={saveAbove} />
-          }
-          backdrop={<RoleBackdrop />}
-          scroll
-        >
-          <RoleBadge role={role} />
-          {values ? (
-            <>
-              <NameFields values={values} onChange={onChange} role={role} />
-              <PlaceFields country={values.country} city={values.city} onChange={onChange} />
-              <BirthdayField values={values} onChange={onChange} />
-              <GenderField values={values} onChange={onChange} />
-              {isSpiritual(role) ? (
-                <>
-                  <Text kind="heading">{t("roleProfile.spiritualFields")}</Text>
-                  <SpiritualFields values={values} onChange={onChange} />
-                </>
-              ) : null}
-              {hasDiet(role) ? <DietField values={values} onChange={onChange} /> : null}
-              <Button
-                kind="role"
-                title={t("roleProfile.saveProfile")}
-                onPress={submit}
-                busy={save.isRunning}
-              />
-            </>
-          ) : (
-            children
-          )}
-        </Screen>
-      </FixedRole>
-    </FixedMode>
+    <RoleGround value={role}>
+      <Screen
+        header={
+          <Header title={t("roleProfile.title")} onBack={() => goBackOr("Portal")} actions={saveAbove} />
+        }
+        backdrop={<RoleBackdrop />}
+        scroll
+      >
+        <RoleBadge role={role} />
+        {values ? (
+          <>
+            <NameFields values={values} onChange={onChange} role={role} />
+            <PlaceFields country={values.country} city={values.city} onChange={onChange} />
+            <BirthdayField values={values} onChange={onChange} />
+            <GenderField values={values} onChange={onChange} />
+            {isSpiritual(role) ? (
+              <>
+                <Text kind="heading">{t("roleProfile.spiritualFields")}</Text>
+                <SpiritualFields values={values} onChange={onChange} />
+              </>
+            ) : null}
+            {hasDiet(role) ? <DietField values={values} onChange={onChange} /> : null}
+            <Button kind="role" title={t("roleProfile.saveProfile")} onPress={submit} busy={save.isRunning} />
+          </>
+        ) : (
+          children
+        )}
+      </Screen>
+    </RoleGround>
   );
 }
 
@@ -101,7 +90,6 @@ function RoleBadge({ role }: { role: string }) {
 }
 
 const styles = StyleSheet.create({
-  save: { minHeight: 44, paddingHorizontal: 10 },
   badge: {
     alignSelf: "flex-start",
     borderWidth: 1,

@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { text } from "core/api/records";
 import { invalidateContactsCaches } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
 import { useTranslation } from "core/language/useTranslation";
@@ -12,7 +13,6 @@ import { dialog } from "core/ui/dialog";
 import { PhotoPicker } from "core/ui/PhotoPicker";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
-import { FixedRole } from "core/ui/useTheme";
 import type { PickedFile } from "platform/files.types";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
@@ -78,47 +78,48 @@ export function CompleteProfile({ user }: { user: User }) {
   });
 
   return (
-    <FixedRole value={role}>
-      <RegistrationFrame
-        title={t("registration.title")}
-        home="Portal"
-        actions={
-          <Button kind="quiet" title={t("registration.skip")} onPress={skip.run} style={styles.skip} />
-        }
-      >
-        {user.nickname ? (
-          <Text kind="label">{`${t("registration.idLabel")}: @${user.nickname.trim().replace(/^@+/, "")}`}</Text>
-        ) : null}
-        <RoleSelectionSection selectedRole={role} onSelectRole={chooseRole} />
-        <SwitchRow
-          title={t("settings.proMode")}
-          detail={t("settings.proModeDesc")}
-          value={isPro}
-          onChange={setPro}
-        />
-        <PhotoPicker photo={photo} onChange={setPhoto} />
-        <GenderField values={values} onChange={change} />
-        <NameFields values={values} onChange={change} role={role} />
-        <BirthdayField values={values} onChange={change} />
-        <PlaceFields country={values.country} city={values.city} onChange={change} suggestCapital />
-        {isSpiritual(role) ? <SpiritualFields values={values} onChange={change} /> : null}
-        {hasDiet(role) ? <DietField values={values} onChange={change} /> : null}
-        <Button kind="role" title={t("registration.updateProfile")} onPress={submit} busy={save.isRunning} />
-      </RegistrationFrame>
-    </FixedRole>
+    <RegistrationFrame
+      role={role}
+      title={t("registration.title")}
+      home="Portal"
+      actions={<Button kind="quiet" title={t("registration.skip")} onPress={skip.run} style={styles.skip} />}
+    >
+      {user.nickname ? (
+        <Text kind="label">{`${t("registration.idLabel")}: @${user.nickname.trim().replace(/^@+/, "")}`}</Text>
+      ) : null}
+      <RoleSelectionSection selectedRole={role} onSelectRole={chooseRole} />
+      <SwitchRow
+        title={t("settings.proMode")}
+        detail={t("settings.proModeDesc")}
+        value={isPro}
+        onChange={setPro}
+      />
+      <PhotoPicker photo={photo} onChange={setPhoto} />
+      <GenderField values={values} onChange={change} />
+      <NameFields values={values} onChange={change} role={role} />
+      <BirthdayField values={values} onChange={change} />
+      <PlaceFields country={values.country} city={values.city} onChange={change} suggestCapital />
+      {isSpiritual(role) ? <SpiritualFields values={values} onChange={change} /> : null}
+      {hasDiet(role) ? <DietField values={values} onChange={change} /> : null}
+      <Button kind="role" title={t("registration.updateProfile")} onPress={submit} busy={save.isRunning} />
+    </RegistrationFrame>
   );
 }
 
 /** Telegram may know a name already. */
 function suggestProfile(user: User): ProfileValues {
-  const { karmicName = "", spiritualName = "", telegramFirstName = "", telegramLastName = "" } = user;
-  const telegramName = `${telegramFirstName.trim()} ${telegramLastName.trim()}`.trim();
+  const telegramName = [user.telegramFirstName, user.telegramLastName]
+    .map(trimText)
+    .filter(Boolean)
+    .join(" ");
   return {
     ...emptyProfile,
-    karmicName: karmicName.trim() || telegramName,
-    spiritualName: spiritualName.trim(),
+    karmicName: trimText(user.karmicName) || telegramName,
+    spiritualName: trimText(user.spiritualName),
   };
 }
+
+const trimText = (value: unknown) => text(value).trim();
 
 /** The profile is saved by now, so a photo that gets lost is no failure. */
 async function uploadPhoto(photo: PickedFile): Promise<Partial<User>> {

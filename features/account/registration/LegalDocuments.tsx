@@ -1,4 +1,3 @@
-import { languages } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
@@ -6,11 +5,9 @@ import { RadioGroup } from "core/ui/RadioGroup";
 import { Row } from "core/ui/Row";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
-import CircleCheck from "lucide-react-native/icons/circle-check";
 import FileText from "lucide-react-native/icons/file-text";
 import { useState } from "react";
-import { documentLanguageNames } from "../legal/legalAddresses";
+import { documentLanguageNames, documentLanguages } from "../legal/legalAddresses";
 import type { AccountForm } from "./accountForm";
 
 interface Props {
@@ -38,7 +35,7 @@ export function LegalDocuments({ form, onChange }: Props) {
       <RadioGroup
         label={t("registration.legalLanguage")}
         value={documentLanguage}
-        options={languages}
+        options={documentLanguages}
         titleOf={(code) => documentLanguageNames[code]}
         onChange={setDocumentLanguage}
       />
@@ -74,13 +71,5 @@ interface DocumentProps {
 }
 
 function DocumentRow({ title, isOpened, onPress }: DocumentProps) {
-  const { colors } = useTheme();
-  return (
-    <Row
-      icon={FileText}
-      title={isOpened ? `${title} ✓` : title}
-      end={isOpened ? <CircleCheck size={20} color={colors.success} /> : undefined}
-      onPress={onPress}
-    />
-  );
+  return <Row icon={FileText} title={isOpened ? `${title} ✓` : title} onPress={onPress} />;
 }

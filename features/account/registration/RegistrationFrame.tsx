@@ -5,7 +5,7 @@ import { Card } from "core/ui/Card";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
-import { FixedMode } from "core/ui/useTheme";
+import { RoleGround } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import ShieldAlert from "lucide-react-native/icons/shield-alert";
 import type { ReactNode } from "react";
@@ -14,6 +14,8 @@ import { LanguageSwitch } from "../LanguageSwitch";
 
 interface Props {
   title: string;
+  /** Gives its colours. */
+  role?: string;
   /** Where the way back leads when no other screen is open. */
   home: RouteName;
   actions?: ReactNode;
@@ -21,9 +23,9 @@ interface Props {
 }
 
 /** What both steps of the registration have around them. */
-export function RegistrationFrame({ title, home, actions, children }: Props) {
+export function RegistrationFrame({ title, role = "user", home, actions, children }: Props) {
   return (
-    <FixedMode value="dark">
+    <RoleGround value={role}>
       <Screen
         header={<Header title={title} onBack={() => goBackOr(home)} actions={actions} />}
         backdrop={<Backdrop />}
@@ -33,7 +35,7 @@ export function RegistrationFrame({ title, home, actions, children }: Props) {
         <VpnNotice />
         {children}
       </Screen>
-    </FixedMode>
+    </RoleGround>
   );
 }
 

@@ -6,7 +6,7 @@ import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { FixedMode, FixedRole, useTheme } from "core/ui/useTheme";
+import { RoleGround, useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import Check from "lucide-react-native/icons/check";
 import { useState } from "react";
@@ -31,31 +31,29 @@ export default function RoleDetailScreen({
     />
   );
   return (
-    <FixedMode value="dark">
-      <FixedRole value={selected}>
-        <Screen
-          header={<Header title={t("roleDetail.title")} onBack={() => goBackOr("Portal")} />}
-          backdrop={<RoleBackdrop />}
-          footer={next}
-          scroll
-        >
-          <View role="radiogroup" aria-label={t("roleDetail.title")} style={styles.roles}>
-            {ROLE_OPTIONS.map((option) => (
-              <RoleLine
-                key={option.id}
-                option={option}
-                selected={option.id === selected}
-                onPress={() => setSelected(option.id)}
-              />
-            ))}
-          </View>
-          <Text kind="caption" tone="secondary" align="center">
-            {t("roleDetail.subtitle")}
-          </Text>
-          <RoleDetails {...getRoleOption(selected)} />
-        </Screen>
-      </FixedRole>
-    </FixedMode>
+    <RoleGround value={selected}>
+      <Screen
+        header={<Header title={t("roleDetail.title")} onBack={() => goBackOr("Portal")} />}
+        backdrop={<RoleBackdrop />}
+        footer={next}
+        scroll
+      >
+        <View role="radiogroup" aria-label={t("roleDetail.title")} style={styles.roles}>
+          {ROLE_OPTIONS.map((option) => (
+            <RoleLine
+              key={option.id}
+              option={option}
+              selected={option.id === selected}
+              onPress={() => setSelected(option.id)}
+            />
+          ))}
+        </View>
+        <Text kind="caption" tone="secondary" align="center">
+          {t("roleDetail.subtitle")}
+        </Text>
+        <RoleDetails {...getRoleOption(selected)} />
+      </Screen>
+    </RoleGround>
   );
 }
 

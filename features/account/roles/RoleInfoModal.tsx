@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { DialogCard } from "core/ui/DialogCard";
 import { Text } from "core/ui/Text";
-import { FixedMode, FixedRole, useTheme } from "core/ui/useTheme";
+import { RoleGround, useTheme } from "core/ui/useTheme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useServiceTitle } from "./roleOptions";
 
@@ -23,24 +23,22 @@ interface Props {
 export function RoleInfoModal({ title, servicesHint, role, onClose, onEditRole }: Props) {
   const { t, find } = useTranslation();
   return (
-    <FixedMode value="dark">
-      <FixedRole value={role}>
-        <DialogCard title={find(`portal.roles.${title.toLowerCase()}`) ?? title} onClose={onClose}>
-          <Text tone="secondary" align="center">
-            {t("portal.priority_services_hint")}
-          </Text>
-          <ScrollView style={styles.services} contentContainerStyle={styles.rows}>
-            {servicesHint.map((hint) => (
-              <Service key={typeof hint === "string" ? hint : hint.title} hint={hint} />
-            ))}
-          </ScrollView>
-          <View style={styles.buttons}>
-            <Button kind="role" title={t("common.got_it")} onPress={onClose} />
-            {onEditRole ? <Button kind="quiet" title={t("portal.change_role")} onPress={onEditRole} /> : null}
-          </View>
-        </DialogCard>
-      </FixedRole>
-    </FixedMode>
+    <RoleGround value={role}>
+      <DialogCard title={find(`portal.roles.${title.toLowerCase()}`) ?? title} onClose={onClose}>
+        <Text tone="secondary" align="center">
+          {t("portal.priority_services_hint")}
+        </Text>
+        <ScrollView style={styles.services} contentContainerStyle={styles.rows}>
+          {servicesHint.map((hint) => (
+            <Service key={typeof hint === "string" ? hint : hint.title} hint={hint} />
+          ))}
+        </ScrollView>
+        <View style={styles.buttons}>
+          <Button kind="role" title={t("common.got_it")} onPress={onClose} />
+          {onEditRole ? <Button kind="quiet" title={t("portal.change_role")} onPress={onEditRole} /> : null}
+        </View>
+      </DialogCard>
+    </RoleGround>
   );
 }
 

@@ -1,99 +1,133 @@
 import { log } from "core/log";
-import { loadWebRtc } from "platform/webrtc";
-import { getIceConfiguration } from "./iceConfiguration";
+import { callAudio } from "platform/callAudio";
+import type { CallDiagnostics } from "./CallDiagnostics";
+import { fetchTurnCredentials } from "./iceConfiguration";
+import type { LocalMedia } from "./LocalMedia";
+import { PeerLink } from "./PeerLink";
+import type { SignalingOutbox } from "./SignalingOutbox";
+import type { SignalKind } from "./signalling";
 
-/** What a connection tells while it is being made and used. */
-export interface CallEvents {
-  /** One of our own addresses, for the peer to try. */
-  onCandidate: (candidate: RTCIceCandidate) => void;
-  /** A candidate more on either side, or another state. */
-  onIceChange: () => void;
-  onIceState: (state: string) => void;
-  onConnectionState: (state: string) => void;
+/** What became of an answer. "over": that call doesn't ring, or not any more. */
+export type Acceptance = "answered" | "failed" | "over";
+
+/** What one call after the other uses. */
+export interface CallTools {
+  diagnostics: CallDiagnostics;
+  outbox: SignalingOutbox;
+  media: LocalMedia;
   onRemoteStream: (stream: MediaStream) => void;
-  onBadCandidate: (error: Error) => void;
+  onIceChange: (text: string) => void;
+}
+
+interface Facts {
+  peerId: number;
+  /** Set when members of a room call each other. */
+  roomId?: number;
+  /** The session description of the person who calls us. */
+  offer?: RTCSessionDescriptionInit;
 }
 
 /** One call with one person, from its first ring to its end. */
 export class Call {
+  readonly peerId: number;
+  readonly roomId?: number;
+  readonly offer?: RTCSessionDescriptionInit;
+  readonly link: PeerLink;
   /** Placed or accepted by us; before that it only rings. */
   isUnderWay = false;
-  connection?: RTCPeerConnection;
-  remoteStream?: MediaStream;
-  localCandidates = 0;
-  remoteCandidates = 0;
-  /** What the peer's device sent before its description, without which candidates mean nothing. */
-  #heldBack: RTCIceCandidateInit[] = [];
+  #isOver = false;
 
   constructor(
-    readonly events: CallEvents,
-    readonly peerId: number,
-    /** Set when members of a room call each other. */
-    readonly roomId?: number,
-    /** The caller's session description. */
-    readonly offer?: RTCSessionDescriptionInit,
-  ) {}
-
-  get iceState(): string | undefined {
-    return this.connection?.iceConnectionState;
-  }
-
-  async createPeerConnection(localStream: MediaStream): Promise<RTCPeerConnection> {
-    const { PeerConnection, MediaStream } = await loadWebRtc();
-    const configuration = getIceConfiguration();
-    log.info(`[WebRTC] Creating RTCPeerConnection, policy=${configuration.iceTransportPolicy}`);
-    const connection = new PeerConnection(configuration);
-    const { events } = this;
-    this.connection = connection;
-    this.remoteStream = new MediaStream();
-
-    connection.addEventListener("icecandidate", ({ candidate }) => {
-      if (!candidate?.candidate) return;
-      this.localCandidates++;
-      events.onIceChange();
-      events.onCandidate(candidate);
+    readonly tools: CallTools,
+    { peerId, roomId, offer }: Facts,
+  ) {
+    this.peerId = peerId;
+    this.roomId = roomId;
+    this.offer = offer;
+    this.link = new PeerLink(tools.diagnostics, {
+      onCandidate: (candidate) => void this.signal("candidate", candidate),
+      onIceChange: () => tools.onIceChange(this.link.iceText),
+      onRemoteStream: tools.onRemoteStream,
     });
-    connection.addEventListener("iceconnectionstatechange", () => {
-      events.onIceChange();
-      events.onIceState(connection.iceConnectionState);
-    });
-    connection.addEventListener("connectionstatechange", () =>
-      events.onConnectionState(connection.connectionState),
-    );
-    connection.addEventListener("track", (event) => this.#receive(event));
-    for (const track of localStream.getTracks()) connection.addTrack(track, localStream);
-    return connection;
   }
 
-  #receive({ track, streams }: RTCTrackEvent): void {
-    const { remoteStream } = this;
-    if (!remoteStream) return;
-    for (const one of [...streams.flatMap((stream) => stream.getTracks()), track]) {
-      if (!remoteStream.getTracks().some(({ id }) => id === one.id)) remoteStream.addTrack(one);
-    }
-    this.events.onRemoteStream(remoteStream);
+  /** Calls the peer: done when the offer is on its way. */
+  place(): Promise<void> {
+    return this.#unlessOver(async () => {
+      const connection = await this.#prepare();
+      const both = { offerToReceiveAudio: true, offerToReceiveVideo: true };
+      const offer = await this.#step(connection.createOffer(both));
+      await this.#describe(connection, "offer", offer);
+    }, undefined);
   }
 
-  async setRemoteDescription(description: RTCSessionDescriptionInit): Promise<void> {
-    await this.connection?.setRemoteDescription(description);
-    const early = this.#heldBack;
-    this.#heldBack = [];
-    for (const candidate of early) await this.#add(candidate);
+  /** Fails when it can't even begin to answer. */
+  answer(offer: RTCSessionDescriptionInit): Promise<Acceptance> {
+    return this.#unlessOver(async () => {
+      const connection = await this.#prepare();
+      try {
+        await this.#step(this.link.setRemoteDescription(offer));
+        const answer = await this.#step(connection.createAnswer());
+        await this.#describe(connection, "answer", answer);
+        return "answered";
+      } catch (error) {
+        if (error instanceof CallOver) throw error;
+        log.failure("[WebRTC] Error accepting call:", error);
+        const { message } = error as Error;
+        void this.tools.diagnostics.report("accept_call", { result: "error", severity: "error", message });
+        return "failed";
+      }
+    }, "over");
   }
 
-  async addCandidate(candidate: RTCIceCandidateInit): Promise<void> {
-    this.remoteCandidates++;
-    this.events.onIceChange();
-    if (this.connection?.remoteDescription) await this.#add(candidate);
-    else this.#heldBack.push(candidate);
+  signal(kind: SignalKind, payload: unknown): Promise<void> {
+    const { peerId: targetId, roomId } = this;
+    const message = roomId ? { type: `room_${kind}`, roomId } : { type: kind };
+    return this.tools.outbox.sendSignalingMessage({ ...message, targetId, payload });
   }
 
-  /** A bad one doesn't spoil the others. */
-  async #add(candidate: RTCIceCandidateInit): Promise<void> {
+  end(): void {
+    this.#isOver = true;
+    this.link.close();
+  }
+
+  async #prepare(): Promise<RTCPeerConnection> {
+    const { diagnostics, outbox, media } = this.tools;
+    this.isUnderWay = true;
+    await this.#step(fetchTurnCredentials(diagnostics));
+    await this.#step(outbox.ensureSignalingReady());
+    diagnostics.startTimer();
+    callAudio.start();
+    const stream = await this.#step(media.startLocalStream());
+    return this.#step(this.link.createPeerConnection(stream));
+  }
+
+  /** The description leaves first: with it in force candidates begin to come, which mean nothing to the peer without it. */
+  async #describe(
+    connection: RTCPeerConnection,
+    kind: "offer" | "answer",
+    description: RTCSessionDescriptionInit,
+  ): Promise<void> {
+    await this.#step(connection.setLocalDescription(description));
+    await this.signal(kind, description);
+  }
+
+  /** Every wait of a call goes through here: when it ended meanwhile, nothing more is done for it. */
+  async #step<Result>(work: Promise<Result>): Promise<Result> {
+    const [outcome] = await Promise.allSettled([work]);
+    if (this.#isOver) throw new CallOver();
+    if (outcome.status === "rejected") throw outcome.reason;
+    return outcome.value;
+  }
+
+  async #unlessOver<Result>(work: () => Promise<Result>, otherwise: Result): Promise<Result> {
     try {
-      await this.connection?.addIceCandidate(candidate);
+      return await work();
     } catch (error) {
-      this.events.onBadCandidate(error as Error);
+      if (error instanceof CallOver) return otherwise;
+      throw error;
     }
   }
 }
+
+class CallOver extends Error {}

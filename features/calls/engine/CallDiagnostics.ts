@@ -20,6 +20,13 @@ type DiagnosticEventOptions = Partial<
 
 type Present = { mode: CallDiagnosticsReport["mode"] } & Omit<CallStats, "durationSec">;
 
+const severities: Record<string, CallDiagnosticsReport["severity"] | undefined> = {
+  connected: "info",
+  completed: "info",
+  disconnected: "warning",
+  failed: "error",
+};
+
 /** Tells the server how a call goes: each outcome once for each call, and nothing without a call's context. */
 export class CallDiagnostics {
   networkType = "unknown";
@@ -40,7 +47,8 @@ export class CallDiagnostics {
 
   /** The context of a newer call stays. */
   clearContext(callSessionId?: string): void {
-    if (callSessionId === undefined || callSessionId.trim() === this.#context?.callSessionId) this.setContext();
+    if (callSessionId === undefined || callSessionId.trim() === this.#context?.callSessionId)
+      this.setContext();
   }
 
   startTimer(): void {
@@ -52,6 +60,15 @@ export class CallDiagnostics {
     const seconds = this.#startedAt ? Math.round((Date.now() - this.#startedAt) / 1000) : 0;
     this.#startedAt = undefined;
     return Math.max(seconds, 0);
+  }
+
+  /** Of the many states of a connection, those that tell how the call goes. */
+  reportState(event: "ice_connection_state" | "peer_connection_state", state: string): void {
+    const severity = severities[state];
+    if (!severity) return;
+    const changed = event.replaceAll("_", " ");
+    const message = severity === "info" ? undefined : `${changed} changed to ${state}`;
+    void this.report(event, { result: state, severity, message });
   }
 
   /** Never fails, and nobody needs to wait for it. */

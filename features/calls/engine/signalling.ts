@@ -13,6 +13,8 @@ export interface SignalingMessage {
 
 /** What calls need of the socket. */
 export interface SignalingSocket {
-  waitUntilOpen: (timeoutMs?: number) => Promise<boolean>;
-  send: (message: SignalingMessage) => void;
+  /** The signed-in person. */
+  userId: number;
+  waitUntilOpen(timeoutMs?: number): Promise<boolean>;
+  send(message: SignalingMessage): void;
 }

@@ -15,9 +15,9 @@ import Phone from "lucide-react-native/icons/phone";
 import PhoneMissed from "lucide-react-native/icons/phone-missed";
 import { StyleSheet, View } from "react-native";
 import { personQuery } from "../people";
+import { describeCaller, isOnline, stringToColor } from "./callerLine";
 import type { CallHistoryEntry } from "./callHistoryService";
 import { formatCallHistoryTime } from "./callHistoryTime";
-import { describeCaller, isOnline, stringToColor } from "./callerLine";
 
 const looks = {
   incoming: {
@@ -69,6 +69,7 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
           initials={resolveUserDisplayInitial(person ?? { nickname: name }, fallback)}
           ground={stringToColor(shownName)}
           online={person ? isOnline(person, now) : false}
+          size={44}
           square
         />
         <View style={styles.texts}>
@@ -84,14 +85,14 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
             <View style={[styles.tag, { backgroundColor: ground, borderColor: edge }]}>
               <Icon size={13} color={color} strokeWidth={2.6} />
             </View>
-            <Text kind="caption" lines={1} style={[styles.time, { color: inks.soft }]}>
+            <Text kind="caption" lines={2} style={[styles.time, { color: inks.soft }]}>
               {when}
             </Text>
           </View>
         </View>
       </Touchable>
       <Touchable
-        label={t("calls.callback")}
+        label={`${t("calls.callback")}: ${shownName}`}
         disabled={personId === undefined}
         onPress={() => open("CallScreen", { targetId: personId, isIncoming: false, callerName: name })}
         style={[styles.call, { backgroundColor: inks.button, borderColor: inks.buttonEdge }]}
@@ -130,12 +131,11 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: 8,
-    paddingLeft: 12,
-    paddingRight: 10,
+    paddingHorizontal: 10,
     borderRadius: 18,
     borderWidth: StyleSheet.hairlineWidth,
   },
-  person: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12, paddingVertical: 10 },
+  person: { flex: 1, flexDirection: "row", alignItems: "center", gap: 10, paddingVertical: 10 },
   texts: { flex: 1, gap: 2 },
   when: { flexDirection: "row", alignItems: "center", gap: 6 },
   tag: {
@@ -146,11 +146,11 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  time: { flex: 1 },
+  time: { flex: 1, fontSize: 12, lineHeight: 16 },
   call: {
-    width: 46,
-    height: 46,
-    borderRadius: 23,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
     borderWidth: 1,
     alignItems: "center",
     justifyContent: "center",

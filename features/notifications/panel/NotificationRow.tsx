@@ -30,7 +30,7 @@ export function NotificationRow({ notification, onPress }: Props) {
           <Text lines={1} style={[styles.title, { fontWeight: isRead ? "400" : "600" }]}>
             {title}
           </Text>
-          <Text kind="caption" tone="secondary">
+          <Text kind="caption" tone="secondary" style={styles.time}>
             {relativeTime(receivedAt, language, now)}
           </Text>
         </View>
@@ -50,7 +50,9 @@ const styles = StyleSheet.create({
   icon: { width: 40, height: 40, borderRadius: 12, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 2 },
   top: { flexDirection: "row", alignItems: "baseline", gap: 8 },
-  title: { flex: 1 },
+  // Small enough for Russian titles on narrow phones.
+  title: { flex: 1, fontSize: 15 },
+  time: { fontSize: 12 },
   body: { fontWeight: "400" },
   dot: { width: 9, height: 9, borderRadius: 5, backgroundColor: "#007AFF" },
 });

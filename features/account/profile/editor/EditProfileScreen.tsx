@@ -8,7 +8,7 @@ import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
-import { FixedMode, FixedRole } from "core/ui/useTheme";
+import { RoleGround } from "core/ui/useTheme";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { RoleBackdrop } from "../../roles/RoleBackdrop";
@@ -65,37 +65,35 @@ function ProfileEditor({ user }: { user: User }) {
   };
 
   return (
-    <FixedMode value="dark">
-      <FixedRole value={role}>
-        <Screen
-          header={
-            <View style={styles.header}>
-              <Button kind="quiet" title={t("common.cancel")} onPress={goBack} style={styles.edge} />
-              <Text kind="heading" lines={1} align="center" style={styles.title}>
-                {t("profile.datingProfile")}
-              </Text>
-              <Button
-                kind="quiet"
-                title={t("common.save")}
-                onPress={submit}
-                busy={save.isRunning}
-                style={styles.edge}
-              />
-            </View>
-          }
-          backdrop={<RoleBackdrop />}
-          scroll
-        >
-          <EditorFields
-            user={user}
-            role={role}
-            values={values}
-            onChange={change}
-            isNameMissing={isNameMissing}
-          />
-        </Screen>
-      </FixedRole>
-    </FixedMode>
+    <RoleGround value={role}>
+      <Screen
+        header={
+          <View style={styles.header}>
+            <Button kind="quiet" title={t("common.cancel")} onPress={goBack} style={styles.edge} />
+            <Text kind="heading" lines={1} align="center" style={styles.title}>
+              {t("profile.datingProfile")}
+            </Text>
+            <Button
+              kind="quiet"
+              title={t("common.save")}
+              onPress={submit}
+              busy={save.isRunning}
+              style={styles.edge}
+            />
+          </View>
+        }
+        backdrop={<RoleBackdrop />}
+        scroll
+      >
+        <EditorFields
+          user={user}
+          role={role}
+          values={values}
+          onChange={change}
+          isNameMissing={isNameMissing}
+        />
+      </Screen>
+    </RoleGround>
   );
 }
 

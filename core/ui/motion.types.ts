@@ -1,0 +1,17 @@
+import type { ViewStyle } from "react-native";
+
+type Look = Pick<ViewStyle, "opacity" | "transform">;
+
+/** A movement that needs no script while it runs. Times are in milliseconds. */
+export interface Motion {
+  from?: Look;
+  to: Look;
+  duration: number;
+  delay?: number;
+  easing?: "ease-out" | "ease-in-out";
+  /** Goes there and back again without end. */
+  isEndless?: boolean;
+}
+
+/** Styles of a `MovingView`. Make them once, outside components. */
+export type CreateMotions = <Name extends string>(motions: Record<Name, Motion>) => Record<Name, ViewStyle>;

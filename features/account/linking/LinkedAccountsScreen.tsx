@@ -1,0 +1,101 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { PullToRefresh } from "core/ui/PullToRefresh";
+import { Screen } from "core/ui/Screen";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { FixedMode, useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
+import KeyRound from "lucide-react-native/icons/key-round";
+import ShieldCheck from "lucide-react-native/icons/shield-check";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { ProviderCard } from "./ProviderCard";
+import { useLinkedAccounts } from "./useLinkedAccounts";
+
+/** The providers in their order here, each with its own colour. */
+const LINKED_ACCOUNT_PROVIDERS = [
+  { provider: "google", color: "#DB4437" },
+  { provider: "vk", color: "#0077FF" },
+  { provider: "telegram", color: "#229ED9" },
+] as const;
+
+/** Which accounts elsewhere open this one. */
+export default function LinkedAccountsScreen() {
+  const { t } = useTranslation();
+  return (
+    <FixedMode value="dark">
+      <Screen title={t("settings.linkedAccounts.title")} variant="settings">
+        <LinkedAccounts />
+      </Screen>
+    </FixedMode>
+  );
+}
+
+function LinkedAccounts() {
+  const { t } = useTranslation();
+  const { query, link, isLinking, accept } = useLinkedAccounts();
+  const { data } = query;
+  return (
+    <PullToRefresh onRefresh={query.refetch}>
+      {(scrolling) => (
+        <ScrollView {...scrolling} contentContainerStyle={styles.content}>
+          <Introduction
+            icon={ShieldCheck}
+            title={t("settings.linkedAccounts.heroTitle")}
+            body={t("settings.linkedAccounts.heroSubtitle")}
+          />
+          {data?.hasPassword ? (
+            <Introduction
+              icon={KeyRound}
+              title={t("settings.linkedAccounts.passwordTitle")}
+              body={t("settings.linkedAccounts.passwordDescription")}
+            />
+          ) : null}
+          {data ? (
+            LINKED_ACCOUNT_PROVIDERS.map(({ provider, color }) => (
+              <ProviderCard
+                key={provider}
+                provider={provider}
+                color={color}
+                account={data.providers.find((account) => account.provider === provider)}
+                isLinking={isLinking[provider]}
+                onLink={link[provider]}
+                onUnlinked={accept(t("settings.linkedAccounts.alerts.unlinked"))}
+              />
+            ))
+          ) : (
+            <ReadState query={query} />
+          )}
+        </ScrollView>
+      )}
+    </PullToRefresh>
+  );
+}
+
+function Introduction({ icon: Icon, title, body }: { icon: LucideIcon; title: string; body: string }) {
+  const { colors } = useTheme();
+  return (
+    <Card style={styles.introduction}>
+      <Icon size={26} color={colors.focusRing} />
+      <View style={styles.words}>
+        <Text kind="heading">{title}</Text>
+        <Text kind="caption" tone="secondary">
+          {body}
+        </Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    padding: 16,
+    gap: 14,
+    width: "100%",
+    maxWidth: 640,
+    alignSelf: "center",
+  },
+  introduction: { flexDirection: "row", gap: 14 },
+  words: { flex: 1, gap: 4 },
+});

@@ -1,0 +1,154 @@
+import { APP_ENV } from "core/api/config";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { Field } from "core/ui/Field";
+import { createMotions, MovingView } from "core/ui/motion";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { FixedMode, useTheme } from "core/ui/useTheme";
+import Lock from "lucide-react-native/icons/lock";
+import Mail from "lucide-react-native/icons/mail";
+import { useRef, useState } from "react";
+import { StyleSheet, type TextInput, View } from "react-native";
+import { LanguageSwitch } from "../LanguageSwitch";
+import { Backdrop } from "./Backdrop";
+import { LinkLine } from "./LinkLine";
+import { ProgressVeil } from "./ProgressVeil";
+import { SocialButtons } from "./SocialButtons";
+import { useDeveloperLogin } from "./useDeveloperLogin";
+import { useEmailSignIn } from "./useEmailSignIn";
+import { useSocialSignIn } from "./useSocialSignIn";
+import { VKAuthModal } from "./VKAuthModal";
+import { VpnNotice } from "./VpnNotice";
+import { Welcome } from "./Welcome";
+
+/** The front door. The session opens the rest of the app as soon as somebody is signed in. */
+export default function LoginScreen() {
+  return (
+    // It looks the same by day and by night: nobody has chosen anything yet.
+    <FixedMode value="light">
+      <FrontDoor />
+    </FixedMode>
+  );
+}
+
+function FrontDoor() {
+  const { t } = useTranslation();
+  const { colors, brand } = useTheme();
+  const [email, setEmail] = useState("");
+  const [password, setPassword] = useState("");
+  const passwordField = useRef<TextInput>(null);
+  const emailSignIn = useEmailSignIn(email, password);
+  const developer = useDeveloperLogin();
+  const social = useSocialSignIn();
+  const isSubmitting = emailSignIn.isRunning || developer.isRunning;
+
+  return (
+    <View style={styles.fill}>
+      <Screen header={<Top />} backdrop={<Backdrop />} scroll>
+        <MovingView style={[styles.content, motions.enter]}>
+          <Welcome />
+          <View
+            style={[
+              styles.card,
+              brand.shadows.medium,
+              { backgroundColor: brand.colors.glass, borderColor: brand.colors.glassBorder },
+            ]}
+          >
+            <VpnNotice />
+            <Field
+              icon={Mail}
+              value={email}
+              onChange={setEmail}
+              placeholder={t("auth.emailPlaceholder")}
+              keyboardType="email-address"
+              autoComplete="email"
+              autoCapitalize="none"
+              returnKeyType="next"
+              onSubmitEditing={() => passwordField.current?.focus()}
+            />
+            <Field
+              ref={passwordField}
+              icon={Lock}
+              value={password}
+              onChange={setPassword}
+              placeholder={t("auth.passwordPlaceholder")}
+              autoComplete="current-password"
+              autoCapitalize="none"
+              returnKeyType="go"
+              onSubmitEditing={emailSignIn.submit}
+              secret
+            />
+            <Button
+              title={t("auth.loginScreen.loginButton")}
+              onPress={emailSignIn.submit}
+              busy={isSubmitting}
+            />
+            <View style={styles.or}>
+              <View style={[styles.line, { backgroundColor: colors.border }]} />
+              <Text kind="caption" tone="secondary">
+                {t("auth.loginScreen.orContinueWith")}
+              </Text>
+              <View style={[styles.line, { backgroundColor: colors.border }]} />
+            </View>
+            <SocialButtons running={social.provider} disabled={isSubmitting} onPress={social.signInWith} />
+            {APP_ENV === "production" ? null : (
+              <Button
+                kind="secondary"
+                title={t("auth.devLogin")}
+                onPress={developer.run}
+                disabled={isSubmitting}
+              />
+            )}
+          </View>
+          <View>
+            <LinkLine
+              question={t("auth.loginScreen.createAccountPrefix")}
+              answer={t("auth.loginScreen.createAccountCta")}
+              onPress={() => open("Registration", { isDarkMode: false, phase: "initial" })}
+            />
+            <LinkLine
+              question={t("auth.loginScreen.supportPrompt")}
+              answer={t("auth.loginScreen.supportCta")}
+              onPress={() => open("SupportHome", { entryPoint: "login" })}
+            />
+          </View>
+        </MovingView>
+      </Screen>
+      {social.provider && !social.vkSheet ? <ProgressVeil provider={social.provider} /> : null}
+      {social.vkSheet ? (
+        <VKAuthModal
+          authorizeUrl={social.vkSheet.page}
+          onClose={social.vkSheet.close}
+          onComplete={social.vkSheet.finish}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+function Top() {
+  return (
+    <View style={styles.top}>
+      <LanguageSwitch />
+    </View>
+  );
+}
+
+const motions = createMotions({
+  enter: {
+    from: { opacity: 0, transform: [{ translateY: 20 }] },
+    to: { opacity: 1, transform: [{ translateY: 0 }] },
+    duration: 800,
+  },
+});
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  top: { paddingHorizontal: 12, paddingTop: 8 },
+  content: { width: "100%", maxWidth: 420, alignSelf: "center", gap: 16 },
+  card: { borderRadius: 28, borderWidth: 1, padding: 16, gap: 12 },
+  or: { flexDirection: "row", alignItems: "center", gap: 12 },
+  line: { flex: 1, height: 1 },
+});

@@ -1,0 +1,64 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { AuthProvider } from "core/session/user";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { authProviders } from "../social/answers";
+import { ProviderSign } from "./ProviderSign";
+
+interface Props {
+  /** Whose answer is awaited. */
+  running?: AuthProvider;
+  disabled: boolean;
+  onPress: (provider: AuthProvider) => void;
+}
+
+/** The other doors of the house. */
+export function SocialButtons({ running, disabled, onPress }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  // Google's page can stay unanswered, and VK's and Telegram's can't: they never keep anybody from Google.
+  const isClosed = (provider: AuthProvider) =>
+    disabled || (provider === "google" ? running === "google" : running !== undefined);
+  return (
+    <View style={styles.buttons}>
+      {authProviders.map((provider) => {
+        const name = t(`auth.loginScreen.social.${provider}`);
+        return (
+          <Touchable
+            key={provider}
+            label={name}
+            onPress={() => onPress(provider)}
+            busy={running === provider}
+            disabled={isClosed(provider)}
+            style={[styles.button, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}
+          >
+            <ProviderSign provider={provider} size={22} />
+            {running === provider ? (
+              <ActivityIndicator size="small" color={colors.focusRing} />
+            ) : (
+              <Text kind="caption" lines={1} style={styles.name}>
+                {name}
+              </Text>
+            )}
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: "row", gap: 10 },
+  button: {
+    flex: 1,
+    height: 64,
+    borderRadius: 18,
+    borderWidth: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+  },
+  name: { fontWeight: "600" },
+});

@@ -1,0 +1,100 @@
+import { useTranslation } from "core/language/useTranslation";
+import { IconButton } from "core/ui/IconButton";
+import { Layer } from "core/ui/Layer";
+import { Loading } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import ArrowLeft from "lucide-react-native/icons/arrow-left";
+import RotateCw from "lucide-react-native/icons/rotate-cw";
+import { WebPage } from "platform/WebPage";
+import type { WebPageControls } from "platform/WebPage.types";
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { isVKAuthCallbackUrl } from "../callbackLinks";
+
+interface Props {
+  authorizeUrl: string;
+  onClose: () => void;
+  /** Gets the address with which VK sends the person back. The page itself never opens it. */
+  onComplete: (address: string) => void;
+}
+
+// The address can also change within a page, which the view around it doesn't notice.
+const tellAddress = `(function () {
+  var tell = function () {
+    if (window.ReactNativeWebView)
+      window.ReactNativeWebView.postMessage(JSON.stringify({ type: "vk-auth-url", url: location.href }));
+  };
+  tell();
+  window.addEventListener("load", tell);
+  window.addEventListener("hashchange", tell);
+})()`;
+
+/** VK's sign-in page within the app, for phones on which nothing else can open it. */
+export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const page = useRef<WebPageControls>(null);
+  const [isLoading, setLoading] = useState(true);
+  const isHandled = useRef(false);
+
+  const interceptCallbackUrl = (candidate?: string): boolean => {
+    const address = candidate?.trim() ?? "";
+    if (!isVKAuthCallbackUrl(address)) return false;
+    if (!isHandled.current) {
+      isHandled.current = true;
+      onComplete(address);
+    }
+    return true;
+  };
+
+  return (
+    <Layer onClose={onClose}>
+      <View style={[styles.page, { backgroundColor: colors.background, paddingTop: top }]}>
+        <View style={styles.header}>
+          <IconButton icon={ArrowLeft} label={t("common.close")} onPress={onClose} />
+          <Text kind="heading" lines={1} style={styles.title}>
+            {t("auth.loginScreen.social.vk")}
+          </Text>
+          <IconButton icon={RotateCw} label={t("common.retry")} onPress={() => page.current?.reload()} />
+        </View>
+        <View style={[styles.content, { marginBottom: bottom }]}>
+          <WebPage
+            ref={page}
+            address={authorizeUrl}
+            script={tellAddress}
+            onMessage={(message) => interceptCallbackUrl(safeParseBridgeMessage(message))}
+            mayOpen={(address) => !interceptCallbackUrl(address)}
+            onMove={interceptCallbackUrl}
+            onLoading={setLoading}
+            style={styles.content}
+          />
+          {isLoading ? (
+            <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]}>
+              <Loading />
+            </View>
+          ) : null}
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+/** The address that our script in the page tells of. Other scripts may send messages too. */
+export function safeParseBridgeMessage(message: string): string | undefined {
+  try {
+    const { type, url } = JSON.parse(message);
+    return type === "vk-auth-url" && typeof url === "string" ? url : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { height: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 6, gap: 4 },
+  title: { flex: 1 },
+  content: { flex: 1 },
+});

@@ -1,0 +1,17 @@
+import { failureText } from "core/api/failure";
+import type { Translate } from "core/language/useTranslation";
+import { VKRefusal } from "../social/vk";
+
+/** Says why somebody could not come in by Google, unless they only changed their mind. */
+export function getGoogleFailureText(error: unknown, t: Translate): string | undefined {
+  const message = error instanceof Error ? error.message.trim().toUpperCase() : "";
+  if (/GOOGLE_SIGNIN_CANCELLED|SIGN_IN_CANCELLED|^CANCELLED$/.test(message)) return undefined;
+  const isMisconfigured = /DEVELOPER_ERROR|CODE: 10|DEVELOPER CONSOLE IS NOT SET UP CORRECTLY/.test(message);
+  const key = isMisconfigured ? "googleConfiguration" : "googleFailed";
+  return failureText(error, t, t(`auth.loginScreen.errors.${key}`));
+}
+
+export function getVKFailureText(error: unknown, t: Translate): string {
+  const ownWords = error instanceof VKRefusal && error.words;
+  return ownWords || failureText(error, t, t("auth.loginScreen.errors.vkFailed"));
+}

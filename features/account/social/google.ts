@@ -1,0 +1,80 @@
+import { apiClient } from "core/api/apiClient";
+import { APP_ENV } from "core/api/config";
+import { log } from "core/log";
+import { buildValue } from "platform/buildValues";
+import { getDeviceId } from "platform/device";
+import type { GoogleSignInKit } from "platform/googleSignIn.types";
+import { loadCode } from "platform/lazyCode";
+import { readLink, readSignIn, type SocialLinkResult, type SocialSignInResult } from "./answers";
+import { readWord } from "./readWord";
+
+/** Asks the person at Google, and signs in here with the answer. */
+export async function signInWithGoogle(): Promise<SocialSignInResult> {
+  return logIn(await askForToken());
+}
+
+/** Finishes a sign-in whose own answer got lost, if Google still knows of it. */
+export async function resumeGoogleSignIn(): Promise<SocialSignInResult | undefined> {
+  const idToken = await findToken(await getKit());
+  return idToken ? logIn(idToken) : undefined;
+}
+
+export async function linkGoogleAccount(): Promise<SocialLinkResult> {
+  const { data } = await apiClient.post("/auth/google/link", { idToken: await askForToken() });
+  return readLink(data, "GOOGLE_LINK_RESPONSE_INVALID");
+}
+
+async function logIn(idToken: string): Promise<SocialSignInResult> {
+  const body = { idToken, deviceId: await getDeviceId() };
+  const { data } = await traced("backendLogin", () =>
+    apiClient.post("/auth/google/login", body, { __skipAuthSession: true }),
+  );
+  return readSignIn(data, "GOOGLE_LOGIN_RESPONSE_INVALID");
+}
+
+async function askForToken(): Promise<string> {
+  const kit = await traced("ensureGoogleConfigured", getKit);
+  await traced("hasPlayServices", kit.checkServices);
+  const answer = await traced("sdkSignIn", kit.signIn);
+  if (!answer) throw new Error("GOOGLE_SIGNIN_CANCELLED");
+  const idToken = readWord(answer.idToken) || (await findToken(kit));
+  if (!idToken) throw new Error("GOOGLE_ID_TOKEN_MISSING");
+  return idToken;
+}
+
+/** On some phones the sign-in itself brings no token, but one of these does. */
+async function findToken(kit: GoogleSignInKit): Promise<string> {
+  const pass = (step: string) => (error: unknown) => log.failure(`[GoogleAuth] ${step} failed`, error);
+  return (
+    readWord(kit.getCurrentToken()) ||
+    readWord(await kit.fetchToken().catch(pass("getTokens"))) ||
+    readWord(await kit.signInSilently().catch(pass("signInSilently")))
+  );
+}
+
+let configuredKit: GoogleSignInKit | undefined;
+
+async function getKit(): Promise<GoogleSignInKit> {
+  if (configuredKit) return configuredKit;
+  // Without its native half the kit fails as soon as it is loaded.
+  const { googleSignIn } = await loadCode(() => import("platform/googleSignIn")).catch((error) => {
+    log.failure("[GoogleAuth] The kit can't be loaded:", error);
+    return { googleSignIn: undefined };
+  });
+  if (!googleSignIn) throw new Error("GOOGLE_SDK_NOT_AVAILABLE");
+  googleSignIn.configure({
+    webClientId: readWord(buildValue("GOOGLE_WEB_CLIENT_ID")) || undefined,
+    iosClientId: readWord(buildValue("GOOGLE_IOS_CLIENT_ID")) || undefined,
+    offlineAccess: APP_ENV === "production",
+  });
+  configuredKit = googleSignIn;
+  return googleSignIn;
+}
+
+/** Shows in the diary at which step a sign-in got stuck: the phones' kits don't always answer. */
+async function traced<Result>(step: string, work: () => Promise<Result>): Promise<Result> {
+  log.info(`[GoogleAuth] ${step}:start`);
+  const result = await work();
+  log.info(`[GoogleAuth] ${step}:done`);
+  return result;
+}

@@ -1,0 +1,15 @@
+import { apiClient } from "core/api/apiClient";
+import type { AuthProvider, LinkedAuthProviders } from "core/session/user";
+import { readLink, readProviders, type SocialLinkResult } from "./answers";
+
+export async function getLinkedAuthProviders(): Promise<LinkedAuthProviders> {
+  const { data } = await apiClient.get("/auth/providers");
+  if (!Array.isArray(data.providers)) throw new Error("LINKED_AUTH_PROVIDERS_RESPONSE_INVALID");
+  return readProviders(data);
+}
+
+/** The server refuses to take an account its last way in. */
+export async function unlinkAuthProvider(provider: AuthProvider): Promise<SocialLinkResult> {
+  const { data } = await apiClient.delete(`/auth/providers/${provider}`);
+  return readLink(data, "UNLINK_AUTH_PROVIDER_RESPONSE_INVALID");
+}

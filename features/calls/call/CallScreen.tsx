@@ -1,0 +1,63 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useClose } from "core/navigation/useClose";
+import { resolveUserCallDisplayName } from "core/people/displayNames";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { FixedMode } from "core/ui/useTheme";
+import { LinearGradient } from "expo-linear-gradient";
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { StatusBar, StyleSheet } from "react-native";
+import { CallFeedbackCard } from "../feedback/CallFeedbackCard";
+import { personQuery } from "../people";
+import type { CallScreenParams } from "../routes";
+import { CallSession, type CallState } from "./CallSession";
+import { RingingView } from "./RingingView";
+import { TalkView } from "./TalkView";
+
+export default function CallScreen(params: CallScreenParams) {
+  const userId = useUserId() ?? 0;
+  const leave = useClose();
+  const [call] = useState(() => new CallSession(params, userId, leave));
+  const state = useSyncExternalStore(call.subscribe, call.getState, call.getState);
+  const person = useRead({ ...personQuery(userId, call.peerId ?? 0), enabled: call.peerId !== undefined });
+  const name = useName(person.data, params.callerName);
+  const status = useStatus(state);
+
+  useEffect(() => call.setPeerName(name), [call, name]);
+  useEffect(() => call.open(), [call]);
+
+  const peer = { name, pictureUrl: person.data?.avatarUrl, status };
+  return (
+    <FixedMode value="dark">
+      <StatusBar barStyle="light-content" />
+      <LinearGradient
+        colors={["#3A2615", "#1B1410", "#0C0A09"]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={styles.fill}
+      >
+        {call.isIncoming && !state.isActive ? (
+          <RingingView peer={peer} onAccept={call.accept} onDecline={call.hangUp} />
+        ) : (
+          <TalkView call={call} state={state} peer={peer} />
+        )}
+      </LinearGradient>
+      {state.finished ? <CallFeedbackCard call={state.finished} onClose={leave} /> : null}
+    </FixedMode>
+  );
+}
+
+function useName(person: Parameters<typeof resolveUserCallDisplayName>[0], callerName?: string): string {
+  const { t } = useTranslation();
+  const known = resolveUserCallDisplayName(person, { fallbackLabel: t("contacts.userFallback") });
+  return known || callerName?.trim() || t("calls.unknownCaller");
+}
+
+function useStatus({ status, trackInfo }: CallState): string {
+  const { t } = useTranslation();
+  return status === "connectedTrack"
+    ? t("calls.status.connectedTrack", { trackInfo })
+    : t(`calls.status.${status}`);
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

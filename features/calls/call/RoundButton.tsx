@@ -1,0 +1,50 @@
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+
+const grounds = {
+  plain: "rgba(255, 255, 255, 0.2)",
+  /** Something is switched off. */
+  off: "#B3261E",
+  accept: "#1E9E52",
+  end: "#E5322D",
+};
+
+interface Props {
+  icon: LucideIcon;
+  label: string;
+  onPress: () => void;
+  look?: keyof typeof grounds;
+  size?: number;
+  /** Writes the label below the button. */
+  isNamed?: boolean;
+}
+
+/** Big enough to be hit without looking, and seen on any video. */
+export function RoundButton({ icon: Icon, label, onPress, look = "plain", size = 56, isNamed }: Props) {
+  const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: grounds[look] };
+  const button = (
+    <Touchable label={label} onPress={onPress} style={[styles.button, circle]}>
+      <Icon size={size * 0.43} color="#FFFFFF" style={look === "end" && styles.hungUp} />
+    </Touchable>
+  );
+  if (!isNamed) return button;
+  return (
+    <View style={styles.named}>
+      {button}
+      <View aria-hidden>
+        <Text kind="label" align="center">
+          {label}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: "center", justifyContent: "center" },
+  /** The receiver as it lies on the hook. */
+  hungUp: { transform: [{ rotate: "135deg" }] },
+  named: { alignItems: "center", gap: 10, minWidth: 104 },
+});

@@ -1,0 +1,157 @@
+import { log } from "core/log";
+import * as webrtc from "platform/webrtc";
+import { Platform } from "react-native";
+import { LocalMedia } from "./LocalMedia";
+import { getPreferredVideoSource } from "./openCamera";
+
+type Track = { kind: string; enabled: boolean; readyState: string };
+
+function createStream(kinds = ["audio", "video"]) {
+  const tracks: Track[] = kinds.map((kind) => ({ kind, enabled: true, readyState: "live" }));
+  const only = (wanted: string) => () => tracks.filter(({ kind }) => kind === wanted);
+  return { getTracks: () => tracks, getAudioTracks: only("audio"), getVideoTracks: only("video") };
+}
+
+const getUserMedia = jest.fn();
+const askForMedia = jest.spyOn(webrtc, "askForMedia");
+let media: LocalMedia;
+
+beforeEach(() => {
+  for (const level of ["info", "failure"] as const) jest.spyOn(log, level).mockReturnValue();
+  jest.spyOn(webrtc, "releaseStream").mockImplementation((stream) => {
+    for (const track of stream.getTracks() as unknown as Track[]) track.readyState = "ended";
+  });
+  jest.spyOn(webrtc, "loadWebRtc").mockResolvedValue({ mediaDevices: { getUserMedia } } as never);
+  askForMedia.mockResolvedValue([]);
+  getUserMedia.mockReset().mockImplementation(async () => createStream());
+  media = new LocalMedia();
+});
+
+const isLive = (stream?: MediaStream) => stream?.getTracks().some(({ readyState }) => readyState === "live");
+
+test("whoever asks gets the same stream, until it has ended", async () => {
+  const [one, other] = await Promise.all([media.startLocalStream(), media.startLocalStream()]);
+  expect(one).toBe(other);
+  expect(await media.startLocalStream(false)).toBe(one);
+  media.release();
+  expect(isLive(one)).toBe(false);
+  expect(await media.startLocalStream()).not.toBe(one);
+  expect(getUserMedia).toHaveBeenCalledTimes(2);
+});
+
+test("a camera that opens after the call has ended is closed again, and the next call gets its own", async () => {
+  let open = (_: unknown) => {};
+  getUserMedia.mockReturnValueOnce(new Promise((resolve) => (open = resolve)));
+  const late = media.startLocalStream();
+  media.release();
+  const next = await media.startLocalStream();
+  open(createStream());
+  expect(isLive(await late)).toBe(false);
+  expect(media.stream).toBe(next);
+});
+
+const refusal = Object.assign(new Error("Permission denied"), { name: "NotAllowedError" });
+
+test.each([
+  ["a camera that can do less", [new Error("Overconstrained"), new Error("Overconstrained")], 3, undefined],
+  ["no camera at all", Array(3).fill(new Error("Not found")), 3, "Not found"],
+  ["a person who refuses", [refusal], 1, "Permission denied"],
+])("%s", async (_, failures, requests, message) => {
+  for (const failure of failures) getUserMedia.mockRejectedValueOnce(failure);
+  const opening = media.startLocalStream();
+  if (message) await expect(opening).rejects.toThrow(message);
+  else expect(isLive(await opening)).toBe(true);
+  expect(getUserMedia).toHaveBeenCalledTimes(requests);
+  // A failure isn't kept: the next call tries again.
+  expect(isLive(await media.startLocalStream())).toBe(true);
+});
+
+test("a call needs pictures and both permissions", async () => {
+  const soundOnly = createStream(["audio"]);
+  getUserMedia.mockResolvedValueOnce(soundOnly);
+  await expect(media.startLocalStream()).rejects.toThrow("Camera track is unavailable");
+  expect(soundOnly.getTracks()[0]?.readyState).toBe("ended");
+  askForMedia.mockResolvedValueOnce(["android.permission.RECORD_AUDIO"]);
+  await expect(media.startLocalStream()).rejects.toThrow(/permissions: android\.permission\.RECORD_AUDIO$/);
+});
+
+describe("the other camera", () => {
+  const replaceTrack = jest.fn();
+  const connection = { getSenders: () => [{ track: { kind: "video" }, replaceTrack }], addTrack: jest.fn() };
+  const turn = () => media.switchCamera(connection as unknown as RTCPeerConnection);
+
+  test("comes with its pictures, and without the voice of somebody who is muted", async () => {
+    expect(await turn()).toEqual({ success: false, reason: "no_local_stream" });
+    const before = await media.startLocalStream();
+    for (const track of before.getAudioTracks()) track.enabled = false;
+    const result = await turn();
+    expect(result).toEqual({ success: true, stream: media.stream });
+    expect(replaceTrack).toHaveBeenCalledWith(media.stream?.getVideoTracks()[0]);
+    expect(media.stream?.getAudioTracks()[0]?.enabled).toBe(false);
+    expect([isLive(before), isLive(media.stream)]).toEqual([false, true]);
+    expect(getUserMedia.mock.lastCall[0].video.facingMode).toBe("environment");
+    await turn();
+    expect(getUserMedia.mock.lastCall[0].video.facingMode).toBe("user");
+  });
+
+  test("leaves the first one on when it can't be opened", async () => {
+    const before = await media.startLocalStream();
+    getUserMedia.mockRejectedValue(new Error("In use"));
+    expect(await turn()).toEqual({ success: false, reason: "switch_failed" });
+    expect(media.stream).toBe(before);
+    expect(before.getVideoTracks()[0]).toMatchObject({ enabled: true, readyState: "live" });
+  });
+
+  test("is closed if the call ends meanwhile", async () => {
+    await media.startLocalStream();
+    const late = createStream();
+    getUserMedia.mockImplementationOnce(async () => {
+      media.release();
+      return late;
+    });
+    expect(await turn()).toMatchObject({ success: false });
+    expect(late.getTracks()[0]?.readyState).toBe("ended");
+    expect(media.stream).toBeUndefined();
+  });
+});
+
+test.each([
+  [
+    "the one that looks there",
+    [
+      ["1", "front"],
+      ["2", "Environment"],
+    ],
+    "2",
+  ],
+  ["the first where none tells", [["1"], ["2"]], "1"],
+  [
+    "the first where the wanted one has no id",
+    [
+      ["1", "front"],
+      ["", "back"],
+    ],
+    "1",
+  ],
+  ["none", [], undefined],
+])("Android's back camera is %s", (_, cameras, found) => {
+  const devices = cameras.map(([deviceId, facing]) => ({ kind: "videoinput", deviceId, facing }));
+  expect(getPreferredVideoSource([{ kind: "audioinput", deviceId: "0" }, ...devices], false)).toBe(found);
+});
+
+test("Android is told which camera to take", async () => {
+  const { OS } = Platform;
+  Platform.OS = "android";
+  const enumerateDevices = jest
+    .fn()
+    .mockResolvedValueOnce([{ kind: "videoinput", deviceId: "1", facing: "front" }]);
+  jest
+    .spyOn(webrtc, "loadWebRtc")
+    .mockResolvedValue({ mediaDevices: { getUserMedia, enumerateDevices } } as never);
+  await media.startLocalStream();
+  media.release();
+  enumerateDevices.mockRejectedValueOnce(new Error("No list"));
+  await media.startLocalStream();
+  Platform.OS = OS;
+  expect(getUserMedia.mock.calls.map(([{ video }]) => video.deviceId)).toEqual(["1", undefined]);
+});

@@ -1,0 +1,118 @@
+import { log } from "core/log";
+import { loadWebRtc, releaseStream } from "platform/webrtc";
+import type { CallDiagnostics } from "./CallDiagnostics";
+import { getIceConfiguration } from "./iceConfiguration";
+
+interface PeerLinkEvents {
+  /** One of our own addresses, for the peer to try. */
+  onCandidate: (candidate: RTCIceCandidate) => void;
+  /** Another state, or one more candidate on either side. */
+  onIceChange: () => void;
+  onRemoteStream: (stream: MediaStream) => void;
+}
+
+/** The way between two devices on which sound and pictures travel. It collects candidates before it is opened. */
+export class PeerLink {
+  connection?: RTCPeerConnection;
+  remoteStream?: MediaStream;
+  localCandidates = 0;
+  remoteCandidates = 0;
+  /** Candidates that came before the peer's description, without which they mean nothing. */
+  #heldBack: RTCIceCandidateInit[] = [];
+  #isClosed = false;
+
+  constructor(
+    readonly diagnostics: CallDiagnostics,
+    readonly events: PeerLinkEvents,
+  ) {}
+
+  /** "connected (L:4 R:3)": the state, and the candidates of both sides. */
+  get iceText(): string {
+    const state = this.connection?.iceConnectionState ?? "active";
+    return `${state} (L:${this.localCandidates} R:${this.remoteCandidates})`;
+  }
+
+  async createPeerConnection(localStream: MediaStream): Promise<RTCPeerConnection> {
+    const { PeerConnection, MediaStream } = await loadWebRtc();
+    if (this.#isClosed) throw new Error("The call has ended");
+    this.connection?.close(); // of an answer that went wrong
+    const connection = new PeerConnection(getIceConfiguration());
+    this.connection = connection;
+    this.remoteStream = new MediaStream();
+
+    this.#listen("icecandidate", ({ candidate }) => {
+      if (!candidate?.candidate) return;
+      this.localCandidates++;
+      this.events.onIceChange();
+      this.events.onCandidate(candidate);
+    });
+    this.#listen("iceconnectionstatechange", () => {
+      log.info(`[WebRTC] ICE Connection State: ${connection.iceConnectionState}`);
+      this.events.onIceChange();
+      this.diagnostics.reportState("ice_connection_state", connection.iceConnectionState);
+    });
+    this.#listen("connectionstatechange", () =>
+      this.diagnostics.reportState("peer_connection_state", connection.connectionState),
+    );
+    this.#listen("track", (event) => this.#receive(event));
+    for (const track of localStream.getTracks()) connection.addTrack(track, localStream);
+    return connection;
+  }
+
+  async setRemoteDescription(description: RTCSessionDescriptionInit): Promise<void> {
+    await this.connection?.setRemoteDescription(description);
+    const early = this.#heldBack;
+    this.#heldBack = [];
+    for (const candidate of early) await this.#try(candidate);
+  }
+
+  async addCandidate(candidate: RTCIceCandidateInit): Promise<void> {
+    this.remoteCandidates++;
+    this.events.onIceChange();
+    if (this.connection?.remoteDescription) await this.#try(candidate);
+    else this.#heldBack.push(candidate);
+  }
+
+  close(): void {
+    this.#isClosed = true;
+    this.connection?.close();
+    if (this.remoteStream) releaseStream(this.remoteStream);
+  }
+
+  /** The phones' kit goes on telling of a connection that was closed. */
+  #listen<Name extends keyof RTCPeerConnectionEventMap>(
+    name: Name,
+    listener: (event: RTCPeerConnectionEventMap[Name]) => void,
+  ): void {
+    this.connection?.addEventListener(name, (event) => {
+      if (!this.#isClosed) listener(event);
+    });
+  }
+
+  #receive({ track, streams }: RTCTrackEvent): void {
+    const { remoteStream } = this;
+    if (!remoteStream) return;
+    for (const one of [...streams.flatMap((stream) => stream.getTracks()), track]) {
+      if (!remoteStream.getTracks().some(({ id }) => id === one.id)) remoteStream.addTrack(one);
+    }
+    this.events.onRemoteStream(remoteStream);
+    const remote_audio_tracks = remoteStream.getAudioTracks().length;
+    const remote_video_tracks = remoteStream.getVideoTracks().length;
+    void this.diagnostics.report("call_established", {
+      result: "remote_media",
+      metadata: { remote_audio_tracks, remote_video_tracks },
+    });
+  }
+
+  /** A bad candidate doesn't spoil the others. */
+  async #try(candidate: RTCIceCandidateInit): Promise<void> {
+    try {
+      await this.connection?.addIceCandidate(candidate);
+    } catch (error) {
+      if (this.#isClosed) return;
+      log.failure("[WebRTC] Error adding ICE candidate:", error);
+      const { message } = error as Error;
+      void this.diagnostics.report("remote_candidate_add", { result: "error", severity: "warning", message });
+    }
+  }
+}

@@ -1,0 +1,45 @@
+import type { Json } from "core/api/records";
+import { getTranslation } from "core/language/useTranslation";
+import { readLeadingNumber } from "core/leadingNumber";
+import { resolveUserCallDisplayName, resolveUserCallHandle } from "core/people/displayNames";
+import { queryClient } from "core/query/queryClient";
+import { personQuery } from "../people";
+
+export interface Caller {
+  targetId?: number;
+  callerName: string;
+  /** The line below the name on the phone's own call screen. */
+  handle: string;
+}
+
+/** A phone rings at once: whoever the directory doesn't know by then is shown with the name in the notice. */
+const patience = 500;
+
+export async function identifyCaller(notice: Json, userId: number): Promise<Caller> {
+  const { t } = getTranslation();
+  const targetId = findId(notice) || findId(notice.params) || undefined;
+  const fallbackLabel = t("contacts.userFallback");
+  const given = [notice.callerName, notice.name, notice.title].map((name) => String(name ?? "").trim());
+  const name = given.find(Boolean) ?? (targetId ? `${fallbackLabel} #${targetId}` : t("calls.incomingCall"));
+
+  const person = targetId && (await lookUp(userId, targetId));
+  if (!person) return { targetId, callerName: name, handle: targetId ? String(targetId) : name };
+  return {
+    targetId,
+    callerName: resolveUserCallDisplayName(person, { fallbackLabel }),
+    handle: resolveUserCallHandle(person, { fallbackLabel }),
+  };
+}
+
+function findId(record: Json | undefined): number {
+  if (typeof record !== "object" || record === null) return 0;
+  const { senderId, targetId, userId, callerId } = record;
+  return [senderId, targetId, userId, callerId].map(readLeadingNumber).find((id) => id > 0) ?? 0;
+}
+
+/** Nobody is looked up twice. */
+function lookUp(userId: number, personId: number) {
+  const lasting = { staleTime: Number.POSITIVE_INFINITY, gcTime: Number.POSITIVE_INFINITY };
+  const person = queryClient.fetchQuery({ ...personQuery(userId, personId), ...lasting });
+  return Promise.race([person, new Promise<null>((resolve) => setTimeout(resolve, patience, null))]);
+}

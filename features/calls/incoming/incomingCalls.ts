@@ -1,0 +1,108 @@
+import { id, type Json } from "core/api/records";
+import { log } from "core/log";
+import { navigationRef, open, replaceWith } from "core/navigation/open";
+import { getSession } from "core/session/session";
+import { watchAppState } from "platform/appState";
+import { findSystemCalls } from "platform/systemCalls";
+import { getPresentCall } from "../call/presentCall";
+import { webRTCService } from "../engine/WebRTCService";
+import type { CallScreenParams } from "../routes";
+import { findCallUUID } from "./callUUID";
+import { identifyCaller } from "./identifyCaller";
+import {
+  endShownCallsFrom,
+  findShownCall,
+  forgetShownCall,
+  setUpSystemScreen,
+  showOnSystemScreen,
+} from "./systemScreen";
+
+/** Rings for a call that a push announces. Its offer may still be on the way. */
+export function showIncomingCall(push: unknown): void {
+  void ring(typeof push === "object" && push !== null ? (push as Json) : {}, false);
+}
+
+/** Rings for a call that arrives over the socket. Takes every frame, after the engine has seen it. */
+export function hearIncomingCall(frame: { type: string }): void {
+  const { senderId, callerName, payload, roomId } = frame as unknown as Json;
+  const callerId = id(senderId);
+  if (frame.type === "hangup") endShownCallsFrom(callerId);
+  if (frame.type !== "offer") return;
+  log.info(`Incoming WebRTC Call from: ${callerId}`);
+  void ring({ senderId, callerName, uuid: payload?.roomId || roomId }, true);
+}
+
+async function ring(notice: Json, isOffer: boolean): Promise<void> {
+  const userId = getSession().user?.ID;
+  if (!userId) return;
+  const caller = await identifyCaller(notice, userId);
+  const isOnSystem = await setUpSystemScreen();
+  const isWanted = () => getSession().user?.ID === userId && isLetThrough(caller.targetId, isOffer);
+  if (!isWanted()) return;
+
+  const call = { ...caller, callUUID: findCallUUID(notice) };
+  if (isOnSystem) return showOnSystemScreen(call);
+  const { targetId, callerName, callUUID } = call;
+  openCall({ isIncoming: true, targetId, callerName, callUUID }, isWanted);
+}
+
+/** Nobody gets into a call that is under way, and an offer ends with its caller's hang-up. Of a push nobody can tell. */
+function isLetThrough(callerId: number | undefined, isOffer: boolean): boolean {
+  const { isInCall, peerId } = webRTCService;
+  return peerId === callerId || !(isInCall || isOffer);
+}
+
+let stopWaiting = () => {};
+
+/** While the app starts and has no screens yet, the latest call waits for them. */
+function openCall(params: CallScreenParams, isWanted = () => true): void {
+  stopWaiting();
+  if (!navigationRef.isReady()) {
+    stopWaiting = navigationRef.addListener("ready", () => {
+      if (isWanted()) openCall(params);
+    });
+    return;
+  }
+  const present = getPresentCall();
+  if (present?.isOver) replaceWith("CallScreen", params);
+  // A push and an offer tell of the same call.
+  else if (!present || present.peerId !== params.targetId) open("CallScreen", params);
+}
+
+/** Follows what people do on the phone's own call screen, where there is one. */
+export function watchSystemCalls(): () => void {
+  const system = findSystemCalls();
+  if (!system) return () => {};
+  void setUpSystemScreen();
+  if (!system.watchPushes) log.warn("[App] This build gets no VoIP pushes");
+  const stops = [
+    watchAppState((state) => {
+      if (state === "active") void setUpSystemScreen();
+    }),
+    system.watch(answer, end),
+    system.watchPushes?.(showIncomingCall),
+  ];
+  return () => {
+    for (const stop of stops) stop?.();
+  };
+}
+
+function answer(callUUID: string): void {
+  const { targetId, callerName } = findShownCall(callUUID) ?? {};
+  openCall({
+    isIncoming: true,
+    callUUID,
+    autoAccept: true,
+    presentedByCallKeep: true,
+    targetId,
+    callerName,
+  });
+}
+
+/** Who declines a second caller goes on talking with the first. */
+function end(callUUID: string): void {
+  const call = findShownCall(callUUID);
+  forgetShownCall(callUUID);
+  const isOurs = call ? call.targetId === webRTCService.peerId : callUUID === getPresentCall()?.callUUID;
+  if (isOurs) webRTCService.sendHangup();
+}

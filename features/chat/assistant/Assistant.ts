@@ -1,0 +1,56 @@
+import type { DisplayMessage } from "../messages/DisplayMessage";
+
+/**
+ * What `useAssistant` gives: the conversations with the assistant, which this device keeps for each account. It is told
+ * how to show them, `showAssistant()`: a new, loaded or deleted conversation takes the place of the open person.
+ */
+export interface Assistant {
+  /** The open conversation with the assistant, oldest first. */
+  messages: DisplayMessage[];
+  currentChatId: string | null;
+  /** The stored conversations, the one used last first. */
+  history: AssistantChat[];
+  handleNewChat: () => void;
+  loadChat: (id: string) => void;
+  deleteChat: (id: string) => void;
+  deleteChats: (ids: string[]) => void;
+  /** A choice of the chat menu, by its key: "chat.searchTabs.shops" starts a search there. */
+  handleMenuOption: (option: string) => void;
+
+  /** Asks a question and is done when the answer, or what went wrong, stands in its conversation. */
+  ask: (question: Question) => Promise<void>;
+  /** Whether it is thinking in the conversation with that person; without one, in its own open one. */
+  isAnswering: (peerId?: number) => boolean;
+  /** Ends that thinking without an answer. */
+  stop: (peerId?: number) => void;
+  /** Puts what the server's assistant sent by itself into its open conversation. */
+  receive: (item: DisplayMessage) => void;
+  /** Removes one item from its open conversation. */
+  removeItem: (id: string) => void;
+}
+
+export interface Question {
+  /** What the assistant is asked. */
+  text: string;
+  /** What the person's bubble shows: "/question" in a conversation with a person. */
+  shown: string;
+  /** Where it was asked, if that was a conversation with a person. */
+  talk?: Talk;
+}
+
+/** A conversation with a person, in which the assistant is asked something between their messages. */
+export interface Talk {
+  peerId: number;
+  messages: DisplayMessage[];
+  /** Puts an item at the end of that conversation, whatever is shown by then. */
+  add: (item: DisplayMessage) => void;
+}
+
+export interface AssistantChat {
+  /** When it was begun, in milliseconds. */
+  id: string;
+  title: string;
+  messages: DisplayMessage[];
+  /** When it was last saved, in milliseconds. */
+  timestamp: number;
+}

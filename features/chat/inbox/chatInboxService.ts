@@ -1,0 +1,232 @@
+import { apiClient } from "core/api/apiClient";
+import { list, text } from "core/api/records";
+import type { Contact } from "core/directory/contact";
+import { log } from "core/log";
+import { getSession } from "core/session/session";
+import { personalValue, storedValue } from "core/storage/storedValue";
+import { type Conversation, readConversation } from "./Conversation";
+import {
+  type ConversationFilter,
+  filterConversationItems,
+  mergeConversations,
+  searchConversationItems,
+  sortConversations,
+} from "./conversationList";
+
+export interface ConversationPage {
+  items: Conversation[];
+  hasMore: boolean;
+  nextCursor: string | null;
+}
+
+/** A message that came into a conversation, or left for it. */
+export interface ConversationMessageEvent
+  extends Partial<
+    Pick<
+      Conversation,
+      "muted" | "pinned" | "pinnedAt" | "archived" | "archivedAt" | "relationshipStatus" | "friendRequestId"
+    >
+  > {
+  currentUserId: number;
+  peerUserId: number;
+  peerUser?: Contact | null;
+  content: string;
+  type?: string;
+  senderId: number;
+  messageId?: number;
+  createdAt?: string;
+  /** False when the person is looking at the conversation. */
+  markUnread?: boolean;
+  /** The other person has read it. */
+  seen: boolean;
+}
+
+/** The inbox as this device last knew it. It can be shown at once, and without a line to the server. */
+const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
+  initial: [],
+  read: (stored) => readConversations(JSON.parse(stored)),
+});
+
+const draft = (userId: number, peerUserId: number) =>
+  storedValue<string>(`chat_draft_v1:${userId}:${peerUserId}`, {
+    initial: "",
+    read: (stored) => stored,
+    write: (words) => (words.trim() ? words : undefined),
+  });
+
+/** The list of conversations, and what stands unsent in them. Nothing here fails: the device's copy fills the gaps. */
+export const chatInboxService = {
+  async listConversations({
+    filter = "all",
+    limit = 50,
+    cursor,
+    q = "",
+  }: {
+    filter?: ConversationFilter;
+    limit?: number;
+    cursor?: string;
+    q?: string;
+  } = {}): Promise<ConversationPage> {
+    const userId = getUserId();
+    const query = { limit, cursor: cursor || undefined, filter, q: q.trim().toLowerCase() || undefined };
+    try {
+      const { data } = await apiClient.get("/messages/conversations", { query });
+      const fromServer = readConversations(data.items);
+      const known = await readInbox(userId);
+      await changeInbox(userId, (items) => mergeConversations(fromServer, items));
+      return {
+        items: filterConversationItems(mergeConversations(fromServer, cursor ? [] : known), filter),
+        hasMore: Boolean(data.hasMore),
+        nextCursor: text(data.nextCursor) || null,
+      };
+    } catch (error) {
+      log.failure("[chatInboxService] failed to load conversations:", error);
+      const known = filterConversationItems(sortConversations(await readInbox(userId)), filter);
+      return { items: searchConversationItems(known, q), hasMore: false, nextCursor: null };
+    }
+  },
+
+  /** What the device knows, without asking the server. */
+  async readLocalSnapshot(filter: ConversationFilter = "all"): Promise<Conversation[]> {
+    return filterConversationItems(sortConversations(await readInbox(getUserId())), filter);
+  },
+
+  /** Tells the server that this person has seen the conversation. Call it for nothing else. */
+  async markConversationRead(peerUserId: number): Promise<void> {
+    const userId = getUserId();
+    await apiClient.post(`/messages/conversations/${peerUserId}/read`, {}).catch(() => {});
+    await changeConversation(userId, peerUserId, (old) => {
+      // The ticks on one's own message belong to the other person.
+      const isTheirs = old?.lastMessageSenderId === peerUserId;
+      return old && { ...old, unreadCount: 0, lastMessageSeen: isTheirs || old.lastMessageSeen };
+    });
+  },
+
+  /** The other person has read a message, the last one unless it is named. */
+  async markLastMessageSeen(peerUserId: number, messageId?: number): Promise<void> {
+    await changeConversation(getUserId(), peerUserId, (old) => {
+      const isLast = messageId === undefined || messageId === old?.lastMessageId;
+      return old && isLast && old.lastMessageSenderId !== peerUserId
+        ? { ...old, lastMessageSeen: true }
+        : old;
+    });
+  },
+
+  async upsertConversationFromMessage(event: ConversationMessageEvent): Promise<Conversation | undefined> {
+    return changeConversation(event.currentUserId, event.peerUserId, (old) => addToConversation(event, old));
+  },
+
+  /** Changes the fields that the patch has a value for. */
+  async updateConversationPatch(peerUserId: number, patch: Partial<Conversation>): Promise<void> {
+    const given = Object.fromEntries(Object.entries(patch).filter(([, value]) => value !== undefined));
+    await changeConversation(getUserId(), peerUserId, (old = createConversation(peerUserId)) => {
+      const isNewMessage = (patch.lastMessageId ?? old.lastMessageId) !== old.lastMessageId;
+      return { ...old, lastMessageSeen: isNewMessage ? false : old.lastMessageSeen, ...given };
+    });
+  },
+
+  async loadDraft(userId: number, peerUserId: number): Promise<string> {
+    return draft(userId, peerUserId)
+      .get()
+      .catch(() => "");
+  },
+
+  /** A blank text removes the draft. */
+  async saveDraft(userId: number, peerUserId: number, words: string): Promise<void> {
+    await draft(userId, peerUserId)
+      .set(words)
+      .catch((error) => log.failure("[chatInboxService] failed to persist draft:", error));
+  },
+
+  async clearDraft(userId: number, peerUserId: number): Promise<void> {
+    await draft(userId, peerUserId)
+      .remove()
+      .catch(() => {});
+  },
+};
+
+const readConversations = (items: unknown): Conversation[] =>
+  list(items, readConversation).filter((item) => item !== undefined);
+
+/** Read when an operation begins: its answer may come when somebody else is signed in. */
+const getUserId = (): number | undefined => getSession().user?.ID;
+
+async function readInbox(userId?: number): Promise<Conversation[]> {
+  if (!userId) return [];
+  return inbox(userId)
+    .get()
+    .catch((error) => {
+      log.failure("[chatInboxService] failed to read local inbox cache:", error);
+      return [];
+    });
+}
+
+async function changeInbox(
+  userId: number | undefined,
+  change: (items: Conversation[]) => Conversation[],
+): Promise<void> {
+  if (!userId) return;
+  await inbox(userId)
+    .update(change)
+    .catch((error) => log.failure("[chatInboxService] failed to persist local inbox cache:", error));
+}
+
+/** Changes one conversation, or leaves everything as it is when the change gives nothing. */
+async function changeConversation(
+  userId: number | undefined,
+  peerUserId: number,
+  change: (old?: Conversation) => Conversation | undefined,
+): Promise<Conversation | undefined> {
+  let changed: Conversation | undefined;
+  await changeInbox(userId, (items) => {
+    changed = change(items.find((item) => item.peerUserId === peerUserId));
+    if (!changed) return items;
+    return sortConversations([changed, ...items.filter((item) => item.peerUserId !== peerUserId)]);
+  });
+  return changed;
+}
+
+const createConversation = (peerUserId: number): Conversation => ({
+  peerUserId,
+  peerUser: null,
+  peerUserPreview: `User #${peerUserId}`,
+  lastMessage: "",
+  lastMessageAt: new Date().toISOString(),
+  lastMessageType: "text",
+  unreadCount: 0,
+  muted: false,
+  pinned: false,
+  pinnedAt: null,
+  archived: false,
+  archivedAt: null,
+  relationshipStatus: "none",
+});
+
+function addToConversation(event: ConversationMessageEvent, known?: Conversation): Conversation {
+  const old = known ?? createConversation(event.peerUserId);
+  const { peerUser, senderId, messageId, markUnread } = event;
+  const isOwn = senderId === event.currentUserId;
+  const isNew = messageId === undefined || messageId !== known?.lastMessageId;
+  const unread = markUnread === false ? 0 : old.unreadCount + (isNew ? 1 : 0);
+  const name =
+    peerUser?.spiritualName || peerUser?.karmicName || peerUser?.nicknameDisplay || peerUser?.nickname;
+  return {
+    peerUserId: event.peerUserId,
+    peerUser: peerUser ?? old.peerUser,
+    peerUserPreview: known?.peerUserPreview || name || `User #${event.peerUserId}`,
+    lastMessage: event.content,
+    lastMessageAt: event.createdAt || new Date().toISOString(),
+    lastMessageType: event.type || old.lastMessageType,
+    unreadCount: isOwn ? old.unreadCount : unread,
+    muted: event.muted ?? old.muted,
+    pinned: event.pinned ?? old.pinned,
+    pinnedAt: event.pinnedAt ?? old.pinnedAt,
+    lastMessageSenderId: senderId,
+    lastMessageId: messageId ?? old.lastMessageId,
+    lastMessageSeen: isOwn ? event.seen : (old.lastMessageSeen ?? false),
+    archived: event.archived ?? false,
+    archivedAt: event.archivedAt ?? null,
+    relationshipStatus: event.relationshipStatus ?? old.relationshipStatus,
+    friendRequestId: event.friendRequestId ?? old.friendRequestId,
+  };
+}

@@ -1,0 +1,49 @@
+import type { Conversation } from "./Conversation";
+
+export type ConversationFilter = "all" | "unread" | "pinned" | "requests" | "archived";
+
+const passes: Record<ConversationFilter, (conversation: Conversation) => boolean> = {
+  all: ({ archived }) => !archived,
+  unread: ({ archived, unreadCount }) => !archived && unreadCount > 0,
+  pinned: ({ archived, pinned }) => !archived && pinned,
+  requests: ({ archived, relationshipStatus = "friend" }) => !archived && relationshipStatus !== "friend",
+  archived: ({ archived }) => archived === true,
+};
+
+export function filterConversationItems(items: Conversation[], filter: ConversationFilter): Conversation[] {
+  return items.filter(passes[filter]);
+}
+
+/** Finds by name and by the last message. */
+export function searchConversationItems(items: Conversation[], query: string): Conversation[] {
+  const wanted = query.trim().toLowerCase();
+  if (!wanted) return items;
+  return items.filter(({ peerUserPreview, lastMessage, peerUser }) => {
+    const { spiritualName, karmicName, nicknameDisplay, nickname, email } = peerUser ?? {};
+    const texts = [peerUserPreview, lastMessage, spiritualName, karmicName, nicknameDisplay, nickname, email];
+    return texts.some((text) => text?.trim().toLowerCase().includes(wanted));
+  });
+}
+
+/** Pinned ones first, then by the last message, the latest first. */
+export function sortConversations(items: Conversation[]): Conversation[] {
+  const timeOf = ({ lastMessageAt }: Conversation) => Date.parse(lastMessageAt) || 0;
+  return [...items].sort(
+    (one, other) => Number(other.pinned) - Number(one.pinned) || timeOf(other) - timeOf(one),
+  );
+}
+
+/** Lays what the server says over what is known. Only whether a conversation is archived may be missing there. */
+export function mergeConversations(fromServer: Conversation[], known: Conversation[]): Conversation[] {
+  const merged = new Map(known.map((item) => [item.peerUserId, item]));
+  for (const item of fromServer) {
+    const old = merged.get(item.peerUserId);
+    merged.set(item.peerUserId, {
+      ...old,
+      ...item,
+      archived: item.archived ?? old?.archived ?? false,
+      archivedAt: item.archivedAt ?? old?.archivedAt ?? null,
+    });
+  }
+  return sortConversations([...merged.values()]);
+}

@@ -1,0 +1,209 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { log } from "core/log";
+import { type ChatMessage, readMessage } from "./ChatMessage";
+
+export interface MessageHistoryPage {
+  /** Oldest first. */
+  items: ChatMessage[];
+  hasMore: boolean;
+  /** Asks for the page of older messages. */
+  nextBeforeId: number | null;
+}
+
+export interface MessageCursorPage {
+  items: ChatMessage[];
+  hasMore: boolean;
+  nextCursor: string | number | null;
+}
+
+/** What a person has decided for one conversation. */
+export interface ChatPreference {
+  muted: boolean;
+  pinned: boolean;
+  pinnedAt: string | null;
+  archived: boolean;
+  archivedAt: string | null;
+}
+
+export interface MediaPresignAnswer {
+  /** Where the file is put. */
+  uploadUrl: string;
+  /** The address that the message will carry. */
+  finalUrl: string;
+  requiredHeaders?: Record<string, string>;
+}
+
+interface VideoCircle {
+  recipientId?: number;
+  roomId?: number;
+  type: "video_circle";
+  fileName: string;
+  fileSize: number;
+  mimeType: string;
+}
+
+export interface TranscriptionBilling {
+  audioMinutes: number;
+  freeMinutesUsed: number;
+  paidMinutes: number;
+  /** 0 when it is free. */
+  chargedQmx: number;
+  pricePerMinuteQmx: number;
+  tariffType: string;
+  /** Free minutes of a week, and what is left of them. */
+  weeklyQuotaTotal: number;
+  weeklyQuotaRemaining: number;
+}
+
+export interface TranscriptionQuote {
+  messageId: number;
+  billing: TranscriptionBilling;
+}
+
+export interface TranscriptionResult {
+  transcript: { text: string };
+  billing: TranscriptionBilling;
+}
+
+/** Messages to people and in rooms. Failures are passed on: only the screens know what to say. */
+export const messageService = {
+  async sendMessage(
+    senderId: number,
+    recipientId: number,
+    content: string,
+    type = "text",
+  ): Promise<ChatMessage> {
+    const body = { senderId, recipientId, content, type };
+    const { data } = await apiClient
+      .post("/messages", body, { timeout: 8000 })
+      .catch(noteTimeout(`sendMessage timeout: senderId=${senderId} recipientId=${recipientId}`));
+    return readMessage(data);
+  },
+
+  /** The newest page, or the one before a message. */
+  async getMessagesHistory(peerUserId: number, limit = 30, beforeId?: number): Promise<MessageHistoryPage> {
+    const query = { peerUserId, limit, beforeId: id(beforeId) || undefined };
+    const { data } = await apiClient
+      .get("/messages/history", { query, timeout: 10_000 })
+      .catch(noteTimeout(`getMessagesHistory timeout: peerUserId=${peerUserId} beforeId=${beforeId}`));
+    return readHistoryPage(data);
+  },
+
+  async getRoomMessagesHistory(roomId: number, limit = 30, beforeId?: number): Promise<MessageHistoryPage> {
+    const query = { roomId, limit, beforeId: id(beforeId) || undefined };
+    const { data } = await apiClient.get("/messages/history", { query });
+    return readHistoryPage(data);
+  },
+
+  async deleteMessage(messageId: number): Promise<void> {
+    await apiClient.delete(`/messages/${messageId}`);
+  },
+
+  /** Asks where to put the file of a video circle. */
+  async presignMedia(circle: VideoCircle & { durationSec: number }): Promise<MediaPresignAnswer> {
+    const { data } = await apiClient.post("/messages/media/presign", circle);
+    return whole<MediaPresignAnswer>(data);
+  },
+
+  /** Sends the video circle whose file has been put there. */
+  async finalizeMedia(circle: VideoCircle & { content: string; duration: number }): Promise<ChatMessage> {
+    const { data } = await apiClient.post("/messages/media/finalize", circle);
+    return readMessage(data);
+  },
+
+  async getMediaIndex(wanted: {
+    peerUserId: number;
+    limit: number;
+    types: string[];
+  }): Promise<MessageCursorPage> {
+    const query = { ...wanted, types: wanted.types.join(",") };
+    const { data } = await apiClient.get("/messages/media-index", { query });
+    return readCursorPage(data);
+  },
+
+  async searchMessages(query: {
+    peerUserId: number;
+    q: string;
+    limit: number;
+    /** Also finds what was said in voice messages. */
+    includeTranscripts: boolean;
+  }): Promise<MessageCursorPage> {
+    const { data } = await apiClient.get("/messages/search", { query });
+    return readCursorPage(data);
+  },
+
+  async updateChatPreference(
+    peerUserId: number,
+    change: { muted: boolean } | { pinned: boolean } | { archived: boolean },
+  ): Promise<ChatPreference> {
+    const { data } = await apiClient.put(`/messages/preferences/${peerUserId}`, change);
+    return {
+      muted: flag(data.muted),
+      pinned: flag(data.pinned),
+      pinnedAt: text(data.pinnedAt) || null,
+      archived: flag(data.archived),
+      archivedAt: text(data.archivedAt) || null,
+    };
+  },
+
+  /** Sends the card of one person to another. */
+  async shareContact(contact: { recipientId: number; targetUserId: number }): Promise<ChatMessage> {
+    const { data } = await apiClient.post("/messages/share-contact", contact);
+    return readMessage(data);
+  },
+
+  /** Writes down what is said in a voice message. This can cost money: ask for a quote first. */
+  async transcribeMessage(messageId: number, language?: string): Promise<TranscriptionResult> {
+    const body = language ? { language } : {};
+    const { data } = await apiClient.post(`/messages/${messageId}/transcribe`, body).catch((error) => {
+      if (!isUnknownPath(error)) throw error;
+      return apiClient.post(`/messages/transcribe/${messageId}`, body); // where older servers have it
+    });
+    return { transcript: { text: text(data.transcript?.text) }, billing: readBilling(data.billing) };
+  },
+
+  /** What that would cost. Servers that can't tell charge nothing. */
+  async getTranscribeQuote(messageId: number): Promise<TranscriptionQuote> {
+    try {
+      const { data } = await apiClient.get(`/messages/${messageId}/transcribe/quote`);
+      return { messageId: id(data.messageId), billing: readBilling(data.billing) };
+    } catch (error) {
+      if (!isUnknownPath(error)) throw error;
+      return { messageId, billing: { ...readBilling(), audioMinutes: 1, tariffType: "free" } };
+    }
+  },
+};
+
+const readHistoryPage = (page: Json): MessageHistoryPage => ({
+  items: list(page.items, readMessage),
+  hasMore: Boolean(page.hasMore),
+  nextBeforeId: id(page.nextBeforeId) || null,
+});
+
+const readCursorPage = (page: Json): MessageCursorPage => ({
+  items: list(page.items, readMessage),
+  hasMore: Boolean(page.hasMore),
+  nextCursor: text(page.nextCursor) || null,
+});
+
+const readBilling = (billing?: Json): TranscriptionBilling => ({
+  audioMinutes: number(billing?.audioMinutes),
+  freeMinutesUsed: number(billing?.freeMinutesUsed),
+  paidMinutes: number(billing?.paidMinutes),
+  chargedQmx: number(billing?.chargedQmx),
+  pricePerMinuteQmx: number(billing?.pricePerMinuteQmx),
+  tariffType: text(billing?.tariffType),
+  weeklyQuotaTotal: number(billing?.weeklyQuotaTotal),
+  weeklyQuotaRemaining: number(billing?.weeklyQuotaRemaining),
+});
+
+/** Writes down that the server was too slow, and passes the failure on. */
+const noteTimeout = (what: string) => (error: unknown) => {
+  if (error instanceof ApiFailure && error.code === "ECONNABORTED") log.failure(what, error);
+  throw error;
+};
+
+const isUnknownPath = (error: unknown): boolean =>
+  error instanceof ApiFailure && (error.status === 404 || error.status === 405);

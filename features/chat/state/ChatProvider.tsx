@@ -1,0 +1,99 @@
+import type { Contact } from "core/directory/contact";
+import { useUserId } from "core/session/UserProvider";
+import { createContext, type PropsWithChildren, useContext, useState } from "react";
+import { useAssistant } from "../assistant/useAssistant";
+import { useMediaSending } from "../media/useMediaSending";
+import type { DisplayMessage } from "../messages/DisplayMessage";
+import type { Chat } from "./Chat";
+import { addOwnItem, deleteMessage, dropQuestions, sendText } from "./directMessages";
+import { changeDraft, clearSentDraft, useDraft } from "./drafts";
+import { useDirectChat } from "./useDirectChat";
+import { useLiveMessages } from "./useLiveMessages";
+import { useTyping } from "./useTyping";
+
+const ChatContext = createContext<Chat | null>(null);
+
+/** Knows which conversation is open, and joins what belongs to it. */
+export function ChatProvider({ children }: PropsWithChildren) {
+  const userId = useUserId();
+  const [showMenu, setShowMenu] = useState(false);
+  const [recipient, setRecipient] = useState<{ userId: number; person: Contact }>();
+  // Whom one account wrote to is no business of the next.
+  const peer = recipient && recipient.userId === userId ? recipient.person : undefined;
+  const composer = { userId, peerId: peer?.ID };
+  const pair = userId && peer ? { userId, peerId: peer.ID } : undefined;
+
+  const showAssistant = () => {
+    setRecipient(undefined);
+    setShowMenu(false);
+  };
+  const assistant = useAssistant(showAssistant);
+  const direct = useDirectChat(composer);
+  const media = useMediaSending(userId, peer);
+  const inputText = useDraft(composer);
+  const isTyping = useTyping(composer);
+  useLiveMessages(userId, peer, assistant.receive);
+
+  const isLoading = direct.isLoading || assistant.isAnswering(peer?.ID);
+
+  const handleSendMessage = async (given = inputText): Promise<boolean> => {
+    const text = given.trim();
+    if (!text || isLoading) return false;
+    if (userId && peer && !given.startsWith("/")) return sendText(userId, peer, text);
+    const question = text.replace(/^\//, "").trim();
+    if (!question) return false;
+    clearSentDraft(composer, text);
+    const talk = pair && {
+      peerId: pair.peerId,
+      messages: direct.messages,
+      add: (item: DisplayMessage) => addOwnItem(pair, item),
+    };
+    await assistant.ask({ text: question, shown: text, talk });
+    return true;
+  };
+
+  const setChatRecipient = (person: Contact | null) => {
+    if (!person) return assistant.handleNewChat();
+    if (!userId) return;
+    if (person.ID !== peer?.ID) dropQuestions({ userId, peerId: person.ID });
+    setRecipient({ userId, person });
+  };
+
+  const chat: Chat = {
+    messages: pair ? direct.messages : assistant.messages,
+    inputText,
+    setInputText: (text) => changeDraft(composer, text),
+    isLoading,
+    showMenu,
+    setShowMenu,
+    handleSendMessage,
+    handleStopRequest: () => assistant.stop(peer?.ID),
+    handleNewChat: assistant.handleNewChat,
+    handleMenuOption: (option) => {
+      setShowMenu(false);
+      assistant.handleMenuOption(option);
+    },
+    history: assistant.history,
+    currentChatId: pair ? null : assistant.currentChatId,
+    loadChat: assistant.loadChat,
+    deleteChat: assistant.deleteChat,
+    deleteChats: assistant.deleteChats,
+    recipientId: peer?.ID ?? null,
+    recipientUser: peer ?? null,
+    setChatRecipient,
+    isTyping,
+    hasOlderMessages: direct.hasOlderMessages,
+    isLoadingOlderMessages: direct.isLoadingOlderMessages,
+    loadOlderMessages: direct.loadOlderMessages,
+    deleteMessage: async (id) => (pair ? deleteMessage(pair, id) : assistant.removeItem(id)),
+    ...media,
+  };
+  return <ChatContext value={chat}>{children}</ChatContext>;
+}
+
+/** The open conversation, and what can be done in it. */
+export function useChat(): Chat {
+  const chat = useContext(ChatContext);
+  if (!chat) throw new Error("useChat must be used within a ChatProvider");
+  return chat;
+}

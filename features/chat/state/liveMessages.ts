@@ -1,0 +1,105 @@
+import { type Json, text } from "core/api/records";
+import type { Contact } from "core/directory/contact";
+import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
+import type { RealtimeMessage } from "features/realtime";
+import { chatInboxService } from "../inbox/chatInboxService";
+import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../inbox/conversationFrames";
+import { type ChatMessage, readMessage } from "../messages/ChatMessage";
+import {
+  type DisplayMessage,
+  hasRenderableP2PMessagePayload,
+  normalizeP2PMessage,
+} from "../messages/DisplayMessage";
+import {
+  addStoredMessage,
+  changeStoredMessage,
+  messagesQuery,
+  type Pair,
+  refreshMessages,
+} from "./directMessages";
+import { hasMessage } from "./messagePages";
+import { isReading, markReadSoon } from "./reading";
+
+/** The server's assistant can speak by itself, outside the rooms. */
+export function readAssistantMessage(frame: RealtimeMessage): DisplayMessage | undefined {
+  if (frame.senderId !== 0 || frame.roomId) return undefined;
+  const message = readMessage(frame as unknown as Json);
+  return hasRenderableP2PMessagePayload(message)
+    ? { ...normalizeP2PMessage(message, 0), sender: "bot", status: undefined }
+    : undefined;
+}
+
+/** Brings what arrives live into the conversations and the inbox of the signed-in person. `peer` is the open one. */
+export function receiveFrame(userId: number, frame: RealtimeMessage, peer?: Contact): void {
+  log.info(`📨 WebSocket message received: ${frame.type}`);
+  const record = frame as unknown as Json;
+  if (frame.type === "conversation_updated") updateConversation(userId, frame);
+  else if (frame.type === "message_read") noteRead(userId, frame);
+  else if (frame.type === "message_transcription_updated") addTranscript(userId, record);
+  else if (frame.type === "delete_message")
+    changeStoredMessage(userId, text(frame.messageId), () => undefined);
+  else if (frame.type !== "typing") receiveMessage(userId, readMessage(record), peer);
+}
+
+function updateConversation(userId: number, frame: RealtimeMessage): void {
+  const update = readConversationUpdate(frame, userId);
+  if (!update) return;
+  const pair = { userId, peerId: update.peerUserId };
+  const changes = isReading(pair) ? { ...update.changes, unreadCount: 0 } : update.changes;
+  void chatInboxService.updateConversationPatch(pair.peerId, changes);
+  if (isOpen(pair) && !(update.messageId && isKnown(pair, update.messageId))) void refreshMessages(pair);
+}
+
+/** Whether the conversation is shown, perhaps beneath another screen. */
+const isOpen = (pair: Pair): boolean =>
+  queryClient
+    .getQueryCache()
+    .find({ queryKey: messagesQuery(pair).queryKey })
+    ?.isActive() ?? false;
+
+function isKnown(pair: Pair, messageId: number): boolean {
+  const messages = queryClient.getQueryData(messagesQuery(pair).queryKey);
+  return messages !== undefined && hasMessage(messages, String(messageId));
+}
+
+/** The other person has read one of this person's messages. That says nothing of what this person has read. */
+function noteRead(userId: number, frame: RealtimeMessage): void {
+  const peerId = readFramePeer(frame, userId);
+  const messageId = readFrameMessageId(frame);
+  if (peerId) void chatInboxService.markLastMessageSeen(peerId, messageId);
+  changeStoredMessage(userId, String(messageId), (message) => ({ ...message, status: "seen" }));
+}
+
+function addTranscript(userId: number, { messageId, transcript, mapData }: Json): void {
+  const written = mapData?.transcript ?? transcript;
+  if (!written) return;
+  changeStoredMessage(userId, text(mapData?.messageId ?? messageId), (message) => ({
+    ...message,
+    mapData: { ...message.mapData, transcript: { text: text(written.text) } },
+  }));
+}
+
+function receiveMessage(userId: number, message: ChatMessage, peer?: Contact): void {
+  const { ID, senderId, recipientId = 0, roomId } = message;
+  const isOwn = senderId === userId;
+  const peerId = isOwn ? recipientId : senderId;
+  const isBetweenThem = (isOwn || recipientId === userId) && peerId > 0 && peerId !== userId;
+  if (!ID || roomId || !isBetweenThem || !hasRenderableP2PMessagePayload(message)) return;
+  const pair = { userId, peerId };
+  const isSeen = isReading(pair);
+  addStoredMessage(pair, message);
+  if (isSeen && !isOwn) markReadSoon(pair);
+  void chatInboxService.upsertConversationFromMessage({
+    currentUserId: userId,
+    peerUserId: peerId,
+    peerUser: peer?.ID === peerId ? peer : undefined,
+    content: message.content,
+    type: message.type,
+    senderId,
+    messageId: ID,
+    createdAt: message.CreatedAt,
+    markUnread: !isOwn && !isSeen,
+    seen: false,
+  });
+}

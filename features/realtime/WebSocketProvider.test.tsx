@@ -1,0 +1,81 @@
+import { renderHook } from "@testing-library/react-native";
+import { log } from "core/log";
+import * as session from "core/session/session";
+import * as tokens from "core/session/tokens";
+import * as users from "core/session/UserProvider";
+import { webRTCService } from "features/calls";
+import { type Realtime, useWebSocket, WebSocketProvider } from "./index";
+import { WebSocketService } from "./WebSocketService";
+
+const connect = jest.spyOn(WebSocketService.prototype, "connect").mockResolvedValue();
+const disconnect = jest.spyOn(WebSocketService.prototype, "disconnect");
+const typing = jest.spyOn(WebSocketService.prototype, "sendTypingIndicator");
+const useUserId = jest.spyOn(users, "useUserId");
+const current = () => connect.mock.contexts.at(-1) as WebSocketService;
+
+let live: Realtime;
+let rerender: (userId?: number) => Promise<void>;
+beforeEach(async () => {
+  jest.clearAllMocks();
+  for (const level of ["info", "warn", "failure"] as const) jest.spyOn(log, level).mockReturnValue();
+  useUserId.mockReturnValue(undefined);
+  const screen = await renderHook(useWebSocket, { wrapper: WebSocketProvider });
+  live = screen.result.current;
+  rerender = async (userId) => {
+    useUserId.mockReturnValue(userId);
+    await screen.rerender(undefined);
+  };
+});
+
+test("each person has a line of their own, and listeners outlast them", async () => {
+  const heard = jest.fn();
+  live.addListener(heard);
+  live.addListener(heard);
+  live.sendTypingIndicator(9, true); // nobody is signed in
+
+  await rerender(1);
+  const first = current();
+  await rerender(2);
+  const second = current();
+  expect(disconnect.mock.contexts).toEqual([first]);
+  expect([first.userId, second.userId]).toEqual([1, 2]);
+  expect(second.instanceId).toBeGreaterThan(first.instanceId);
+
+  live.sendTypingIndicator(9, true);
+  expect(typing.mock.contexts).toEqual([second]);
+  second.onMessage({ type: "text" });
+  expect(heard).toHaveBeenCalledTimes(1);
+  await rerender(undefined);
+  expect(disconnect).toHaveBeenCalledTimes(2);
+});
+
+test("the frames of calls reach the engine before anybody else, and a broken listener costs nobody a frame", async () => {
+  await rerender(1);
+  const order: string[] = [];
+  const engine = jest.spyOn(webRTCService, "handleSignalingMessage").mockImplementation(async () => {
+    order.push("engine");
+    throw new Error("A bad description");
+  });
+  const stops = ["first", "second"].map((name) =>
+    live.addListener(({ type }) => {
+      order.push(name);
+      if (name === "first") throw new Error(`A broken listener of ${type}`);
+    }),
+  );
+  current().onMessage({ type: "room_hangup", senderId: 5 });
+  current().onMessage({ type: "typing" });
+  expect(order).toEqual(["engine", "first", "second", "first", "second"]);
+  for (const stop of stops) stop();
+  engine.mockRestore();
+});
+
+test.each([
+  ["new tokens", { accessToken: "new" }, true, 0],
+  ["a refusal", undefined, false, 1],
+])("the last attempt to renew the sign-in, with %s", async (_, renewed, isGood, signOuts) => {
+  jest.spyOn(tokens, "refreshAuthTokens").mockResolvedValue(renewed);
+  const logout = jest.spyOn(session, "logout").mockResolvedValue();
+  await rerender(1);
+  expect(await current().onAuthError()).toBe(isGood);
+  expect(logout).toHaveBeenCalledTimes(signOuts);
+});

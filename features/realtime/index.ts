@@ -1,0 +1,3 @@
+export type { RealtimeMessage } from "./messages";
+export type { Realtime } from "./realtime";
+export { useWebSocket, WebSocketProvider } from "./WebSocketProvider";

@@ -1,0 +1,83 @@
+import { log } from "core/log";
+import { logout } from "core/session/session";
+import { refreshAuthTokens } from "core/session/tokens";
+import type { webRTCService } from "features/calls";
+import { loadCode } from "platform/lazyCode";
+import type { RealtimeMessage } from "./messages";
+import { WebSocketService } from "./WebSocketService";
+
+type Listener = (message: RealtimeMessage) => void;
+
+export interface Realtime {
+  /** Hears every frame that arrives, whoever is signed in. Gives back how to stop. */
+  addListener: (listener: Listener) => () => void;
+  /** Told each time the line stands. What was sent while it was down never comes by it: ask the server. */
+  addOpenListener: (listener: () => void) => () => void;
+  sendTypingIndicator: (recipientId: number, isTyping: boolean) => void;
+}
+
+const callFrame = /^(room_)?(offer|answer|candidate|hangup)$/;
+
+const listeners = new Set<Listener>();
+const openListeners = new Set<() => void>();
+let service: WebSocketService | undefined;
+let callEngine: typeof webRTCService | undefined;
+
+export const realtime: Realtime = {
+  addListener(listener) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+  addOpenListener(listener) {
+    openListeners.add(listener);
+    return () => void openListeners.delete(listener);
+  },
+  sendTypingIndicator: (recipientId, isTyping) => service?.sendTypingIndicator(recipientId, isTyping),
+};
+
+/** Opens the line for a person who signed in. Gives back how to close it. */
+export function connect(userId: number): () => void {
+  const mine = new WebSocketService(userId, receive, recoverSignIn, () => {
+    for (const listener of openListeners) listener();
+  });
+  service = mine;
+  void mine.connect();
+  void withCallEngine((engine) => engine.setWebSocketService(mine));
+  return () => {
+    mine.disconnect();
+    if (service === mine) service = undefined;
+  };
+}
+
+/** The call engine first: whoever shows that it rings finds the call there. */
+function receive(message: RealtimeMessage): void {
+  if (callFrame.test(message.type)) void withCallEngine((engine) => engine.handleSignalingMessage(message));
+  for (const listener of listeners) {
+    try {
+      listener(message);
+    } catch (error) {
+      log.failure(`[WebSocketContext] A listener failed at a frame of type ${message.type}:`, error);
+    }
+  }
+}
+
+/** Its code isn't needed before the log-in. Once it is there, it works without a pause. */
+async function withCallEngine(work: (engine: typeof webRTCService) => void | Promise<void>): Promise<void> {
+  try {
+    if (!callEngine) callEngine = (await loadCode(() => import("features/calls"))).webRTCService;
+    await work(callEngine);
+  } catch (error) {
+    log.failure("[WebSocketContext] The call engine failed:", error);
+  }
+}
+
+/** After a refused refresh the tokens are gone, and only a new sign-in helps. */
+async function recoverSignIn(): Promise<boolean> {
+  if (await refreshAuthTokens()) {
+    log.info("[WebSocketContext] WS auth recovered via refresh");
+    return true;
+  }
+  log.warn("[WebSocketContext] Auth refresh failed, logging out...");
+  await logout();
+  return false;
+}

@@ -1,0 +1,34 @@
+import { useImperativeHandle, useRef } from "react";
+import { WebView } from "react-native-webview";
+import type { WebPageProps } from "./WebPage.types";
+
+/** A page of the web within the app. */
+export function WebPage({
+  address,
+  script,
+  onMessage,
+  mayOpen,
+  onMove,
+  onLoading,
+  ref,
+  style,
+}: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({ reload: () => view.current?.reload() }), []);
+  return (
+    <WebView
+      ref={view}
+      source={{ uri: address }}
+      style={style}
+      injectedJavaScript={script && `${script}; true;`}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      onShouldStartLoadWithRequest={({ url }) => mayOpen?.(url) ?? true}
+      onNavigationStateChange={({ url }) => onMove?.(url)}
+      onLoadStart={() => onLoading?.(true)}
+      onLoadEnd={() => onLoading?.(false)}
+      originWhitelist={["*"]}
+      sharedCookiesEnabled
+      thirdPartyCookiesEnabled
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import type { Ref } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+export interface WebPageProps {
+  address: string;
+  /** Runs in every page that has loaded. It reaches the app by `window.ReactNativeWebView.postMessage(text)`. */
+  script?: string;
+  onMessage?: (text: string) => void;
+  /** Asked before another address is opened, which phones alone can keep from happening. */
+  mayOpen?: (address: string) => boolean;
+  /** Told on phones whenever the address has changed. */
+  onMove?: (address: string) => void;
+  onLoading?: (isLoading: boolean) => void;
+  ref?: Ref<WebPageControls>;
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface WebPageControls {
+  reload(): void;
+}

@@ -1,0 +1,27 @@
+import { createElement, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
+import type { WebPageProps } from "./WebPage.types";
+
+/** A page of the web within ours, shut off from it. Pages of others may refuse to be shown like this. */
+export function WebPage({ address, onMessage, onLoading, ref, style }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [round, setRound] = useState(0);
+  useImperativeHandle(ref, () => ({ reload: () => setRound((last) => last + 1) }), []);
+
+  useEffect(() => {
+    const listen = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && typeof data === "string") onMessage?.(data);
+    };
+    window.addEventListener("message", listen);
+    return () => window.removeEventListener("message", listen);
+  }, [onMessage]);
+
+  return createElement("iframe", {
+    key: round,
+    ref: frame,
+    src: address,
+    sandbox: "allow-scripts allow-forms allow-popups",
+    onLoad: () => onLoading?.(false),
+    style: { border: 0, ...(StyleSheet.flatten(style) as object) },
+  });
+}

@@ -1,0 +1,19 @@
+import { PermissionsAndroid, Platform } from "react-native";
+import type { AskForNotifications, SerializeAndroidPermissionRequest } from "./androidPermissions.types";
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Android shows one question at a time and takes a second one for refused. */
+export const serializeAndroidPermissionRequest: SerializeAndroidPermissionRequest = (task) => {
+  const result = last.then(task);
+  last = result.catch(() => {});
+  return result;
+};
+
+/** Before Android 13 nobody was asked. */
+export const askForNotifications: AskForNotifications = async () => {
+  if (!(Number.parseInt(String(Platform.Version), 10) >= 33)) return undefined;
+  const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
+  if (await PermissionsAndroid.check(POST_NOTIFICATIONS)) return undefined;
+  return PermissionsAndroid.request(POST_NOTIFICATIONS);
+};

@@ -1,0 +1,16 @@
+import { GoogleSignin } from "@react-native-google-signin/google-signin";
+import type { GoogleSignInKit } from "./googleSignIn.types";
+
+export const googleSignIn: GoogleSignInKit | undefined = {
+  configure: (settings) => GoogleSignin.configure({ ...settings, forceCodeForRefreshToken: false }),
+  async checkServices() {
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  },
+  async signIn() {
+    const { type, data } = await GoogleSignin.signIn();
+    return type === "cancelled" ? undefined : { idToken: data.idToken ?? "" };
+  },
+  getCurrentToken: () => GoogleSignin.getCurrentUser()?.idToken ?? "",
+  fetchToken: async () => (await GoogleSignin.getTokens()).idToken,
+  signInSilently: async () => (await GoogleSignin.signInSilently()).data?.idToken ?? "",
+};

@@ -1,0 +1,66 @@
+import { NativeModules, Platform } from "react-native";
+import type { FindSystemCalls, SystemCalls } from "./systemCalls.types";
+
+type CallKit = typeof import("react-native-callkeep");
+type PushKit = typeof import("react-native-voip-push-notification");
+
+let found: SystemCalls | undefined;
+
+/** Only on an iPhone, and only in a build that has the kit: it fails on its mere import elsewhere. */
+export const findSystemCalls: FindSystemCalls = () => {
+  if (Platform.OS !== "ios" || !NativeModules.RNCallKeep) return undefined;
+  found ??= createSystemCalls(require("react-native-callkeep"));
+  return found;
+};
+
+function createSystemCalls({ default: kit, CONSTANTS }: CallKit): SystemCalls {
+  return {
+    async setUp(appName) {
+      // Its types ask for Android's half as well.
+      const options = { ios: { appName, supportsVideo: true } } as Parameters<typeof kit.setup>[0];
+      await kit.setup(options);
+      kit.setAvailable(true);
+    },
+    show: ({ callUUID, handle, callerName }) =>
+      kit.displayIncomingCall(callUUID, handle, callerName, "generic", true),
+    end: (callUUID) => kit.reportEndCallWithUUID(callUUID, CONSTANTS.END_CALL_REASONS.REMOTE_ENDED),
+
+    watch(onAnswer, onEnd) {
+      const answers = kit.addEventListener("answerCall", ({ callUUID }) => onAnswer(callUUID));
+      const ends = kit.addEventListener("endCall", ({ callUUID }) => onEnd(callUUID));
+      void kit.getInitialEvents().then((events) => {
+        for (const { name, data } of events) {
+          if (name === "RNCallKeepPerformAnswerCallAction") onAnswer(data.callUUID);
+          if (name === "RNCallKeepPerformEndCallAction") onEnd(data.callUUID);
+        }
+        kit.clearInitialEvents();
+      });
+      return () => {
+        answers.remove();
+        ends.remove();
+      };
+    },
+
+    watchPushes: NativeModules.RNVoipPushNotificationManager && watchPushes,
+  };
+}
+
+const watchPushes: SystemCalls["watchPushes"] = (onPush) => {
+  const { default: kit }: PushKit = require("react-native-voip-push-notification");
+  const receive = (push: { uuid?: string; callUUID?: string; data?: { uuid?: string } }) => {
+    const notice = push.data ?? push;
+    onPush(notice);
+    const uuid = push.uuid || push.callUUID || notice.uuid;
+    if (uuid) kit.onVoipNotificationCompleted(uuid);
+  };
+  kit.addEventListener("notification", receive);
+  kit.addEventListener("didLoadWithEvents", (events) => {
+    for (const { name, data } of events)
+      if (name === kit.RNVoipPushRemoteNotificationReceivedEvent) receive(data as object);
+  });
+  kit.registerVoipToken();
+  return () => {
+    kit.removeEventListener("notification");
+    kit.removeEventListener("didLoadWithEvents");
+  };
+};

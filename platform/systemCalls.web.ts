@@ -1,0 +1,3 @@
+import type { FindSystemCalls } from "./systemCalls.types";
+
+export const findSystemCalls: FindSystemCalls = () => undefined;

@@ -1,0 +1,43 @@
+import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import { finish, step } from "../steps";
+import { type Outcome, runExpo } from "../tools";
+import { runTests } from "./test";
+
+/** All tests, and the proof that the app still builds for phones. */
+export async function run() {
+  await runTests();
+  const folder = mkdtempSync(path.join(tmpdir(), "phones-"));
+  try {
+    await step("Android and iOS bundles", () => bundleForPhones(path.join(folder, "bundles")));
+    await step("Android and iOS projects", () => writeNativeProjects(path.join(folder, "projects")));
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+  finish();
+}
+
+async function bundleForPhones(folder: string): Promise<Outcome> {
+  const outcome = await runExpo([
+    "export",
+    "--platform",
+    "android",
+    "--platform",
+    "ios",
+    "--output-dir",
+    folder,
+  ]);
+  const isBytecode = (outcome.output.match(/\.hbc\b/g) ?? []).length >= 2;
+  return { ...outcome, isGood: outcome.isGood && isBytecode };
+}
+
+/** Beside the checkout, because the projects and changes to package.json are written where the app's settings lie. */
+async function writeNativeProjects(folder: string): Promise<Outcome> {
+  for (const name of ["app.config.ts", "package.json", "assets", "i18n", "scripts"])
+    cpSync(name, path.join(folder, name), { recursive: true });
+  symlinkSync(path.resolve("node_modules"), path.join(folder, "node_modules"), "junction");
+  const outcome = await runExpo(["prebuild", "--no-install", folder]);
+  const projects = ["android/app/build.gradle", "ios/Podfile"].map((file) => path.join(folder, file));
+  return { ...outcome, isGood: outcome.isGood && projects.every((file) => existsSync(file)) };
+}

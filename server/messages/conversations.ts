@@ -1,0 +1,201 @@
+import type { FastifyInstance } from "fastify";
+import type { ChatMessage, ChatPreference, Conversation } from "features/chat";
+import { nameOf } from "../core/accounts";
+import type { Core } from "../core/core";
+import type { Database, Value } from "../core/database";
+import type { Input } from "../core/input";
+import type { Frame } from "../core/live";
+import { type Language, preferredLanguage, say, type Text } from "../core/texts";
+import type { Messages } from "./store";
+
+/** How things stand between two people, as one of them sees it. */
+interface Row {
+  peer: number;
+  muted: number;
+  pinnedAt: number | null;
+  archivedAt: number | null;
+  lastMessage: number;
+  isFriend: number;
+  received: number | null;
+  sent: number | null;
+}
+
+export function createConversationTable(db: Database) {
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS conversations (
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      peer INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      muted INTEGER NOT NULL DEFAULT 0,
+      pinnedAt INTEGER,
+      archivedAt INTEGER,
+      PRIMARY KEY (user, peer)
+    ) WITHOUT ROWID;
+  `);
+}
+
+const conversationsOf = `
+  SELECT * FROM (
+    SELECT peer, muted, pinnedAt, archivedAt,
+      (SELECT id FROM messages WHERE one = min(c.user, c.peer) AND other = max(c.user, c.peer) ORDER BY id DESC LIMIT 1)
+        AS lastMessage,
+      EXISTS (SELECT 1 FROM friendships WHERE user = c.user AND friend = c.peer) AS isFriend,
+      (SELECT id FROM friendship_requests WHERE receiver = c.user AND sender = c.peer) AS received,
+      (SELECT id FROM friendship_requests WHERE sender = c.user AND receiver = c.peer) AS sent
+    FROM conversations c WHERE c.user = ?1
+  ) WHERE lastMessage IS NOT NULL`;
+
+const filters = {
+  all: "archivedAt IS NULL",
+  unread: `archivedAt IS NULL AND EXISTS (
+    SELECT 1 FROM messages WHERE recipient = ?1 AND sender = peer AND readAt IS NULL)`,
+  pinned: "archivedAt IS NULL AND pinnedAt IS NOT NULL",
+  requests: "archivedAt IS NULL AND NOT isFriend",
+  archived: "archivedAt IS NOT NULL",
+};
+
+/** The inboxes. */
+export class Conversations {
+  constructor(
+    readonly core: Core,
+    readonly messages: Messages,
+  ) {}
+
+  /** A new message opens the conversation for both, and takes it out of their archives. */
+  open(one: number, other: number) {
+    this.core.db.run(
+      `INSERT INTO conversations (user, peer) VALUES (?1, ?2), (?2, ?1)
+       ON CONFLICT DO UPDATE SET archivedAt = NULL`,
+      one,
+      other,
+    );
+  }
+
+  list(user: number, input: Input, language: Language) {
+    const limit = Math.min(input.optionalId("limit") ?? 50, 100);
+    const filter = input.choice("filter", ["all", "unread", "pinned", "requests", "archived"]);
+    const [isPinned, last] = readCursor(input.text("cursor", 50));
+    const rows = this.core.db.all<Row>(
+      `${conversationsOf} AND ${filters[filter]}
+       AND (?2 = '' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND instr(search, ?2) > 0)
+         OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND instr(search, ?2) > 0))
+       AND (?4 = 0 OR (pinnedAt IS NOT NULL, lastMessage) < (?3, ?4))
+       ORDER BY pinnedAt IS NOT NULL DESC, lastMessage DESC LIMIT ?5`,
+      user,
+      input.text("q", 200).trim().toLowerCase(),
+      isPinned,
+      last,
+      limit + 1,
+    );
+    const items = rows.slice(0, limit);
+    const hasMore = rows.length > limit;
+    const end = items.at(-1);
+    return {
+      items: items.flatMap((row) => {
+        const message = this.messages.find(row.lastMessage);
+        return message ? this.#describe(user, row, message, language) : [];
+      }),
+      hasMore,
+      nextCursor: hasMore && end ? `${end.pinnedAt === null ? 0 : 1}:${end.lastMessage}` : null,
+    };
+  }
+
+  isMuted(user: number, peer: number): boolean {
+    return !!this.core.db.get(
+      "SELECT 1 FROM conversations WHERE user = ? AND peer = ? AND muted",
+      user,
+      peer,
+    );
+  }
+
+  /** Changes what the input names: `muted`, `pinned` or `archived`. */
+  setPreference(user: number, peer: number, input: Input): ChatPreference {
+    const { clock, db } = this.core;
+    db.run("INSERT OR IGNORE INTO conversations (user, peer) VALUES (?, ?)", user, peer);
+    const set = (column: string, value: Value) =>
+      db.run(`UPDATE conversations SET ${column} = ? WHERE user = ? AND peer = ?`, value, user, peer);
+    const since = (name: string) => (input.flag(name) ? clock.now() : null);
+    if (input.has("muted")) set("muted", input.flag("muted"));
+    if (input.has("pinned")) set("pinnedAt", since("pinned"));
+    if (input.has("archived")) set("archivedAt", since("archived"));
+    const row = db.get<Row>("SELECT * FROM conversations WHERE user = ? AND peer = ?", user, peer) as Row;
+    return this.#readPreference(row);
+  }
+
+  /** Tells a person's devices how things stand with another one. */
+  createFrame(user: number, peer: number): Frame {
+    const row = this.core.db.get<Row>(`${conversationsOf} AND peer = ?2`, user, peer);
+    const message = row && this.messages.find(row.lastMessage);
+    const language = preferredLanguage(this.core.accounts.get(user).language);
+    return {
+      type: "conversation_updated",
+      peerUserId: peer,
+      lastMessage: "",
+      ...(row && message && this.#describe(user, row, message, language)),
+      peerUser: undefined,
+      peerUserPreview: undefined,
+      messageId: message?.ID,
+      senderId: message?.senderId,
+      recipientId: message?.recipientId,
+      readAt: message?.readAt ?? null,
+    };
+  }
+
+  #readPreference({ muted, pinnedAt, archivedAt }: Row): ChatPreference {
+    const stamp = (time: number | null) => (time === null ? null : this.core.clock.stamp(time));
+    return {
+      muted: muted === 1,
+      pinned: pinnedAt !== null,
+      pinnedAt: stamp(pinnedAt),
+      archived: archivedAt !== null,
+      archivedAt: stamp(archivedAt),
+    };
+  }
+
+  #describe(user: number, row: Row, message: ChatMessage, language: Language): Conversation {
+    const peerUser = this.core.contacts.find(row.peer) ?? null;
+    return {
+      peerUserId: row.peer,
+      peerUser,
+      peerUserPreview: peerUser ? nameOf(peerUser) : "",
+      lastMessage: summarise(message, language),
+      lastMessageAt: message.CreatedAt,
+      lastMessageType: message.type,
+      lastMessageSenderId: message.senderId,
+      lastMessageId: message.ID,
+      lastMessageSeen: message.readAt !== undefined,
+      unreadCount: this.messages.countUnread(user, row.peer),
+      ...this.#readPreference(row),
+      relationshipStatus: relationshipOf(row),
+      friendRequestId: row.received ?? row.sent ?? undefined,
+    };
+  }
+}
+
+function relationshipOf({ isFriend, received, sent }: Row): Conversation["relationshipStatus"] {
+  if (isFriend) return "friend";
+  if (received) return "incoming_request";
+  return sent ? "outgoing_request" : "none";
+}
+
+/** Where the next page begins: whether the last one ended among the pinned conversations, and with which message. */
+function readCursor(cursor: string): [isPinned: number, message: number] {
+  const [isPinned, message] = cursor.split(":").map(Number);
+  return [isPinned || 0, message || 0];
+}
+
+const kinds: Record<string, Text> = {
+  image: "Photo",
+  audio: "Voice message",
+  video: "Video",
+  video_circle: "Video message",
+  contact_card: "Contact",
+};
+
+/** A message in one line, for inboxes and pushes. */
+export function summarise({ type, content, fileName, mapData }: ChatMessage, language: Language): string {
+  if (type === "text") return content.trim().slice(0, 300);
+  const kind = kinds[type];
+  const { contact } = mapData ?? {};
+  if (contact) return `${say(language, "Contact")}: ${contact.spiritualName || contact.karmicName}`;
+  return kind ? say(language, kind) : (fileName ?? "");
+}

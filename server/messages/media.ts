@@ -1,0 +1,99 @@
+import { randomUUID } from "node:crypto";
+import type { Readable } from "node:stream";
+import type { FastifyInstance } from "fastify";
+import type { ChatMessage, MediaPresignAnswer } from "features/chat";
+import { open, refuseOthers } from "../core/callers";
+import type { Core } from "../core/core";
+import { documents, type FileType, images, sounds, videos } from "../core/fileTypes";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { originOf } from "../web";
+import type { Post } from "./post";
+
+const fileTypes: Record<string, FileType[]> = { image: images, audio: sounds, document: documents };
+const longestCircle = 60;
+const megabytes = 64;
+
+/** Photos, voice messages and documents come in one call, video circles in three. */
+export function media(api: FastifyInstance, core: Core, post: Post) {
+  const { db, uploads } = core;
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS expected_uploads (
+      url TEXT PRIMARY KEY,
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE
+    ) WITHOUT ROWID;
+  `);
+
+  api.post("/messages/media", async (request, reply): Promise<ChatMessage> => {
+    const { user } = request;
+    const findTypes = (input: Input) => fileTypes[input.text("type")] ?? [];
+    const { file, input } = await uploads.receiveForm(request, "file", findTypes, megabytes);
+    try {
+      refuseOthers(user, input, "senderId");
+      return post.send(reply, {
+        senderId: user.ID,
+        recipientId: input.id("recipientId"),
+        type: input.text("type"),
+        content: file.url,
+        fileName: file.name,
+        fileSize: file.size,
+        mimeType: file.contentType,
+        duration: input.number("duration"),
+      });
+    } catch (error) {
+      await uploads.remove(file.url);
+      throw error;
+    }
+  });
+
+  // The video itself comes as it is, neither JSON nor a form.
+  api.addContentTypeParser(/^video\//, (_, payload, done) => done(null, payload));
+
+  api.post("/messages/media/presign", async (request): Promise<MediaPresignAnswer> => {
+    const { user, input } = request;
+    input.choice("type", ["video_circle"]);
+    post.check(user.ID, input.id("recipientId"));
+    checkCircle(input.requiredNumber("durationSec"), input.requiredNumber("fileSize"));
+    const type = videos.find(({ contentType }) => contentType === input.text("mimeType")) ?? videos[0];
+    const finalUrl = `/uploads/${randomUUID()}.${type?.extension}`;
+    db.run("INSERT INTO expected_uploads (url, user) VALUES (?, ?)", finalUrl, user.ID);
+    return { uploadUrl: `${originOf(request)}/api/messages/media${finalUrl}`, finalUrl };
+  });
+
+  // As on the storage services of others, whoever knows the address may put the file there.
+  api.put("/messages/media/uploads/:name", open, async ({ input, body }) => {
+    const url = `/uploads/${input.text("name")}`;
+    if (!db.get("SELECT 1 FROM expected_uploads WHERE url = ?", url))
+      throw new Refusal(404, "The server does not know this address");
+    await uploads.put(body as Readable, url, videos, megabytes);
+    return { ok: true };
+  });
+
+  api.post("/messages/media/finalize", async ({ user, input }, reply): Promise<ChatMessage> => {
+    input.choice("type", ["video_circle"]);
+    const content = input.upload("content");
+    const duration = input.requiredNumber("duration");
+    checkCircle(duration, 0);
+    return db.transact(() => {
+      const { changes } = db.run("DELETE FROM expected_uploads WHERE url = ? AND user = ?", content, user.ID);
+      if (!changes || !uploads.has(content)) throw new Refusal(400, "Please choose a file");
+      return post.send(reply, {
+        senderId: user.ID,
+        recipientId: input.id("recipientId"),
+        type: "video_circle",
+        content,
+        fileName: input.text("fileName", 300),
+        fileSize: input.number("fileSize"),
+        mimeType: input.text("mimeType", 100),
+        duration,
+      });
+    });
+  });
+}
+
+function checkCircle(seconds: number, bytes: number) {
+  if (seconds <= 0 || seconds > longestCircle)
+    throw new Refusal(400, "A video message lasts up to 60 seconds");
+  if (bytes > megabytes * 1024 * 1024)
+    throw new Refusal(413, "The file is larger than {limit} MB", { values: { limit: megabytes } });
+}

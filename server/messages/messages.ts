@@ -1,0 +1,70 @@
+import type { FastifyInstance } from "fastify";
+import type { ChatMessage, MessageHistoryPage } from "features/chat";
+import { refuseOthers } from "../core/callers";
+import type { Core } from "../core/core";
+import { Refusal } from "../core/refusal";
+import { Conversations, createConversationTable } from "./conversations";
+import { inboxes } from "./inboxes";
+import { media } from "./media";
+import { retellTalks } from "./pastTalks";
+import { Post } from "./post";
+import { createMessageTables, Messages } from "./store";
+import { transcription } from "./transcription";
+
+/** What people write to each other. */
+export function messages(api: FastifyInstance, core: Core) {
+  const { contacts, db, demo, live, uploads } = core;
+  createMessageTables(db);
+  createConversationTable(db);
+  const store = new Messages(core);
+  const conversations = new Conversations(core, store);
+  const post = new Post(core, store, conversations);
+  demo.set("messages", (people) => retellTalks(store, conversations, people));
+  inboxes(api, core, store, conversations);
+  media(api, core, post);
+  transcription(api, core, store);
+
+  api.post("/messages", async ({ user, input }, reply): Promise<ChatMessage> => {
+    refuseOthers(user, input, "senderId");
+    input.choice("type", ["text"]);
+    const content = input.requiredText("content");
+    return post.send(reply, {
+      senderId: user.ID,
+      recipientId: input.id("recipientId"),
+      type: "text",
+      content,
+    });
+  });
+
+  api.post("/messages/share-contact", async ({ user, input }, reply): Promise<ChatMessage> => {
+    const target = contacts.find(input.id("targetUserId"));
+    if (!target) throw new Refusal(404, "This person is not here any more");
+    const { ID, spiritualName = "", karmicName = "", nickname = "", city = "", country = "" } = target;
+    const contact = { id: ID, spiritualName, karmicName, nickname, city, country };
+    const recipientId = input.id("recipientId");
+    return post.send(reply, { senderId: user.ID, recipientId, type: "contact_card", mapData: { contact } });
+  });
+
+  api.get("/messages/history", async ({ user, input }): Promise<MessageHistoryPage> => {
+    const { items, hasMore } = store.list([user.ID, input.id("peerUserId")], {
+      before: input.optionalId("beforeId"),
+      limit: Math.min(input.optionalId("limit") ?? 30, 100),
+    });
+    return { items: items.reverse(), hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };
+  });
+
+  api.delete("/messages/:id", async ({ user, input }) => {
+    const message = store.find(input.id("id"));
+    const { senderId = 0, recipientId = 0 } = message ?? {};
+    if (!message || ![senderId, recipientId].includes(user.ID))
+      throw new Refusal(404, "This message is not there any more");
+    if (senderId !== user.ID) throw new Refusal(403, "You can only do this for yourself");
+    store.remove(message.ID);
+    for (const [person, other] of [[senderId, recipientId] as const, [recipientId, senderId] as const]) {
+      live.send(person, { type: "delete_message", messageId: message.ID });
+      live.send(person, conversations.createFrame(person, other));
+    }
+    await uploads.remove(message.content);
+    return { ok: true };
+  });
+}

@@ -1,0 +1,64 @@
+import { finished } from "node:stream";
+import type { FastifyReply } from "fastify";
+import type { ChatMessage } from "features/chat";
+import { nameOf } from "../core/accounts";
+import type { Core } from "../core/core";
+import { Refusal } from "../core/refusal";
+import { preferredLanguage } from "../core/texts";
+import { isBlocked } from "../friends";
+import { type Conversations, summarise } from "./conversations";
+import type { Messages, NewMessage } from "./store";
+
+/** Brings messages to people. */
+export class Post {
+  constructor(
+    readonly core: Core,
+    readonly messages: Messages,
+    readonly conversations: Conversations,
+  ) {}
+
+  /** Whether one may write to the other. */
+  check(sender: number, recipient: number) {
+    if (sender === recipient) throw new Refusal(400, "You can't do this with yourself");
+    this.core.accounts.get(recipient);
+    if (isBlocked(this.core.db, sender, recipient)) throw new Refusal(403, "This person can't be reached");
+  }
+
+  /**
+   * Everybody hears of the message before they hear that the conversation has changed: else the app would load it anew.
+   * The sender's devices hear of it after the answer, which already shows it on one of them.
+   */
+  send(reply: FastifyReply, content: NewMessage): ChatMessage {
+    const { db, live } = this.core;
+    const { senderId, recipientId } = content;
+    this.check(senderId, recipientId);
+    const message = db.transact(() => {
+      this.conversations.open(senderId, recipientId);
+      return this.messages.add(content);
+    });
+    const frameOf = (person: number, other: number) => [
+      { ...message },
+      this.conversations.createFrame(person, other),
+    ];
+    for (const frame of frameOf(recipientId, senderId)) live.send(recipientId, frame);
+    const ownFrames = frameOf(senderId, recipientId);
+    finished(reply.raw, () => {
+      for (const frame of ownFrames) live.send(senderId, frame);
+    });
+    this.#notify(message);
+    return message;
+  }
+
+  /** A push for those who aren't here, unless they have muted the conversation. */
+  #notify(message: ChatMessage) {
+    const { accounts, live, pushes } = this.core;
+    const { senderId, recipientId = 0 } = message;
+    if (live.isHere(recipientId) || this.conversations.isMuted(recipientId, senderId)) return;
+    const senderName = nameOf(accounts.get(senderId));
+    const body = summarise(message, preferredLanguage(accounts.get(recipientId).language));
+    pushes.send(recipientId, {
+      notification: { title: senderName, body },
+      data: { type: "new_message", senderId: String(senderId), senderName, messageId: String(message.ID) },
+    });
+  }
+}

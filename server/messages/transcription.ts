@@ -1,0 +1,92 @@
+import type { User } from "core/session/user";
+import type { FastifyInstance } from "fastify";
+import type {
+  ChatMessage,
+  TranscriptionBilling,
+  TranscriptionQuote,
+  TranscriptionResult,
+} from "features/chat";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { say } from "../core/texts";
+import type { Messages } from "./store";
+
+const freeMinutesAWeek = 10;
+const pricePerMinute = 2;
+const week = 7 * 24 * 3_600_000;
+
+/** Voice messages as text. Some minutes of each week are free. */
+export function transcription(api: FastifyInstance, core: Core, messages: Messages) {
+  const { clock, db, live, wallet } = core;
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS transcriptions (
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      freeMinutes INTEGER NOT NULL,
+      at INTEGER NOT NULL
+    );
+    CREATE INDEX IF NOT EXISTS transcriptions_of_user ON transcriptions (user, at);
+  `);
+
+  api.get("/messages/:id/transcribe/quote", async ({ user, input }): Promise<TranscriptionQuote> => {
+    const message = findVoice(user, input);
+    return { messageId: message.ID, billing: charge(user, message) };
+  });
+
+  api.post("/messages/:id/transcribe", async ({ user, input, language }): Promise<TranscriptionResult> => {
+    const message = findVoice(user, input);
+    const { ID, senderId, recipientId = 0, mapData } = message;
+    const billing = charge(user, message);
+    if (mapData?.transcript) return { transcript: mapData.transcript, billing };
+    const text = say(
+      language,
+      "This is a sample: a real transcription service would write down here what is said in the recording.",
+    );
+    db.transact(() => {
+      const { chargedQmx, freeMinutesUsed } = billing;
+      const deed = { deed: `transcription:${ID}`, description: say(language, "Audio transcription") };
+      if (chargedQmx > 0) wallet.spend(user.ID, { ...deed, amount: chargedQmx });
+      db.run(
+        "INSERT INTO transcriptions (user, freeMinutes, at) VALUES (?, ?, ?)",
+        user.ID,
+        freeMinutesUsed,
+        clock.now(),
+      );
+      messages.setTranscript(message, text);
+    });
+    const frame = { type: "message_transcription_updated", messageId: ID, transcript: { text } };
+    for (const person of [senderId, recipientId]) live.send(person, frame);
+    return { transcript: { text }, billing };
+  });
+
+  function findVoice(user: User, input: Input): ChatMessage {
+    const message = messages.find(input.id("id"));
+    if (!message || ![message.senderId, message.recipientId].includes(user.ID))
+      throw new Refusal(404, "This message is not there any more");
+    if (message.type !== "audio") throw new Refusal(400, "Only voice messages can be written down");
+    return message;
+  }
+
+  /** What is written down already costs nothing. */
+  function charge(user: User, { duration = 0, mapData }: ChatMessage): TranscriptionBilling {
+    const { used } = db.get<{ used: number }>(
+      "SELECT coalesce(sum(freeMinutes), 0) AS used FROM transcriptions WHERE user = ? AND at > ?",
+      user.ID,
+      clock.now() - week,
+    ) ?? { used: 0 };
+    const audioMinutes = Math.max(1, Math.ceil(duration / 60));
+    const dueMinutes = mapData?.transcript ? 0 : audioMinutes;
+    const freeMinutesUsed = Math.min(dueMinutes, freeMinutesAWeek - used);
+    const paidMinutes = dueMinutes - freeMinutesUsed;
+    return {
+      audioMinutes,
+      freeMinutesUsed,
+      paidMinutes,
+      chargedQmx: paidMinutes * pricePerMinute,
+      pricePerMinuteQmx: pricePerMinute,
+      tariffType: paidMinutes > 0 ? "paid" : "free",
+      weeklyQuotaTotal: freeMinutesAWeek,
+      weeklyQuotaRemaining: freeMinutesAWeek - used - freeMinutesUsed,
+    };
+  }
+}
