@@ -6,7 +6,6 @@ import type { RouteList, RouteOptions } from "core/navigation/routes";
  */
 const coming = {
   // chat
-  Chat: { transition: "quick", staysAwake: true },
   ChatInbox: { transition: "quick", staysAwake: true },
   ContactsHome: {},
   ContactProfile: {},

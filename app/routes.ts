@@ -2,11 +2,12 @@ import { declareRoutes } from "core/navigation/open";
 import type { AnyRoute } from "core/navigation/routes";
 import { type AccountRoutes, accountRoutes } from "features/account/routes";
 import { type CallRoutes, callRoutes } from "features/calls/routes";
+import { type ChatRoutes, chatRoutes } from "features/chat/routes";
 import { type PortalRoutes, portalRoutes } from "features/portal/routes";
 import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
 import { type ComingRoutes, comingRoutes } from "./comingRoutes";
 
-type AppRoutes = PortalRoutes & CallRoutes & RoomsRoutes & AccountRoutes & ComingRoutes;
+type AppRoutes = PortalRoutes & CallRoutes & ChatRoutes & RoomsRoutes & AccountRoutes & ComingRoutes;
 
 declare global {
   namespace ReactNavigation {
@@ -18,6 +19,7 @@ declare global {
 export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...portalRoutes,
   ...callRoutes,
+  ...chatRoutes,
   ...roomsRoutes,
   ...accountRoutes,
   ...comingRoutes,

@@ -5,12 +5,12 @@ import { expect, t, test } from "./fixtures";
 async function listen(page: Page) {
   await page.evaluate(() => {
     const players: HTMLAudioElement[] = [];
-    const { Audio } = window;
-    window.Audio = ((sound?: string) => {
-      const player = new Audio(sound);
-      players.push(player);
-      return player;
-    }) as unknown as typeof Audio;
+    window.Audio = class extends window.Audio {
+      constructor(sound?: string) {
+        super(sound);
+        players.push(this);
+      }
+    };
     Object.assign(window, { players });
   });
 }

@@ -5,6 +5,7 @@ import type { WebPageProps } from "./WebPage.types";
 /** A page of the web within the app. */
 export function WebPage({
   address,
+  title,
   script,
   onMessage,
   mayOpen,
@@ -19,6 +20,7 @@ export function WebPage({
     <WebView
       ref={view}
       source={{ uri: address }}
+      accessibilityLabel={title}
       style={style}
       injectedJavaScript={script && `${script}; true;`}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}

@@ -3,6 +3,8 @@ import type { StyleProp, ViewStyle } from "react-native";
 
 export interface WebPageProps {
   address: string;
+  /** What screen readers call it. */
+  title: string;
   /** Runs in every page that has loaded. It reaches the app by `window.ReactNativeWebView.postMessage(text)`. */
   script?: string;
   onMessage?: (text: string) => void;

@@ -1,9 +1,9 @@
-import { createElement, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { WebPageProps } from "./WebPage.types";
 
 /** A page of the web within ours, shut off from it. Pages of others may refuse to be shown like this. */
-export function WebPage({ address, onMessage, onLoading, ref, style }: WebPageProps) {
+export function WebPage({ address, title, onMessage, onLoading, ref, style }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [round, setRound] = useState(0);
   useImperativeHandle(ref, () => ({ reload: () => setRound((last) => last + 1) }), []);
@@ -16,12 +16,15 @@ export function WebPage({ address, onMessage, onLoading, ref, style }: WebPagePr
     return () => window.removeEventListener("message", listen);
   }, [onMessage]);
 
-  return createElement("iframe", {
-    key: round,
-    ref: frame,
-    src: address,
-    sandbox: "allow-scripts allow-forms allow-popups",
-    onLoad: () => onLoading?.(false),
-    style: { border: 0, ...(StyleSheet.flatten(style) as object) },
-  });
+  return (
+    <iframe
+      key={round}
+      ref={frame}
+      src={address}
+      title={title}
+      sandbox="allow-scripts allow-forms allow-popups"
+      onLoad={() => onLoading?.(false)}
+      style={{ border: 0, ...(StyleSheet.flatten(style) as CSSProperties) }}
+    />
+  );
 }

@@ -13,7 +13,7 @@ import {
 import path from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { compressFolder } from "./compress";
-import { runExpo } from "./tools";
+import { runExpo, UserError } from "./tools";
 
 const builds = path.resolve("build");
 const lock = path.join(builds, "lock");
@@ -44,7 +44,7 @@ async function build(kind: "web" | "draft"): Promise<string> {
   rmSync(unfinished, { recursive: true, force: true });
   const options = ["export", "--platform", "web", "--output-dir", unfinished];
   const { isGood, output } = await runExpo(options, { DRAFT_BUILD: kind === "draft" ? "1" : "" });
-  if (!isGood) throw new Error(`The browser version could not be built.\n\n${output}`);
+  if (!isGood) throw new UserError(`The browser version could not be built.\n\n${output}`);
   sendSharedCodeLater(path.join(unfinished, "index.html"));
   await compressFolder(unfinished);
   renameSync(unfinished, folder);

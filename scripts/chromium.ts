@@ -2,7 +2,7 @@ import { execFileSync } from "node:child_process";
 import { existsSync } from "node:fs";
 import path from "node:path";
 import { chromium } from "playwright-core";
-import { runTool } from "./tools";
+import { runTool, UserError } from "./tools";
 
 const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
 const onMac = ["/Applications/Google Chrome.app/Contents/MacOS/Google Chrome"];
@@ -25,7 +25,7 @@ async function installChromium(): Promise<string> {
   const reason = canUseApt ? installWithApt() : (await runTool("playwright", ["install", "chromium"])).output;
   const installed = findInstalled();
   if (installed) return installed;
-  throw new Error(
+  throw new UserError(
     `Chromium could not be installed. Install it yourself, or name one: CHROMIUM=/path/to/chromium npm test\n\n${reason}`,
   );
 }

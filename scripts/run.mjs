@@ -13,7 +13,12 @@ await install();
 await import("tsx");
 const [name, ...options] = process.argv.slice(2);
 const { run } = createRequire(import.meta.url)(`./commands/${name}.ts`);
-await run(options);
+try {
+  await run(options);
+} catch (error) {
+  console.error(error.name === "UserError" ? error.message : error);
+  process.exit(1);
+}
 
 function refuseOldNode() {
   const needed = JSON.parse(readFileSync("package.json", "utf8")).engines.node.replace(">=", "");

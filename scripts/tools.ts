@@ -1,6 +1,11 @@
 import { spawn } from "node:child_process";
 import path from "node:path";
 
+/** Tells whoever runs a command what they can do, without a trace through the code. */
+export class UserError extends Error {
+  name = "UserError";
+}
+
 export interface Outcome {
   isGood: boolean;
   output: string;

@@ -6,6 +6,7 @@ import { profile } from "./account/profile";
 import { registration } from "./account/registration";
 import { signIn } from "./account/signIn";
 import { socialSignIn } from "./account/socialSignIn";
+import { assistant } from "./assistant/assistant";
 import { calls } from "./calls/calls";
 import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
@@ -38,6 +39,7 @@ const features = [
   calls,
   messages,
   typing,
+  assistant,
   support,
   map,
   release,

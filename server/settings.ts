@@ -20,6 +20,10 @@ export interface Settings {
   /** The relays of calls, as "turn:host:3478", with commas between them, and the secret that they share with us. */
   turnUrls?: string;
   turnSecret: string;
+  /** A language model behind an interface like OpenAI's, as "https://.../v1", its key, and which model to ask for. */
+  assistantUrl?: string;
+  assistantKey: string;
+  assistantModel: string;
   /** What the legal documents say about whoever runs this server. */
   legal: LegalRuntimeConfig;
   /** What the page tells the app, by the names that a phone build takes them in. */
@@ -35,6 +39,8 @@ export const usualSettings: Settings = {
   testControls: false,
   scene: "community",
   turnSecret: "",
+  assistantKey: "",
+  assistantModel: "auto",
   legal: {
     operatorFullName: "Private individual / Физическое лицо / निजी व्यक्ति",
     supportEmail: "support@selvara.example",
@@ -90,6 +96,9 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     tileUrl: env.TILE_URL || undefined,
     turnUrls: env.TURN_URLS || undefined,
     turnSecret: env.TURN_SECRET || "",
+    assistantUrl: env.ASSISTANT_URL || undefined,
+    assistantKey: env.ASSISTANT_KEY || "",
+    assistantModel: env.ASSISTANT_MODEL || usualSettings.assistantModel,
     legal: readLegal(env),
     appSettings: Object.fromEntries(
       appSettingNames.flatMap((name) => (env[name] ? [[name, env[name]]] : [])),

@@ -170,7 +170,8 @@ export class WebSocketService {
     this.#waiting++;
     while (!this.isOpen && Date.now() < deadline && !this.#isRetired("waitUntilOpen")) {
       await Promise.race([this.connect(), wait(deadline - Date.now())]);
-      if (!this.isOpen) await wait(this.#socket ? 150 : 500);
+      const pause = this.#socket ? 150 : 500;
+      if (!this.isOpen) await wait(Math.min(pause, deadline - Date.now()));
     }
     this.#waiting--;
     if (!this.#socket && !this.#connecting) this.#reconnect();

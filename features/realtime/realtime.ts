@@ -37,9 +37,7 @@ export const realtime: Realtime = {
 
 /** Opens the line for a person who signed in. Gives back how to close it. */
 export function connect(userId: number): () => void {
-  const mine = new WebSocketService(userId, receive, recoverSignIn, () => {
-    for (const listener of openListeners) listener();
-  });
+  const mine = new WebSocketService(userId, receive, recoverSignIn, () => tell(openListeners));
   service = mine;
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));
@@ -52,11 +50,16 @@ export function connect(userId: number): () => void {
 /** The call engine first: whoever shows that it rings finds the call there. */
 function receive(message: RealtimeMessage): void {
   if (callFrame.test(message.type)) void withCallEngine((engine) => engine.handleSignalingMessage(message));
-  for (const listener of listeners) {
+  tell(listeners, message);
+}
+
+/** A broken listener costs the others nothing. */
+function tell<News extends unknown[]>(all: Set<(...news: News) => void>, ...news: News): void {
+  for (const listener of all) {
     try {
-      listener(message);
+      listener(...news);
     } catch (error) {
-      log.failure(`[WebSocketContext] A listener failed at a frame of type ${message.type}:`, error);
+      log.failure("[WebSocketContext] A listener failed:", error);
     }
   }
 }

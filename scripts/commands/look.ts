@@ -6,6 +6,7 @@ import { type RunningServer, startServer } from "../../server/index";
 import { buildForBrowser } from "../browserBuild";
 import { browserOptions, findChromium } from "../chromium";
 import { readTexts } from "../texts";
+import { UserError } from "../tools";
 
 const help = `npm run look -- ROUTE param=value ...   takes pictures of a screen into look/
 
@@ -113,7 +114,7 @@ function tell(trouble: string) {
 function signInAs({ core, url }: RunningServer, person: string) {
   if (person === "nobody") return undefined;
   const found = core.accounts.findByEmail(`${person}@selvara.local`);
-  if (!found) throw new Error(`The demo community has no "${person}".`);
+  if (!found) throw new UserError(`The demo community has no "${person}".`);
   return signedIn(url, { user: found.user, ...core.sessions.open(found.user.ID, "look") });
 }
 

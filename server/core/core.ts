@@ -9,6 +9,7 @@ import { Clock } from "./clock";
 import { Contacts } from "./contacts";
 import { Database } from "./database";
 import { Invites } from "./invites";
+import { Knowledge } from "./knowledge";
 import { Live } from "./live";
 import { Pushes } from "./pushes";
 import { Repeats } from "./repeats";
@@ -43,6 +44,7 @@ export function openCore(settings: Settings) {
     live,
     contacts: new Contacts(db, clock, live),
     invites: new Invites(db, clock),
+    knowledge: new Knowledge(),
     pushes: new Pushes(db, clock, pushService),
     repeats: new Repeats(db, clock),
     uploads: new Uploads(path.join(folder, "uploads")),

@@ -113,6 +113,16 @@ const translations = {
   ],
   "This message is not there any more": ["Этого сообщения больше нет", "यह संदेश अब नहीं है"],
   "Please write a message": ["Напишите сообщение", "कृपया संदेश लिखें"],
+  "I found nothing about this in the community's books, news and offers. Ask in other words, or about something else: what is Ekadashi?":
+    [
+      "В книгах, новостях и предложениях сообщества я ничего об этом не нашёл. Спросите другими словами или о чём-нибудь ещё: например, что такое экадаши?",
+      "समुदाय की पुस्तकों, समाचारों और प्रस्तावों में मुझे इस बारे में कुछ नहीं मिला। दूसरे शब्दों में पूछिए या कुछ और पूछिए, जैसे: एकादशी क्या है?",
+    ],
+  "The assistant can't answer now. Please try again later.": [
+    "Помощник сейчас не может ответить. Попробуйте позже.",
+    "सहायक अभी उत्तर नहीं दे सकता। कृपया बाद में फिर कोशिश करें।",
+  ],
+  "This source is not there any more": ["Этого источника больше нет", "यह स्रोत अब नहीं है"],
   "This question is not there any more": ["Этого вопроса больше нет", "यह प्रश्न अब नहीं है"],
   "This ticket is not there": ["Такого обращения нет", "ऐसा कोई टिकट नहीं है"],
 } satisfies Record<string, [ru: string, hi: string]>;

@@ -1,4 +1,3 @@
-import type { FastifyInstance } from "fastify";
 import type { ChatMessage, ChatPreference, Conversation } from "features/chat";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";

@@ -1,7 +1,8 @@
+import type { Core } from "../core/core";
 import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
-import type { Conversations } from "./conversations";
-import type { Messages, NewMessage } from "./store";
+import { Conversations } from "./conversations";
+import { Messages, type NewMessage } from "./store";
 
 type Line = string | Partial<NewMessage>;
 
@@ -191,16 +192,21 @@ export function retellTalks(messages: Messages, conversations: Conversations, { 
   }
 }
 
-/** A conversation as long as those of years. */
-export function fillConversation(messages: Messages, pair: [number, number], count: number, now: number) {
+/** A conversation as long as it is wanted, with a line every ten minutes. */
+export function fillConversation(core: Core, [one, other]: [number, number], count: number) {
+  const messages = new Messages(core);
   const lines = talks
     .flatMap(({ lines }) => lines)
     .flatMap(([, line]) => (typeof line === "string" ? line : []));
-  for (let index = 0; index < count; index++) {
-    const [senderId, recipientId] = index % 3 === 0 ? pair : [pair[1], pair[0]];
-    const content = `${index + 1}. ${lines[index % lines.length]}`;
-    messages.add({ type: "text", content, senderId, recipientId }, now - (count - index) * 600_000);
-  }
-  messages.markRead(pair[0], pair[1], now);
-  messages.markRead(pair[1], pair[0], now);
+  const now = core.clock.now();
+  core.db.transact(() => {
+    new Conversations(core, messages).open(one, other);
+    for (let index = 0; index < count; index++) {
+      const [senderId, recipientId] = index % 3 === 0 ? [one, other] : [other, one];
+      const content = `${index + 1}. ${lines[index % lines.length]}`;
+      messages.add({ type: "text", content, senderId, recipientId }, now - (count - index) * 600_000);
+    }
+    messages.markRead(one, other);
+    messages.markRead(other, one);
+  });
 }

@@ -1,9 +1,20 @@
 import type { Core } from "../core/core";
+import { fillConversation } from "../messages/pastTalks";
 import { community } from "./community";
+import type { PersonKey } from "./people";
 
-/** What a server can begin with: the demo community, or nobody. */
+/** What a server can begin with. */
 export const scenes = {
+  /** The demo community. */
   community,
+  /** The same, where Vera has written to Leela for years and to Sanjay for a day. */
+  longChat: async (core: Core) => {
+    await community(core);
+    const id = (person: PersonKey) => core.accounts.findByEmail(`${person}@selvara.local`)?.user.ID as number;
+    fillConversation(core, [id("vera"), id("leela")], 10_000);
+    fillConversation(core, [id("vera"), id("sanjay")], 30);
+  },
+  /** Nobody. */
   empty: async (_: Core) => {},
 };
 

@@ -35,6 +35,7 @@ const tellAddress = `(function () {
 export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const title = t("auth.loginScreen.social.vk");
   const { top, bottom } = useSafeAreaInsets();
   const page = useRef<WebPageControls>(null);
   const [isLoading, setLoading] = useState(true);
@@ -56,7 +57,7 @@ export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
         <View style={styles.header}>
           <IconButton icon={ArrowLeft} label={t("common.close")} onPress={onClose} />
           <Text kind="heading" lines={1} style={styles.title}>
-            {t("auth.loginScreen.social.vk")}
+            {title}
           </Text>
           <IconButton icon={RotateCw} label={t("common.retry")} onPress={() => page.current?.reload()} />
         </View>
@@ -64,6 +65,7 @@ export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
           <WebPage
             ref={page}
             address={authorizeUrl}
+            title={title}
             script={tellAddress}
             onMessage={(message) => interceptCallbackUrl(safeParseBridgeMessage(message))}
             mayOpen={(address) => !interceptCallbackUrl(address)}

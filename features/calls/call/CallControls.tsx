@@ -9,7 +9,8 @@ import VideoOff from "lucide-react-native/icons/video-off";
 import { callPiPService } from "platform/callPiP";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { CallSession, CallState } from "./CallSession";
+import type { CallSession } from "./CallSession";
+import type { CallState } from "./callState";
 import { RoundButton } from "./RoundButton";
 
 interface Props {
@@ -26,17 +27,25 @@ export function CallControls({ call, state: { isActive, isMuted, isCameraOn } }:
         icon={isMuted ? MicOff : Mic}
         label={t(isMuted ? "calls.actions.unmute" : "calls.actions.mute")}
         look={isMuted ? "off" : "plain"}
-        onPress={call.toggleMute}
+        onPress={call.own.toggleMute}
       />
       <RoundButton
         icon={isCameraOn ? Video : VideoOff}
         label={t(isCameraOn ? "calls.actions.cameraOff" : "calls.actions.cameraOn")}
         look={isCameraOn ? "plain" : "off"}
-        onPress={call.toggleCamera}
+        onPress={call.own.toggleCamera}
       />
-      <RoundButton icon={SwitchCamera} label={t("calls.actions.switchCamera")} onPress={call.switchCamera} />
+      <RoundButton
+        icon={SwitchCamera}
+        label={t("calls.actions.switchCamera")}
+        onPress={call.own.switchCamera}
+      />
       {canShrink && isActive ? (
-        <RoundButton icon={PictureInPicture} label={t("calls.actions.smallWindow")} onPress={call.enterPiP} />
+        <RoundButton
+          icon={PictureInPicture}
+          label={t("calls.actions.smallWindow")}
+          onPress={call.own.enterPiP}
+        />
       ) : null}
       <RoundButton
         icon={Phone}

@@ -1,3 +1,4 @@
+import { personQuery } from "core/directory/personQuery";
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { resolveUserCallDisplayName } from "core/people/displayNames";
@@ -8,9 +9,9 @@ import { LinearGradient } from "expo-linear-gradient";
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { StatusBar, StyleSheet } from "react-native";
 import { CallFeedbackCard } from "../feedback/CallFeedbackCard";
-import { personQuery } from "../people";
 import type { CallScreenParams } from "../routes";
-import { CallSession, type CallState } from "./CallSession";
+import { CallSession } from "./CallSession";
+import type { CallState } from "./callState";
 import { RingingView } from "./RingingView";
 import { TalkView } from "./TalkView";
 
@@ -18,7 +19,7 @@ export default function CallScreen(params: CallScreenParams) {
   const userId = useUserId() ?? 0;
   const leave = useClose();
   const [call] = useState(() => new CallSession(params, userId, leave));
-  const state = useSyncExternalStore(call.subscribe, call.getState, call.getState);
+  const state = useSyncExternalStore(call.state.subscribe, call.state.get, call.state.get);
   const person = useRead({ ...personQuery(userId, call.peerId ?? 0), enabled: call.peerId !== undefined });
   const name = useName(person.data, params.callerName);
   const status = useStatus(state);

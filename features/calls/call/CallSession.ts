@@ -7,43 +7,12 @@ import type { FinishedCall } from "../feedback/CallFeedbackCard";
 import { callHistoryService } from "../history/callHistoryService";
 import { endShownCall } from "../incoming/systemScreen";
 import type { CallScreenParams } from "../routes";
+import { CallStateStore } from "./callState";
+import { OwnSide } from "./OwnSide";
 import { getPresentCall, type PresentCall, setPresentCall } from "./presentCall";
 
-export type CallStatus =
-  | "incoming"
-  | "calling"
-  | "connecting"
-  | "connectingVideo"
-  | "connectedTrack"
-  | "connectedAv"
-  | "cameraUnavailable"
-  | "noMediaAccess"
-  | "cameraEnableFailed"
-  | "cameraSwitchFailed"
-  | "pipAvailableAfterVideo"
-  | "pipUnavailable"
-  | "failed"
-  | "ending"
-  | "ended";
-
-export interface CallState {
-  /** Placed by us, or accepted. */
-  isActive: boolean;
-  status: CallStatus;
-  /** What comes through: "A/V". */
-  trackInfo: string;
-  localStream?: MediaStream;
-  remoteStream?: MediaStream;
-  hasRemoteVideo: boolean;
-  /** Another number after each change within a stream, which video views don't notice. */
-  view: number;
-  isCameraOn: boolean;
-  isMuted: boolean;
-  /** The call of which the person is asked how it was. */
-  finished?: FinishedCall;
-}
-
 const lookEvery = 400;
+/** Shorter calls say little about the line. In seconds. */
 const worthRating = 10;
 /** How long "Call ended" can be read by the one who didn't end it. */
 const farewell = 1200;
@@ -54,14 +23,13 @@ export class CallSession implements PresentCall {
   readonly peerId?: number;
   readonly callUUID?: string;
   readonly isIncoming: boolean;
+  readonly state: CallStateStore;
+  readonly own: OwnSide;
   readonly #isSystemPresented: boolean;
-  readonly #listeners = new Set<() => void>();
-  #state: CallState;
   #peerName = "";
   #isWanted = false;
   #isAccepted = false;
   #isEnding = false;
-  isOver = false;
   #activeAt?: number;
   #connectedAt?: number;
   #seen = "";
@@ -81,23 +49,16 @@ export class CallSession implements PresentCall {
     this.isIncoming = isIncoming === true;
     this.#isSystemPresented = Platform.OS === "ios" && presentedByCallKeep === true;
     const isAnswered = this.isIncoming && autoAccept === true && this.#isSystemPresented;
-    this.#state = {
+    this.state = new CallStateStore({
       isActive: !this.isIncoming || isAnswered,
       status: isAnswered ? "connecting" : this.isIncoming ? "incoming" : "calling",
-      trackInfo: "",
-      hasRemoteVideo: false,
-      view: 0,
-      isCameraOn: true,
-      isMuted: false,
-    };
+    });
+    this.own = new OwnSide(this.state);
   }
 
-  getState = (): CallState => this.#state;
-
-  subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener);
-    return () => void this.#listeners.delete(listener);
-  };
+  get isOver(): boolean {
+    return this.state.get().status === "ended";
+  }
 
   /** For the call history. */
   setPeerName(name: string): void {
@@ -120,39 +81,35 @@ export class CallSession implements PresentCall {
     const { sessionId: callSessionId, ...context } = this.#describe();
     webRTCService.setCallDiagnosticsContext({ callSessionId, ...context });
     webRTCService.setOnCallEnded(this.#end);
-    if (this.isIncoming) {
-      if (!this.#isSystemPresented) callAudio.startRingtone();
-      void this.#showPreview();
-      void this.#checkOffer();
+    if (this.state.get().isActive) this.#activate();
+    if (!this.isIncoming) {
+      void this.#place();
+      return;
     }
-    if (this.#state.isActive) this.#activate();
-    if (!this.isIncoming) void this.#place();
-    else if (this.params.autoAccept) void this.accept();
+    if (!this.#isSystemPresented) callAudio.startRingtone();
+    void this.#showPreview();
+    if (this.params.autoAccept) void this.accept();
+    else void this.#checkOffer();
   }
 
   async #showPreview(): Promise<void> {
     try {
-      await this.#openCamera();
-      if (!this.#state.isCameraOn) this.#change({ status: "cameraUnavailable" });
+      await this.own.openCamera();
+      if (!this.state.get().isCameraOn) this.state.change({ status: "cameraUnavailable" });
     } catch (error) {
       log.failure("Camera preview failed", error);
-      this.#change({ isCameraOn: false, status: "noMediaAccess" });
+      this.state.change({ isCameraOn: false, status: "noMediaAccess" });
     }
   }
 
   /** An old notice rings for nobody, and so does one whose caller has hung up meanwhile. */
   async #checkOffer(): Promise<void> {
-    if (!(await webRTCService.waitForOffer(this.peerId)) && !this.#state.isActive) this.#end("remote");
-  }
-
-  async #openCamera(): Promise<void> {
-    const localStream = webRTCService.localStream ?? (await webRTCService.startLocalStream(true));
-    this.#change({ localStream, isCameraOn: localStream.getVideoTracks().length > 0 });
+    if (!(await webRTCService.waitForOffer(this.peerId)) && !this.#isAccepted) this.#end("remote");
   }
 
   #activate(): void {
     this.#activeAt = Date.now();
-    this.#change({ isActive: true });
+    this.state.change({ isActive: true });
     callAudio.keepScreenOn();
     callPiPService.setCallActive(true);
     // The engine tells of most changes; some phones leave out a few.
@@ -164,12 +121,12 @@ export class CallSession implements PresentCall {
   async #place(): Promise<void> {
     callAudio.startRingback();
     try {
-      await this.#openCamera();
+      await this.own.openCamera();
       if (this.peerId !== undefined && !this.isOver) await webRTCService.startCall(this.peerId);
     } catch (error) {
       log.failure("Failed to start/setup call", error);
       callAudio.stopRingback();
-      this.#change({ status: "failed" });
+      this.state.change({ status: "failed" });
     }
   }
 
@@ -177,13 +134,13 @@ export class CallSession implements PresentCall {
     if (this.#isAccepted || this.isOver) return;
     this.#isAccepted = true;
     callAudio.stopRingtone();
-    if (!this.#timer) this.#activate();
-    this.#change({ status: "connecting" });
+    if (!this.state.get().isActive) this.#activate();
+    this.state.change({ status: "connecting" });
     try {
-      await this.#openCamera();
+      await this.own.openCamera();
     } catch (error) {
       log.failure("Failed to accept incoming call", error);
-      this.#change({ isCameraOn: false, status: "cameraEnableFailed" });
+      this.state.change({ isCameraOn: false, status: "cameraEnableFailed" });
       return;
     }
     await this.#answer();
@@ -191,14 +148,14 @@ export class CallSession implements PresentCall {
 
   async #answer(): Promise<void> {
     try {
-      const isCalled = await webRTCService.waitForOffer(this.peerId);
+      const isCalled = this.#isInEngine() && (await webRTCService.waitForOffer(this.peerId));
       if (this.isOver) return;
       const outcome = isCalled ? await webRTCService.acceptCall(this.peerId) : "over";
       if (outcome === "over") this.#end("remote");
-      if (outcome === "failed") this.#change({ status: "failed" });
+      if (outcome === "failed") this.state.change({ status: "failed" });
     } catch (error) {
       log.failure("Failed to accept incoming call", error);
-      this.#change({ status: "failed" });
+      this.state.change({ status: "failed" });
     }
   }
 
@@ -209,15 +166,15 @@ export class CallSession implements PresentCall {
     const tracks = remoteStream?.getTracks() ?? [];
     const videos = tracks.filter(({ kind }) => kind === "video").length;
     const seen = [remoteStream?.id, tracks.length, videos, ice].join("|");
-    if (this.isOver || seen === this.#seen) return;
+    if (seen === this.#seen) return;
     this.#seen = seen;
     if (tracks.length === 0 && ice !== "connected" && ice !== "completed") return;
 
     this.#connectedAt ??= Date.now();
     callAudio.stopRingback();
-    const { remoteStream: shown, hasRemoteVideo, view } = this.#state;
+    const { remoteStream: shown, hasRemoteVideo, view } = this.state.get();
     const isLate = shown !== undefined && !hasRemoteVideo;
-    this.#change({
+    this.state.change({
       remoteStream: tracks.length > 0 ? remoteStream : shown,
       hasRemoteVideo: videos > 0,
       view: view + 1,
@@ -226,62 +183,19 @@ export class CallSession implements PresentCall {
     });
   };
 
-  toggleMute = (): void => {
-    const { localStream } = webRTCService;
-    if (!localStream) return;
-    for (const track of localStream.getAudioTracks()) track.enabled = !track.enabled;
-    this.#change({ isMuted: !this.#state.isMuted });
-  };
-
-  toggleCamera = (): void => {
-    const { localStream } = webRTCService;
-    if (!localStream) return;
-    const tracks = localStream.getVideoTracks();
-    for (const track of tracks) track.enabled = !track.enabled;
-    if (tracks.length > 0) this.#change({ isCameraOn: !this.#state.isCameraOn });
-    else this.#change({ isCameraOn: false, status: "cameraUnavailable" });
-  };
-
-  switchCamera = async (): Promise<void> => {
-    const result = await webRTCService.switchCamera();
-    if (!result.success) {
-      const status = result.reason === "switch_failed" ? "cameraSwitchFailed" : "cameraUnavailable";
-      this.#change({ status });
-      return;
-    }
-    const localStream = result.stream;
-    const isCameraOn = localStream.getVideoTracks().length > 0;
-    this.#change({ localStream, isCameraOn, view: this.#state.view + 1 });
-  };
-
-  enterPiP = async (): Promise<void> => {
-    // On an iPhone it is the video alone that becomes small.
-    if (Platform.OS === "ios" && !this.#state.remoteStream)
-      this.#change({ status: "pipAvailableAfterVideo" });
-    else if (!(await callPiPService.enterPiP(9, 16))) this.#change({ status: "pipUnavailable" });
-  };
-
   hangUp = (): void => {
-    if (this.#isEnding || this.isOver) return;
+    if (this.#isEnding) return;
     this.#isEnding = true;
-    this.#change({ status: "ending" });
-    this.#release();
-    // An engine that holds nothing, as after a refused camera, has no end to tell of.
+    this.state.change({ status: "ending" });
+    // An engine that holds nothing, as after a refused camera, tells of no end.
     this.#end("local");
   };
 
-  /** Ends the engine's call, unless it is another person's that took the place of this one. */
-  #release(): void {
-    const { peerId } = webRTCService;
-    if (peerId === undefined || this.peerId === undefined || peerId === this.peerId)
-      webRTCService.sendHangup();
-  }
-
   #end = (result: CallResult): void => {
     if (this.isOver) return;
-    const isRated =
-      result !== "system" && this.#state.isActive && secondsSince(this.#connectedAt) >= worthRating;
-    this.#change({
+    const { isActive } = this.state.get();
+    const isRated = result !== "system" && isActive && secondsSince(this.#connectedAt) >= worthRating;
+    this.state.change({
       status: "ended",
       localStream: undefined,
       remoteStream: undefined,
@@ -303,22 +217,35 @@ export class CallSession implements PresentCall {
 
   /** What every end has in common, however it came. */
   #finish(): void {
-    this.isOver = true;
     clearInterval(this.#timer);
     callAudio.stopRingtone();
     callAudio.stopRingback();
     callPiPService.setCallActive(false);
     callPiPService.stopPiP();
     endShownCall(this.callUUID);
-    const { isActive } = this.#state;
-    callHistoryService
-      .addEntry(this.userId, {
+    // Tells the peer, and frees the camera that showed the preview. Nothing is left to do after the peer's own hang-up.
+    if (this.#isInEngine()) webRTCService.sendHangup();
+    void this.#remember();
+  }
+
+  /** Another person's call takes the place of one that only rings. */
+  #isInEngine(): boolean {
+    const { peerId } = webRTCService;
+    return peerId === undefined || this.peerId === undefined || peerId === this.peerId;
+  }
+
+  async #remember(): Promise<void> {
+    const { isActive } = this.state.get();
+    try {
+      await callHistoryService.addEntry(this.userId, {
         userId: this.peerId,
         name: this.#peerName,
         type: this.isIncoming ? (isActive ? "incoming" : "missed") : "outgoing",
         durationSec: secondsSince(this.#connectedAt ?? this.#activeAt),
-      })
-      .catch((error) => log.failure("[CallScreen] Failed to persist call history", error));
+      });
+    } catch (error) {
+      log.failure("[CallScreen] Failed to persist call history", error);
+    }
   }
 
   close(): void {
@@ -328,16 +255,8 @@ export class CallSession implements PresentCall {
     // First, as nothing is reported of a call that ends with its screen.
     webRTCService.clearCallDiagnosticsContext(this.id);
     if (this.isOver) return;
-    webRTCService.setOnCallEnded();
+    this.state.change({ status: "ended" });
     this.#finish();
-    this.#release();
-  }
-
-  /** What comes after the end, such as a camera that opened too late, changes nothing. */
-  #change(changes: Partial<CallState>): void {
-    if (this.isOver) return;
-    this.#state = { ...this.#state, ...changes };
-    for (const listener of this.#listeners) listener();
   }
 }
 

@@ -5,7 +5,8 @@ import { VideoView } from "platform/VideoView";
 import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CallControls } from "./CallControls";
-import type { CallSession, CallState } from "./CallSession";
+import type { CallSession } from "./CallSession";
+import type { CallState } from "./callState";
 import { Peer, type PeerLook } from "./Peer";
 
 /** Android makes the whole app small, where buttons would only cover the video. */

@@ -108,8 +108,9 @@ export class Call {
     kind: "offer" | "answer",
     description: RTCSessionDescriptionInit,
   ): Promise<void> {
+    const sending = this.signal(kind, description);
     await this.#step(connection.setLocalDescription(description));
-    await this.signal(kind, description);
+    await sending;
   }
 
   /** Every wait of a call goes through here: when it ended meanwhile, nothing more is done for it. */

@@ -1,4 +1,5 @@
 import { type QueryClient, skipToken, useQueryClient } from "@tanstack/react-query";
+import { personQuery } from "core/directory/personQuery";
 import { useTranslation } from "core/language/useTranslation";
 import { goBack, navigationRef, open, replaceWith } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
@@ -10,7 +11,6 @@ import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import BookUser from "lucide-react-native/icons/book-user";
 import PhoneOff from "lucide-react-native/icons/phone-off";
-import { personQuery } from "../people";
 import { CallRow } from "./CallRow";
 import { type CallHistoryEntry, callHistoryService } from "./callHistoryService";
 

@@ -1,3 +1,4 @@
+import { personQuery } from "core/directory/personQuery";
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
@@ -14,7 +15,6 @@ import ArrowUpRight from "lucide-react-native/icons/arrow-up-right";
 import Phone from "lucide-react-native/icons/phone";
 import PhoneMissed from "lucide-react-native/icons/phone-missed";
 import { StyleSheet, View } from "react-native";
-import { personQuery } from "../people";
 import { describeCaller, isOnline, stringToColor } from "./callerLine";
 import type { CallHistoryEntry } from "./callHistoryService";
 import { formatCallHistoryTime } from "./callHistoryTime";

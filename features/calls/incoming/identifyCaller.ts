@@ -1,9 +1,9 @@
 import type { Json } from "core/api/records";
+import { personQuery } from "core/directory/personQuery";
 import { getTranslation } from "core/language/useTranslation";
 import { readLeadingNumber } from "core/leadingNumber";
 import { resolveUserCallDisplayName, resolveUserCallHandle } from "core/people/displayNames";
 import { queryClient } from "core/query/queryClient";
-import { personQuery } from "../people";
 
 export interface Caller {
   targetId?: number;

@@ -1,7 +1,7 @@
 import type { Contact } from "core/directory/contact";
 import type { MediaSending } from "./MediaSending";
 
-/** Sends to the given person; `deliver` of state/directMessages shows, sends and replaces a message. */
+/** Sends to the given person; `deliver` of state/sending shows, sends and replaces a message. */
 export function useMediaSending(_userId?: number, _peer?: Contact): MediaSending {
   return {
     handleSendMedia: async () => {},

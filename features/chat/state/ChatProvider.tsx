@@ -5,8 +5,10 @@ import { useAssistant } from "../assistant/useAssistant";
 import { useMediaSending } from "../media/useMediaSending";
 import type { DisplayMessage } from "../messages/DisplayMessage";
 import type { Chat } from "./Chat";
-import { addOwnItem, deleteMessage, dropQuestions, sendText } from "./directMessages";
+import { forgetOlderMessages } from "./directMessages";
 import { changeDraft, clearSentDraft, useDraft } from "./drafts";
+import { addOwnItem, dropQuestions } from "./ownItems";
+import { deleteMessage, sendText } from "./sending";
 import { useDirectChat } from "./useDirectChat";
 import { useLiveMessages } from "./useLiveMessages";
 import { useTyping } from "./useTyping";
@@ -28,7 +30,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
     setShowMenu(false);
   };
   const assistant = useAssistant(showAssistant);
-  const direct = useDirectChat(composer);
+  const direct = useDirectChat(pair);
   const media = useMediaSending(userId, peer);
   const inputText = useDraft(composer);
   const isTyping = useTyping(composer);
@@ -55,7 +57,11 @@ export function ChatProvider({ children }: PropsWithChildren) {
   const setChatRecipient = (person: Contact | null) => {
     if (!person) return assistant.handleNewChat();
     if (!userId) return;
-    if (person.ID !== peer?.ID) dropQuestions({ userId, peerId: person.ID });
+    if (person.ID !== peer?.ID) {
+      const opened = { userId, peerId: person.ID };
+      dropQuestions(opened);
+      forgetOlderMessages(opened);
+    }
     setRecipient({ userId, person });
   };
 

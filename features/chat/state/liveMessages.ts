@@ -8,6 +8,7 @@ import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../in
 import { type ChatMessage, readMessage } from "../messages/ChatMessage";
 import {
   type DisplayMessage,
+  getPreviewText,
   hasRenderableP2PMessagePayload,
   normalizeP2PMessage,
 } from "../messages/DisplayMessage";
@@ -18,7 +19,7 @@ import {
   type Pair,
   refreshMessages,
 } from "./directMessages";
-import { hasMessage } from "./messagePages";
+import { hasMessage } from "./messageList";
 import { isReading, markReadSoon } from "./reading";
 
 /** The server's assistant can speak by itself, outside the rooms. */
@@ -94,7 +95,7 @@ function receiveMessage(userId: number, message: ChatMessage, peer?: Contact): v
     currentUserId: userId,
     peerUserId: peerId,
     peerUser: peer?.ID === peerId ? peer : undefined,
-    content: message.content,
+    content: getPreviewText(message),
     type: message.type,
     senderId,
     messageId: ID,

@@ -1,5 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
-import { contactService } from "core/directory/contactService";
+import { contactService } from "./contactService";
 
 /** What the directory says of somebody. Null when it says nothing, which is remembered as well. */
 export const personQuery = (userId: number | undefined, personId: number) =>

@@ -1,0 +1,175 @@
+import { log } from "core/log";
+import { callAudio } from "platform/callAudio";
+import { type CallResult, webRTCService } from "../engine/WebRTCService";
+import { callHistoryService } from "../history/callHistoryService";
+import type { CallScreenParams } from "../routes";
+import { CallSession } from "./CallSession";
+
+jest.mock("platform/callAudio");
+jest.mock("../engine/WebRTCService", () => ({ webRTCService: {} }));
+jest.useFakeTimers();
+
+/** Holds what the real one would, and tells of an end once. */
+class FakeEngine {
+  peerId?: number;
+  localStream?: object;
+  remoteStream?: object;
+  onCallEnded?: (result: CallResult) => void;
+  setOnRemoteStream = jest.fn();
+  setOnIceStateChange = jest.fn();
+  setCallDiagnosticsContext = jest.fn();
+  clearCallDiagnosticsContext = jest.fn();
+  startLocalStream = jest.fn(async () => {
+    this.localStream = createStream("audio", "video");
+    return this.localStream;
+  });
+  startCall = jest.fn(async (peerId: number) => {
+    this.peerId = peerId;
+  });
+  waitForOffer = jest.fn(async () => this.peerId !== undefined);
+  acceptCall = jest.fn(async () => "answered");
+  sendHangup = jest.fn(() => this.end("local"));
+
+  setOnCallEnded = (callback?: (result: CallResult) => void) => {
+    this.onCallEnded = callback;
+  };
+  end = (result: CallResult) => {
+    const { onCallEnded, peerId, localStream } = this;
+    this.peerId = this.localStream = this.remoteStream = this.onCallEnded = undefined;
+    if (peerId || localStream) onCallEnded?.(result);
+  };
+}
+
+function createStream(...kinds: string[]) {
+  const tracks = kinds.map((kind) => ({ kind, enabled: true }));
+  const getVideoTracks = () => tracks.filter(({ kind }) => kind === "video");
+  return { id: kinds.join(), getTracks: () => tracks, getVideoTracks };
+}
+
+const engine = new FakeEngine();
+Object.setPrototypeOf(webRTCService, engine);
+const leave = jest.fn();
+const addEntry = jest.spyOn(callHistoryService, "addEntry").mockResolvedValue([]);
+let close = () => {};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(log, "failure").mockReturnValue();
+  engine.peerId = engine.localStream = undefined;
+});
+afterEach(() => {
+  close();
+  return pass(0);
+});
+
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+
+async function start(params: CallScreenParams): Promise<CallSession> {
+  const call = new CallSession(params, 17, leave);
+  call.setPeerName("Anna");
+  close = call.open();
+  await pass(0);
+  return call;
+}
+const place = () => start({ targetId: 7 });
+const ring = () => {
+  engine.peerId = 7;
+  return start({ targetId: 7, isIncoming: true });
+};
+const connect = async (...kinds: string[]) => {
+  engine.remoteStream = createStream(...kinds);
+  await pass(0.4);
+};
+
+test("an unanswered call is kept with the time that it rang", async () => {
+  const call = await place();
+  expect(engine.startCall).toHaveBeenCalledWith(7);
+  await pass(20);
+  call.hangUp();
+  call.hangUp();
+  expect(engine.sendHangup).toHaveBeenCalledTimes(1);
+  expect(addEntry).toHaveBeenCalledTimes(1);
+  expect(addEntry).toHaveBeenCalledWith(17, { userId: 7, name: "Anna", type: "outgoing", durationSec: 20 });
+  expect(leave).toHaveBeenCalled();
+});
+
+test.each([
+  [9.4, "remote", false],
+  [9.5, "remote", true],
+  [9.5, "local", true],
+  [60, "system", false],
+] as const)(
+  "after %d s with an end from the %s side people are asked how it was: %s",
+  async (time, result, isAsked) => {
+    const call = await ring();
+    void call.accept();
+    await connect("audio", "video");
+    expect(call.state.get()).toMatchObject({
+      status: "connectedTrack",
+      trackInfo: "A/V",
+      hasRemoteVideo: true,
+    });
+    await pass(time);
+    engine.end(result);
+    expect(call.state.get().finished !== undefined).toBe(isAsked);
+    await pass(5);
+    expect(leave).toHaveBeenCalledTimes(isAsked ? 0 : 1);
+  },
+);
+
+test("pictures that come after the sound are noticed", async () => {
+  const call = await place();
+  await connect("audio");
+  expect(call.state.get().status).toBe("connectingVideo");
+  await connect("audio", "video");
+  expect(call.state.get()).toMatchObject({ status: "connectedAv", hasRemoteVideo: true });
+});
+
+test.each([
+  ["declined", (call: CallSession) => call.hangUp()],
+  ["given up by the caller", () => engine.end("remote")],
+  ["closed", () => close()],
+])("a ringing call that is %s was missed", async (_, end) => {
+  end(await ring());
+  await pass(0);
+  expect(callAudio.stopRingtone).toHaveBeenCalled();
+  expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "missed", durationSec: 0 }));
+  expect(engine.peerId).toBeUndefined();
+});
+
+test("a notice without a call behind it rings for nobody", async () => {
+  const call = await start({ targetId: 7, isIncoming: true });
+  expect(call.isOver).toBe(true);
+  expect(engine.localStream).toBeUndefined();
+  await pass(2);
+  expect(leave).toHaveBeenCalled();
+});
+
+test("whoever takes the place of a ringing caller is neither answered nor hung up on in their name", async () => {
+  const call = await ring();
+  engine.peerId = 9;
+  await call.accept();
+  expect(call.isOver).toBe(true);
+  expect(engine.acceptCall).not.toHaveBeenCalled();
+  expect(engine.sendHangup).not.toHaveBeenCalled();
+});
+
+test("with the camera refused one can still hang up", async () => {
+  engine.startLocalStream.mockRejectedValueOnce(new Error("refused"));
+  const call = await place();
+  expect(call.state.get().status).toBe("failed");
+  call.hangUp();
+  expect(leave).toHaveBeenCalled();
+});
+
+test("a screen that a development mode closes for a moment ends no call", async () => {
+  const call = await place();
+  close();
+  close = call.open();
+  await pass(0);
+  expect(call.isOver).toBe(false);
+  close();
+  await pass(0);
+  expect(engine.sendHangup).toHaveBeenCalled();
+  expect(leave).not.toHaveBeenCalled();
+});

@@ -1,0 +1,69 @@
+import type { FinishedCall } from "../feedback/CallFeedbackCard";
+
+export type CallStatus =
+  | "incoming"
+  | "calling"
+  | "connecting"
+  | "connectingVideo"
+  | "connectedTrack"
+  | "connectedAv"
+  | "cameraUnavailable"
+  | "noMediaAccess"
+  | "cameraEnableFailed"
+  | "cameraSwitchFailed"
+  | "pipAvailableAfterVideo"
+  | "pipUnavailable"
+  | "failed"
+  | "ending"
+  | "ended";
+
+export interface CallState {
+  /** Placed by us, or accepted. */
+  isActive: boolean;
+  status: CallStatus;
+  /** What comes through: "A/V". */
+  trackInfo: string;
+  localStream?: MediaStream;
+  remoteStream?: MediaStream;
+  hasRemoteVideo: boolean;
+  /** Another number after each change within a stream, which video views don't notice. */
+  view: number;
+  isCameraOn: boolean;
+  isMuted: boolean;
+  /** The call of which the person is asked how it was. */
+  finished?: FinishedCall;
+}
+
+const initial: CallState = {
+  isActive: false,
+  status: "incoming",
+  trackInfo: "",
+  hasRemoteVideo: false,
+  view: 0,
+  isCameraOn: true,
+  isMuted: false,
+};
+
+/** What the call screen draws. */
+export class CallStateStore {
+  #state: CallState;
+  readonly #listeners = new Set<() => void>();
+
+  constructor(first: Partial<CallState>) {
+    this.#state = { ...initial, ...first };
+  }
+
+  get = (): CallState => this.#state;
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+
+  /** What comes after the end, such as a camera that opened too late, changes nothing. */
+  change(changes: Partial<CallState>): void {
+    if (this.#state.status === "ended") return;
+    this.#state = { ...this.#state, ...changes };
+    for (const listener of this.#listeners) listener();
+  }
+}

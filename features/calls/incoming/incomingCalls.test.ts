@@ -1,0 +1,152 @@
+import { contactService } from "core/directory/contactService";
+import { changeLanguage, languageReady } from "core/language/i18n";
+import { log } from "core/log";
+import { navigationRef, open } from "core/navigation/open";
+import { queryClient } from "core/query/queryClient";
+import { changeSession } from "core/session/session";
+import { findSystemCalls } from "platform/systemCalls";
+import type { SystemCalls } from "platform/systemCalls.types";
+import { webRTCService } from "../engine/WebRTCService";
+import { hearIncomingCall, showIncomingCall, watchSystemCalls } from "./incomingCalls";
+
+jest.mock("core/navigation/open", () => ({
+  navigationRef: { isReady: jest.fn(() => true), addListener: jest.fn(() => () => {}) },
+  open: jest.fn(),
+  replaceWith: jest.fn(),
+}));
+jest.mock("platform/systemCalls", () => ({ findSystemCalls: jest.fn() }));
+jest.mock("../engine/WebRTCService", () => ({ webRTCService: { sendHangup: jest.fn() } }));
+
+const engine = webRTCService as unknown as { peerId?: number; isInCall: boolean };
+const uuid = "0b6d8c9e-1c4f-4f5e-9a3b-2f1d3c4b5a69";
+const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+
+beforeAll(async () => {
+  await languageReady;
+  await changeLanguage("en");
+});
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(log, "info").mockReturnValue();
+  jest.spyOn(log, "warn").mockReturnValue();
+  jest.spyOn(contactService, "getUserById").mockResolvedValue(undefined);
+  queryClient.clear();
+  changeSession({ user: { ID: 17 } as never });
+  Object.assign(engine, { peerId: undefined, isInCall: false });
+});
+
+/** The engine has taken the offer before the app hears of it. */
+async function offer(senderId: number, more = {}) {
+  if (!engine.isInCall) engine.peerId = senderId;
+  hearIncomingCall({ type: "offer", senderId, ...more } as never);
+  await settle();
+}
+
+describe("in the app", () => {
+  test.each([
+    [{ senderId: "42" }, { targetId: 42, callerName: "User #42" }],
+    [
+      { senderId: 0, targetId: "7", title: " Anna " },
+      { targetId: 7, callerName: "Anna" },
+    ],
+    [
+      { params: { callerId: "8" }, callerName: "Ilya" },
+      { targetId: 8, callerName: "Ilya" },
+    ],
+    [{ params: '{"callerId":8}' }, { callerName: "Incoming call" }],
+    ["nonsense", { callerName: "Incoming call" }],
+  ])("a push with %j rings", async (push, caller) => {
+    showIncomingCall(push);
+    await settle();
+    const params = jest.mocked(open).mock.calls[0]?.[1];
+    expect(params).toMatchObject({ isIncoming: true, ...caller, callUUID: expect.any(String) });
+  });
+
+  test("the directory's names go before those in the notice, and nobody is looked up twice", async () => {
+    const person = { ID: 42, spiritualName: "Vraja Lata", karmicName: "Vera" };
+    jest.mocked(contactService.getUserById).mockResolvedValue(person);
+    await offer(42, { callerName: "V.", payload: { roomId: uuid } });
+    await offer(42, { roomId: "room 5" });
+    const [first, second] = jest.mocked(open).mock.calls.map(([, params]) => params as { callUUID: string });
+    expect(first).toMatchObject({ callerName: "Vraja Lata (Vera)", callUUID: uuid });
+    expect(second?.callUUID).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/);
+    expect(contactService.getUserById).toHaveBeenCalledTimes(1);
+  });
+
+  test("nobody gets into a call that is under way", async () => {
+    Object.assign(engine, { peerId: 7, isInCall: true });
+    await offer(9);
+    showIncomingCall({ senderId: 9 });
+    await settle();
+    expect(open).not.toHaveBeenCalled();
+  });
+
+  test("who hangs up while their name is looked up doesn't ring", async () => {
+    engine.peerId = 7;
+    hearIncomingCall({ type: "offer", senderId: 7 } as never);
+    engine.peerId = undefined;
+    await settle();
+    expect(open).not.toHaveBeenCalled();
+  });
+
+  test("a call that comes while the app starts waits for its screens, unless its caller hangs up", async () => {
+    const { isReady, addListener } = jest.mocked(navigationRef);
+    isReady.mockReturnValue(false);
+    await offer(7);
+    isReady.mockReturnValue(true);
+    expect(open).not.toHaveBeenCalled();
+    const becomeReady = addListener.mock.calls[0]?.[1] as () => void;
+    becomeReady();
+    expect(open).toHaveBeenCalledTimes(1);
+    engine.peerId = undefined;
+    becomeReady();
+    expect(open).toHaveBeenCalledTimes(1);
+  });
+
+  test("after the sign-out nothing rings", async () => {
+    changeSession({ user: undefined });
+    await offer(7);
+    expect(open).not.toHaveBeenCalled();
+  });
+});
+
+describe("on the phone's own call screen", () => {
+  const system = { setUp: jest.fn(), show: jest.fn(), end: jest.fn(), watch: jest.fn(() => () => {}) };
+  const pressed = () => system.watch.mock.calls[0] as unknown as Parameters<SystemCalls["watch"]>;
+  const shownAs = (name: string): string =>
+    system.show.mock.calls.map(([call]) => call).find(({ callerName }) => callerName === name).callUUID;
+
+  let stop = () => {};
+  beforeEach(() => {
+    jest.mocked(findSystemCalls).mockReturnValue(system);
+    stop = watchSystemCalls();
+  });
+  afterEach(() => {
+    for (const senderId of [7, 9]) hearIncomingCall({ type: "hangup", senderId } as never);
+    stop();
+  });
+
+  test("a push and an offer ring once, until the caller hangs up", async () => {
+    showIncomingCall({ senderId: 7, callerName: "Anna", callUUID: uuid });
+    await settle();
+    await offer(7, { callerName: "Anna" });
+    expect(system.show).toHaveBeenCalledTimes(1);
+    expect(system.show).toHaveBeenCalledWith(expect.objectContaining({ callUUID: uuid, handle: "7" }));
+    expect(open).not.toHaveBeenCalled();
+    hearIncomingCall({ type: "hangup", senderId: 7 } as never);
+    expect(system.end).toHaveBeenCalledWith(uuid);
+  });
+
+  test("each answer and each refusal means its own caller", async () => {
+    await offer(7, { callerName: "Anna" });
+    await offer(9, { callerName: "Ilya" });
+    const [answer, end] = pressed();
+    end(shownAs("Anna"));
+    expect(webRTCService.sendHangup).not.toHaveBeenCalled();
+    answer(shownAs("Ilya"));
+    const answered = { targetId: 9, callerName: "Ilya", autoAccept: true, presentedByCallKeep: true };
+    expect(open).toHaveBeenCalledWith("CallScreen", expect.objectContaining(answered));
+    end(shownAs("Ilya"));
+    expect(webRTCService.sendHangup).toHaveBeenCalledTimes(1);
+  });
+});

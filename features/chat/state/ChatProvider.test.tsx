@@ -1,0 +1,352 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { ApiFailure } from "core/api/failure";
+import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
+import * as session from "core/session/session";
+import * as users from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { type RealtimeMessage, useWebSocket } from "features/realtime";
+import type { PropsWithChildren } from "react";
+import type { Assistant } from "../assistant/Assistant";
+import * as assistants from "../assistant/useAssistant";
+import { chatInboxService } from "../inbox/chatInboxService";
+import type { ChatMessage } from "../messages/ChatMessage";
+import { messageService } from "../messages/messageService";
+import type { Chat } from "./Chat";
+import { ChatProvider, useChat } from "./ChatProvider";
+import { startReading } from "./reading";
+
+jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+
+const me = 1;
+const anna = { ID: 2, karmicName: "Anna" };
+const boris = { ID: 3, karmicName: "Boris" };
+
+/** The server: what people have written, and answers that wait until the test lets them go. */
+const stored = new Map<number, ChatMessage[]>();
+const write = (ID: number, peerId: number, changes: Partial<ChatMessage> = {}): ChatMessage => ({
+  ID,
+  senderId: peerId,
+  recipientId: me,
+  type: "text",
+  content: `message ${ID}`,
+  CreatedAt: new Date(ID * 1000).toISOString(),
+  ...changes,
+});
+const getHistory = jest.spyOn(messageService, "getMessagesHistory");
+const send = jest.spyOn(messageService, "sendMessage");
+const postRead = jest.spyOn(chatInboxService, "markConversationRead");
+const alert = jest.spyOn(dialog, "alert");
+const ask = jest.fn<Promise<void>, unknown[]>();
+const useUserId = jest.spyOn(users, "useUserId");
+
+const listeners = new Set<(frame: RealtimeMessage) => void>();
+const lines = new Set<() => void>();
+const hold =
+  <Listener,>(all: Set<Listener>) =>
+  (listener: Listener) => {
+    all.add(listener);
+    return () => void all.delete(listener);
+  };
+const live = { addListener: hold(listeners), addOpenListener: hold(lines), sendTypingIndicator: jest.fn() };
+const receive = (frame: object) =>
+  act(async () => {
+    for (const listener of listeners) listener(frame as RealtimeMessage);
+  });
+const openLine = () =>
+  act(async () => {
+    for (const listener of lines) listener();
+  });
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>
+    <ChatProvider>{children}</ChatProvider>
+  </QueryClientProvider>
+);
+
+let result: { current: Chat };
+let rerender: () => Promise<void>;
+const texts = () => result.current.messages.map(({ text, status }) => (status ? `${text} ${status}` : text));
+const open = async (person: typeof anna) => {
+  await act(async () => result.current.setChatRecipient(person));
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+};
+const type = (text: string) => act(async () => result.current.setInputText(text));
+const signIn = (userId: number | undefined) => {
+  useUserId.mockReturnValue(userId);
+  jest.spyOn(session, "getSession").mockReturnValue({ user: userId && { ID: userId } } as never);
+};
+
+let person = 100;
+beforeEach(async () => {
+  jest.clearAllMocks();
+  queryClient.clear();
+  stored.clear();
+  // Drafts last as long as the app, so each test has people of its own.
+  anna.ID = ++person;
+  boris.ID = ++person;
+  for (const level of ["info", "warn", "failure"] as const) jest.spyOn(log, level).mockReturnValue();
+  alert.mockResolvedValue();
+  postRead.mockResolvedValue();
+  jest.mocked(useWebSocket).mockReturnValue(live);
+  jest.spyOn(assistants, "useAssistant").mockReturnValue({
+    messages: [],
+    history: [],
+    currentChatId: "7",
+    isAnswering: () => false,
+    ask,
+  } as unknown as Assistant);
+  getHistory.mockImplementation(async (peerId, limit = 30, beforeId = Infinity) => {
+    const older = (stored.get(peerId) ?? []).filter(({ ID }) => ID < beforeId);
+    const items = older.slice(-limit);
+    const hasMore = items.length < older.length;
+    return { items, hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };
+  });
+  signIn(me);
+  const screen = await renderHook(useChat, { wrapper });
+  result = screen.result;
+  rerender = () => screen.rerender(undefined);
+});
+
+test("an answer that comes late finds its own conversation", async () => {
+  stored.set(anna.ID, [write(10, anna.ID)]);
+  stored.set(boris.ID, [write(11, boris.ID)]);
+  let answer = (_: ChatMessage) => {};
+  send.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await open(anna);
+  await type("Hello Anna");
+  await act(async () => void result.current.handleSendMessage());
+  expect(texts()).toEqual(["message 10", "Hello Anna sending"]);
+
+  await open(boris);
+  await type("Hello Anna"); // the same words, for somebody else
+  await act(async () => answer(write(12, anna.ID, { senderId: me, content: "Hello Anna" })));
+  expect(texts()).toEqual(["message 11"]);
+  expect(result.current.inputText).toBe("Hello Anna");
+
+  await open(anna);
+  expect(texts()).toEqual(["message 10", "Hello Anna sent"]);
+  expect(result.current.inputText).toBe("");
+  expect(send.mock.calls).toEqual([[me, anna.ID, "Hello Anna"]]);
+});
+
+test("a text goes out once, and only what was sent leaves the composer", async () => {
+  await open(anna);
+  await type(" Hi ");
+  let answer = (_: ChatMessage) => {};
+  send.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const { handleSendMessage } = result.current;
+  await act(async () => {
+    void handleSendMessage();
+    void handleSendMessage();
+  });
+  expect(send).toHaveBeenCalledTimes(1);
+  await type("Hi there");
+  await act(async () => answer(write(5, anna.ID, { senderId: me, content: "Hi" })));
+  expect(result.current.inputText).toBe("Hi there");
+  // The same message comes live, too.
+  await receive(write(5, anna.ID, { senderId: me, recipientId: anna.ID, content: "Hi" }));
+  expect(texts()).toEqual(["Hi sent"]);
+});
+
+test("a text that didn't arrive stays, in the conversation and in the composer", async () => {
+  await open(anna);
+  await type("Hi");
+  send.mockRejectedValueOnce(new Error("timeout"));
+  await act(async () => void (await result.current.handleSendMessage()));
+  stored.set(anna.ID, [write(6, anna.ID)]);
+  await receive({ type: "conversation_updated", peerUserId: anna.ID });
+  await waitFor(() => expect(texts()).toEqual(["Hi failed", "message 6"]));
+  expect(result.current.inputText).toBe("Hi");
+  const { id = "" } = result.current.messages[0] ?? {};
+  await act(() => result.current.deleteMessage(id));
+  expect(texts()).toEqual(["message 6"]);
+});
+
+test.each([
+  [" /x", "the person"],
+  ["/x", "the assistant"],
+  ["/", "nobody"],
+  ["  ", "nobody"],
+])("%j goes to %s", async (text, reader) => {
+  await open(anna);
+  send.mockResolvedValue(write(7, anna.ID, { senderId: me }));
+  await act(async () => void (await result.current.handleSendMessage(text)));
+  expect(send.mock.calls).toEqual(reader === "the person" ? [[me, anna.ID, "/x"]] : []);
+  const question = expect.objectContaining({ text: "x", shown: "/x" });
+  expect(ask.mock.calls).toEqual(reader === "the assistant" ? [[question]] : []);
+});
+
+test("a draft comes back without replacing what is typed, and each person keeps theirs", async () => {
+  await chatInboxService.saveDraft(me, anna.ID, " Dear Anna ");
+  let find = (_: string) => {};
+  jest.spyOn(chatInboxService, "loadDraft").mockReturnValueOnce(new Promise((resolve) => (find = resolve)));
+  await open(boris);
+  await type("Dear Boris");
+  await act(async () => find("An old draft"));
+  expect(result.current.inputText).toBe("Dear Boris");
+
+  await open(anna); // before the pause after the last key was over
+  await waitFor(() => expect(result.current.inputText).toBe(" Dear Anna "));
+  await waitFor(async () => expect(await chatInboxService.loadDraft(me, boris.ID)).toBe("Dear Boris"));
+  expect(await chatInboxService.loadDraft(me, anna.ID)).toBe(" Dear Anna ");
+  await type(" ");
+  await waitFor(async () => expect(await chatInboxService.loadDraft(me, anna.ID)).toBe(""));
+});
+
+test("the next account sees nothing of whom the last one wrote to", async () => {
+  stored.set(anna.ID, [write(10, anna.ID)]);
+  await open(anna);
+  await type("Secret");
+  signIn(5);
+  await rerender();
+  expect(result.current).toMatchObject({ recipientUser: null, messages: [], inputText: "" });
+  signIn(me);
+});
+
+test("older pages come in front, once each, and none are asked for at the end", async () => {
+  stored.set(
+    anna.ID,
+    Array.from({ length: 70 }, (_, index) => write(index + 1, anna.ID)),
+  );
+  await open(anna);
+  const load = () =>
+    act(async () => {
+      await Promise.all([result.current.loadOlderMessages(), result.current.loadOlderMessages()]);
+    });
+  await load();
+  expect(getHistory).toHaveBeenCalledTimes(2);
+  // Somebody writes while the last page is on its way.
+  const loading = load();
+  await receive(write(71, anna.ID));
+  await loading;
+  expect(result.current.messages.map(({ id }) => Number(id))).toEqual(
+    Array.from({ length: 71 }, (_, index) => index + 1),
+  );
+  expect(result.current.hasOlderMessages).toBe(false);
+  await load();
+  expect(getHistory).toHaveBeenCalledTimes(3);
+});
+
+test("a message is deleted here when the server has deleted it, or has it no more", async () => {
+  stored.set(
+    anna.ID,
+    [77, 78, 79].map((ID) => write(ID, anna.ID, { senderId: me })),
+  );
+  await open(anna);
+  const remove = jest.spyOn(messageService, "deleteMessage");
+  const refuse = (status: number) =>
+    new ApiFailure({ status, request: { method: "DELETE", path: "/messages" } });
+  remove.mockResolvedValueOnce().mockRejectedValueOnce(refuse(404)).mockRejectedValueOnce(refuse(500));
+  for (const id of ["77", "78", "79"]) await act(() => result.current.deleteMessage(id));
+  expect(texts()).toEqual(["message 79 sent"]);
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+describe("live", () => {
+  const own = { senderId: me };
+  beforeEach(async () => {
+    stored.set(anna.ID, [
+      write(40, anna.ID, own),
+      write(41, anna.ID, own),
+      write(42, anna.ID, { type: "audio" }),
+    ]);
+    await open(anna);
+    getHistory.mockClear();
+  });
+
+  test("only what passes between the two is shown", async () => {
+    await receive(write(50, boris.ID));
+    await receive(write(51, anna.ID, { recipientId: boris.ID }));
+    await receive(write(52, anna.ID, { roomId: 4 }));
+    await receive(write(53, anna.ID, { content: " " }));
+    await receive({ type: "offer", senderId: anna.ID, payload: {} });
+    await receive(write(54, anna.ID));
+    await receive(write(54, anna.ID));
+    expect(result.current.messages.map(({ id }) => id)).toEqual(["40", "41", "42", "54"]);
+  });
+
+  test("one message is marked as read, and nothing is read in return", async () => {
+    await receive({ type: "message_read", peerUserId: anna.ID, messageId: 41 });
+    expect(texts()).toEqual(["message 40 sent", "message 41 seen", "message 42"]);
+    expect(postRead).not.toHaveBeenCalled();
+  });
+
+  test("transcripts come, and deleted messages go", async () => {
+    const transcript = { text: "Om" };
+    await receive({ type: "message_transcription_updated", mapData: { messageId: 42, transcript } });
+    expect(result.current.messages.at(-1)?.mapData).toEqual({ transcript });
+    await receive({ type: "delete_message", messageId: 40 });
+    expect(texts()).toEqual(["message 41 sent", "message 42"]);
+  });
+
+  test("the conversation is asked for anew when it has a message that nobody brought", async () => {
+    await receive({ type: "conversation_updated", peerUserId: anna.ID, messageId: 42 });
+    await receive({ type: "conversation_updated", peerUserId: boris.ID, messageId: 99 });
+    expect(getHistory).not.toHaveBeenCalled();
+    await act(async () => {
+      for (const messageId of [55, 56])
+        for (const listener of listeners)
+          listener({ type: "conversation_updated", senderId: anna.ID, recipientId: me, messageId });
+    });
+    expect(getHistory).toHaveBeenCalledTimes(1);
+  });
+
+  test("somebody types for as long as they say so, or for three seconds", async () => {
+    jest.useFakeTimers();
+    const frame = { type: "typing", senderId: anna.ID, recipientId: me, isTyping: true };
+    const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+    await receive({ ...frame, senderId: boris.ID });
+    expect(result.current.isTyping).toBe(false);
+    await receive(frame);
+    await wait(2900);
+    await receive(frame);
+    await wait(2900);
+    expect(result.current.isTyping).toBe(true);
+    await wait(200);
+    expect(result.current.isTyping).toBe(false);
+    await receive(frame);
+    await receive({ ...frame, isTyping: false });
+    expect(result.current.isTyping).toBe(false);
+    jest.useRealTimers();
+  });
+});
+
+describe("reading", () => {
+  const unread = async () => (await chatInboxService.readLocalSnapshot())[0]?.unreadCount;
+
+  test("what arrives under the person's eyes is read: one mark for a burst", async () => {
+    await open(anna);
+    let stop = () => {};
+    await act(async () => {
+      stop = startReading({ userId: me, peerId: anna.ID }, live.addOpenListener);
+    });
+    expect(postRead.mock.calls).toEqual([[anna.ID]]);
+    for (const ID of [60, 61, 62]) {
+      await receive(write(ID, anna.ID));
+      await receive({ type: "conversation_updated", peerUserId: anna.ID, messageId: ID, unreadCount: 1 });
+      expect(await unread()).toBe(0);
+    }
+    await waitFor(() => expect(postRead).toHaveBeenCalledTimes(2));
+
+    stop();
+    await receive(write(63, anna.ID));
+    await waitFor(async () => expect(await unread()).toBe(1));
+    expect(postRead).toHaveBeenCalledTimes(2);
+  });
+
+  test("what was sent while the line was down is shown first and marked as read then", async () => {
+    await open(anna);
+    let stop = () => {};
+    await act(async () => {
+      stop = startReading({ userId: me, peerId: anna.ID }, live.addOpenListener);
+    });
+    postRead.mockClear();
+    stored.set(anna.ID, [write(70, anna.ID)]);
+    postRead.mockImplementation(async () => expect(texts()).toEqual(["message 70"]));
+    await openLine();
+    await waitFor(() => expect(postRead).toHaveBeenCalledTimes(1));
+    stop();
+  });
+});

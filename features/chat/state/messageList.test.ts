@@ -1,0 +1,69 @@
+import type { DisplayMessage } from "../messages/DisplayMessage";
+import {
+  addMessage,
+  addOlder,
+  changeMessage,
+  joinMessages,
+  type MessageList,
+  markBreak,
+  renewNewest,
+} from "./messageList";
+
+const message = (id: number | string): DisplayMessage => ({ id: String(id), text: `${id}`, sender: "user" });
+/** The messages from one id to another. */
+const load = (from: number, to: number): MessageList => ({
+  items: Array.from({ length: to - from + 1 }, (_, index) => message(from + index)),
+  hasMore: from > 1,
+  nextBeforeId: from > 1 ? from : null,
+});
+const idsOf = ({ items }: MessageList) => items.map(({ id }) => Number(id));
+const range = (from: number, to: number) => idsOf(load(from, to));
+
+test.each([
+  ["nothing new", load(1, 60), load(31, 60), range(1, 60)],
+  ["a few new ones", load(11, 60), load(36, 65), range(11, 65)],
+  ["so many that others would be missing between", load(31, 60), load(71, 100), range(71, 100)],
+  ["the news that the last one was removed", load(1, 60), load(31, 59), range(1, 59)],
+  ["the news that all were removed", load(1, 9), load(1, 0), []],
+  ["more of the past than was known", load(50, 60), load(31, 60), range(31, 60)],
+])("the newest page brings %s", (_, known, fresh, ids) => {
+  const renewed = renewNewest(known, fresh, Number(known.items.at(-1)?.id));
+  expect(idsOf(renewed)).toEqual(ids);
+  // There the list goes on when somebody scrolls to the top.
+  const [first = 1] = ids;
+  expect(renewed).toMatchObject({ hasMore: first > 1, nextBeforeId: first > 1 ? first : null });
+});
+
+test("what changes while the newest page is on its way isn't undone by it", () => {
+  const arrived = addMessage(load(1, 60), message(61));
+  const read = changeMessage(arrived, "60", (item) => ({ ...item, status: "seen" }));
+  const renewed = renewNewest(read, load(31, 60), 60);
+  expect(idsOf(renewed)).toEqual(range(1, 61));
+  expect(renewed.items.at(-2)?.status).toBe("seen");
+});
+
+test("what was missed while the line was down is never taken for complete", () => {
+  // The line came back, the newest page couldn't be had, and the conversation went on live.
+  let list = markBreak(load(1, 30));
+  for (const id of range(71, 110)) list = addMessage(list, message(id));
+  list = markBreak(list);
+  expect(idsOf(renewNewest(list, load(81, 110), 110))).toEqual(range(81, 110));
+  expect(idsOf(renewNewest(list, load(21, 110), 110))).toEqual(range(1, 110));
+});
+
+test("messages stand in the order in which the server has them, each once", () => {
+  let list = load(11, 13);
+  for (const id of [16, 15, 16, 12]) list = addMessage(list, message(id));
+  expect(idsOf(list)).toEqual([11, 12, 13, 15, 16]);
+  expect(idsOf(addOlder(list, load(1, 11)))).toEqual([...range(1, 13), 15, 16]);
+});
+
+test("what only this device has keeps its place, whatever the device's clock says", () => {
+  const ownItems = [
+    { item: message("pending_1"), after: 2 },
+    { item: message("user_2"), after: 2 },
+    { item: message(1_700_000_000_000), after: 3 },
+  ];
+  const shown = joinMessages(load(1, 4).items, ownItems).map(({ id }) => id);
+  expect(shown).toEqual(["1", "2", "pending_1", "user_2", "3", "1700000000000", "4"]);
+});

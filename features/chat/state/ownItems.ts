@@ -1,0 +1,42 @@
+import { queryOptions } from "@tanstack/react-query";
+import { queryClient } from "core/query/queryClient";
+import type { DisplayMessage } from "../messages/DisplayMessage";
+import { messagesQuery, type Pair } from "./directMessages";
+import { getNewestId, type OwnItem } from "./messageList";
+
+/** What only this device has of a conversation. It stays until the app is closed. */
+export const ownItemsQuery = ({ userId, peerId }: Partial<Pair>) =>
+  queryOptions({
+    queryKey: [userId, "ownItems", peerId],
+    queryFn: (): OwnItem[] => [],
+    initialData: [],
+    staleTime: "static",
+    gcTime: Number.POSITIVE_INFINITY,
+  });
+
+function changeOwnItems(pair: Pair, change: (items: OwnItem[]) => OwnItem[]): void {
+  queryClient.setQueryData(ownItemsQuery(pair).queryKey, (items = []) => change(items));
+}
+
+export const getOwnItems = (pair: Pair): DisplayMessage[] =>
+  (queryClient.getQueryData(ownItemsQuery(pair).queryKey) ?? []).map(({ item }) => item);
+
+/** Shows something that the server doesn't have, at the end of the conversation. */
+export function addOwnItem(pair: Pair, item: DisplayMessage): void {
+  const list = queryClient.getQueryData(messagesQuery(pair).queryKey);
+  changeOwnItems(pair, (items) => [...items, { item, after: list ? getNewestId(list) : 0 }]);
+}
+
+export function removeOwnItem(pair: Pair, id: string): void {
+  changeOwnItems(pair, (items) => items.filter(({ item }) => item.id !== id));
+}
+
+export function markFailed(pair: Pair, id: string): void {
+  const mark = (item: DisplayMessage) => (item.id === id ? { ...item, status: "failed" as const } : item);
+  changeOwnItems(pair, (items) => items.map(({ item, after }) => ({ item: mark(item), after })));
+}
+
+/** The talk with the assistant in this conversation ends when the conversation is opened anew. */
+export function dropQuestions(pair: Pair): void {
+  changeOwnItems(pair, (items) => items.filter(({ item }) => item.status || item.uploading));
+}

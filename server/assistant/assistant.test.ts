@@ -1,0 +1,102 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+import { areAkin } from "./search";
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.close());
+
+const russian = { "accept-language": "ru" };
+const complete = (question: string) => ({ model: "auto", messages: [{ role: "user", content: question }] });
+
+test.each([
+  ["книга", "книгами", true],
+  ["йога", "йогой", true],
+  ["reading", "read", true],
+  ["एकादशी", "एकादशी", true],
+  ["мёд", "медаль", false],
+  ["кот", "который", false],
+])("%s and %s are one word: %s", (one, other, answer) => {
+  expect(areAkin(one, other)).toBe(answer);
+});
+
+test("a question finds sources all over the community, and each can be read", async () => {
+  const vera = signIn(server, "vera");
+  const ask = { query: "Что такое экадаши?", topK: 5, includePrivate: false };
+  const { body } = await vera.call("POST", "/rag/query-hybrid", ask, russian);
+  const { sources, confidence, language } = body.assistant_context;
+  expect(sources.map(({ domain }: { domain: string }) => domain)).toEqual([
+    "library",
+    "market",
+    "services",
+    "ads",
+    "news",
+  ]);
+  expect({ confidence, language }).toEqual({ confidence: 1, language: "ru" });
+  const source = (await vera.call("GET", `/rag/sources/${sources[0].id}`, undefined, russian)).body;
+  expect(source).toMatchObject({
+    title: "Что такое экадаши?",
+    content: expect.stringContaining("одиннадцатый"),
+  });
+  expect((await vera.get("/rag/sources/library-nothing")).status).toBe(404);
+});
+
+test("the answer rests on what was found where the person searched, in their language", async () => {
+  const vera = signIn(server, "vera");
+  const query = "экадаши";
+  const answer = async () => {
+    const { body } = await vera.call("POST", "/v1/chat/completions", complete(query), russian);
+    return body.choices[0].message.content;
+  };
+  expect(await answer()).toContain("одиннадцатый день");
+  await vera.call("POST", "/rag/query-hybrid", { query, domains: ["market"] }, russian);
+  expect(await answer()).toMatch(/^\*\*Набор на экадаши/);
+});
+
+test("people are found who want to be, but neither oneself nor whom one has blocked", async () => {
+  const find = async (person: "vera" | "grace", query: string) => {
+    const { body } = await signIn(server, person).post("/rag/query-hybrid", { query, domains: ["dating"] });
+    return body.results.map(({ title }: { title: string }) => title);
+  };
+  expect(await find("grace", "акварель")).toEqual(["Враджа Лата"]);
+  expect(await find("vera", "акварель")).toEqual([]);
+  expect(await find("grace", "photography")).toEqual([]); // Daniel isn't looking for anybody
+});
+
+test("a language model gets the question with what was found, and its failures stay here", async () => {
+  const requests: { key?: string; body: ReturnType<typeof complete> }[] = [];
+  let status = 200;
+  const model = createServer(async (request, response) => {
+    const chunks = await request.toArray();
+    requests.push({ key: request.headers.authorization, body: JSON.parse(String(Buffer.concat(chunks))) });
+    response
+      .writeHead(status)
+      .end('{"choices":[{"message":{"content":"Hi"}}],"error":{"message":"bad API key"}}');
+  }).listen(0);
+  const assistantUrl = `http://127.0.0.1:${(model.address() as AddressInfo).port}/v1`;
+  const other = await startServer({ assistantUrl, assistantKey: "secret", assistantModel: "wise" });
+  const grace = signIn(other, "grace");
+
+  const { body } = await grace.post("/v1/chat/completions", complete("How do I sing kirtan?"));
+  expect(body.choices[0].message.content).toBe("Hi");
+  expect(requests[0]).toMatchObject({ key: "Bearer secret", body: { model: "wise" } });
+  expect(requests[0]?.body.messages).toMatchObject([
+    { role: "system", content: expect.stringContaining("one voice leads") },
+    { role: "user", content: "How do I sing kirtan?" },
+  ]);
+
+  const report = jest.spyOn(console, "error").mockReturnValue();
+  status = 401;
+  const refusal = await grace.post("/v1/chat/completions", complete("Hello"));
+  expect(refusal).toMatchObject({
+    status: 502,
+    body: { error: expect.stringContaining("can't answer now") },
+  });
+  expect(report).toHaveBeenCalled();
+  await other.close();
+  model.close();
+});

@@ -1,0 +1,95 @@
+import type { FastifyInstance } from "fastify";
+import type { Core } from "../core/core";
+import { inLanguage } from "../core/knowledge";
+import { Refusal } from "../core/refusal";
+import { type Language, say } from "../core/texts";
+import type { Find, Source } from "./retrieval";
+import type { Found } from "./search";
+
+const roles = ["system", "user", "assistant"] as const;
+interface Message {
+  role: (typeof roles)[number];
+  content: string;
+}
+
+/** Answers questions, in the form of OpenAI's interface: through a language model where one is set, else from what was found. */
+export function completion(api: FastifyInstance, { settings, clock }: Core, find: Find) {
+  const { assistantUrl, assistantKey, assistantModel } = settings;
+
+  api.get("/v1/models", async () => {
+    if (assistantUrl) return callModel("/models");
+    return { object: "list", data: [{ id: "auto", object: "model", created: 0, owned_by: "selvara" }] };
+  });
+
+  api.post<{ Body: unknown }>("/v1/chat/completions", async ({ user, input, language, body }) => {
+    const messages = readMessages(body);
+    const question = messages.findLast(({ role }) => role === "user")?.content ?? "";
+    const found = find(user, question);
+    if (assistantUrl)
+      return callModel("/chat/completions", {
+        model: assistantModel,
+        messages: [...messages.slice(0, -1), ...quote(found, language), ...messages.slice(-1)],
+        temperature: input.number("temperature"),
+        max_tokens: input.number("max_tokens"),
+      });
+    const message: Message = { role: "assistant", content: answer(found, language) };
+    return {
+      id: `answer-${clock.now()}`,
+      object: "chat.completion",
+      created: Math.floor(clock.now() / 1000),
+      model: "auto",
+      choices: [{ index: 0, message, finish_reason: "stop" }],
+    };
+  });
+
+  /** What the model's own server says of a failure is not for the people here. */
+  async function callModel(path: string, body?: object): Promise<unknown> {
+    try {
+      const response = await fetch(assistantUrl + path, {
+        method: body ? "POST" : "GET",
+        headers: { Authorization: `Bearer ${assistantKey}`, "Content-Type": "application/json" },
+        body: body && JSON.stringify(body),
+        signal: AbortSignal.timeout(60_000),
+      });
+      if (!response.ok) throw new Error(`status ${response.status}`);
+      return await response.json();
+    } catch (error) {
+      console.error("The assistant's model doesn't answer:", (error as Error).message);
+      throw new Refusal(502, "The assistant can't answer now. Please try again later.");
+    }
+  }
+}
+
+function readMessages(body: unknown): Message[] {
+  const { messages } = (body ?? {}) as { messages?: unknown };
+  const isMessage = (item: Partial<Message> | null): item is Message =>
+    typeof item?.content === "string" && roles.includes(item.role as Message["role"]);
+  if (Array.isArray(messages) && messages.length > 0 && messages.every(isMessage))
+    return messages.map(({ role, content }) => ({ role, content }));
+  throw new Refusal(400, "The field {field} is missing or wrong", { values: { field: "messages" } });
+}
+
+/** The best passage, and the next one if it speaks of the question as well. */
+function answer(found: Found<Source>[], language: Language): string {
+  const best = found[0]?.score ?? 0;
+  const told = found.slice(0, 2).filter(({ score }) => score >= best * 0.9);
+  if (told.length === 0)
+    return say(
+      language,
+      "I found nothing about this in the community's books, news and offers. Ask in other words, or about something else: what is Ekadashi?",
+    );
+  return told
+    .map(
+      ({ passage }) => `**${inLanguage(passage.title, language)}**\n\n${inLanguage(passage.text, language)}`,
+    )
+    .join("\n\n");
+}
+
+/** Lets the model answer from the community's own texts. */
+function quote(found: Found<Source>[], language: Language): Message[] {
+  if (found.length === 0) return [];
+  const passages = found.map(
+    ({ passage }) => `${inLanguage(passage.title, language)}\n${inLanguage(passage.text, language)}`,
+  );
+  return [{ role: "system", content: `Found in the community's own texts:\n\n${passages.join("\n\n")}` }];
+}

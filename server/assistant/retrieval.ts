@@ -1,0 +1,73 @@
+import type { User } from "core/session/user";
+import type { FastifyInstance } from "fastify";
+import type { Core } from "../core/core";
+import { type Domain, domains, inLanguage, type Passage } from "../core/knowledge";
+import { Refusal } from "../core/refusal";
+import type { Language } from "../core/texts";
+import { type Found, search } from "./search";
+
+export type Source = Passage & { domain: Domain };
+export type Find = (reader: User, question: string) => Found<Source>[];
+
+/** Finds what the community's texts say about a question. */
+export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
+  /** What was found for each person's last question. */
+  const latest = new Map<number, { question: string; found: Found<Source>[] }>();
+
+  api.get("/rag/domains", async () => ({ domains: domains.map((name) => ({ name, enabled: true })) }));
+
+  api.post<{ Body: { domains?: unknown } }>("/rag/query-hybrid", async ({ user, input, language, body }) => {
+    const question = input.requiredText("query");
+    const wanted = domains.filter((name) => Array.isArray(body.domains) && body.domains.includes(name));
+    const searched = wanted.length > 0 ? wanted : domains;
+    const found = search(question, knowledge.list(user, searched), input.optionalId("topK") ?? 5);
+    latest.set(user.ID, { question, found });
+    const sources = found.map(({ passage, score }) => ({ ...describe(passage, language), score }));
+    return {
+      assistant_context: {
+        sources,
+        domains: searched,
+        confidence: found[0]?.score ?? 0,
+        language,
+        visibility_scope: "members",
+      },
+      results: sources,
+      retriever_path: "words",
+    };
+  });
+
+  api.get("/rag/sources/:id", async ({ user, input, language }) => {
+    const id = input.word("id");
+    const source = knowledge.list(user).find((passage) => idOf(passage) === id);
+    if (!source) throw new Refusal(404, "This source is not there any more");
+    return { ...describe(source, language), content: inLanguage(source.text, language) };
+  });
+
+  // The answer speaks of the same sources that are shown below it, also where only one domain was searched.
+  return (reader, question) => {
+    const last = latest.get(reader.ID);
+    return last?.question === question ? last.found : search(question, knowledge.list(reader), 5);
+  };
+}
+
+const idOf = ({ domain, id }: Source): string => `${domain}-${id}`;
+
+function describe(source: Source, language: Language) {
+  const { domain, id, kind, url, metadata, title, text } = source;
+  return {
+    id: idOf(source),
+    domain,
+    sourceType: kind,
+    sourceId: id,
+    title: inLanguage(title, language),
+    snippet: shorten(inLanguage(text, language)),
+    sourceUrl: url,
+    metadata,
+  };
+}
+
+/** Ends with a whole word. */
+function shorten(text: string, longest = 180): string {
+  if (text.length <= longest) return text;
+  return `${text.slice(0, text.lastIndexOf(" ", longest)).replace(/[\s,.;:–—]+$/, "")}…`;
+}

@@ -1,0 +1,63 @@
+import { inAllLanguages, type Knowledge, type Passage } from "../core/knowledge";
+
+/** Words that stand in most questions, whatever they ask about. */
+const fillers = new Set(
+  `а без бы был была были было быть в вам вас во вот все где да для до есть еще ещё же за и из или им их к как какая какие
+  какой когда кто ли меня мне может можно мой мы на над не нет ни но о об он она они от очень по про с со так такое такой там
+  то только тут ты у уже хочу что чтобы это этот я расскажи покажи найди подскажи
+  a about an and any are as at be by can do does for from give has have how i in is it me my of on or please show so some tell
+  that the their there they this to was we what when where which who why will with would you your find
+  एक और का की के को कि कैसे कौन क्या क्यों कब कहाँ जो तो था थी थे ने पर में मुझे मेरा मेरे मैं यह ये या लिए वह वे से है हैं हूँ हो हम आप बताओ
+  बताइए चाहिए`.split(/\s+/),
+);
+
+export function readWords(text: string): string[] {
+  return (
+    text
+      .toLowerCase()
+      .replaceAll("ё", "е")
+      .match(/[\p{L}\p{M}\d]+/gu) ?? []
+  );
+}
+
+/** Endings change from case to case, beginnings don't: "книга" and "книгами", "read" and "reading". */
+export function areAkin(one: string, other: string): boolean {
+  let shared = 0;
+  while (shared < one.length && one[shared] === other[shared]) shared++;
+  const rest = Math.max(one.length, other.length) - shared;
+  return rest === 0 || (shared >= 3 && rest <= Math.min(3, shared - 1));
+}
+
+export interface Found<Item> {
+  passage: Item;
+  /** How much of the question it speaks of, from 0 to 1. */
+  score: number;
+}
+
+/** The passages that speak of what is asked, the best first. A rare word tells more than one that stands everywhere. */
+export function search<Item extends Passage>(
+  question: string,
+  passages: Item[],
+  limit: number,
+): Found<Item>[] {
+  const asked = [...new Set(readWords(question))].filter((word) => word.length > 1 && !fillers.has(word));
+  const known = passages.map(({ title, text }) => ({
+    title: readWords(inAllLanguages(title)),
+    text: [...new Set(readWords(inAllLanguages(text)))],
+  }));
+  const hits = asked.map((word) => {
+    const speaksOf = (words: string[]) => words.some((other) => areAkin(word, other));
+    const places = known.map(({ title, text }) => (speaksOf(title) ? 1 : speaksOf(text) ? 0.8 : 0));
+    const count = places.filter((place) => place > 0).length;
+    return { places, weight: Math.log(1 + passages.length / (count || passages.length)) };
+  });
+  const total = hits.reduce((sum, { weight }) => sum + weight, 0) || 1;
+  return passages
+    .map((passage, index) => ({
+      passage,
+      score: hits.reduce((sum, { places, weight }) => sum + weight * (places[index] ?? 0), 0) / total,
+    }))
+    .filter(({ score }) => score >= 0.3)
+    .sort((one, other) => other.score - one.score)
+    .slice(0, limit);
+}

@@ -1,0 +1,161 @@
+import type { Passage } from "../../core/knowledge";
+
+/** What stands in the community's market, services, ads and news, until these have pages of their own. */
+export const notices: Record<"news" | "market" | "services" | "ads", Passage[]> = {
+  news: [
+    {
+      id: "ekadashi-dinner",
+      title: {
+        en: "Ekadashi dinner in Bengaluru",
+        ru: "Ужин на экадаши в Бенгалуру",
+        hi: "बेंगलुरु में एकादशी का प्रसाद",
+      },
+      text: {
+        en: "Priya Sakhi invites friends to a dinner without grains on the coming Ekadashi. Doors open at six in the evening, kirtan begins at seven.",
+        ru: "В ближайший экадаши Прия Сакхи зовёт друзей на ужин без зерновых. Двери открыты с шести вечера, киртан начнётся в семь.",
+        hi: "आने वाली एकादशी पर प्रिया सखी मित्रों को बिना अनाज के भोजन पर बुलाती हैं। शाम छह बजे से स्वागत है, कीर्तन सात बजे शुरू होगा।",
+      },
+    },
+    {
+      id: "moscow-kitchen",
+      title: {
+        en: "The Sunday kitchen in Moscow looks for hands",
+        ru: "Воскресной кухне в Москве нужны руки",
+        hi: "मॉस्को की रविवार रसोई को सहायक चाहिए",
+      },
+      text: {
+        en: "Every Sunday the Moscow yatra cooks for a hundred guests. Vera Sokolova is glad of anybody who can peel vegetables, wash pots or simply smile at the door.",
+        ru: "Каждое воскресенье московская ятра готовит на сто гостей. Вера Соколова рада всем, кто может почистить овощи, помыть котлы или просто улыбнуться у входа.",
+        hi: "हर रविवार मॉस्को की यात्रा सौ अतिथियों के लिए भोजन पकाती है। वेरा सोकोलोवा हर उस व्यक्ति से खुश हैं जो सब्ज़ी काट सके, बर्तन धो सके या दरवाज़े पर मुस्कुरा सके।",
+      },
+    },
+    {
+      id: "yamuna-morning",
+      title: {
+        en: "A clean morning on the Yamuna",
+        ru: "Чистое утро на Ямуне",
+        hi: "यमुना पर स्वच्छ सुबह",
+      },
+      text: {
+        en: "On Saturday forty people cleaned the ghat in Vrindavan and carried away thirty sacks of rubbish. The next cleaning is in two weeks, gloves are there for everybody.",
+        ru: "В субботу сорок человек убрали гхат во Вриндаване и вынесли тридцать мешков мусора. Следующая уборка через две недели, перчаток хватит на всех.",
+        hi: "शनिवार को चालीस लोगों ने वृंदावन का घाट साफ़ किया और तीस बोरे कचरा उठाया। अगली सफ़ाई दो सप्ताह बाद है, दस्ताने सबके लिए हैं।",
+      },
+    },
+  ],
+  market: [
+    {
+      id: "honey",
+      title: {
+        en: "Siberian linden honey, 1 kg",
+        ru: "Сибирский липовый мёд, 1 кг",
+        hi: "साइबेरिया का शहद, 1 किलो",
+      },
+      text: {
+        en: "From the apiary of Mukunda Das near Novosibirsk. Gathered in July, not heated, in a glass jar.",
+        ru: "С пасеки Мукунды Даса под Новосибирском. Собран в июле, без нагрева, в стеклянной банке.",
+        hi: "नोवोसिबिर्स्क के पास मुकुंद दास के मधुमक्खी पालन से। जुलाई में इकट्ठा किया, बिना गर्म किए, काँच के जार में।",
+      },
+    },
+    {
+      id: "reading-table",
+      title: {
+        en: "Low reading table of oak",
+        ru: "Низкий столик для чтения из дуба",
+        hi: "पढ़ने की नीची ओक की मेज़",
+      },
+      text: {
+        en: "Made by Ilya Vetrov. It folds, weighs three kilos and holds even the largest book open. Altars are made to order.",
+        ru: "Работа Ильи Ветрова. Складывается, весит три килограмма и держит открытой даже самую большую книгу. Алтари делаются на заказ.",
+        hi: "इल्या वेत्रोव का बनाया हुआ। मुड़ जाती है, तीन किलो की है और बड़ी से बड़ी किताब खुली रखती है। वेदी ऑर्डर पर बनती है।",
+      },
+    },
+    {
+      id: "ekadashi-basket",
+      title: { en: "Ekadashi basket", ru: "Набор на экадаши", hi: "एकादशी की टोकरी" },
+      text: {
+        en: "Buckwheat flour, amaranth, peanuts, rock salt and a sheet with five recipes without grains: enough for two people and one day of fasting.",
+        ru: "Гречневая мука, амарант, арахис, каменная соль и листок с пятью рецептами без зерновых: хватит двоим на один день поста.",
+        hi: "कुट्टू का आटा, राजगिरा, मूँगफली, सेंधा नमक और बिना अनाज के पाँच व्यंजन: दो लोगों के एक दिन के व्रत के लिए।",
+      },
+    },
+  ],
+  services: [
+    {
+      id: "ekadashi-cooking",
+      title: {
+        en: "Cooking for Ekadashi: an evening online",
+        ru: "Кухня экадаши: вечер онлайн",
+        hi: "एकादशी की रसोई: ऑनलाइन शाम",
+      },
+      text: {
+        en: "Three dishes without grains in ninety minutes, in your own kitchen. Priya Sakhi cooks along and answers questions.",
+        ru: "Три блюда без зерновых за полтора часа, на вашей собственной кухне. Прия Сакхи готовит вместе с вами и отвечает на вопросы.",
+        hi: "अपनी ही रसोई में डेढ़ घंटे में बिना अनाज के तीन व्यंजन। प्रिया सखी साथ में पकाती हैं और प्रश्नों के उत्तर देती हैं।",
+      },
+    },
+    {
+      id: "hatha-yoga",
+      title: {
+        en: "Hatha yoga for stiff backs",
+        ru: "Хатха-йога для усталой спины",
+        hi: "थकी पीठ के लिए हठ योग",
+      },
+      text: {
+        en: "Slow lessons with Ilya Vetrov in Yekaterinburg and online. The first lesson is free.",
+        ru: "Неспешные занятия с Ильёй Ветровым в Екатеринбурге и онлайн. Первое занятие бесплатно.",
+        hi: "येकातेरिनबर्ग में और ऑनलाइन इल्या वेत्रोव के साथ धीमे अभ्यास। पहला पाठ निःशुल्क है।",
+      },
+    },
+    {
+      id: "breathing",
+      title: { en: "Quiet breathing by the Ganga", ru: "Тихое дыхание у Ганги", hi: "गंगा किनारे शांत श्वास" },
+      text: {
+        en: "Leela Iyer teaches breathing and meditation in Rishikesh before sunrise. Come as you are, give what you like.",
+        ru: "Лила Айер учит дыханию и медитации в Ришикеше перед восходом. Приходите как есть, оплата по желанию.",
+        hi: "लीला अय्यर ऋषिकेश में सूर्योदय से पहले श्वास और ध्यान सिखाती हैं। जैसे हैं वैसे आइए, दक्षिणा इच्छानुसार।",
+      },
+    },
+  ],
+  ads: [
+    {
+      id: "ekadashi-company",
+      title: {
+        en: "Looking for company on Ekadashi",
+        ru: "Ищу компанию на экадаши",
+        hi: "एकादशी पर साथ चाहिए",
+      },
+      text: {
+        en: "I keep the fast alone and would rather read and sing with somebody. Washington, D.C., or by video. Ekadashi Devi.",
+        ru: "Пощусь одна, а хочется с кем-то читать и петь. Вашингтон или видеосвязь. Экадаши Деви.",
+        hi: "अकेले व्रत रखती हूँ, किसी के साथ पढ़ना और गाना चाहती हूँ। वाशिंगटन या वीडियो पर। एकादशी देवी।",
+      },
+    },
+    {
+      id: "harmonium",
+      title: {
+        en: "Harmonium to give away",
+        ru: "Отдам фисгармонию",
+        hi: "हारमोनियम मुफ़्त में",
+      },
+      text: {
+        en: "Three and a half octaves, one key sticks. To somebody who will play kirtan on it. Moscow, pick it up yourself.",
+        ru: "Три с половиной октавы, одна клавиша залипает. Тому, кто будет играть на ней киртан. Москва, самовывоз.",
+        hi: "साढ़े तीन सप्तक, एक कुंजी अटकती है। उसे, जो इस पर कीर्तन बजाए। मॉस्को, स्वयं ले जाएँ।",
+      },
+    },
+    {
+      id: "summer-retreat",
+      title: {
+        en: "Helpers for the summer retreat",
+        ru: "Помощники на летний ретрит",
+        hi: "ग्रीष्म शिविर के लिए सहायक",
+      },
+      text: {
+        en: "Ten days among bees and birches near Novosibirsk: we need two cooks, a drummer and strong arms for the tents. Food and banya included.",
+        ru: "Десять дней среди пчёл и берёз под Новосибирском: нужны два повара, барабанщик и крепкие руки для палаток. Еда и баня с нас.",
+        hi: "नोवोसिबिर्स्क के पास मधुमक्खियों और भोजवृक्षों के बीच दस दिन: दो रसोइये, एक मृदंग वादक और तंबुओं के लिए मज़बूत हाथ चाहिए। भोजन और रूसी स्नान हमारी ओर से।",
+      },
+    },
+  ],
+};

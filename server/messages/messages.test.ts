@@ -1,0 +1,145 @@
+import type { ChatMessage, Conversation } from "features/chat";
+import { WebSocket } from "ws";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.close());
+
+type Person = ReturnType<typeof signIn>;
+
+/** Opens a device of somebody and keeps what it hears. */
+async function listen({ user, tokens }: Person) {
+  const token = encodeURIComponent(tokens.accessToken);
+  const socket = new WebSocket(`${server.url.replace("http", "ws")}/api/ws/${user.ID}?token=${token}`);
+  const frames: Record<string, unknown>[] = [];
+  socket.on("message", (data) => frames.push(JSON.parse(String(data))));
+  await new Promise((resolve) => socket.once("open", resolve));
+  return {
+    socket,
+    frames,
+    /** What has come, as soon as it is as much as expected. */
+    async take(count: number) {
+      while (frames.length < count) await new Promise((resolve) => socket.once("message", resolve));
+      return frames.splice(0, count);
+    },
+  };
+}
+
+const write = async (sender: Person, recipient: Person, content: string): Promise<ChatMessage> =>
+  (await sender.post("/messages", { recipientId: recipient.user.ID, content, type: "text" })).body;
+const history = async (reader: Person, peer: Person, query = "") =>
+  (await reader.get(`/messages/history?peerUserId=${peer.user.ID}${query}`)).body;
+const inbox = async (person: Person, query = ""): Promise<Conversation[]> =>
+  (await person.get(`/messages/conversations?limit=50${query}`)).body.items;
+
+test("a message reaches both, before they hear that the conversation has changed", async () => {
+  const [leela, maria] = [signIn(server, "leela"), signIn(server, "maria")];
+  const [hers, hisOwn] = [await listen(leela), await listen(maria)];
+  const message = await write(maria, leela, " नमस्ते **Leela** ");
+  const read = { ID: message.ID, senderId: maria.user.ID, type: "text", content: " नमस्ते **Leela** " };
+  expect(message).toMatchObject(read);
+  const state = { type: "conversation_updated", messageId: message.ID, lastMessage: "नमस्ते **Leela**" };
+  expect(await hers.take(2)).toMatchObject([
+    read,
+    { ...state, peerUserId: maria.user.ID, unreadCount: 1, relationshipStatus: "none" },
+  ]);
+  expect(await hisOwn.take(2)).toMatchObject([read, { ...state, peerUserId: leela.user.ID, unreadCount: 0 }]);
+
+  const second = await write(maria, leela, "?");
+  await Promise.all([hers.take(2), hisOwn.take(2)]);
+  await leela.post(`/messages/conversations/${maria.user.ID}/read`);
+  // One tick for each message: the app turns no more than the named one.
+  expect(await hisOwn.take(2)).toMatchObject(
+    [message, second].map(({ ID }) => ({ type: "message_read", peerUserId: leela.user.ID, messageId: ID })),
+  );
+  expect(await hers.take(1)).toMatchObject([{ type: "conversation_updated", unreadCount: 0 }]);
+  expect((await history(maria, leela)).items[1].readAt).toBeDefined();
+
+  await maria.call("DELETE", `/messages/${second.ID}`);
+  expect(await hers.take(2)).toMatchObject([
+    { type: "delete_message", messageId: second.ID },
+    { type: "conversation_updated", messageId: message.ID },
+  ]);
+  expect((await maria.call("DELETE", `/messages/${second.ID}`)).status).toBe(404);
+  for (const { socket } of [hers, hisOwn]) socket.close();
+});
+
+test("a long conversation comes in pages, oldest line first", async () => {
+  const [rohan, emily] = [signIn(server, "rohan"), signIn(server, "emily")];
+  for (let line = 1; line <= 7; line++)
+    await write(line % 2 ? rohan : emily, line % 2 ? emily : rohan, `${line}`);
+  const pages: string[] = [];
+  let before: number | null = 0;
+  while (before !== null) {
+    const page = await history(rohan, emily, `&limit=3&beforeId=${before || ""}`);
+    pages.push(page.items.map(({ content }: ChatMessage) => content).join(""));
+    before = page.nextBeforeId;
+    expect(page.hasMore).toBe(before !== null);
+  }
+  expect(pages).toEqual(["567", "234", "1"]);
+});
+
+test("only the two people of a conversation can see or change it", async () => {
+  const [vera, mikhail, ilya] = [signIn(server, "vera"), signIn(server, "mikhail"), signIn(server, "ilya")];
+  const { ID } = await write(vera, mikhail, "Только вам");
+  expect(await history(ilya, vera)).toMatchObject({ items: [{ senderId: ilya.user.ID }] });
+  expect((await ilya.call("DELETE", `/messages/${ID}`)).status).toBe(404);
+  expect((await mikhail.call("DELETE", `/messages/${ID}`)).status).toBe(403);
+  const asOther = { senderId: vera.user.ID, recipientId: mikhail.user.ID, content: "?" };
+  expect((await ilya.post("/messages", asOther)).status).toBe(403);
+  const voice = server.core.db.get<{ id: number }>("SELECT id FROM messages WHERE type = 'audio'")?.id;
+  expect((await ilya.post(`/messages/${voice}/transcribe`, {})).status).toBe(404);
+
+  const daniel = signIn(server, "daniel"); // whom Vera has blocked
+  expect((await daniel.post("/messages", { recipientId: vera.user.ID, content: "Hey" })).status).toBe(403);
+});
+
+test("the inbox can be filtered, searched and paged", async () => {
+  const vera = signIn(server, "vera");
+  const names = (items: Conversation[]) => items.map(({ peerUserPreview }) => peerUserPreview);
+  expect(names(await inbox(vera, "&filter=unread"))).toEqual(["Мария Орлова", "Arjuna Das", "Илья Ветров"]);
+  expect(await inbox(vera, "&filter=requests")).toMatchObject([{ relationshipStatus: "incoming_request" }]);
+  expect(names(await inbox(vera, "&q=ОРЛОВ"))).toEqual(["Мария Орлова"]);
+
+  const anna = signIn(server, "anna");
+  const address = (peer: Person) => `/messages/preferences/${peer.user.ID}`;
+  const answer = await vera.call("PUT", address(anna), { pinned: true });
+  expect(answer.body).toMatchObject({ pinned: true, pinnedAt: expect.any(String), muted: false });
+  const all = await inbox(vera);
+  expect(all[0]?.peerUserId).toBe(anna.user.ID);
+  const paged: Conversation[] = [];
+  let cursor: string | null = "";
+  while (cursor !== null) {
+    const { body } = await vera.get(`/messages/conversations?limit=2&cursor=${cursor}`);
+    paged.push(...body.items);
+    cursor = body.nextCursor;
+  }
+  expect(paged).toEqual(all);
+
+  await vera.call("PUT", address(anna), { archived: true });
+  expect(names(await inbox(vera, "&filter=archived"))).toEqual(["Анна Белова"]);
+  await write(anna, vera, "Я вернулась");
+  expect(await inbox(vera, "&filter=archived")).toEqual([]);
+});
+
+test("who has the app closed gets a push, unless they have muted the conversation", async () => {
+  const [anna, ilya] = [signIn(server, "anna"), signIn(server, "ilya")];
+  const { pushes } = server.core;
+  await write(anna, ilya, "Ты где?");
+  expect(pushes.sent.at(-1)).toMatchObject({
+    user: ilya.user.ID,
+    notification: { title: "Анна Белова", body: "Ты где?" },
+    data: { type: "new_message", senderId: String(anna.user.ID) },
+  });
+  const { length } = pushes.sent;
+  await ilya.call("PUT", `/messages/preferences/${anna.user.ID}`, { muted: true });
+  await write(anna, ilya, "Ау!");
+  const device = await listen(anna);
+  await write(ilya, anna, "Здесь");
+  expect(pushes.sent).toHaveLength(length);
+  device.socket.close();
+});
