@@ -45,6 +45,7 @@ const settingNames = [
   ...["OPERATOR_NAME", "SUPPORT_EMAIL", "PRIVACY_EMAIL", "LEGAL_EMAIL", "VK_OAUTH_URL", "VK_ID_URL"],
   ...["GOOGLE_WEB_CLIENT_ID", "GOOGLE_IOS_CLIENT_ID", "VK_SCOPE"],
   ...["NOMINATIM_URL", "VK_REDIRECT_URI", "FF_QUERY_LAYER", "FF_FLASHLIST_NEWS", "FF_FLASHLIST_SERVICES"],
+  ...["MEDIA_CDN_URL", "MEDIA_STORAGE_URL"],
 ];
 
 // The account behind the developer's button has no business in what people get.
@@ -92,11 +93,13 @@ export default {
   experiments: { reactCompiler: true },
   icon: "assets/icon.png",
   ios: {
+    bundleIdentifier: "com.selvara.app",
     ...(hasFirebase && { googleServicesFile: firebase.ios }),
     associatedDomains: [`applinks:${host}`],
     infoPlist: { CFBundleAllowMixedLocalizations: true },
   },
   android: {
+    package: "com.selvara.app",
     ...(hasFirebase && { googleServicesFile: firebase.android }),
     intentFilters: [callbackPages],
     adaptiveIcon: {
@@ -109,6 +112,8 @@ export default {
     ["expo-font", { android: { fonts: androidFonts }, ios: { fonts: iosFonts } }],
     ["expo-splash-screen", launchScreen],
     "./scripts/androidDownloads",
+    // The app only adds photos to the library; it picks them through the system.
+    ["expo-media-library", { granularPermissions: [] }],
     "@config-plugins/react-native-webrtc",
     ["expo-build-properties", { ios: linking }],
     ...(hasFirebase ? firebasePlugins : []),

@@ -1,12 +1,13 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { useCrashReports } from "core/crashReports/useCrashReports";
 import { languageReady } from "core/language/i18n";
-import { navigationRef } from "core/navigation/open";
+import { navigationRef, open } from "core/navigation/open";
 import { loadScreen } from "core/navigation/screens";
 import { NetworkStatusBanner } from "core/network/NetworkStatusBanner";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { DialogHost } from "core/ui/DialogHost";
+import { SettingsDrawer } from "features/chat";
 import { NotificationManager } from "features/notifications";
 import { startedAt } from "platform/startedAt";
 import { useEffect, useState } from "react";
@@ -26,7 +27,7 @@ const splashTime = 1500;
 
 export function AppContent() {
   const { user, isLoggedIn } = useUser();
-  const { theme, isDarkMode, isSettingsLoaded } = useSettings();
+  const { theme, isDarkMode, isSettingsLoaded, isMenuOpen, setIsMenuOpen } = useSettings();
   const { top } = useSafeAreaInsets();
   const [routeName, setRouteName] = useState<string>();
   const isSplashOver = useSplashTime() && isSettingsLoaded;
@@ -60,6 +61,11 @@ export function AppContent() {
           <ScreenStack />
         </NavigationContainer>
       </GlobalGestureHandler>
+      <SettingsDrawer
+        isVisible={isMenuOpen}
+        onClose={() => setIsMenuOpen(false)}
+        onNavigateToChat={() => open("Chat")}
+      />
       <AndroidUpdatePrompt {...update} />
       <DialogHost />
     </View>

@@ -4,7 +4,7 @@ import type { FilePart } from "./formData.types";
 export interface PickedFile extends FilePart {
   /** In bytes; 0 where the system doesn't tell. */
   size: number;
-  /** Of a recording, in whole seconds. */
+  /** Of a recording or a video, in whole seconds; 0 where nobody can tell. */
   duration?: number;
 }
 
@@ -20,12 +20,23 @@ export interface PhotoRequest extends PhotoSize {
   from: "camera" | "library";
   /** Opens the camera that looks at the person. */
   isSelfie?: boolean;
+  /** Phones also put the shot among their own photos, if they may. */
+  keepsShot?: boolean;
   /** How many may be picked from the library. */
   limit: number;
 }
 
 /** Gives no photos when the person changed their mind, and "refused" when the app may not use the camera. */
 export type PickPhotos = (request: PhotoRequest) => Promise<PickedFile[] | "refused">;
+
+export interface VideoRequest {
+  from: "camera" | "library";
+  /** After so many seconds the camera stops by itself. */
+  maxDuration: number;
+}
+
+/** As for photos, but one at a time. */
+export type PickVideo = (request: VideoRequest) => Promise<PickedFile | undefined | "refused">;
 
 /** Offers the files of some types ("application/pdf"). Gives nothing when the person changed their mind. */
 export type PickDocument = (types: string[]) => Promise<PickedFile | undefined>;
@@ -40,6 +51,15 @@ export type StartRecording = () => Promise<Recording | "refused">;
 
 /** Told the share of a file that has arrived or gone out, from 0 to 1. */
 export type OnProgress = (done: number) => void;
+
+interface PutOptions {
+  headers: Record<string, string>;
+  onProgress?: OnProgress;
+  signal?: AbortSignal;
+}
+
+/** Puts a file at an address as it is, without a form. Gives the server's status, and fails when none came. */
+export type PutFile = (uri: string, address: string, options: PutOptions) => Promise<number>;
 
 export interface SaveOptions {
   onProgress?: OnProgress;

@@ -2,9 +2,9 @@ import { findFreeName } from "./freeName";
 
 test.each([
   ["photo.jpg", ["other.jpg"], "photo.jpg"],
-  ["photo.jpg", ["photo.jpg", "photo (2).jpg"], "photo (3).jpg"],
-  ["Отчёт за 1.5 года", ["Отчёт за 1.5 года"], "Отчёт за 1.5 года (2)"],
-  [".notes", [".notes"], ".notes (2)"],
+  ["photo.jpg", ["photo.jpg", "photo (1).jpg"], "photo (2).jpg"],
+  ["Отчёт за 1.5 года", ["Отчёт за 1.5 года"], "Отчёт за 1.5 года (1)"],
+  [".notes", [".notes"], ".notes (1)"],
 ])("%s overwrites nothing", (name, taken, free) => {
   expect(findFreeName(name, (one) => taken.includes(one))).toBe(free);
 });

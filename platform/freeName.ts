@@ -1,7 +1,7 @@
-/** "photo.jpg", "photo (2).jpg" and so on, as file managers do it. */
+/** "photo.jpg", "photo (1).jpg" and so on, as file managers do it. */
 export function findFreeName(name: string, isTaken: (name: string) => boolean): string {
   const [, begin = "", extension = ""] = /^(.+?)(\.\w+)?$/.exec(name) ?? [];
   let free = name;
-  for (let count = 2; isTaken(free); count++) free = `${begin} (${count})${extension}`;
+  for (let count = 1; isTaken(free); count++) free = `${begin} (${count})${extension}`;
   return free;
 }

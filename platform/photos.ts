@@ -1,7 +1,7 @@
 import type { ImagePickerAsset } from "expo-image-picker";
 import type { PhotoSize, PickedFile, PickPhotos } from "./files.types";
 
-export const pickPhotos: PickPhotos = async ({ from, isSelfie, limit, ...size }) => {
+export const pickPhotos: PickPhotos = async ({ from, isSelfie, keepsShot, limit, ...size }) => {
   const kit = await import("expo-image-picker");
   if (from === "camera" && !(await kit.requestCameraPermissionsAsync()).granted) return "refused";
   const open = from === "camera" ? kit.launchCameraAsync : kit.launchImageLibraryAsync;
@@ -11,11 +11,21 @@ export const pickPhotos: PickPhotos = async ({ from, isSelfie, limit, ...size })
     selectionLimit: limit,
     cameraType: isSelfie ? kit.CameraType.front : kit.CameraType.back,
   });
+  if (from === "camera" && keepsShot && assets?.[0]) await keepShot(assets[0].uri);
   const photos: PickedFile[] = [];
   // One after another: an old phone has no room for several open photos.
   for (const photo of assets ?? []) photos.push(await shrink(photo, size));
   return photos;
 };
+
+async function keepShot(uri: string): Promise<void> {
+  try {
+    const { Asset, requestPermissionsAsync } = await import("expo-media-library");
+    if ((await requestPermissionsAsync(true)).granted) await Asset.create(uri);
+  } catch {
+    // The app has the photo all the same.
+  }
+}
 
 /** Writes the photo anew in the wanted size, as a kind of file that every device shows, and without where it was taken. */
 async function shrink(

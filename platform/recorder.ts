@@ -1,23 +1,22 @@
 import { requireNativeModule } from "expo";
 import type { NativeAudioModule, RecordingOptions } from "expo-audio";
 import { Platform } from "react-native";
+import { allowRecording } from "./audioSession";
 import type { StartRecording } from "./files.types";
-
-const isIPhone = Platform.OS === "ios";
 
 export const startRecording: StartRecording = async () => {
   const kit = await import("expo-audio");
   if (!(await kit.requestRecordingPermissionsAsync()).granted) return "refused";
-  await listen(true);
+  await allowRecording(true);
 
   const voice: RecordingOptions = { ...kit.RecordingPresets.HIGH_QUALITY, numberOfChannels: 1 };
   // The kit offers its recorder to components only, and there a recording ends with its screen.
   const { AudioRecorder } = requireNativeModule<NativeAudioModule>("ExpoAudio");
-  const recorder = new AudioRecorder({ ...voice, ...(isIPhone ? voice.ios : voice.android) });
+  const recorder = new AudioRecorder({ ...voice, ...(Platform.OS === "ios" ? voice.ios : voice.android) });
 
   async function finish() {
     recorder.release();
-    await listen(false);
+    await allowRecording(false);
   }
 
   try {
@@ -45,9 +44,3 @@ export const startRecording: StartRecording = async () => {
     },
   };
 };
-
-/** An iPhone records only in this mode, in which it plays sounds through the earpiece. */
-async function listen(allowsRecording: boolean): Promise<void> {
-  const { setAudioModeAsync } = await import("expo-audio");
-  if (isIPhone) await setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
-}

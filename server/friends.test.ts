@@ -48,3 +48,54 @@ test("nobody acts in another's name, with themselves or with a person who isn't 
   expect((await ilya.post("/friends/request", { receiverId: 999 })).status).toBe(404);
   expect((await ilya.post("/friends/request", { receiverId: "1 OR 1" })).status).toBe(400);
 });
+
+test("a request reaches the other person in their language, and only they can answer it", async () => {
+  const [emily, leela, vera] = [signIn(server, "emily"), signIn(server, "leela"), signIn(server, "vera")];
+  const ask = (receiver: typeof vera) => emily.post("/friends/request", { receiverId: receiver.user.ID });
+  const { id: requestId } = (await ask(vera)).body;
+  await ask(vera);
+  const pushes = server.core.pushes.sent.filter(({ user }) => user === vera.user.ID);
+  expect(pushes).toMatchObject([
+    {
+      notification: { title: "Новый запрос в друзья", body: expect.stringContaining("хочет добавить вас") },
+      data: { type: "friend_request", requestId: String(requestId), senderId: String(emily.user.ID) },
+    },
+  ]);
+  const incoming = async () => (await vera.get("/friends/requests")).body;
+  expect((await incoming()).at(-1)).toMatchObject({
+    id: requestId,
+    senderId: emily.user.ID,
+    createdAt: expect.stringMatching(/^20/),
+  });
+
+  const answer = (person: typeof vera, deed: string) =>
+    person.post(`/friends/request/${deed}`, { requestId }).then(({ status }) => status);
+  for (const deed of ["accept", "reject"]) {
+    expect(await answer(emily, deed)).toBe(404);
+    expect(await answer(leela, deed)).toBe(404);
+  }
+  expect(await answer(vera, "cancel")).toBe(404);
+  expect(await answer(vera, "accept")).toBe(200);
+  expect(await answer(vera, "reject")).toBe(404);
+  expect((await vera.get("/friends")).body).toContainEqual(expect.objectContaining({ ID: emily.user.ID }));
+});
+
+test("requests end with a refusal, a withdrawal or a block", async () => {
+  const [daniel, leela] = [signIn(server, "daniel"), signIn(server, "leela")];
+  const ask = async () =>
+    (await daniel.post("/friends/request", { receiverId: leela.user.ID })).body.id as number;
+  const waiting = async () => (await leela.get("/friends/requests")).body;
+  const endings = [
+    (requestId: number) => leela.post("/friends/request/reject", { requestId }),
+    (requestId: number) => daniel.post("/friends/request/cancel", { requestId }),
+    () => leela.post("/blocks/add", { blockedId: daniel.user.ID }),
+  ];
+  for (const end of endings) {
+    const id = await ask();
+    expect(await waiting()).toMatchObject([{ id }]);
+    expect((await end(id)).status).toBe(200);
+    expect(await waiting()).toEqual([]);
+  }
+  // The one who blocks can't ask either.
+  expect((await leela.post("/friends/request", { receiverId: daniel.user.ID })).status).toBe(403);
+});

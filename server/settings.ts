@@ -65,6 +65,8 @@ const appSettingNames = [
   "GEONAMES_URL",
   "GEONAMES_USERNAME",
   "NOMINATIM_URL",
+  "MEDIA_CDN_URL",
+  "MEDIA_STORAGE_URL",
   "VK_REDIRECT_URI",
   "VK_OAUTH_URL",
   "VK_ID_URL",

@@ -5,7 +5,7 @@ export interface HttpRequest {
   address: string;
   headers: Record<string, string>;
   body?: string | FormData;
-  /** In milliseconds, for the whole exchange. */
+  /** In milliseconds. With a form it counts anew whenever a part has gone out: a poor line is no dead one. */
   timeout?: number;
   signal?: AbortSignal;
   /** Told the share of a form that has gone out, from 0 to 1. */
@@ -24,7 +24,7 @@ const defaultTimeout = 15_000;
 
 /** Sends a request as it is and resolves with any answer; fails only when there is none. */
 export function exchange(request: HttpRequest): Promise<HttpAnswer> {
-  const { method, address, body, timeout = defaultTimeout, signal } = request;
+  const { method, address, body, timeout = defaultTimeout, signal, onProgress } = request;
   return new Promise((resolve, reject) => {
     const abort = new AbortController();
     const fail = (code: "ECONNABORTED" | "ERR_CANCELED" | "ERR_NETWORK") => {
@@ -34,9 +34,15 @@ export function exchange(request: HttpRequest): Promise<HttpAnswer> {
     const cancel = () => fail("ERR_CANCELED");
     if (signal?.aborted) return cancel();
     signal?.addEventListener("abort", cancel);
-    const timer = setTimeout(fail, timeout, "ECONNABORTED");
+    const wait = () => setTimeout(fail, timeout, "ECONNABORTED");
+    let timer = wait();
+    const noteProgress = (sent: number) => {
+      clearTimeout(timer);
+      timer = wait();
+      onProgress?.(sent);
+    };
     const send = body instanceof FormData ? sendForm : sendText;
-    send(request, abort.signal)
+    send({ ...request, onProgress: noteProgress }, abort.signal)
       .then(resolve, () => fail("ERR_NETWORK"))
       .finally(() => {
         clearTimeout(timer);
@@ -65,7 +71,7 @@ const sendForm: Send = ({ method, address, headers, body, onProgress }, signal) 
       });
     request.onerror = reject;
     request.onabort = reject;
-    if (onProgress) request.upload.onprogress = ({ loaded, total }) => onProgress(total ? loaded / total : 0);
+    request.upload.onprogress = ({ loaded, total }) => onProgress?.(total ? loaded / total : 0);
     signal.addEventListener("abort", () => request.abort());
     request.send(body);
   });

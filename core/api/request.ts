@@ -43,7 +43,7 @@ export async function sendRequest(request: ApiRequest, headers: Record<string, s
     signal,
     onProgress,
   }).catch((failure: ApiFailure) => {
-    if (isOwnRequest(request)) reportLostLine(failure);
+    if (isOwnRequest(request)) reportLostLine(failure, request);
     throw failure;
   });
   if (answer.status >= 200 && answer.status <= 299) return answer;
@@ -88,7 +88,7 @@ function encode({ body }: ApiRequest, headers: Record<string, string>) {
   return { headers: others, body };
 }
 
-function reportLostLine({ code }: ApiFailure): void {
-  if (code === "ECONNABORTED") reportNetworkFailure("timeout");
+function reportLostLine({ code }: ApiFailure, { body }: ApiRequest): void {
+  if (code === "ECONNABORTED") reportNetworkFailure(body instanceof FormData ? "upload_timeout" : "timeout");
   if (code === "ERR_NETWORK") reportNetworkFailure("network");
 }

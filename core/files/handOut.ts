@@ -5,6 +5,7 @@ import type { OnProgress, SharedContent } from "platform/files.types";
 import type { FilePart } from "platform/formData.types";
 import { saveToDevice as save } from "platform/saveToDevice";
 import { share as openSheet } from "platform/share";
+import { cleanFileName } from "./fileName";
 
 /**
  * Keeps a file of this device or of a server where the person finds it outside the app. False when they changed their
@@ -21,7 +22,7 @@ export async function saveToDevice(
     buttonPositive: t("common.ok"),
     buttonNegative: t("common.cancel"),
   };
-  const outcome = await save({ uri, name: name.replace(/[/\\]/g, "_") }, { onProgress, reason });
+  const outcome = await save({ uri, name: cleanFileName(name) || "file" }, { onProgress, reason });
   if (outcome === "refused") throw new UserError(t("file.permissionDenied"));
   return outcome === "saved";
 }

@@ -2,8 +2,9 @@ import { UserError } from "core/api/failure";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { pickDocument as openDocuments } from "platform/documents";
-import type { PhotoRequest, PickedFile } from "platform/files.types";
+import type { PhotoRequest, PickedFile, VideoRequest } from "platform/files.types";
 import { pickPhotos as openPhotos } from "platform/photos";
+import { pickVideo as openVideos } from "platform/videos";
 
 type PhotoOptions = Partial<Omit<PhotoRequest, "from">>;
 
@@ -31,6 +32,16 @@ export async function pickPhotos(
   });
   if (photos === "refused") throw new UserError(t("app.files.cameraRefused"));
   return photos;
+}
+
+/** Opens the camera for a video, or the library. Gives nothing when the person changed their mind. */
+export async function pickVideo(
+  from: VideoRequest["from"],
+  options: Omit<VideoRequest, "from">,
+): Promise<PickedFile | undefined> {
+  const video = await openVideos({ from, ...options });
+  if (video === "refused") throw new UserError(getTranslation().t("app.files.cameraRefused"));
+  return video;
 }
 
 /** Offers the device's files of some types ("application/pdf"), or all of them. */

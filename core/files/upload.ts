@@ -10,12 +10,12 @@ interface UploadOptions {
   fields?: Record<string, string | FilePart | undefined>;
   onProgress?: OnProgress;
   signal?: AbortSignal;
-  /** In milliseconds. */
+  /** In milliseconds, without any progress. */
   timeout?: number;
 }
 
-/** A photo takes longer than a question on a poor line. */
-const usualTimeout = 5 * 60_000;
+/** What a slow line has taken in may still be on its way when we hear that it has gone out. */
+const usualTimeout = 2 * 60_000;
 
 /** Sends a file to the server and answers as `apiClient.post` does. */
 export async function upload(path: string, file: FilePart, options: UploadOptions = {}) {

@@ -2,6 +2,7 @@ import { focusManager, onlineManager, QueryClientProvider } from "@tanstack/reac
 import { updateNetworkConnectivity } from "core/network/networkHealth";
 import { migrateToFastStore } from "core/storage/migrateToFastStore";
 import { watchAppState } from "platform/appState";
+import { watchOtherTabs } from "platform/otherTabs";
 import { watchConnectivity } from "platform/reachability";
 import { type PropsWithChildren, useEffect } from "react";
 import { Platform } from "react-native";
@@ -11,7 +12,13 @@ import { queryClient } from "./queryClient";
 export function QueryProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     void migrateToFastStore();
-    if (FEATURE_FLAGS.queryLayer) return followDevice();
+    // Another tab of this browser has changed what they share.
+    const stopWatchingTabs = watchOtherTabs(() => queryClient.invalidateQueries({ queryKey: ["stored"] }));
+    const stopFollowing = FEATURE_FLAGS.queryLayer ? followDevice() : undefined;
+    return () => {
+      stopWatchingTabs();
+      stopFollowing?.();
+    };
   }, []);
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }

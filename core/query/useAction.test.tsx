@@ -77,3 +77,19 @@ test("after a failure too the screens learn how things stand: perhaps only the a
   expect(queryClient.getQueryState([1, "wallet"])?.isInvalidated).toBe(true);
   queryClient.clear();
 });
+
+test("what matters only on a screen isn't told to somebody who has left it", async () => {
+  const alert = jest.spyOn(dialog, "alert").mockReset().mockResolvedValue();
+  jest.spyOn(log, "failure").mockReturnValue();
+  const onSuccess = jest.fn();
+  for (const work of [async () => "done", () => Promise.reject(new Error("broken"))]) {
+    const { result, unmount } = await renderHook(() => useAction(work, { onSuccess, whileOpen: true }), {
+      wrapper,
+    });
+    const running = result.current.run();
+    await unmount();
+    await running;
+  }
+  expect(onSuccess).not.toHaveBeenCalled();
+  expect(alert).not.toHaveBeenCalled();
+});

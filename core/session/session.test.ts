@@ -10,6 +10,8 @@ import {
   changeSession,
   deleteAccount,
   getSession,
+  isChangedElsewhere,
+  keepNewAccount,
   loadUserProfile,
   login,
   logout,
@@ -86,6 +88,19 @@ test("whoever signs in after the tokens were lost finds nothing of the last pers
   expect(queryClient.getQueryData(["invited friends"])).toBeUndefined();
   expect(getSession().activeMathId).toBeUndefined();
   expect(await readFromEither("active_math_id")).toBeUndefined();
+});
+
+test("a new account is there at the next start, signs nobody in before, and throws nobody out", async () => {
+  const olga = { ID: 3, isProfileComplete: false };
+  await keepNewAccount(olga, { accessToken: "token of Olga" });
+  expect([getSession().user, await getAccessToken()]).toEqual([vera, "token of Vera"]);
+
+  await logout();
+  await keepNewAccount(olga, { accessToken: "token of Olga" });
+  expect(getSession().user).toBeUndefined();
+  expect(isChangedElsewhere()).toBe(false); // or another open tab would make this one reload
+  await restoreSession();
+  expect([getSession().user, await getAccessToken()]).toEqual([olga, "token of Olga"]);
 });
 
 test("the first request after a choice of organisation already carries it", async () => {

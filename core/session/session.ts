@@ -57,7 +57,9 @@ export async function restoreSession(): Promise<void> {
     const userText = await readFromEither("user");
     const token = await getAccessToken();
     const activeMathId = await readFromEither("active_math_id");
-    writeToFastStore({ user: userText, active_math_id: activeMathId });
+    // Only what was found: in another tab somebody may be signing in at this moment.
+    if (userText) writeToFastStore({ user: userText });
+    if (activeMathId) writeToFastStore({ active_math_id: activeMathId });
     changeSession({ activeMathId });
     if (userText && token) changeSession({ user: await readUser(userText) });
     await rememberFirstAccount(state.user?.ID);

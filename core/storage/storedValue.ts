@@ -31,11 +31,18 @@ export function storedValue<Value>(name: string, options: Options<Value>): Store
   return keep(name, options);
 }
 
+interface PersonalOptions<Value> extends Options<Value> {
+  /** Earlier versions showed it to whoever was signed in: what they left goes to the first who signs in now. */
+  wasShared?: boolean;
+}
+
 /** A value that this device keeps for each person: `drafts(userId).get()`. */
-export function personalValue<Value>(name: string, options: Options<Value>) {
+export function personalValue<Value>(name: string, options: PersonalOptions<Value>) {
   return (userId: number): StoredValue<Value> =>
     // Earlier versions wrote no owner into the name.
-    keep(`${name}@${userId}`, options, async () => ((await isFirstAccount(userId)) ? name : undefined));
+    keep(`${name}@${userId}`, options, async () =>
+      options.wasShared || (await isFirstAccount(userId)) ? name : undefined,
+    );
 }
 
 function keep<Value>(

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { Text } from "./Text";
-import { useTheme } from "./useTheme";
 
 /** How many things wait. Draws nothing when none do. */
 export function Badge({ count }: { count: number }) {
-  const { colors } = useTheme();
   if (count <= 0) return null;
   return (
-    <View style={[styles.badge, { backgroundColor: colors.danger }]}>
+    <View style={styles.badge}>
       <Text kind="caption" style={styles.count}>
         {count > 99 ? "99+" : count}
       </Text>
@@ -16,6 +14,14 @@ export function Badge({ count }: { count: number }) {
 }
 
 const styles = StyleSheet.create({
-  badge: { minWidth: 20, height: 20, borderRadius: 10, paddingHorizontal: 5, justifyContent: "center" },
+  badge: {
+    minWidth: 20,
+    height: 20,
+    borderRadius: 10,
+    paddingHorizontal: 5,
+    justifyContent: "center",
+    // The theme's red is too pale for white letters when it is dark.
+    backgroundColor: "#E53E3E",
+  },
   count: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16, textAlign: "center" },
 });

@@ -3,7 +3,7 @@ import type { LucideIcon } from "lucide-react-native";
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { inkOnBright, useTheme } from "./useTheme";
+import { inkOnAccent, inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
   title: string;
@@ -28,7 +28,7 @@ export function Button({ title, onPress, kind = "primary", icon: Icon, busy, dis
   const looks: Record<NonNullable<Props["kind"]>, Look> = {
     primary: { ink: inkOnBright, gradient: [brand.colors.gradientStart, brand.colors.gradientEnd] },
     role: {
-      ink: role.role === "user" ? "#FFFFFF" : inkOnBright,
+      ink: inkOnAccent(role.role),
       gradient: [role.accent, role.accentStrong],
     },
     secondary: { ink: colors.textPrimary, fill: colors.surface },
@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: 10,
   },
-  fill: { borderRadius: 16 },
+  // Browsers would draw it over the icon.
+  fill: { borderRadius: 16, zIndex: -1 },
   title: { flexShrink: 1 },
 });

@@ -39,6 +39,7 @@ const unseen: CSSProperties = {
   position: "absolute",
   inset: 0,
   width: "100%",
+  boxSizing: "border-box",
   opacity: 0,
   cursor: "pointer",
 };

@@ -35,7 +35,7 @@ function Answers({ request }: { request: DialogRequest }) {
   const { answer } = request;
   switch (request.kind) {
     case "alert":
-      return <Button title={t("common.ok")} onPress={() => answer(undefined)} />;
+      return <Button title={request.ok ?? t("common.ok")} onPress={() => answer(undefined)} />;
     case "confirm":
       return (
         <View style={styles.buttons}>

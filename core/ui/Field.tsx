@@ -91,7 +91,15 @@ export function Field({
 
 const styles = StyleSheet.create({
   content: { flex: 1, paddingLeft: 16, flexDirection: "row", alignItems: "center", gap: 10 },
-  // The browser's own focus ring would stand beside ours.
-  input: { flex: 1, minWidth: 0, minHeight: 48, paddingRight: 12, fontSize: 16, outlineWidth: 0 },
+  // The browser's own focus ring would stand beside ours. It has no width only when it has a style.
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 48,
+    paddingRight: 12,
+    fontSize: 16,
+    outlineWidth: 0,
+    outlineStyle: "solid",
+  },
   tall: { minHeight: 96, paddingTop: 14, paddingBottom: 14, textAlignVertical: "top" },
 });

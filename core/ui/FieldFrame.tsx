@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { MovingView, softColors } from "./motion";
 import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
@@ -20,19 +21,21 @@ interface Props extends FieldFrameProps {
 /** What all fields of a form have in common: the label, the box around the value, and what is said below it. */
 export function FieldFrame({ label, error, hint, disabled, isFocused, children }: Props) {
   const { colors } = useTheme();
+  const ground = isFocused ? `${colors.focusRing}24` : colors.surface;
   const edge = error ? colors.danger : isFocused ? colors.focusRing : colors.border;
   return (
     <View style={styles.field}>
       {label ? <Text kind="label">{label}</Text> : null}
-      <View
+      <MovingView
         style={[
           styles.box,
-          { backgroundColor: colors.surface, borderColor: edge },
+          softColors,
+          { backgroundColor: ground, borderColor: edge },
           disabled && styles.disabled,
         ]}
       >
         {children}
-      </View>
+      </MovingView>
       {error || hint ? (
         <Text kind="caption" tone={error ? "danger" : "secondary"}>
           {error || hint}

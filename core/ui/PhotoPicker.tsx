@@ -30,7 +30,7 @@ export function PhotoPicker({ photo, onChange }: Props) {
       message: t("app.photo.source"),
       choices,
     });
-    const picked = from && (await pickPhoto(from, { isSelfie: true }));
+    const picked = from && (await pickPhoto(from, { isSelfie: true, keepsShot: true }));
     if (picked) onChange(picked);
   });
   return (

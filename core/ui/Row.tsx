@@ -37,7 +37,7 @@ export function Row({
     <>
       {Icon && (
         <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-          <Icon size={20} color={tone === "primary" ? colors.accent : inks[tone]} />
+          <Icon size={20} color={inks[tone === "primary" ? "accent" : tone]} />
         </View>
       )}
       {start}

@@ -68,7 +68,8 @@ const styles = StyleSheet.create({
   top: { height: 56 },
   none: { display: "none" },
   fill: { flex: 1 },
-  backdrop: { pointerEvents: "none" },
+  // Whatever juts out would widen the page on phones.
+  backdrop: { pointerEvents: "none", overflow: "hidden" },
   // On tablets and in wide windows lines stay readable.
   content: {
     paddingHorizontal: 16,

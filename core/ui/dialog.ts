@@ -13,6 +13,11 @@ export interface Choice<Value> {
   danger?: boolean;
 }
 
+interface AlertWords extends Words {
+  /** What the button says in place of "OK". */
+  ok?: string;
+}
+
 interface ConfirmWords extends Words {
   /** What the button does: "Delete", not "Yes". */
   yes: string;
@@ -29,7 +34,7 @@ interface Question extends Words {
 }
 
 export type DialogRequest = { id: number; answer: (value: unknown) => void } & (
-  | ({ kind: "alert" } & Words)
+  | ({ kind: "alert" } & AlertWords)
   | ({ kind: "confirm" } & ConfirmWords)
   | ({ kind: "choose"; choices: Choice<unknown>[] } & Words)
   | ({ kind: "ask" } & Question)
@@ -43,7 +48,7 @@ const listeners = new Set<() => void>();
 
 /** Asked from anywhere, drawn by the app, one after another. What follows an answer runs once the dialog is gone. */
 export const dialog = {
-  alert: (words: Words): Promise<void> => show({ kind: "alert", ...words }),
+  alert: (words: AlertWords): Promise<void> => show({ kind: "alert", ...words }),
 
   /** True only when the person said yes. */
   confirm: async (words: ConfirmWords): Promise<boolean> =>

@@ -8,9 +8,9 @@ export interface Motion {
   to: Look;
   duration: number;
   delay?: number;
-  easing?: "ease-out" | "ease-in-out";
-  /** Goes there and back again without end. */
-  isEndless?: boolean;
+  easing?: "ease-out" | "ease-in-out" | "linear";
+  /** Goes there and back without end; or there, and there "again" from the start. */
+  isEndless?: boolean | "again";
 }
 
 /** Styles of a `MovingView`. Make them once, outside components. */

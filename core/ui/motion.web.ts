@@ -3,6 +3,11 @@ import type { CreateMotions, Motion } from "./motion.types";
 
 export const MovingView = View;
 
+export const softColors: object = {
+  transitionProperty: "background-color, border-color",
+  transitionDuration: "200ms",
+};
+
 const wantsCalm = window.matchMedia("(prefers-reduced-motion: reduce)").matches;
 
 export const createMotions: CreateMotions = (motions) => {
@@ -18,6 +23,9 @@ function createStyle({ from, to, duration, delay = 0, easing = "ease-out", isEnd
     animationDelay: `${delay}ms`,
     animationTimingFunction: easing,
     animationFillMode: "both",
-    ...(isEndless && { animationIterationCount: "infinite", animationDirection: "alternate" }),
+    ...(isEndless && {
+      animationIterationCount: "infinite",
+      animationDirection: isEndless === "again" ? "normal" : "alternate",
+    }),
   };
 }

@@ -47,8 +47,10 @@ export function useTheme(): Theme {
     accent: (dark ? darkAccentInks : lightAccentInks)[resolvedRole],
   };
   const { radius, spacing } = components;
-  const surfaces = isOnGround ? { ...translucent, background: roleTheme.gradient[1] } : {};
-  return { dark, colors: { ...colors, ...surfaces }, inks, role: roleTheme, brand, radius, spacing };
+  const shown = isOnGround
+    ? { ...colors, ...translucent, background: roleTheme.gradient[1], focusRing: inks.accent }
+    : colors;
+  return { dark, colors: shown, inks, role: roleTheme, brand, radius, spacing };
 }
 
 /** Let the ground of the role shine through. */
@@ -65,3 +67,6 @@ const darkAccentInks = { user: "#9CA3AF", in_goodness: "#22C55E", yogi: "#38BDF8
 
 /** The ink that is easy to read on both of our warm gradients and on every bright accent. */
 export const inkOnBright = "#2A1A08";
+
+/** The same for the accent of a role, of which only that of plain users is dull. */
+export const inkOnAccent = (role: string): string => (role === "user" ? "#FFFFFF" : inkOnBright);

@@ -17,13 +17,13 @@ const names: [Language, string][] = [
 export function LanguageSwitch() {
   const { language } = useTranslation();
   const { brand } = useTheme();
-  const { glass, border, gradientEnd } = brand.colors;
+  const { surface, border, gradientEnd } = brand.colors;
   const choose = (code: Language) => {
     if (code === language) return;
     changeLanguage(code).catch((error) => log.failure("Failed to change language:", error));
   };
   return (
-    <View style={[styles.switch, { backgroundColor: glass, borderColor: border }]}>
+    <View style={[styles.switch, { backgroundColor: surface, borderColor: border }]}>
       {names.map(([code, name]) => {
         const isChosen = code === language;
         return (

@@ -1,5 +1,16 @@
+export { AssistantChatButton } from "./assistant/AssistantChatButton";
+export { ragService } from "./assistant/asking/ragService";
+export { SettingsDrawer } from "./assistant/drawer/SettingsDrawer";
+export { personaPictures } from "./assistant/personas";
+export {
+  type AiNavigationMeta,
+  handleAiBackNavigation,
+  withAiNavigationMeta,
+} from "./assistant/sources/aiNavigation";
 export type { Conversation } from "./inbox/Conversation";
 export { chatInboxService } from "./inbox/chatInboxService";
+export { formatFileSize } from "./media/formats";
+export { AudioPlayer } from "./media/voice/AudioPlayer";
 export type { ChatMessage } from "./messages/ChatMessage";
 export {
   type ChatPreference,

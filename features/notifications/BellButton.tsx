@@ -58,5 +58,6 @@ function useShake(count: number) {
 const styles = StyleSheet.create({
   circle: { alignItems: "center", justifyContent: "center" },
   button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
-  badge: { position: "absolute", top: 0, right: 0, pointerEvents: "none" },
+  // Grows to the right, so that the bell stays in sight.
+  badge: { position: "absolute", top: 1, left: 24, pointerEvents: "none" },
 });

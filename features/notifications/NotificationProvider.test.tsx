@@ -47,7 +47,7 @@ async function start(userId: number | undefined = 17) {
 const readStored = async (userId = 17) =>
   JSON.parse((await asyncStore.getItem(`notification_history@${userId}`)) ?? "[]");
 
-beforeEach(async () => {
+afterEach(async () => {
   queryClient.clear();
   await asyncStore.multiRemove(["notification_history@17", "notification_history@18"]);
 });

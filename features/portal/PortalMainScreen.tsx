@@ -15,6 +15,7 @@ import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
+import { AssistantChatButton } from "features/chat";
 import { BellButton } from "features/notifications";
 import LogOut from "lucide-react-native/icons/log-out";
 import Phone from "lucide-react-native/icons/phone";
@@ -31,6 +32,7 @@ export default function PortalMainScreen() {
   const { textPrimary } = useTheme().colors;
   const actions = (
     <>
+      <AssistantChatButton size={36} />
       <IconButton icon={PhoneCall} label={t("calls.history")} onPress={() => open("CallsHome")} />
       <BellButton size={22} color={textPrimary} />
       <IconButton icon={LogOut} label={t("auth.logout")} onPress={leave.run} busy={leave.isRunning} />

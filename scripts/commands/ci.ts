@@ -32,10 +32,10 @@ async function bundleForPhones(folder: string): Promise<Outcome> {
   return { ...outcome, isGood: outcome.isGood && isBytecode };
 }
 
-/** Beside the checkout, because the projects and changes to package.json are written where the app's settings lie. */
+/** In a copy, because it writes beside the app's settings, and into package.json too. */
 async function writeNativeProjects(folder: string): Promise<Outcome> {
-  for (const name of ["app.config.ts", "package.json", "assets", "i18n", "scripts"])
-    cpSync(name, path.join(folder, name), { recursive: true });
+  const left = ["node_modules", "build", "data", "look", "test-results", "android", "ios", ".git", ".expo"];
+  cpSync(".", folder, { recursive: true, filter: (name) => !left.includes(name) });
   symlinkSync(path.resolve("node_modules"), path.join(folder, "node_modules"), "junction");
   const outcome = await runExpo(["prebuild", "--no-install", folder]);
   const projects = ["android/app/build.gradle", "ios/Podfile"].map((file) => path.join(folder, file));

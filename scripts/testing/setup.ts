@@ -16,3 +16,4 @@ jest.mock(
 );
 // react-native-mmkv keeps its values in memory under Jest, once this import succeeds.
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
+jest.mock("react-native-webview", () => ({ WebView: "WebView" }));

@@ -69,27 +69,20 @@ function readMessages(body: unknown): Message[] {
   throw new Refusal(400, "The field {field} is missing or wrong", { values: { field: "messages" } });
 }
 
-/** The best passage, and the next one if it speaks of the question as well. */
-function answer(found: Found<Source>[], language: Language): string {
-  const best = found[0]?.score ?? 0;
-  const told = found.slice(0, 2).filter(({ score }) => score >= best * 0.9);
-  if (told.length === 0)
-    return say(
-      language,
-      "I found nothing about this in the community's books, news and offers. Ask in other words, or about something else: what is Ekadashi?",
-    );
-  return told
-    .map(
-      ({ passage }) => `**${inLanguage(passage.title, language)}**\n\n${inLanguage(passage.text, language)}`,
-    )
-    .join("\n\n");
+function answer([best]: Found<Source>[], language: Language): string {
+  if (best) return tell(best, language);
+  return say(
+    language,
+    "I found nothing about this in the community's books, news and offers. Ask in other words, or about something else: what is Ekadashi?",
+  );
 }
+
+const tell = ({ passage: { title, text } }: Found<Source>, language: Language): string =>
+  `**${inLanguage(title, language)}**\n\n${inLanguage(text, language)}`;
 
 /** Lets the model answer from the community's own texts. */
 function quote(found: Found<Source>[], language: Language): Message[] {
   if (found.length === 0) return [];
-  const passages = found.map(
-    ({ passage }) => `${inLanguage(passage.title, language)}\n${inLanguage(passage.text, language)}`,
-  );
+  const passages = found.map((source) => tell(source, language));
   return [{ role: "system", content: `Found in the community's own texts:\n\n${passages.join("\n\n")}` }];
 }

@@ -1,4 +1,4 @@
-import { inAllLanguages, type Knowledge, type Passage } from "../core/knowledge";
+import { inAllLanguages, type Passage } from "../core/knowledge";
 
 /** Words that stand in most questions, whatever they ask about. */
 const fillers = new Set(

@@ -6,8 +6,8 @@ import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { getProfileSaveErrorText } from "../profile/profileFailures";
+import { LinkLine } from "../signIn/LinkLine";
 import { findFault } from "./accountForm";
 import { tellRegistrationFailure } from "./failures";
 import { LegalDocuments } from "./LegalDocuments";
@@ -95,20 +95,16 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
       />
       <LegalDocuments key={language} form={form} onChange={change} />
       <Button title={t("registration.next")} onPress={submit} busy={create.isRunning} />
-      <View style={styles.links}>
-        <Button
-          kind="quiet"
-          title={`${t("registration.alreadyHaveAccount")} ${t("registration.loginCta")}`}
-          onPress={() => open("Login")}
-        />
-        <Button
-          kind="quiet"
-          title={`${t("registration.supportPrompt")} ${t("registration.supportCta")}`}
-          onPress={() => open("SupportHome", { entryPoint: "register" })}
-        />
-      </View>
+      <LinkLine
+        question={t("registration.alreadyHaveAccount")}
+        answer={t("registration.loginCta")}
+        onPress={() => open("Login")}
+      />
+      <LinkLine
+        question={t("registration.supportPrompt")}
+        answer={t("registration.supportCta")}
+        onPress={() => open("SupportHome", { entryPoint: "register" })}
+      />
     </RegistrationFrame>
   );
 }
-
-const styles = StyleSheet.create({ links: { gap: 0 } });

@@ -1,16 +1,14 @@
 import picture from "assets/services_banner_bg.jpg";
-import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, type RouteName } from "core/navigation/open";
-import { Card } from "core/ui/Card";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { RoleGround } from "core/ui/useTheme";
 import { Image } from "expo-image";
-import ShieldAlert from "lucide-react-native/icons/shield-alert";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { LanguageSwitch } from "../LanguageSwitch";
+import { VpnNotice } from "../signIn/VpnNotice";
 
 interface Props {
   title: string;
@@ -27,12 +25,18 @@ export function RegistrationFrame({ title, role = "user", home, actions, childre
   return (
     <RoleGround value={role}>
       <Screen
-        header={<Header title={title} onBack={() => goBackOr(home)} actions={actions} />}
+        header={
+          <Header onBack={() => goBackOr(home)} actions={actions}>
+            <Text kind="title" lines={2} style={styles.title}>
+              {title}
+            </Text>
+          </Header>
+        }
         backdrop={<Backdrop />}
         scroll
       >
         <LanguageSwitch />
-        <VpnNotice />
+        <VpnNotice section="registration" />
         {children}
       </Screen>
     </RoleGround>
@@ -48,23 +52,8 @@ function Backdrop() {
   );
 }
 
-function VpnNotice() {
-  const { t } = useTranslation();
-  return (
-    <Card style={styles.notice}>
-      <ShieldAlert size={22} color="#F4C542" />
-      <View style={styles.words}>
-        <Text kind="label">{t("registration.vpnNotice.title")}</Text>
-        <Text kind="caption" tone="secondary">
-          {t("registration.vpnNotice.body")}
-        </Text>
-      </View>
-    </Card>
-  );
-}
-
 const styles = StyleSheet.create({
+  // Both words of a long title stay in sight beside a button.
+  title: { fontSize: 19, lineHeight: 23 },
   shade: { backgroundColor: "rgba(16, 10, 6, 0.72)" },
-  notice: { flexDirection: "row", gap: 12, padding: 14 },
-  words: { flex: 1, gap: 2 },
 });

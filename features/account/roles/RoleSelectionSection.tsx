@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import type { PortalRole } from "core/theme/roleThemes";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnBright, useTheme } from "core/ui/useTheme";
+import { inkOnAccent, useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { RoleHelpButton } from "./RoleHelpButton";
@@ -61,7 +61,7 @@ function RoleCard({ option, selected, onPress }: CardProps) {
         <Image source={image} style={styles.picture} alt="" />
         <View style={styles.texts}>
           <View style={styles.title}>
-            <Text kind="strong" style={[styles.name, selected && { color: highlightColor }]}>
+            <Text kind="strong" tone={selected ? "accent" : "primary"} style={styles.name}>
               {title}
             </Text>
             <View style={[styles.badge, { backgroundColor: `${highlightColor}33` }]}>
@@ -75,7 +75,11 @@ function RoleCard({ option, selected, onPress }: CardProps) {
             {description}
           </Text>
           {selected ? (
-            <Text kind="caption" lines={1} style={[styles.active, { backgroundColor: highlightColor }]}>
+            <Text
+              kind="caption"
+              lines={1}
+              style={[styles.active, { backgroundColor: highlightColor, color: inkOnAccent(id) }]}
+            >
               {t("roleDetail.activeRole")}
             </Text>
           ) : null}
@@ -105,6 +109,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: "hidden",
     fontWeight: "700",
-    color: inkOnBright,
   },
 });

@@ -2,7 +2,7 @@ import { createMotions, MovingView } from "core/ui/motion";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { Circle, Defs, RadialGradient, Stop, Svg } from "react-native-svg";
+import { Circle, RadialGradient, Stop, Svg } from "react-native-svg";
 
 /** Morning light behind the log-in: a warm ground, and two glows that breathe. */
 export function Backdrop() {
@@ -26,13 +26,11 @@ function Glow({ color, style }: { color: string; style: StyleProp<ViewStyle> }) 
   return (
     <MovingView style={[styles.glow, style, motions.breathe]}>
       <Svg width="100%" height="100%" viewBox="0 0 100 100">
-        <Defs>
-          <RadialGradient id={id}>
-            <Stop offset="0" stopColor={color} stopOpacity="0.9" />
-            <Stop offset="0.5" stopColor={color} stopOpacity="0.32" />
-            <Stop offset="1" stopColor={color} stopOpacity="0" />
-          </RadialGradient>
-        </Defs>
+        <RadialGradient id={id}>
+          <Stop offset="0" stopColor={color} stopOpacity="0.9" />
+          <Stop offset="0.5" stopColor={color} stopOpacity="0.32" />
+          <Stop offset="1" stopColor={color} stopOpacity="0" />
+        </RadialGradient>
         <Circle cx="50" cy="50" r="50" fill={`url(#${id})`} />
       </Svg>
     </MovingView>

@@ -46,7 +46,7 @@ function FrontDoor() {
 
   return (
     <View style={styles.fill}>
-      <Screen header={<Top />} backdrop={<Backdrop />} scroll>
+      <Screen backdrop={<Backdrop />} scroll>
         <MovingView style={[styles.content, motions.enter]}>
           <Welcome />
           <View
@@ -116,6 +116,9 @@ function FrontDoor() {
           </View>
         </MovingView>
       </Screen>
+      <View style={styles.languages}>
+        <LanguageSwitch />
+      </View>
       {social.provider && !social.vkSheet ? <ProgressVeil provider={social.provider} /> : null}
       {social.vkSheet ? (
         <VKAuthModal
@@ -124,14 +127,6 @@ function FrontDoor() {
           onComplete={social.vkSheet.finish}
         />
       ) : null}
-    </View>
-  );
-}
-
-function Top() {
-  return (
-    <View style={styles.top}>
-      <LanguageSwitch />
     </View>
   );
 }
@@ -146,8 +141,8 @@ const motions = createMotions({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  top: { paddingHorizontal: 12, paddingTop: 8 },
-  content: { width: "100%", maxWidth: 420, alignSelf: "center", gap: 16 },
+  languages: { position: "absolute", top: 8, right: 12 },
+  content: { width: "100%", maxWidth: 420, alignSelf: "center", gap: 16, paddingTop: 52 },
   card: { borderRadius: 28, borderWidth: 1, padding: 16, gap: 12 },
   or: { flexDirection: "row", alignItems: "center", gap: 12 },
   line: { flex: 1, height: 1 },

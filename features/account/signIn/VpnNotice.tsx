@@ -4,7 +4,12 @@ import { useTheme } from "core/ui/useTheme";
 import ShieldAlert from "lucide-react-native/icons/shield-alert";
 import { StyleSheet, View } from "react-native";
 
-export function VpnNotice() {
+interface Props {
+  /** Whose texts it shows. */
+  section?: "auth.loginScreen" | "registration";
+}
+
+export function VpnNotice({ section = "auth.loginScreen" }: Props) {
   const { t } = useTranslation();
   const { brand } = useTheme();
   return (
@@ -12,10 +17,10 @@ export function VpnNotice() {
       <ShieldAlert size={20} color={brand.colors.focus} />
       <View style={styles.words}>
         <Text kind="label" style={styles.small}>
-          {t("auth.loginScreen.vpnNotice.title")}
+          {t(`${section}.vpnNotice.title`)}
         </Text>
         <Text kind="caption" tone="secondary" style={styles.small}>
-          {t("auth.loginScreen.vpnNotice.body")}
+          {t(`${section}.vpnNotice.body`)}
         </Text>
       </View>
     </View>

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 
 const places = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 const showTime = 4200;
-export const changeTime = 320;
+const changeTime = 320;
 
 export function listSlogans(t: Translate): string[] {
   const texts = places.map((place) => t(`auth.loginScreen.rotatingSlogans.${place}`).trim());

@@ -1,12 +1,14 @@
 import { FlashList } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
 import { resolveUserDisplayName } from "core/people/displayNames";
+import { useSettings } from "core/settings/SettingsProvider";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { Screen } from "core/ui/Screen";
 import { Loading } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
+import { AnswerSources } from "../assistant/sources/AnswerSources";
 import type { ChatRoutes } from "../routes";
 import { useChat } from "../state/ChatProvider";
 import { useOpenPerson } from "../state/useOpenPerson";
@@ -14,6 +16,7 @@ import { useReading } from "../state/useReading";
 
 export default function ChatScreen({ userId, name }: NonNullable<ChatRoutes["Chat"]>) {
   const { t } = useTranslation();
+  const { theme } = useSettings();
   const chat = useChat();
   const isOpen = useOpenPerson(userId, name);
   useReading(userId);
@@ -33,6 +36,7 @@ export default function ChatScreen({ userId, name }: NonNullable<ChatRoutes["Cha
             renderItem={({ item }) => (
               <View style={item.sender === "user" ? styles.own : styles.other}>
                 <Text>{`${item.text} ${item.status ?? ""}`}</Text>
+                <AnswerSources sources={item.assistantContext?.sources ?? []} colors={theme} />
               </View>
             )}
           />

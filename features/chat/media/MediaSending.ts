@@ -1,9 +1,12 @@
 /** What `useMediaSending` gives: photos, files and the voice, to the open person. */
 export interface MediaSending {
+  /** Ends when the medium has arrived, which can take minutes: let no button wait for it. */
   handleSendMedia: (attachment: MediaAttachment) => Promise<void>;
+  /** In this conversation. */
   isUploading: boolean;
-  /** Always 0: no progress is reported. */
+  /** Always 0: each message shows its own progress (`UploadingMedia`). */
   uploadProgress: number;
+  /** Until it is sent or cancelled, the conversation changes, the chat screen is left or the person signs out. */
   isRecording: boolean;
   /** Always 0: whoever shows the time counts it. */
   recordingDuration: number;

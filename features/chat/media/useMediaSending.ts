@@ -1,16 +1,50 @@
+import { useQuery } from "@tanstack/react-query";
+import { failureText } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
-import type { MediaSending } from "./MediaSending";
+import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { dialog } from "core/ui/dialog";
+import { useEffect } from "react";
+import { ownItemsQuery } from "../state/ownItems";
+import type { MediaAttachment, MediaSending } from "./MediaSending";
+import { toAttachment } from "./mediaService";
+import { sendMedia } from "./sendMedia";
+import { stopAllUploads } from "./uploads";
+import { discardVoice, sendVoice, startVoice, useIsRecording } from "./voice/recording";
 
-/** Sends to the given person; `deliver` of state/sending shows, sends and replaces a message. */
-export function useMediaSending(_userId?: number, _peer?: Contact): MediaSending {
+/** Sends to the given person. */
+export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
+  const { t } = useTranslation();
+  const isRecording = useIsRecording();
+  const peerId = peer?.ID;
+  const { data: ownItems } = useQuery(ownItemsQuery({ userId, peerId }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a recording ends with the conversation that it is for
+  useEffect(() => () => void discardVoice(), [userId, peerId]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: uploads end with the session in which they began
+  useEffect(() => stopAllUploads, [userId]);
+
+  const handleSendMedia = async (attachment: MediaAttachment) => {
+    if (!userId) return;
+    if (peer) return sendMedia(userId, peer, attachment);
+    await dialog.alert({ title: t("chat.media.unavailable"), message: t("chat.media.unavailableBody") });
+  };
+  const showFailure = (title: TextKey, fallback: TextKey) => (error: unknown) => {
+    log.failure("A voice message can't be recorded:", error);
+    void dialog.alert({ title: t(title), message: failureText(error, t, t(fallback)) });
+  };
+
   return {
-    handleSendMedia: async () => {},
-    isUploading: false,
+    handleSendMedia,
+    isUploading: ownItems.some(({ item }) => item.uploading),
     uploadProgress: 0,
-    isRecording: false,
+    isRecording,
     recordingDuration: 0,
-    startRecording: async () => {},
-    stopRecording: async () => {},
-    cancelRecording: async () => {},
+    startRecording: () =>
+      startVoice((voice) => handleSendMedia(toAttachment("audio", voice))).catch(
+        showFailure("chat.recordingUnavailable", "chat.startRecordingFailed"),
+      ),
+    stopRecording: () => sendVoice().catch(showFailure("chat.audioError", "chat.stopRecordingFailed")),
+    cancelRecording: discardVoice,
   };
 }

@@ -29,7 +29,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
     setRecipient(undefined);
     setShowMenu(false);
   };
-  const assistant = useAssistant(showAssistant);
+  const assistant = useAssistant(showAssistant, !peer);
   const direct = useDirectChat(pair);
   const media = useMediaSending(userId, peer);
   const inputText = useDraft(composer);

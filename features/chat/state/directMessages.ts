@@ -109,5 +109,13 @@ export function changeStoredMessage(
   changeLists(userId, (list) => changeMessage(list, id, change));
 }
 
+/** Shows what is said in a voice message. */
+export function addTranscript(userId: number, messageId: string, text: string): void {
+  changeStoredMessage(userId, messageId, (message) => ({
+    ...message,
+    mapData: { ...message.mapData, transcript: { text } },
+  }));
+}
+
 /** The line to the server came back: what was sent meanwhile is missing. */
 export const noteBreak = (userId: number): void => changeLists(userId, markBreak);

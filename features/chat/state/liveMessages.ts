@@ -14,6 +14,7 @@ import {
 } from "../messages/DisplayMessage";
 import {
   addStoredMessage,
+  addTranscript,
   changeStoredMessage,
   messagesQuery,
   type Pair,
@@ -37,7 +38,7 @@ export function receiveFrame(userId: number, frame: RealtimeMessage, peer?: Cont
   const record = frame as unknown as Json;
   if (frame.type === "conversation_updated") updateConversation(userId, frame);
   else if (frame.type === "message_read") noteRead(userId, frame);
-  else if (frame.type === "message_transcription_updated") addTranscript(userId, record);
+  else if (frame.type === "message_transcription_updated") readTranscript(userId, record);
   else if (frame.type === "delete_message")
     changeStoredMessage(userId, text(frame.messageId), () => undefined);
   else if (frame.type !== "typing") receiveMessage(userId, readMessage(record), peer);
@@ -72,13 +73,9 @@ function noteRead(userId: number, frame: RealtimeMessage): void {
   changeStoredMessage(userId, String(messageId), (message) => ({ ...message, status: "seen" }));
 }
 
-function addTranscript(userId: number, { messageId, transcript, mapData }: Json): void {
+function readTranscript(userId: number, { messageId, transcript, mapData }: Json): void {
   const written = mapData?.transcript ?? transcript;
-  if (!written) return;
-  changeStoredMessage(userId, text(mapData?.messageId ?? messageId), (message) => ({
-    ...message,
-    mapData: { ...message.mapData, transcript: { text: text(written.text) } },
-  }));
+  if (written) addTranscript(userId, text(mapData?.messageId ?? messageId), text(written.text));
 }
 
 function receiveMessage(userId: number, message: ChatMessage, peer?: Contact): void {

@@ -5,6 +5,7 @@ import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { dialog } from "core/ui/dialog";
 import { chatInboxService } from "../inbox/chatInboxService";
+import { stopUpload } from "../media/uploads";
 import type { ChatMessage } from "../messages/ChatMessage";
 import { type DisplayMessage, getPreviewText } from "../messages/DisplayMessage";
 import { messageService } from "../messages/messageService";
@@ -69,7 +70,10 @@ export async function sendText(userId: number, peer: Contact, text: string): Pro
 
 /** Removes a message, on the server too if it has got there. */
 export async function deleteMessage(pair: Pair, id: string): Promise<void> {
-  if (getOwnItems(pair).some((item) => item.id === id)) return removeOwnItem(pair, id);
+  if (getOwnItems(pair).some((item) => item.id === id)) {
+    stopUpload(id);
+    return removeOwnItem(pair, id);
+  }
   try {
     await messageService.deleteMessage(Number(id));
   } catch (error) {

@@ -97,7 +97,7 @@ function Separator() {
 const styles = StyleSheet.create({
   count: { borderRadius: 12, paddingHorizontal: 9, paddingVertical: 2, backgroundColor: blue.light },
   number: { color: "#FFFFFF", fontWeight: "700" },
-  actions: { flexDirection: "row", gap: 20, marginTop: -10 },
+  actions: { flexDirection: "row", gap: 20, marginVertical: -8 },
   action: { justifyContent: "center" },
   // The rows reach from edge to edge.
   list: { flex: 1, marginHorizontal: -20 },

@@ -1,0 +1,42 @@
+import { useRef } from "react";
+import { type AccessibilityActionEvent, type GestureResponderEvent, StyleSheet, View } from "react-native";
+import type { SlideAreaProps } from "./Slider.types";
+
+/** Follows a finger from side to side. It lies unseen over what `Slider` draws. */
+export function SlideArea({ label, value, valueText, disabled, onSlide, onChange }: SlideAreaProps) {
+  const width = useRef(1);
+  const begin = useRef(0);
+
+  const read = ({ nativeEvent }: GestureResponderEvent) =>
+    Math.min(1, Math.max(0, (nativeEvent.pageX - begin.current) / width.current));
+  const step = ({ nativeEvent }: AccessibilityActionEvent) =>
+    onChange(Math.min(1, Math.max(0, value + (nativeEvent.actionName === "increment" ? 0.1 : -0.1))));
+
+  return (
+    <View
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(value * 100), text: valueText }}
+      accessibilityState={{ disabled }}
+      accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+      onAccessibilityAction={step}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+      }}
+      onStartShouldSetResponder={() => !disabled}
+      onResponderTerminationRequest={() => false} // or the list around it takes the finger for its own
+      onResponderGrant={(event) => {
+        begin.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
+        onSlide(read(event));
+      }}
+      onResponderMove={(event) => onSlide(read(event))}
+      onResponderRelease={(event) => onChange(read(event))}
+      style={styles.area}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, top: -8, bottom: -8 },
+});

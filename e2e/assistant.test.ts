@@ -1,0 +1,97 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+async function ask(page: Page, question: string) {
+  await page.getByPlaceholder(t("chat.placeholder")).fill(question);
+  await page.getByRole("button", { name: t("contacts.sendMessage") }).click();
+}
+
+/** A finger comes in from the right edge of the screen. */
+async function openDrawer(page: Page) {
+  await page.evaluate(() => {
+    const move = (type: string, clientX: number) => {
+      const touch = new Touch({ identifier: 1, target: document.body, clientX, clientY: 300 });
+      const touches = type === "touchend" ? [] : [touch];
+      document.body.dispatchEvent(new TouchEvent(type, { touches, changedTouches: [touch], bubbles: true }));
+    };
+    move("touchstart", innerWidth - 5);
+    move("touchend", innerWidth - 200);
+  });
+  return page.getByRole("dialog", { name: t("chat.history") });
+}
+
+test("the assistant answers from the community's texts and leads to them", async ({ person }) => {
+  const { page } = await person();
+  await page.getByRole("button", { name: t("chat.openAssistant") }).click();
+  await ask(page, "Что такое экадаши?");
+  await expect(page.getByText("одиннадцатый день").first()).toBeVisible();
+  await page.getByRole("button", { name: "Набор на экадаши" }).click();
+  await expect(
+    page.getByText(`${t("chat.sourceDomain", { domain: t("chat.domains.market") })}`),
+  ).toBeVisible();
+  await page
+    .getByRole("button", { name: t("common.close") })
+    .last()
+    .click();
+
+  await ask(page, "Что будет с душой после смерти?");
+  await page.getByRole("button", { name: "Бхагавад-гита 2.13" }).click();
+  await page.getByRole("button", { name: t("chat.openSource") }).click();
+  await expect(() => expect(page.evaluate(() => selvara.current())).resolves.toBe("Reader")).toPass();
+});
+
+test("a late answer finds its conversation, and both are there after a sign-out", async ({
+  person,
+  control,
+}) => {
+  const { page, open, user } = await person();
+  await open("Chat");
+  await control("fault", { path: "/api/v1/chat/completions", kind: "delay", delay: 3000 });
+  await ask(page, "Киртан: с чего начать?");
+  let drawer = await openDrawer(page);
+  await drawer.getByRole("button", { name: t("chat.newChatBtn") }).click();
+  await ask(page, "Мёд");
+  await expect(page.getByText("С пасеки Мукунды Даса").first()).toBeVisible();
+  await page.waitForTimeout(3000);
+  await expect(page.getByText("один голос ведёт")).toHaveCount(0);
+
+  await open("Portal");
+  await page.getByRole("button", { name: t("auth.logout") }).click();
+  await page.getByPlaceholder(t("auth.emailPlaceholder")).fill(user.email ?? "");
+  await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("selvara");
+  await page.getByRole("button", { name: t("auth.loginScreen.loginButton") }).click();
+  await expect(page.getByRole("button", { name: t("auth.logout") })).toBeVisible();
+  drawer = await openDrawer(page);
+  await expect(drawer.getByRole("button", { name: /^Мёд/ })).toBeVisible();
+  await drawer.getByRole("button", { name: /^Киртан:/ }).click();
+  await expect(page.getByText("один голос ведёт").first()).toBeVisible();
+});
+
+test("conversations are deleted together, and a finger pushes the drawer away", async ({ person }) => {
+  const { page } = await person();
+  for (const _ of [1, 2]) {
+    const drawer = await openDrawer(page);
+    await drawer.getByRole("button", { name: t("chat.newChatBtn") }).click();
+  }
+  const drawer = await openDrawer(page);
+  await drawer.getByRole("button", { name: t("common.edit") }).click();
+  await drawer.getByRole("checkbox", { name: t("common.selectAll") }).click();
+  await drawer.getByText(`${t("common.delete")} (2)`).click();
+  await page.getByRole("button", { name: t("common.delete"), exact: true }).click();
+  await expect(drawer.getByText(t("chat.noHistory"))).toBeVisible();
+  // The chat screen goes on with a fresh conversation.
+  await expect(drawer.getByRole("button", { name: new RegExp(`^${t("chat.history")}`) })).toBeVisible();
+
+  const push = async (distance: number) => {
+    await page.mouse.move(200, 500);
+    await page.mouse.down();
+    await page.mouse.move(200 + distance, 500, { steps: 10 });
+    await page.waitForTimeout(100); // no flick
+    await page.mouse.up();
+  };
+  await push(60);
+  await page.waitForTimeout(300);
+  await expect(drawer).toBeInViewport({ ratio: 1 });
+  await push(140);
+  await expect(drawer).toHaveCount(0);
+});

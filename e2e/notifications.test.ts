@@ -1,0 +1,52 @@
+import { expect, t, test } from "./fixtures";
+
+const bell = { name: t("notifications.title") };
+
+test("a friend request rings the other person's bell, and a tap leads to it", async ({ person }) => {
+  const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  await expect(vera.page.getByRole("button", bell)).toBeVisible();
+  // Until the contacts can ask by themselves.
+  const status = await ilya.page.evaluate(async (receiverId) => {
+    const headers = {
+      "Content-Type": "application/json",
+      Authorization: `Bearer ${localStorage.getItem("selvara-main:token")}`,
+    };
+    const body = JSON.stringify({ receiverId });
+    return (await fetch("/api/friends/request", { method: "POST", headers, body })).status;
+  }, vera.user.ID);
+  expect(status).toBe(200);
+
+  await expect(vera.page.getByLabel(t("notifications.unread", { count: 1 }))).toBeVisible();
+  await vera.page.getByRole("button", bell).click();
+  await vera.page.getByRole("button", { name: /^Новый запрос в друзья.*Илья хочет добавить/ }).click();
+  await expect(vera.page.getByRole("dialog", bell)).toHaveCount(0);
+  await vera.page.waitForFunction(() => globalThis.selvara.current() === "FriendRequests");
+});
+
+test("pushes find a page that is out of sight, and one that was closed", async ({ person, server }) => {
+  const { page, user } = await person();
+  const send = (title: string, type: string) =>
+    server.core.pushes.send(user.ID, { notification: { title, body: "" }, data: { type } });
+  const hasToken = () => server.core.db.get("SELECT 1 FROM push_tokens WHERE user = ?", user.ID);
+  await expect.poll(hasToken).toBeTruthy();
+
+  // The browser's own notice, as a person sees it who is on another page, and taps on it.
+  await page.evaluate(() => {
+    Object.defineProperty(document, "hidden", { value: true, configurable: true });
+    class TappedNotice {
+      static permission = "granted";
+      set onclick(tap: () => void) {
+        setTimeout(tap, 100);
+      }
+      close() {}
+    }
+    Object.assign(window, { Notification: TappedNotice });
+  });
+  send("Бонус", "wallet_bonus");
+  await page.waitForFunction(() => globalThis.selvara.current() === "Wallet");
+
+  await page.goto("about:blank");
+  send("Новости", "news");
+  await page.goto(server.url);
+  await expect(page.getByLabel(t("notifications.unread", { count: 2 }))).toBeVisible();
+});

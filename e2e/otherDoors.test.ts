@@ -1,0 +1,60 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const vk = t("auth.loginScreen.social.vk");
+const telegram = t("auth.loginScreen.social.telegram");
+
+/** Goes to a sign-in page elsewhere, which leads back into a new page of the app. */
+async function goTo(provider: string, page: Page): Promise<Page> {
+  const opened = page.context().waitForEvent("page");
+  await page.getByRole("button", { name: new RegExp(`^${provider}`) }).click();
+  return opened;
+}
+
+const letIn = (elsewhere: Page) => elsewhere.getByRole("link", { name: "Thomas Reed" }).click();
+const isInside = (page: Page) => page.waitForFunction(() => globalThis.selvara?.current() === "Portal");
+
+test("VK opens the app in a new page, and the first one follows", async ({ visitor }) => {
+  const page = await visitor();
+  const elsewhere = await goTo(vk, page);
+  await letIn(elsewhere);
+  await isInside(elsewhere);
+  await isInside(page);
+});
+
+test("a refusal at Telegram is told; the next try succeeds without the page that began it", async ({
+  visitor,
+}) => {
+  const page = await visitor();
+  await (await goTo(telegram, page)).getByRole("link", { name: "Не входить" }).click();
+  await page.getByRole("alertdialog").getByRole("button").click();
+  const elsewhere = await goTo(telegram, page);
+  await page.close();
+  await letIn(elsewhere);
+  await isInside(elsewhere);
+});
+
+test("an account gets other doors and loses them again, but never the last", async ({ visitor }) => {
+  const page = await visitor();
+  await letIn(await goTo(telegram, page));
+  await isInside(page);
+  await page.evaluate(() => globalThis.selvara.open("LinkedAccounts"));
+
+  const expectNews = async (news: string) => {
+    await expect(page.getByRole("alertdialog")).toContainText(news);
+    await page.getByRole("alertdialog").getByRole("button").click();
+  };
+  const unlink = async (provider: string) => {
+    await page.getByRole("button", { name: new RegExp(`^${provider}`) }).click();
+    const yes = t("settings.linkedAccounts.actions.unlink");
+    await page.getByRole("dialog").getByRole("button", { name: yes }).click();
+  };
+  await letIn(await goTo(vk, page));
+  await page.bringToFront(); // browsers draw the pages behind once a second
+  await expectNews(t("settings.linkedAccounts.alerts.vkLinked"));
+  await expect(page.getByText("thomas@vk.example")).toBeVisible();
+  await unlink(telegram);
+  await expectNews(t("settings.linkedAccounts.alerts.unlinked"));
+  await unlink(vk);
+  await expectNews("Это ваш единственный способ входа");
+});

@@ -1,0 +1,98 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
+const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
+
+async function fillAccountForm(page: Page, email: string, password: string) {
+  await field(page, t("registration.email")).fill(email);
+  await field(page, t("registration.password")).fill(password);
+  await field(page, t("registration.confirmPassword")).fill(password);
+  await page.getByRole("switch", { name: t("registration.agreement") }).click();
+  for (const name of [t("registration.termsOfUse"), t("registration.privacyPolicy")]) {
+    await press(page, name);
+    await expect(page.getByRole("switch")).toBeHidden();
+    await page.goBack();
+    await expect(page.getByRole("button", { name: `${name} ✓` })).toBeVisible();
+  }
+}
+
+test("a newcomer signs up on a slow line, changes their mind about the role, and loses nothing", async ({
+  visitor,
+  control,
+}) => {
+  const page = await visitor();
+  await page.goto("/register");
+  await fillAccountForm(page, "Olga@selvara.test", "blank at the end ");
+  await control("fault", { path: "/api/register", kind: "delay", delay: 1000 });
+  await page.getByRole("button", { name: t("registration.next") }).dblclick();
+
+  await page.getByRole("radio", { name: t("roleDetail.roles.devotee") }).click();
+  await press(page, t("roleDetail.cta"));
+  await field(page, t("registration.karmicName")).fill("Ольга");
+  await page.getByLabel(t("registration.dob")).fill("1990-01-05");
+  await press(page, t("roleProfile.saveProfile"));
+  await expect(page.getByText(t("profile.chooseCity"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await press(page, t("common.back"));
+
+  await page.getByRole("radio", { name: t("roleDetail.roles.yogi") }).click();
+  await press(page, t("roleDetail.cta"));
+  await expect(field(page, t("registration.karmicName"))).toHaveValue("Ольга");
+  await press(page, t("registration.country"));
+  await field(page, t("common.search")).fill("Portu");
+  await press(page, "Portugal");
+  await press(page, `${t("registration.city")}, `);
+  await press(page, "Lisbon");
+  await press(page, t("roleProfile.saveProfile"));
+  await expect(page).toHaveURL(/portal/);
+
+  await press(page, t("auth.logout"));
+  await page.getByPlaceholder(t("auth.emailPlaceholder")).fill("olga@selvara.test");
+  await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("blank at the end ");
+  await press(page, t("auth.loginScreen.loginButton"));
+  await expect(page.getByRole("button", { name: t("auth.logout") })).toBeVisible();
+});
+
+test("a reload in the middle of a sign-up goes on with the profile, photo included", async ({ visitor }) => {
+  const page = await visitor();
+  await page.goto("/register");
+  await fillAccountForm(page, "tanya@selvara.test", "selvara");
+  await press(page, t("registration.next"));
+  await expect(page.getByText(t("roleDetail.subtitle"))).toBeVisible();
+
+  await page.reload();
+  await press(page, t("app.photo.add"));
+  const chooser = page.waitForEvent("filechooser");
+  await press(page, t("common.gallery"));
+  await (await chooser).setFiles("assets/logo_tilak.png");
+  await field(page, t("registration.name")).fill("Таня");
+  const upload = page.waitForResponse("**/api/upload-avatar");
+  await press(page, t("registration.updateProfile"));
+  expect((await upload).ok()).toBe(true);
+  await expect(page.getByText("Таня")).toBeVisible();
+});
+
+test("another role is saved only over a profile that was read, and shows in the editor at once", async ({
+  person,
+  control,
+}) => {
+  const { page, open } = await person({ karmicName: "Вера", city: "Moscow", role: "user" });
+  await open("EditProfile");
+  await field(page, t("dating.bio")).fill("Рисую акварелью");
+  await press(page, t("settings.changeRole"));
+  await page.getByRole("radio", { name: t("roleDetail.roles.yogi") }).click();
+
+  await control("fault", { path: "/api/contacts/me", kind: "refuse", status: 403 });
+  await press(page, t("roleDetail.ctaSettings"));
+  await expect(page.getByText(t("app.failed"))).toBeVisible();
+  await expect(page.getByRole("button", { name: t("common.save") })).toBeHidden();
+  await press(page, t("common.retry"));
+
+  await field(page, t("registration.karmicName")).fill("Вера Новая");
+  await press(page, t("roleProfile.saveProfile"));
+  await press(page, t("common.back"));
+  await expect(page.getByRole("heading", { name: t("roleDetail.roles.yogi") })).toBeVisible();
+  await expect(field(page, t("registration.karmicName"))).toHaveValue("Вера Новая");
+  await expect(field(page, t("dating.bio"))).toHaveValue("Рисую акварелью");
+});

@@ -1,0 +1,87 @@
+import { log } from "core/log";
+import { watchAppState } from "platform/appState";
+import type { SocialSignInResult } from "../social/answers";
+import { resumeGoogleSignIn, signInWithGoogle } from "../social/google";
+import { attemptGoogleSignIn } from "./googleAttempt";
+
+jest.mock("../social/google");
+jest.mock("platform/appState");
+const ask = jest.mocked(signInWithGoogle);
+const search = jest.mocked(resumeGoogleSignIn);
+const result = { user: { ID: 1 }, authPayload: { user: { ID: 1 }, accessToken: "t" } };
+
+let tellState: (state: "active" | "inactive") => void;
+const stopWatching = jest.fn();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  jest.spyOn(log, "info").mockReturnValue();
+  jest.spyOn(log, "warn").mockReturnValue();
+  jest.mocked(watchAppState).mockImplementation((listener) => {
+    tellState = listener;
+    return stopWatching;
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+function hold() {
+  let answer: (result: SocialSignInResult) => void = () => {};
+  ask.mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  return (result: SocialSignInResult) => answer(result);
+}
+
+function comeBack() {
+  tellState("inactive");
+  tellState("active");
+}
+
+test("a sign-in that Google's page doesn't report is found on return", async () => {
+  const answer = hold();
+  search.mockResolvedValueOnce(undefined).mockResolvedValueOnce(result);
+  const accept = jest.fn(async () => {});
+  const attempt = attemptGoogleSignIn(accept);
+  tellState("active"); // the app never was away
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(search).not.toHaveBeenCalled();
+  comeBack();
+  await jest.advanceTimersByTimeAsync(300);
+  await attempt;
+  answer(result);
+  await jest.runAllTimersAsync();
+  expect(accept).toHaveBeenCalledTimes(1);
+  expect(stopWatching).toHaveBeenCalled();
+});
+
+test("after four tries nobody waits any longer, but a late answer still counts", async () => {
+  const answer = hold();
+  search.mockResolvedValue(undefined);
+  const accept = jest.fn(async () => {});
+  const attempt = attemptGoogleSignIn(accept);
+  comeBack();
+  await jest.advanceTimersByTimeAsync(2400);
+  await attempt;
+  expect(search).toHaveBeenCalledTimes(4);
+  answer(result);
+  await jest.runAllTimersAsync();
+  expect(accept).toHaveBeenCalledWith(result);
+});
+
+test("the search ends with the page's own answer, and a failed entrance is told", async () => {
+  const answer = hold();
+  search.mockResolvedValue(undefined);
+  const attempt = attemptGoogleSignIn(async () => {
+    throw new Error("full");
+  });
+  const outcome = expect(attempt).rejects.toThrow("full");
+  comeBack();
+  await jest.advanceTimersByTimeAsync(0);
+  answer(result);
+  await jest.runAllTimersAsync();
+  await outcome;
+  expect(search).toHaveBeenCalledTimes(1);
+});

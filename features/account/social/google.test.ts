@@ -1,0 +1,70 @@
+import { apiClient } from "core/api/apiClient";
+import type { Json } from "core/api/records";
+import { log } from "core/log";
+import type { GoogleSignInKit } from "platform/googleSignIn.types";
+
+const kit: jest.Mocked<GoogleSignInKit> = {
+  configure: jest.fn(),
+  checkServices: jest.fn(async () => {}),
+  signIn: jest.fn(),
+  getCurrentToken: jest.fn(),
+  fetchToken: jest.fn(),
+  signInSilently: jest.fn(),
+};
+const platform: { googleSignIn?: GoogleSignInKit } = {};
+
+let google: typeof import("./google");
+let post: jest.SpyInstance;
+
+beforeEach(() => {
+  jest.resetModules();
+  jest.doMock("platform/googleSignIn", () => platform);
+  jest.doMock("platform/device", () => ({ getDeviceId: async () => "phone" }));
+  jest.doMock("core/api/apiClient", () => ({ apiClient }));
+  jest.doMock("core/log", () => ({ log }));
+  jest.spyOn(log, "info").mockReturnValue();
+  jest.spyOn(log, "failure").mockReturnValue();
+  const answer = { data: { user: { ID: 1 } } as unknown as Json, status: 200, headers: {} };
+  post = jest.spyOn(apiClient, "post").mockReset().mockResolvedValue(answer);
+  platform.googleSignIn = kit;
+  kit.signIn.mockResolvedValue({ idToken: "" });
+  kit.getCurrentToken.mockReturnValue("");
+  kit.fetchToken.mockRejectedValue(new Error("none"));
+  kit.signInSilently.mockRejectedValue(new Error("none"));
+  google = require("./google");
+});
+
+const sentToken = () => post.mock.lastCall?.[1].idToken;
+
+test("the token comes from the first who has one", async () => {
+  kit.signInSilently.mockResolvedValue("silent");
+  await google.signInWithGoogle();
+  expect(sentToken()).toBe("silent");
+  kit.fetchToken.mockResolvedValue("fetched");
+  await google.signInWithGoogle();
+  expect(sentToken()).toBe("fetched");
+  kit.getCurrentToken.mockReturnValue("current");
+  await google.resumeGoogleSignIn();
+  expect(sentToken()).toBe("current");
+  kit.signIn.mockResolvedValue({ idToken: "new" });
+  await google.signInWithGoogle();
+  expect(post).toHaveBeenLastCalledWith(
+    "/auth/google/login",
+    { idToken: "new", deviceId: "phone" },
+    { __skipAuthSession: true },
+  );
+  expect(kit.configure).toHaveBeenCalledTimes(1);
+});
+
+test("without a token our server isn't asked", async () => {
+  expect(await google.resumeGoogleSignIn()).toBeUndefined();
+  await expect(google.signInWithGoogle()).rejects.toThrow("GOOGLE_ID_TOKEN_MISSING");
+  kit.signIn.mockResolvedValue(undefined);
+  await expect(google.linkGoogleAccount()).rejects.toThrow("GOOGLE_SIGNIN_CANCELLED");
+  expect(post).not.toHaveBeenCalled();
+});
+
+test("a build without the kit says so", async () => {
+  platform.googleSignIn = undefined;
+  await expect(google.signInWithGoogle()).rejects.toThrow("GOOGLE_SDK_NOT_AVAILABLE");
+});

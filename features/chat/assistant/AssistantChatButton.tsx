@@ -1,0 +1,109 @@
+import { getAndroidVisualPolicy } from "core/frame/performance";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useSettings } from "core/settings/SettingsProvider";
+import { createMotions, MovingView } from "core/ui/motion";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import { watchAppState } from "platform/appState";
+import { useEffect, useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useChat } from "../state/ChatProvider";
+import { personaPictures } from "./personas";
+
+interface Props {
+  /** The diameter. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Opens a fresh conversation with the assistant. */
+export function AssistantChatButton({ size = 40, style }: Props) {
+  const { t } = useTranslation();
+  const { colors, shadows } = useTheme().brand;
+  const { handleNewChat } = useChat();
+  const { assistantType, performanceMode, runtimePerformanceState } = useSettings();
+  const isGlossy = getAndroidVisualPolicy(performanceMode, runtimePerformanceState).allowShimmer;
+  const round = { width: size, height: size, borderRadius: size / 2 };
+
+  const ask = () => {
+    handleNewChat();
+    open("Chat");
+  };
+  return (
+    <Touchable label={t("chat.openAssistant")} onPress={ask} style={[styles.button, style]}>
+      <View
+        style={[
+          round,
+          { backgroundColor: colors.surface, borderColor: colors.glassBorder },
+          isGlossy ? [styles.glossy, shadows.soft] : styles.plain,
+        ]}
+      >
+        <View style={[styles.face, { borderRadius: size / 2 }]}>
+          {isGlossy ? <Gloss size={size} /> : null}
+          <Image
+            source={personaPictures[assistantType]}
+            style={{ width: size * 0.62, height: size * 0.62 }}
+            contentFit="contain"
+            alt=""
+          />
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+const gloss = ["rgba(255, 255, 255, 0.9)", "rgba(255, 255, 255, 0.1)", "rgba(244, 197, 66, 0.35)"] as const;
+const light = ["rgba(255, 255, 255, 0)", "rgba(255, 255, 255, 0.8)", "rgba(255, 255, 255, 0)"] as const;
+
+/** The face shines, and a band of light sweeps across it while somebody can see that. */
+function Gloss({ size }: { size: number }) {
+  const isInFront = useIsInFront();
+  return (
+    <>
+      <LinearGradient
+        colors={gloss}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={StyleSheet.absoluteFill}
+      />
+      {isInFront ? (
+        <MovingView style={[styles.band, { width: size * 1.2, left: size * -1.9 }, motions.sweep]}>
+          <LinearGradient
+            colors={light}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={StyleSheet.absoluteFill}
+          />
+        </MovingView>
+      ) : null}
+    </>
+  );
+}
+
+function useIsInFront(): boolean {
+  const [isInFront, setInFront] = useState(true);
+  useEffect(() => watchAppState((state) => setInFront(state === "active")), []);
+  return isInFront;
+}
+
+const motions = createMotions({
+  // Three times its own width: from beyond the one side to beyond the other.
+  sweep: {
+    from: { transform: [{ translateX: "0%" }] },
+    to: { transform: [{ translateX: "300%" }] },
+    duration: 2500,
+    easing: "linear",
+    isEndless: "again",
+  },
+});
+
+const styles = StyleSheet.create({
+  button: { alignItems: "center", justifyContent: "center" },
+  glossy: { borderWidth: 1 },
+  plain: { borderWidth: StyleSheet.hairlineWidth, opacity: 0.92 },
+  face: { ...StyleSheet.absoluteFill, overflow: "hidden", alignItems: "center", justifyContent: "center" },
+  band: { position: "absolute", top: 0, bottom: 0 },
+});

@@ -1,0 +1,93 @@
+import { getTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { getSessionNumber } from "core/session/tokens";
+import { settings } from "core/settings/settings";
+import type { AssistantContext, DisplayMessage } from "../../messages/DisplayMessage";
+import type { Question } from "../Assistant";
+import type { AssistantChats } from "../chats/AssistantChats";
+import { type CompletionMessage, sendMessage } from "./completion";
+import { explainFailure } from "./explainFailure";
+import { ragService } from "./ragService";
+import { getRequestedRagDomains } from "./searchTabs";
+
+const longestWait = 30_000;
+
+/** Where a question is asked: in a conversation with the assistant or, between the messages, with a person. */
+interface Place {
+  name: string;
+  /** What was said there before. */
+  messages: DisplayMessage[];
+  add: (item: DisplayMessage) => void;
+}
+
+/** Asks, and puts the answer, or what went wrong, where the question stands. */
+export async function ask(chats: AssistantChats, place: Place, { text, shown }: Question): Promise<void> {
+  const request = chats.startWaiting(place.name);
+  if (!request) return; // pressed twice
+  place.add({ id: `user_${Date.now()}`, text: shown, sender: "user" });
+  const timer = setTimeout(() => {
+    log.info("[ChatContext] AI request timeout, aborting");
+    request.abort();
+  }, longestWait);
+  const answer = await findAnswer(text, place.messages, request.signal);
+  clearTimeout(timer);
+  if (request.signal.aborted) log.info(getTranslation().t("chat.aborted"));
+  else place.add(answer);
+  chats.stopWaiting(place.name, request);
+}
+
+async function findAnswer(
+  question: string,
+  messages: DisplayMessage[],
+  signal: AbortSignal,
+): Promise<DisplayMessage> {
+  try {
+    const session = getSessionNumber();
+    const assistantContext = await findContext(question, messages);
+    // The next account must not ask in place of the last one.
+    if (getSessionNumber() !== session) throw new Error("The account has changed");
+    const { isAutoMagicEnabled, currentModel, currentProvider } = settings.get();
+    const choice = isAutoMagicEnabled
+      ? { model: "auto" }
+      : { model: currentModel, provider: currentProvider };
+    const { content } = await sendMessage(tellModel(messages, question), { ...choice, signal });
+    const id = `ai_${Date.now()}_${Math.random().toString(36).slice(2, 11)}`;
+    return { id, text: content, sender: "bot", assistantContext };
+  } catch (error) {
+    if (!signal.aborted) log.failure("Ошибка при отправке сообщения:", error);
+    const { t } = getTranslation();
+    const text = `${t("common.error")}: ${explainFailure(error, t)}`;
+    return { id: `error_${Date.now()}`, text, sender: "bot" };
+  }
+}
+
+/** What the answer can rest on. Without it there is still an answer. */
+async function findContext(query: string, messages: DisplayMessage[]): Promise<AssistantContext | undefined> {
+  const domains = getRequestedRagDomains(messages);
+  try {
+    const context = await ragService.queryHybrid({ query, topK: 5, includePrivate: false, domains });
+    const { sources, confidence, retrieverPath } = context;
+    return sources.length > 0 || confidence > 0 || retrieverPath ? context : undefined;
+  } catch (error) {
+    log.failure("[RAG] Hybrid retrieval failed, fallback to chat-only:", error);
+    return undefined;
+  }
+}
+
+const languageNames = { ru: "Russian", en: "English", hi: "Hindi" };
+
+function tellModel(messages: DisplayMessage[], question: string): CompletionMessage[] {
+  const language = languageNames[getTranslation().language];
+  return [
+    {
+      role: "system",
+      content: `You are a helpful assistant responding in ${language}. Answer concisely and to the point.`,
+    },
+    ...messages
+      .filter(({ id, sender }) => id !== "1" || sender !== "bot") // the welcome of earlier versions
+      .map(({ sender, text }): CompletionMessage => {
+        return { role: sender === "user" ? "user" : "assistant", content: text };
+      }),
+    { role: "user", content: question },
+  ];
+}

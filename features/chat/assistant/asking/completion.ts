@@ -1,0 +1,100 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import { type Json, text, whole } from "core/api/records";
+import { log } from "core/log";
+import { getSessionNumber } from "core/session/tokens";
+import { getModelConfig } from "core/settings/models";
+
+export interface CompletionMessage {
+  role: "system" | "user" | "assistant";
+  content: string;
+}
+
+export interface CompletionOptions {
+  /** Without one, the usual model of `modelType` answers. */
+  model?: string;
+  provider?: string;
+  modelType?: "text" | "audio" | "image";
+  temperature?: number;
+  maxTokens?: number;
+  signal?: AbortSignal;
+}
+
+export interface CompletionResult {
+  /** In Markdown. */
+  content: string;
+  model: string;
+  provider?: string;
+  usage?: { prompt_tokens: number; completion_tokens: number; total_tokens: number };
+}
+
+const timeout = 180_000;
+
+/** Lets a language model go on with a conversation. */
+export async function sendMessage(
+  messages: CompletionMessage[],
+  options: CompletionOptions = {},
+): Promise<CompletionResult> {
+  const { temperature = 0.7, maxTokens, signal } = options;
+  const { model, provider } = options.model ? options : getModelConfig(options.modelType ?? "text");
+  const body = {
+    model,
+    messages: messages.map(({ role, content }) => ({ role, content })),
+    temperature,
+    content_type: "text",
+    max_tokens: maxTokens,
+    provider,
+  };
+  const complete = async () => {
+    const { data } = await apiClient.post("/v1/chat/completions", body, { timeout, signal });
+    const result = readCompletion(data);
+    log.info(`The assistant's answer has ${result.content.length} characters`);
+    return { ...result, model: result.model || model || "", provider: result.provider ?? provider };
+  };
+  return repeat(complete);
+}
+
+/** What the server offers, as it says it. */
+export async function getAvailableModels(provider?: string): Promise<Json> {
+  const { data } = await apiClient.get("/v1/models", { query: { provider }, timeout: 10_000 });
+  return data;
+}
+
+function readCompletion(answer: Json): CompletionResult {
+  const model = text(answer._metadata?.original_model) || text(answer.model);
+  const provider = text(answer._metadata?.provider) || text(answer.provider) || undefined;
+  const picture = text(answer.data?.[0]?.url);
+  if (picture) return { content: `![Image](${picture})`, model, provider };
+  const content = text(answer.choices?.[0]?.message?.content);
+  if (!content.trim())
+    throw new Error(text(answer.error?.message) || "API returned empty choices or invalid format");
+  const usage = answer.usage && whole<NonNullable<CompletionResult["usage"]>>(answer.usage);
+  return { content, model, provider, usage };
+}
+
+/** In milliseconds, before each further try. */
+const pauses = [0, 500, 1000];
+
+/** Tries once more whatever went wrong, and then for as long as the server is only out of reach or too busy. */
+async function repeat<Result>(work: () => Promise<Result>): Promise<Result> {
+  const session = getSessionNumber();
+  for (const pause of pauses) {
+    try {
+      return await work();
+    } catch (error) {
+      if (isCanceled(error) || (pause > 0 && !isPassing(error))) throw error;
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      // What one account asked must not go out in the name of the next.
+      if (getSessionNumber() !== session) throw error;
+    }
+  }
+  return work();
+}
+
+const isCanceled = (error: unknown): boolean => error instanceof ApiFailure && error.code === "ERR_CANCELED";
+
+function isPassing(error: unknown): boolean {
+  if (!(error instanceof ApiFailure)) return false;
+  const { status = 503 } = error;
+  return status >= 500 || [408, 409, 429].includes(status);
+}

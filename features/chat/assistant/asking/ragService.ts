@@ -1,0 +1,73 @@
+import { apiClient } from "core/api/apiClient";
+import { flag, type Json, list, number, text, whole } from "core/api/records";
+import type { AssistantContext, RagSource } from "../../messages/DisplayMessage";
+
+export interface RagDomain {
+  name: string;
+  enabled: boolean;
+}
+
+export interface HybridRagQuery {
+  query: string;
+  /** How many passages. */
+  topK: number;
+  includePrivate: boolean;
+  /** Where to search. Without them the server chooses. */
+  domains?: string[];
+}
+
+export interface RagSourceDetail {
+  title: string;
+  /** The whole passage. */
+  content: string;
+  sourceUrl: string;
+  metadata?: Record<string, unknown>;
+}
+
+/** Finds what the community's own texts say. */
+export const ragService = {
+  async getDomains(): Promise<RagDomain[]> {
+    const { data } = await apiClient.get("/rag/domains");
+    return list(data.domains, ({ name, enabled }) => ({ name: text(name), enabled: flag(enabled) }));
+  },
+
+  async queryHybrid(query: HybridRagQuery): Promise<AssistantContext> {
+    const { data } = await apiClient.post("/rag/query-hybrid", query);
+    const context = data.assistant_context;
+    const sources = list(context?.sources, whole<Json>);
+    return {
+      domains: list(context?.domains, text),
+      sources: (sources.length > 0 ? sources : list(data.results, whole<Json>)).map(readSource),
+      confidence: number(context?.confidence),
+      language: text(context?.language) || undefined,
+      visibilityScope: text(context?.visibility_scope) || undefined,
+      retrieverPath: text(data.retriever_path) || undefined,
+    };
+  },
+
+  async getSourceById(id: string, includePrivate = false): Promise<RagSourceDetail> {
+    const { data } = await apiClient.get(`/rag/sources/${encodeURIComponent(id)}`, {
+      query: { includePrivate: includePrivate || undefined },
+      // Whoever has pressed a source doesn't wait longer, and browsers open a page only soon after the press.
+      timeout: 4000,
+    });
+    return {
+      title: text(data.title),
+      content: text(data.content),
+      sourceUrl: text(data.sourceUrl),
+      metadata: data.metadata && whole<Record<string, unknown>>(data.metadata),
+    };
+  },
+};
+
+const readSource = (source: Json, position: number): RagSource => ({
+  id: text(source.id) || `source_${position}`,
+  domain: text(source.domain) || "unknown",
+  sourceType: text(source.sourceType) || undefined,
+  sourceId: text(source.sourceId) || undefined,
+  title: text(source.title) || `Source ${position + 1}`,
+  snippet: text(source.snippet),
+  sourceUrl: text(source.sourceUrl) || undefined,
+  score: source.score === undefined ? undefined : number(source.score),
+  metadata: source.metadata && whole<Record<string, unknown>>(source.metadata),
+});

@@ -1,0 +1,27 @@
+import type { DisplayMessage } from "../../messages/DisplayMessage";
+
+/** What the chat menu offers to search, and in which of the server's domains. */
+const tabs = {
+  contacts: undefined,
+  chat: undefined,
+  dating: ["dating"],
+  shops: ["market"],
+  services: ["services"],
+  ads: ["ads"],
+  news: ["news"],
+  knowledge_base: ["library"],
+};
+
+export type SearchTab = keyof typeof tabs;
+
+/** "chat.searchTabs.shops" names the tab "shops". */
+export function readSearchTab(option: string): SearchTab | undefined {
+  const name = option.replace("chat.searchTabs.", "");
+  return name in tabs ? (name as SearchTab) : undefined;
+}
+
+/** The tab chosen last says where to search; without one the server decides. */
+export function getRequestedRagDomains(messages: DisplayMessage[]): string[] | undefined {
+  const tab = messages.findLast(({ navTab }) => navTab)?.navTab ?? "";
+  return tabs[tab as SearchTab];
+}

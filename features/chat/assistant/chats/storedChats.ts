@@ -1,0 +1,40 @@
+import { type Json, list, number, text, whole } from "core/api/records";
+import { isPresent } from "core/storage/bothStores";
+import { personalValue } from "core/storage/storedValue";
+import type { DisplayMessage } from "../../messages/DisplayMessage";
+import type { AssistantChat } from "../Assistant";
+import { improveTitle } from "./chatTitle";
+
+/** The conversations that this device keeps for a person. */
+export const storedChats = personalValue<AssistantChat[]>("chat_history", {
+  initial: [],
+  read: readChats,
+  wasShared: true,
+});
+
+function readChats(stored: string): AssistantChat[] {
+  if (!isPresent(stored)) return [];
+  const chats = JSON.parse(stored);
+  if (!Array.isArray(chats)) throw new Error("this is no list");
+  return list(chats, readChat);
+}
+
+function readChat(chat: Json): AssistantChat {
+  const messages = list(chat.messages, whole<DisplayMessage>);
+  return {
+    id: text(chat.id),
+    title: improveTitle(text(chat.title), messages),
+    messages,
+    timestamp: number(chat.timestamp),
+  };
+}
+
+/** Conversations that were saved, or deleted when there is nothing under their id. */
+export type Changes = Map<string, AssistantChat | undefined>;
+
+/** The one saved last comes first. */
+export function applyChanges(chats: AssistantChat[], changes: Changes): AssistantChat[] {
+  const changed = [...changes.values()].filter((chat) => chat !== undefined);
+  const others = chats.filter(({ id }) => !changes.has(id));
+  return [...changed, ...others].sort((one, other) => other.timestamp - one.timestamp);
+}

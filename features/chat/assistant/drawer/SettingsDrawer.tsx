@@ -1,0 +1,23 @@
+import { useUser } from "core/session/UserProvider";
+import { useLateCode } from "core/ui/useLateCode";
+import { loadCode } from "platform/lazyCode";
+
+export interface SettingsDrawerProps {
+  isVisible: boolean;
+  onClose: () => void;
+  /** A conversation has been chosen or begun. */
+  onNavigateToChat: () => void;
+}
+
+/** The conversations with the assistant, at the right edge of every screen. */
+export function SettingsDrawer(props: SettingsDrawerProps) {
+  const { isLoggedIn } = useUser();
+  return isLoggedIn || props.isVisible ? <DrawerPlace {...props} /> : null;
+}
+
+const loadDrawer = async () => (await loadCode(() => import("./HistoryDrawer"))).HistoryDrawer;
+
+function DrawerPlace({ isVisible, ...actions }: SettingsDrawerProps) {
+  const Drawer = useLateCode(loadDrawer, isVisible);
+  return isVisible && Drawer ? <Drawer {...actions} /> : null;
+}

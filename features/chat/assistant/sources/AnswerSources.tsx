@@ -1,0 +1,75 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import ExternalLink from "lucide-react-native/icons/external-link";
+import FileText from "lucide-react-native/icons/file-text";
+import { StyleSheet, View } from "react-native";
+import type { MediaColors } from "../../media/MediaColors";
+import type { RagSource } from "../../messages/DisplayMessage";
+import { handleSourcePress } from "./openSource";
+
+interface Props {
+  sources: RagSource[];
+  colors: MediaColors;
+}
+
+/** What an answer rests on, below its text: the three best. */
+export function AnswerSources({ sources, colors }: Props) {
+  const { t } = useTranslation();
+  if (sources.length === 0) return null;
+  return (
+    <View style={[styles.sources, { borderColor: colors.borderColor }]}>
+      <Text kind="caption" style={[styles.title, { color: colors.subText }]}>
+        {t("chat.sourcesTitle")}
+      </Text>
+      {sources.slice(0, 3).map((source, index) => (
+        <SourceCard
+          key={source.id}
+          source={source}
+          title={source.title || `${t("chat.sourceTitle")} ${index + 1}`}
+          colors={colors}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface CardProps {
+  source: RagSource;
+  title: string;
+  colors: MediaColors;
+}
+
+function SourceCard({ source, title, colors }: CardProps) {
+  const show = useAction(handleSourcePress);
+  const Icon = source.sourceUrl ? ExternalLink : FileText;
+  return (
+    <Touchable
+      label={title}
+      onPress={() => show.run(source)}
+      busy={show.isRunning}
+      style={[styles.card, { borderColor: colors.borderColor }]}
+    >
+      <View style={styles.top}>
+        <Text kind="label" lines={1} style={[styles.name, { color: colors.text }]}>
+          {title}
+        </Text>
+        <Icon size={15} color={colors.subText} />
+      </View>
+      {source.snippet ? (
+        <Text kind="caption" lines={2} style={{ color: colors.subText }}>
+          {source.snippet}
+        </Text>
+      ) : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  sources: { marginTop: 10, paddingTop: 10, borderTopWidth: StyleSheet.hairlineWidth, gap: 6 },
+  title: { fontSize: 11, letterSpacing: 0.8, textTransform: "uppercase" },
+  card: { borderWidth: 1, borderRadius: 12, paddingHorizontal: 10, paddingVertical: 7, gap: 2 },
+  top: { flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flex: 1 },
+});

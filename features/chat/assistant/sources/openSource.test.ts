@@ -1,0 +1,56 @@
+import { changeLanguage, languageReady } from "core/language/i18n";
+import { log } from "core/log";
+import * as navigation from "core/navigation/open";
+import * as addresses from "core/openAddress";
+import { dialog } from "core/ui/dialog";
+import { ragService } from "../asking/ragService";
+import { handleSourcePress } from "./openSource";
+
+const open = jest.spyOn(navigation, "open").mockReturnValue();
+const openAddress = jest.spyOn(addresses, "openAddress");
+const getSource = jest.spyOn(ragService, "getSourceById");
+const alert = jest.spyOn(dialog, "alert").mockResolvedValue();
+const confirm = jest.spyOn(dialog, "confirm").mockResolvedValue(true);
+
+const card = { id: "a", domain: "library", title: "Card", snippet: "In short" };
+const details = { title: "", content: "", sourceUrl: "" };
+
+beforeAll(async () => {
+  await languageReady;
+  await changeLanguage("en");
+});
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(log, "failure").mockReturnValue();
+  openAddress.mockResolvedValue(true);
+});
+
+test("a source is shown with where it comes from, cut when it is long, and opened in the app", async () => {
+  getSource.mockResolvedValue({ ...details, content: "x".repeat(701), sourceUrl: "/news/4" });
+  await handleSourcePress(card);
+  expect(confirm.mock.calls[0]?.[0]).toMatchObject({
+    title: "Card",
+    message: `Domain: Library\n\n${"x".repeat(700)}...`,
+  });
+  expect(open).toHaveBeenCalledWith("NewsDetail", { newsId: 4, origin: "ai_chat", returnTo: "chat" });
+});
+
+test("without the details the card itself leads on, or says what it knows", async () => {
+  getSource.mockRejectedValue(new Error());
+  await handleSourcePress({ ...card, sourceUrl: "selvara.example/page" });
+  expect(openAddress).toHaveBeenCalledWith("https://selvara.example/page");
+  expect(alert).not.toHaveBeenCalled();
+  await handleSourcePress(card);
+  expect(alert).toHaveBeenCalledWith({ title: "Card", message: "In short" });
+});
+
+test.each(["javascript://x", "/library/", "mailto:a@selvara.example"])(
+  "%s opens nothing and says so",
+  async (sourceUrl) => {
+    openAddress.mockRestore();
+    getSource.mockResolvedValue({ ...details, sourceUrl });
+    await handleSourcePress(card);
+    expect(open).not.toHaveBeenCalled();
+    expect(alert).toHaveBeenCalledWith({ title: "Error", message: "Source details are unavailable" });
+  },
+);

@@ -1,0 +1,58 @@
+import { getTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { open } from "core/navigation/open";
+import { openAddress } from "core/openAddress";
+import { dialog } from "core/ui/dialog";
+import type { RagSource } from "../../messages/DisplayMessage";
+import { type RagSourceDetail, ragService } from "../asking/ragService";
+import { withAiNavigationMeta } from "./aiNavigation";
+import { parseInternalAppRoute } from "./sourceRoute";
+
+type Place = Partial<Pick<RagSource, "sourceUrl" | "metadata" | "title">>;
+
+const longestText = 700;
+
+/** Shows what an answer rests on, and the way to it. */
+export async function handleSourcePress(source: RagSource): Promise<void> {
+  const { t, find } = getTranslation();
+  let details: RagSourceDetail;
+  try {
+    details = await ragService.getSourceById(source.id);
+  } catch (error) {
+    log.failure("Failed to load source details:", error);
+    if (source.sourceUrl) return openSourceUrl(source);
+    const message = source.snippet || t("chat.sourceDetailsUnavailable");
+    return dialog.alert({ title: source.title || t("chat.sourceTitle"), message });
+  }
+  const title = details.title || source.title;
+  const text = (details.content || source.snippet).trim();
+  const message = [
+    source.domain &&
+      t("chat.sourceDomain", { domain: find(`chat.domains.${source.domain}`) ?? source.domain }),
+    text.length > longestText ? `${text.slice(0, longestText)}...` : text,
+  ];
+  const words = {
+    title: title || t("chat.sourceTitle"),
+    message: message.filter(Boolean).join("\n\n") || t("chat.sourceDetailsUnavailable"),
+  };
+  const close = t("common.close");
+  if (!details.sourceUrl) return dialog.alert({ ...words, ok: close });
+  if (await dialog.confirm({ ...words, yes: t("chat.openSource"), no: close }))
+    await openSourceUrl({ ...details, title });
+}
+
+/** In the app where it shows such things, else outside. */
+async function openSourceUrl({ sourceUrl = "", metadata, title }: Place): Promise<void> {
+  const route = parseInternalAppRoute(sourceUrl, metadata, title);
+  if (route) return open(route.screen as "LibraryHome", withAiNavigationMeta(route.params));
+  if (await openAddress(normalizeExternalUrl(sourceUrl))) return;
+  const { t } = getTranslation();
+  await dialog.alert({ title: t("common.error"), message: t("chat.sourceDetailsUnavailable") });
+}
+
+/** Some write "selvara.example/page" for a web page. What is no page gives nothing. */
+function normalizeExternalUrl(url: string): string {
+  const address = url.trim();
+  if (/^[a-z][a-z\d+.-]*:\/\//i.test(address)) return address;
+  return /^[\w.-]+\.[a-z]{2,}/i.test(address) ? `https://${address}` : "";
+}

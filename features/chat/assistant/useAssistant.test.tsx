@@ -1,0 +1,249 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import type { Json } from "core/api/records";
+import { changeLanguage, languageReady } from "core/language/i18n";
+import { log } from "core/log";
+import * as users from "core/session/UserProvider";
+import { asyncStore } from "platform/asyncStore";
+import type { DisplayMessage } from "../messages/DisplayMessage";
+import type { Assistant } from "./Assistant";
+import { unnamed } from "./chats/chatTitle";
+import { useAssistant } from "./useAssistant";
+
+jest.useFakeTimers();
+const failure = jest.spyOn(log, "failure").mockReturnValue();
+jest.spyOn(log, "info").mockReturnValue();
+const useUserId = jest.spyOn(users, "useUserId");
+const showAssistant = jest.fn();
+
+/** The server: what it finds, and its answers, which come when the test says so. */
+const post = jest.spyOn(apiClient, "post");
+let found: object = {};
+let answers: ((outcome: string | ApiFailure) => void)[] = [];
+const refuse = (status: number) =>
+  new ApiFailure({
+    status,
+    body: { error: "Limit of the trace" } as unknown as Json,
+    request: { method: "POST", path: "" },
+  });
+
+let me = 0;
+let assistant: { current: Assistant };
+let view: { rerender: (isShown: boolean) => Promise<void>; unmount: () => Promise<void> };
+const start = async () => {
+  useUserId.mockReturnValue(me);
+  const hook = await renderHook((isShown: boolean) => useAssistant(showAssistant, isShown), {
+    initialProps: true,
+  });
+  assistant = hook.result;
+  view = hook;
+  await pass(0);
+};
+const pass = (time: number) => act(async () => void (await jest.advanceTimersByTimeAsync(time)));
+const ask = async (text: string) => {
+  await act(async () => void assistant.current.ask({ text, shown: text }));
+  await pass(0);
+};
+const answer = async (outcome: string | ApiFailure) => {
+  await act(async () => answers.shift()?.(outcome));
+  await pass(0);
+};
+const texts = () => assistant.current.messages.map(({ text }) => text);
+const titles = () => assistant.current.history.map(({ title }) => title);
+const stored = async () => JSON.parse((await asyncStore.getItem(`chat_history@${me}`)) ?? "[]");
+
+beforeAll(async () => {
+  await languageReady;
+  await changeLanguage("ru");
+});
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await asyncStore.removeItem("chat_history");
+  me++; // conversations last as long as the app
+  found = {};
+  answers = [];
+  post.mockImplementation(async (path, _, { signal } = {}) => {
+    if (path === "/rag/query-hybrid") return { data: found as Json, status: 200, headers: {} };
+    return new Promise((resolve, reject) => {
+      signal?.addEventListener("abort", () =>
+        reject(new ApiFailure({ code: "ERR_CANCELED", request: { method: "POST", path } })),
+      );
+      answers.push((outcome) => {
+        if (outcome instanceof ApiFailure) return reject(outcome);
+        const data = { choices: [{ message: { content: outcome } }] } as unknown as Json;
+        resolve({ data, status: 200, headers: {} });
+      });
+    });
+  });
+});
+afterEach(() => view.unmount());
+
+test("a conversation is kept a second after its first question, under the question's first word", async () => {
+  await start();
+  expect(texts()).toEqual(["Suvrin дас. Я ваш помощник 🙇‍♂️. Чем могу помочь?"]);
+  await pass(2000);
+  expect(assistant.current.history).toEqual([]); // a greeting alone is nothing to keep
+  await ask("  Что такое экадаши?");
+  expect(assistant.current.currentChatId).toBeNull();
+  await answer("Одиннадцатый день");
+  await pass(1000);
+  expect(titles()).toEqual(["Что..."]);
+  expect(assistant.current.currentChatId).toBe(assistant.current.history[0]?.id);
+  await pass(120);
+  expect(await stored()).toMatchObject([
+    { title: "Что...", messages: [{}, {}, { text: "Одиннадцатый день" }] },
+  ]);
+});
+
+test("an answer goes where it was asked for, whatever is shown by then", async () => {
+  await start();
+  await ask("First");
+  const id = assistant.current.messages[0]?.id.replace("welcome_", "") as string;
+  await act(async () => assistant.current.handleNewChat());
+  expect(titles()).toEqual(["История чатов", "First"]);
+  expect([assistant.current.isAnswering(), texts().length]).toEqual([false, 1]);
+  await ask("Second");
+  await answer("To the first");
+  expect(texts().slice(1)).toEqual(["Second"]);
+  await answer("To the second");
+  expect(texts().slice(1)).toEqual(["Second", "To the second"]);
+  await act(async () => assistant.current.loadChat(id));
+  expect(texts().slice(1)).toEqual(["First", "To the first"]);
+
+  await ask("Third");
+  await act(async () => assistant.current.deleteChat(id));
+  await answer("To nobody");
+  expect(texts()).toHaveLength(1);
+  await pass(1200);
+  expect(titles()).toEqual(["История чатов", "Second"]);
+  expect(await stored()).toHaveLength(2);
+});
+
+test("a question between two people stays there, and their conversation goes along", async () => {
+  await start();
+  const messages: DisplayMessage[] = [{ id: "7", text: "Namaste", sender: "other" }];
+  const items: string[] = [];
+  const talk = { peerId: 12, messages, add: ({ text }: DisplayMessage) => void items.push(text) };
+  await view.rerender(false);
+  await act(
+    async () =>
+      void assistant.current.ask({ text: "What does it mean?", shown: "/What does it mean?", talk }),
+  );
+  expect([assistant.current.isAnswering(12), assistant.current.isAnswering(13)]).toEqual([true, false]);
+  expect(post.mock.calls.at(-1)?.[1]).toMatchObject({
+    model: "auto",
+    messages: [
+      { role: "system", content: expect.stringContaining("Russian") },
+      { role: "assistant", content: "Namaste" },
+      { role: "user", content: "What does it mean?" },
+    ],
+  });
+  await answer("Hello");
+  expect(items).toEqual(["/What does it mean?", "Hello"]);
+  expect(assistant.current.history).toEqual([]);
+});
+
+test.each([
+  ["stopped", async () => act(async () => assistant.current.stop())],
+  ["given up after half a minute", async () => pass(30_000)],
+])("a question that was %s gets no answer, and the next one can be asked", async (_, end) => {
+  await start();
+  await ask("Slow");
+  await ask("Pressed twice");
+  expect(assistant.current.isAnswering()).toBe(true);
+  await end();
+  expect(assistant.current.isAnswering()).toBe(false);
+  await ask("Next");
+  answers.shift(); // that of the first question
+  await answer("Quick");
+  expect(texts().slice(1)).toEqual(["Slow", "Next", "Quick"]);
+  expect(failure.mock.calls.every(([what]) => !what.includes("RAG"))).toBe(true);
+});
+
+test.each([
+  [500, 4, "Произошла техническая ошибка"],
+  [401, 2, "Произошла техническая ошибка"],
+  [413, 2, "Limit of the trace"],
+])("after the status %d it tries %d times and says why there is no answer", async (status, tries, words) => {
+  await start();
+  await ask("Hi");
+  for (let number = 0; number < tries; number++) {
+    expect(texts()).toHaveLength(2);
+    await answer(refuse(status));
+    await pass(1000);
+  }
+  expect(texts()[2]).toContain(`Ошибка: ${words}`);
+  expect(answers).toHaveLength(0);
+});
+
+test("a tab of the menu begins a conversation that searches there", async () => {
+  await start();
+  await ask("Hi");
+  await answer("Hello");
+  await act(async () => assistant.current.handleMenuOption("chat.searchTabs.shops"));
+  expect(titles()).toEqual(["Hi"]);
+  expect(assistant.current.currentChatId).toBeNull();
+  found = {
+    assistant_context: { sources: [], confidence: "high" },
+    results: [{ id: "a", sourceUrl: "/products/1" }, { domain: "market" }],
+  };
+  await ask("Honey");
+  expect(post.mock.calls.at(-2)?.[1]).toEqual({
+    query: "Honey",
+    topK: 5,
+    includePrivate: false,
+    domains: ["market"],
+  });
+  await answer("Here");
+  expect(assistant.current.messages.at(-1)?.assistantContext).toMatchObject({
+    confidence: 0,
+    sources: [
+      { id: "a", domain: "unknown", title: "Source 1", snippet: "", sourceUrl: "/products/1" },
+      { id: "source_1", domain: "market", title: "Source 2" },
+    ],
+  });
+});
+
+test("conversations without an owner go to the first who signs in, and each account has its own", async () => {
+  const old = {
+    id: "5",
+    title: "Chat History",
+    timestamp: 5,
+    messages: [{ id: "1", text: "Hi there", sender: "user" }],
+  };
+  await asyncStore.setItem("chat_history", JSON.stringify([old]));
+  await start();
+  expect(titles()).toEqual(["Hi..."]);
+  await ask("Mine");
+  me++;
+  useUserId.mockReturnValue(me);
+  await view.rerender(true);
+  await answer("Late");
+  expect([titles(), texts().length]).toEqual([[], 1]);
+  me--;
+  useUserId.mockReturnValue(me);
+  await view.rerender(true);
+  await pass(0);
+  expect([titles(), texts().length]).toEqual([["Mine", "Hi..."], 1]);
+  expect(assistant.current.history[0]?.messages.at(-1)?.text).toBe("Late");
+});
+
+test("what can't be read at first is not overwritten", async () => {
+  await asyncStore.setItem(
+    `chat_history@${me}`,
+    JSON.stringify([{ id: "5", title: "Old", timestamp: 5, messages: [] }]),
+  );
+  jest.mocked(asyncStore.getItem).mockRejectedValueOnce(new Error("locked"));
+  await start();
+  expect(titles()).toEqual([]);
+  await act(async () => assistant.current.handleNewChat());
+  await pass(120);
+  expect(titles()).toEqual(["История чатов", "Old"]);
+  expect(await stored()).toHaveLength(2);
+});
+
+test("every language's name for a new conversation is known", () => {
+  const names = ["ru", "en", "hi"].map((language) => require(`i18n/${language}/chat.json`).history);
+  expect(unnamed).toEqual(["", ...names]);
+});

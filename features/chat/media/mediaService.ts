@@ -1,0 +1,112 @@
+import { UserError } from "core/api/failure";
+import { pickDocument, pickPhoto, pickVideo } from "core/files/pick";
+import { upload } from "core/files/upload";
+import { getTranslation } from "core/language/useTranslation";
+import { reportNetworkFailure } from "core/network/networkHealth";
+import type { OnProgress, PickedFile } from "platform/files.types";
+import { putFile } from "platform/putFile";
+import { type ChatMessage, readMessage } from "../messages/ChatMessage";
+import { messageService } from "../messages/messageService";
+import type { MediaAttachment } from "./MediaSending";
+import { normalizeMediaMimeType } from "./mimeTypes";
+
+interface Sending {
+  senderId: number;
+  recipientId?: number;
+  roomId?: number;
+  onProgress?: OnProgress;
+  signal?: AbortSignal;
+}
+
+const photoSize = { maxWidth: 1024, maxHeight: 1024, quality: 0.8 };
+/** In seconds. */
+const longestCircle = 60;
+const largestCircle = 64 * 1024 * 1024;
+
+const office = "application/vnd.openxmlformats-officedocument";
+const documents = [
+  "application/pdf",
+  "application/msword",
+  `${office}.wordprocessingml.document`,
+  "application/vnd.ms-excel",
+  `${office}.spreadsheetml.sheet`,
+];
+
+/** Takes, picks and uploads what people send in chats. A picker gives nothing when the person changed their mind. */
+export const mediaService = {
+  takePhoto: () => openPhoto("camera"),
+  pickImage: () => openPhoto("library"),
+  recordVideoCircle: () => openVideoCircle("camera"),
+  pickVideoCircle: () => openVideoCircle("library"),
+
+  async pickDocument(): Promise<MediaAttachment | undefined> {
+    const file = await pickDocument(documents);
+    return file && toAttachment("document", file);
+  },
+
+  /** Sends a photo, a document or a voice message, whose file and message go out together. */
+  async uploadMedia(attachment: MediaAttachment, sending: Sending): Promise<ChatMessage> {
+    const { uri, name, type, duration } = attachment;
+    const { senderId, recipientId, roomId, onProgress, signal } = sending;
+    const file = { uri, name, type: normalizeMediaMimeType(attachment) };
+    const fields = {
+      type,
+      senderId: String(senderId),
+      duration: duration ? String(duration) : undefined,
+      recipientId: recipientId ? String(recipientId) : undefined,
+      roomId: roomId ? String(roomId) : undefined,
+    };
+    const { data } = await upload("/messages/media", file, { fields, onProgress, signal });
+    return readMessage(data);
+  },
+
+  /** Puts the video where the server says, then sends the message. */
+  async uploadVideoCircle(attachment: MediaAttachment, sending: Sending): Promise<ChatMessage> {
+    const { uri, name, size, duration = 0 } = attachment;
+    const { recipientId, roomId, onProgress, signal } = sending;
+    const mimeType = normalizeMediaMimeType(attachment);
+    const circle = {
+      recipientId,
+      roomId,
+      type: "video_circle" as const,
+      fileName: name,
+      fileSize: size,
+      mimeType,
+    };
+    const { uploadUrl, finalUrl, requiredHeaders } = await messageService.presignMedia({
+      ...circle,
+      durationSec: duration,
+    });
+    const headers = { "Content-Type": mimeType, ...requiredHeaders };
+    const status = await putFile(uri, uploadUrl, { headers, onProgress, signal }).catch((error) => {
+      if (!signal?.aborted) reportNetworkFailure("network");
+      throw error;
+    });
+    if (status < 200 || status > 299) {
+      reportNetworkFailure("upload_timeout");
+      reportNetworkFailure("network");
+      throw new Error(`CDN upload failed with status ${status}`);
+    }
+    return messageService.finalizeMedia({ ...circle, content: finalUrl, duration });
+  },
+};
+
+export const toAttachment = (
+  type: MediaAttachment["type"],
+  { type: mimeType, ...file }: PickedFile,
+): MediaAttachment => ({ ...file, type, mimeType });
+
+async function openPhoto(from: "camera" | "library"): Promise<MediaAttachment | undefined> {
+  const photo = await pickPhoto(from, photoSize);
+  return photo && toAttachment("image", photo);
+}
+
+async function openVideoCircle(from: "camera" | "library"): Promise<MediaAttachment | undefined> {
+  const video = await pickVideo(from, { maxDuration: longestCircle });
+  if (!video) return undefined;
+  const { size, duration } = video;
+  const { t } = getTranslation();
+  if (size > largestCircle) throw new UserError(t("chat.media.fileTooLarge"));
+  if (!duration || duration > longestCircle) throw new UserError(t("chat.media.videoCircleTooLong"));
+  return toAttachment("video_circle", video);
+}

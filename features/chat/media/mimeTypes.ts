@@ -1,0 +1,33 @@
+import type { MediaAttachment } from "./MediaSending";
+
+/** What some phones call them. */
+const aliases: Record<string, string> = {
+  "audio/x-m4a": "audio/mp4",
+  "audio/m4a": "audio/mp4",
+  "audio/x-wav": "audio/wav",
+};
+
+const byEnding: Record<string, string> = {
+  mp3: "audio/mpeg",
+  wav: "audio/wav",
+  aac: "audio/aac",
+  mov: "video/quicktime",
+  m4v: "video/x-m4v",
+};
+
+const usual: Record<MediaAttachment["type"], string> = {
+  image: "image/jpeg",
+  audio: "audio/mp4",
+  video_circle: "video/mp4",
+  document: "application/octet-stream",
+};
+
+/** The file's kind as servers know it: "audio/x-m4a; codecs=..." is "audio/mp4". */
+export function normalizeMediaMimeType({ type, mimeType, name }: MediaAttachment): string {
+  const [given = ""] = mimeType.toLowerCase().split(";");
+  const known = aliases[given.trim()] ?? given.trim();
+  if (known) return known;
+  const ending = byEnding[name.toLowerCase().split(".").at(-1) ?? ""];
+  const kind = usual[type].split("/")[0];
+  return ending?.startsWith(`${kind}/`) ? ending : usual[type];
+}

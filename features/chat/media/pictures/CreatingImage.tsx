@@ -1,0 +1,40 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { useEffect, useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+
+const lines = ["one", "two", "three", "four"] as const;
+
+/** Makes waiting for a picture a time to chant. */
+export function CreatingImage({ accent }: { accent: string }) {
+  const { t } = useTranslation();
+  const [round, setRound] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => setRound((last) => last + 1), 1500);
+    return () => clearInterval(timer);
+  }, []);
+  const line = lines[round % lines.length] ?? "one";
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.cover]}>
+      <ActivityIndicator size="large" color={accent} />
+      <Text kind="strong" align="center" style={styles.ink}>
+        {t("chat.media.creatingImage")}
+      </Text>
+      <Text kind="caption" align="center" style={[styles.ink, styles.chant]}>
+        {t(`chat.media.chant.${line}`)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    backgroundColor: "#EDEBE7",
+    alignItems: "center",
+    justifyContent: "center",
+    padding: 16,
+    gap: 10,
+  },
+  ink: { color: "#44403C" },
+  chant: { opacity: 0.7 },
+});

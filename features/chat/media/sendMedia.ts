@@ -1,0 +1,48 @@
+import { failureText } from "core/api/failure";
+import { generateRequestID } from "core/api/http";
+import type { Contact } from "core/directory/contact";
+import { getTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { dialog } from "core/ui/dialog";
+import type { DisplayMessage } from "../messages/DisplayMessage";
+import { removeOwnItem } from "../state/ownItems";
+import { deliver } from "../state/sending";
+import type { MediaAttachment } from "./MediaSending";
+import { mediaService } from "./mediaService";
+import { openUpload } from "./uploads";
+
+/** Shows the medium as on its way and sends it. When that fails, it goes and the person hears why. */
+export async function sendMedia(userId: number, peer: Contact, attachment: MediaAttachment): Promise<void> {
+  const { uri, name, size, ...facts } = attachment;
+  const item: DisplayMessage = {
+    ...facts,
+    id: `upload_${generateRequestID()}`,
+    text: "",
+    content: uri,
+    fileName: name,
+    fileSize: size,
+    sender: "user",
+    uploading: true,
+    createdAt: new Date().toISOString(),
+  };
+  const { signal, onProgress, close } = openUpload(item.id);
+  const isCircle = attachment.type === "video_circle";
+  const send = isCircle ? mediaService.uploadVideoCircle : mediaService.uploadMedia;
+  try {
+    await deliver(userId, peer, item, async () => {
+      const message = await send(attachment, { senderId: userId, recipientId: peer.ID, onProgress, signal });
+      return { ...message, duration: message.duration ?? attachment.duration };
+    });
+  } catch (error) {
+    removeOwnItem({ userId, peerId: peer.ID }, item.id);
+    if (signal.aborted) return; // that was the person's own wish
+    log.failure("Failed to send media:", error);
+    const { t } = getTranslation();
+    void dialog.alert({
+      title: t("common.error"),
+      message: failureText(error, t, t("chat.media.uploadFailed")),
+    });
+  } finally {
+    close();
+  }
+}

@@ -1,0 +1,92 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useTranslation } from "core/language/useTranslation";
+import { COLORS } from "core/theme/colors";
+import { IconButton } from "core/ui/IconButton";
+import { createMotions, MovingView } from "core/ui/motion";
+import { Text } from "core/ui/Text";
+import SendHorizontal from "lucide-react-native/icons/send-horizontal";
+import Trash2 from "lucide-react-native/icons/trash-2";
+import { useEffect, useState } from "react";
+import { StyleSheet, useColorScheme, View } from "react-native";
+import { useChat } from "../../state/ChatProvider";
+import { formatTime } from "../formats";
+import { discardVoice } from "./recording";
+
+interface Props {
+  /** Sends what has been recorded; the chat does, unless given. */
+  onSend?: () => void;
+  onCancel?: () => void;
+}
+
+/** Floats over the messages for as long as the microphone listens. */
+export function AudioRecorder({ onSend, onCancel }: Props) {
+  const { isRecording, stopRecording, cancelRecording } = useChat();
+  const isFocused = useIsFocused();
+
+  // Nobody should be listened to who can't see it any more.
+  useEffect(() => {
+    if (isFocused) return () => void discardVoice();
+  }, [isFocused]);
+
+  return isRecording ? (
+    <RecordingBar onSend={onSend ?? stopRecording} onCancel={onCancel ?? cancelRecording} />
+  ) : null;
+}
+
+function RecordingBar({ onSend, onCancel }: Required<Props>) {
+  const { t } = useTranslation();
+  // The phone's own scheme, whatever the app is set to.
+  const scheme = useColorScheme() === "dark" ? "dark" : "light";
+  const { text, primary } = COLORS[scheme];
+  const seconds = useSeconds();
+  return (
+    <View style={[styles.bar, { backgroundColor: grounds[scheme], borderColor: COLORS[scheme].borderColor }]}>
+      <IconButton icon={Trash2} label={t("chat.voice.discard")} color={red} onPress={onCancel} />
+      <View accessible accessibilityLabel={t("chat.voice.recording")} style={styles.time}>
+        <MovingView style={[styles.dot, motions.pulse]} />
+        <Text kind="strong" style={[styles.figures, { color: text }]}>
+          {formatTime(seconds)}
+        </Text>
+      </View>
+      <IconButton icon={SendHorizontal} label={t("chat.voice.send")} color={primary} onPress={onSend} />
+    </View>
+  );
+}
+
+/** The whole seconds since this was first drawn. */
+function useSeconds(): number {
+  const [seconds, setSeconds] = useState(0);
+  useEffect(() => {
+    const begin = Date.now();
+    const timer = setInterval(() => setSeconds(Math.max(0, Math.floor((Date.now() - begin) / 1000))), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return seconds;
+}
+
+const red = "#FF3B30";
+const grounds = { light: "#FFFFFF", dark: "#1E1E1E" };
+
+const motions = createMotions({
+  pulse: { to: { opacity: 0.25 }, duration: 700, easing: "ease-in-out", isEndless: true },
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    position: "absolute",
+    bottom: 120,
+    alignSelf: "center",
+    width: 280,
+    height: 56,
+    paddingHorizontal: 6,
+    borderRadius: 28,
+    borderWidth: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    boxShadow: "0 6px 20px rgba(0, 0, 0, 0.22)",
+  },
+  time: { flexDirection: "row", alignItems: "center", gap: 8 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: red },
+  figures: { fontVariant: ["tabular-nums"] },
+});

@@ -1,0 +1,39 @@
+import { getMediaUrl } from "core/api/media";
+import { buildValue } from "platform/buildValues";
+import type { DisplayMessage } from "../../messages/DisplayMessage";
+
+const audioExtension = /\.(m4a|mp3|wav|aac|ogg|webm)$/;
+
+export const hasAudioExtension = (text = ""): boolean =>
+  audioExtension.test(
+    text
+      .trim()
+      .toLowerCase()
+      .replace(/[?#].*$/s, ""),
+  );
+
+/** One address and nothing else. */
+const isAddress = (text: string): boolean => /^(https?:\/\/|file:\/\/|\/uploads\/)\S+$/i.test(text);
+
+/** Where the sound of a voice message lies; nothing when the item is none. */
+export function resolveAudioUrl(item: DisplayMessage): string | undefined {
+  const { type = "text", mimeType = "", fileName, text } = item;
+  const content = item.content?.trim() ?? "";
+  const address = content || (isAddress(text.trim()) ? text.trim() : "");
+  // People write about sounds too: "listen to kirtan.mp3".
+  if (type === "text" && !isAddress(address)) return undefined;
+  const isVoice =
+    type.toLowerCase() === "audio" ||
+    mimeType.toLowerCase().startsWith("audio/") ||
+    [fileName, content, text].some(hasAudioExtension);
+  return isVoice && address ? applyAudioHostFallback(getMediaUrl(address) ?? address) : undefined;
+}
+
+/** Voices are read from the storage itself, where an address names the delivery network before it. */
+function applyAudioHostFallback(address: string): string {
+  const [network, storage] = ["MEDIA_CDN_URL", "MEDIA_STORAGE_URL"].map(buildValue);
+  const folder = `${network}/messages/audio/`;
+  return network && storage && address.startsWith(folder)
+    ? `${storage}/messages/audio/${address.slice(folder.length)}`
+    : address;
+}

@@ -1,0 +1,52 @@
+import { ApiFailure } from "core/api/failure";
+import { getTranslation, type TextKey } from "core/language/useTranslation";
+import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
+import { dialog } from "core/ui/dialog";
+import type { DisplayMessage } from "../../messages/DisplayMessage";
+import { messageService, type TranscriptionBilling } from "../../messages/messageService";
+import { addTranscript } from "../../state/directMessages";
+
+/** Has a voice message written down, once the person agrees to what it costs. */
+export async function transcribe(userId: number, { id }: DisplayMessage): Promise<void> {
+  const { t } = getTranslation();
+  const messageId = Number(id);
+  if (!(messageId > 0)) return showFailure("chat.voice.transcribeUnavailable");
+  try {
+    const quote = await messageService.getTranscribeQuote(messageId);
+    if (!(await confirmTranscribeQuote(quote.billing))) return;
+    const { transcript, billing } = await messageService.transcribeMessage(messageId);
+    addTranscript(userId, id, transcript.text);
+    if (billing.chargedQmx <= 0) return;
+    void queryClient.invalidateQueries({ queryKey: [userId, "wallet"] });
+    const message = t("chat.voice.charged", { amount: billing.chargedQmx });
+    await dialog.alert({ title: t("chat.voice.ready"), message });
+  } catch (error) {
+    log.failure("Failed to transcribe message", error);
+    const status = error instanceof ApiFailure ? error.status : undefined;
+    await showFailure(reasons[status ?? 0] ?? "chat.voice.transcribeFailed");
+  }
+}
+
+const reasons: Record<number, TextKey> = {
+  402: "chat.voice.insufficientQmx",
+  404: "chat.voice.transcribeUnavailable",
+  405: "chat.voice.transcribeUnavailable",
+};
+
+async function confirmTranscribeQuote(billing: TranscriptionBilling): Promise<boolean> {
+  const { chargedQmx, weeklyQuotaRemaining, weeklyQuotaTotal } = billing;
+  if (chargedQmx <= 0) return true;
+  const { t } = getTranslation();
+  const values = { charged: chargedQmx, remaining: weeklyQuotaRemaining, total: weeklyQuotaTotal };
+  return dialog.confirm({
+    title: t("chat.voice.transcribeTitle"),
+    message: t("chat.voice.transcribeBody", values),
+    yes: t("chat.voice.continue"),
+  });
+}
+
+function showFailure(reason: TextKey): Promise<void> {
+  const { t } = getTranslation();
+  return dialog.alert({ title: t("common.error"), message: t(reason) });
+}

@@ -1,0 +1,30 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import type { Json } from "core/api/records";
+import { languageReady } from "core/language/i18n";
+import { log } from "core/log";
+import { friendRequestService } from "./friendRequestService";
+
+beforeAll(() => languageReady);
+beforeEach(() => void jest.spyOn(log, "failure").mockReturnValue());
+
+const answer = (data: unknown) => ({ data: data as Json, status: 200, headers: {} });
+
+test("an answer that is no list holds no requests", async () => {
+  const get = jest.spyOn(apiClient, "get").mockResolvedValue(answer({ requests: [{ id: 1 }] }));
+  expect(await friendRequestService.getIncomingRequests()).toEqual([]);
+  get.mockResolvedValue(answer([{ id: 1, senderId: 7, senderName: null }]));
+  const [request] = await friendRequestService.getIncomingRequests();
+  expect(request).toMatchObject({ id: 1, senderId: 7, senderName: "", city: "" });
+});
+
+test.each([
+  [{ status: 409, body: { error: "You are friends already" } }, "You are friends already"],
+  [{ status: 500, body: { error: " " } }, "Failed to send friend request"],
+  [{ code: "ERR_NETWORK" as const }, "Failed to send friend request"],
+])("the user reads the server's words, if it has any", async (facts, words) => {
+  const request = { method: "POST", path: "/friends/request" };
+  const failure = new ApiFailure({ ...facts, body: facts.body as unknown as Json, request });
+  jest.spyOn(apiClient, "post").mockRejectedValue(failure);
+  await expect(friendRequestService.sendRequest(7)).rejects.toThrow(words);
+});

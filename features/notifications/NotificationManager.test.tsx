@@ -1,0 +1,103 @@
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { languageReady } from "core/language/i18n";
+import { log } from "core/log";
+import { friendRequestService } from "features/friends";
+import { NotificationManager } from "./NotificationManager";
+import type { Notice } from "./notificationList";
+import { notificationService } from "./notificationService";
+import { pendingNotifications } from "./pendingNotifications";
+
+let mockUserId: number | undefined;
+let mockPanel = false;
+const mockAdd = jest.fn();
+jest.mock("core/session/UserProvider", () => ({ useUserId: () => mockUserId }));
+jest.mock("./NotificationProvider", () => ({
+  useNotifications: () => ({ addNotification: mockAdd, isPanelVisible: mockPanel }),
+}));
+
+const getRequests = jest.spyOn(friendRequestService, "getIncomingRequests");
+const askPermission = jest.spyOn(notificationService, "requestUserPermission");
+const getToken = jest.spyOn(notificationService, "getFcmToken").mockResolvedValue("token");
+const stop = jest.fn();
+const listen = jest.spyOn(notificationService, "setupListeners").mockReturnValue(stop);
+
+const titles = () => mockAdd.mock.calls.map(([notice]: [Notice]) => notice.title);
+
+async function start({ userId = 17 }: { userId?: number } = {}) {
+  mockUserId = userId;
+  const { rerender } = await renderHook(() => NotificationManager());
+  return {
+    async signOut() {
+      mockUserId = undefined;
+      await rerender({});
+    },
+    async showPanel(isVisible: boolean) {
+      mockPanel = isVisible;
+      await rerender({});
+    },
+  };
+}
+
+beforeAll(() => languageReady);
+beforeEach(() => {
+  jest.clearAllMocks();
+  getRequests.mockResolvedValue([]);
+  askPermission.mockResolvedValue(true);
+});
+
+test("what came while nobody looked is moved into the list, the oldest on top", async () => {
+  const pending = ["a", "b", "c"].map((title, receivedAt) => {
+    return { type: "general", title, body: "", data: {}, receivedAt };
+  });
+  await pendingNotifications(17).set(pending);
+  await start();
+  await waitFor(() => expect(titles()).toEqual(["c", "b", "a"]));
+  expect(mockAdd).toHaveBeenCalledWith({ type: "general", title: "a", body: "", data: {} });
+  expect(await pendingNotifications(17).get()).toEqual([]);
+});
+
+test("friend requests are asked for at the start and whenever the panel opens", async () => {
+  const warn = jest.spyOn(log, "failure").mockReturnValue();
+  const request = {
+    id: 12,
+    senderId: 7,
+    senderName: " ",
+    avatarUrl: "",
+    city: "",
+    country: "",
+    createdAt: "",
+  };
+  getRequests.mockRejectedValueOnce(new Error("offline")).mockResolvedValue([request]);
+  const { showPanel } = await start();
+  await waitFor(() => expect(warn).toHaveBeenCalledTimes(1));
+  await showPanel(true);
+  await waitFor(() =>
+    expect(mockAdd).toHaveBeenCalledWith({
+      type: "friend_request",
+      title: "New friend request",
+      body: "Someone wants to add you as a friend",
+      data: { type: "friend_request", requestId: 12, senderId: 7, senderName: " ", screen: "FriendRequests" },
+    }),
+  );
+  await showPanel(false);
+  expect(getRequests).toHaveBeenCalledTimes(2);
+});
+
+test("who refuses notices still hears what happens, until the sign-out", async () => {
+  askPermission.mockResolvedValue(false);
+  const { signOut } = await start();
+  await waitFor(() => expect(listen).toHaveBeenCalledTimes(1));
+  expect(getToken).not.toHaveBeenCalled();
+  await signOut();
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+test("a sign-out during the question leaves nobody listening", async () => {
+  let answer = (_: boolean) => {};
+  askPermission.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const { signOut } = await start();
+  await signOut();
+  await act(async () => answer(true));
+  expect(getToken).toHaveBeenCalledTimes(1);
+  expect(listen).not.toHaveBeenCalled();
+});

@@ -1,0 +1,67 @@
+import { contactService } from "core/directory/contactService";
+import { log } from "core/log";
+import { asyncStore } from "platform/asyncStore";
+import type { PushKit } from "platform/pushes.types";
+import { registerDevice, registerNewToken } from "./pushRegistration";
+
+jest.mock("platform/device", () => ({ appVersion: "1.0.0", getDeviceId: async () => "phone" }));
+
+const getAppleToken = jest.fn(async (): Promise<string | null> => "apple");
+const getToken = jest.fn(async () => "token");
+const kit = { getAppleToken, getToken } as unknown as PushKit;
+
+let register: jest.SpyInstance;
+let warn: jest.SpyInstance;
+beforeEach(() => {
+  jest.clearAllMocks();
+  register = jest.spyOn(contactService, "registerPushToken").mockResolvedValue();
+  warn = jest.spyOn(log, "warn").mockReturnValue();
+  jest.spyOn(log, "info").mockReturnValue();
+  jest.spyOn(log, "failure").mockReturnValue();
+});
+
+test("the server learns the token, and the device keeps it even if that fails", async () => {
+  register.mockRejectedValueOnce(new Error("offline"));
+  expect(await registerDevice(kit)).toBeNull();
+  expect(await asyncStore.getItem("pushToken")).toBe("token");
+  expect(await registerDevice(kit)).toBe("token");
+
+  register.mockRejectedValueOnce(new Error("offline"));
+  await registerNewToken("newer");
+  await registerNewToken("");
+  expect(await asyncStore.getItem("pushToken")).toBe("newer");
+  expect(register).toHaveBeenLastCalledWith({
+    token: "newer",
+    provider: "fcm",
+    platform: "ios",
+    deviceId: "phone",
+    appVersion: "1.0.0",
+  });
+});
+
+test("an iPhone waits a moment for Apple's token, and complains once when none comes", async () => {
+  jest.useFakeTimers();
+  for (const _ of [1, 2]) {
+    getAppleToken.mockClear().mockResolvedValue(null);
+    const registering = registerDevice(kit);
+    await jest.advanceTimersByTimeAsync(1050);
+    expect(await registering).toBeNull();
+    expect(getAppleToken).toHaveBeenCalledTimes(4);
+  }
+  expect(getToken).not.toHaveBeenCalled();
+  expect(warn).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+  getAppleToken.mockResolvedValue("apple");
+});
+
+test.each([
+  ["No valid aps-environment entitlement", 1, 0],
+  ["[messaging/unknown] Authorization failed", 0, 0], // the same trouble, told once
+  ["[messaging/unregistered] Call registerDeviceForRemoteMessages first", 0, 0],
+  ["[messaging/unknown] Something else", 0, 1],
+])("a build without the right to pushes is no failure: %s", async (message, warnings, failures) => {
+  getToken.mockRejectedValueOnce(new Error(message));
+  expect(await registerDevice(kit)).toBeNull();
+  expect(warn).toHaveBeenCalledTimes(warnings);
+  expect(log.failure).toHaveBeenCalledTimes(failures);
+});

@@ -1,0 +1,27 @@
+import type { OpenClip } from "./clip.types";
+
+export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
+  const sound = new Audio(address);
+  const tell = () => {
+    const { currentTime, duration, ended } = sound;
+    // Browsers write no length into what they record.
+    const known = Number.isFinite(duration) ? duration : 0;
+    onChange({ position: currentTime * 1000, duration: known * 1000, hasEnded: ended });
+  };
+  sound.addEventListener("timeupdate", tell);
+  sound.addEventListener("ended", tell);
+  sound.addEventListener("error", onFailure);
+  return {
+    play: () => sound.play(),
+    pause: () => sound.pause(),
+    async seek(position) {
+      sound.currentTime = position / 1000;
+    },
+    close() {
+      sound.removeEventListener("error", onFailure);
+      sound.pause();
+      sound.removeAttribute("src");
+      sound.load(); // ends the download too
+    },
+  };
+};

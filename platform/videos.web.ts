@@ -1,0 +1,26 @@
+import { chooseFiles } from "./chooseFiles";
+import type { PickVideo } from "./files.types";
+
+export const pickVideo: PickVideo = async ({ from }) => {
+  const capture = from === "camera" ? "user" : undefined;
+  const [file] = await chooseFiles({ accept: "video/*", capture });
+  if (!file) return undefined;
+  const uri = URL.createObjectURL(file);
+  const { name, size, type } = file;
+  return { uri, name, size, type: type || "video/mp4", duration: Math.round(await measure(uri)) };
+};
+
+/** In seconds; 0 for what this browser can't play. */
+function measure(uri: string): Promise<number> {
+  return new Promise((resolve) => {
+    const video = document.createElement("video");
+    video.preload = "metadata";
+    video.ondurationchange = () => {
+      if (Number.isFinite(video.duration)) resolve(video.duration);
+      // What a browser recorded tells its length only at its end.
+      else video.currentTime = Number.MAX_SAFE_INTEGER;
+    };
+    video.onerror = () => resolve(0);
+    video.src = uri;
+  });
+}

@@ -1,0 +1,114 @@
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import { type Browser, type BrowserContextOptions, chromium } from "playwright-core";
+import { signedIn } from "../../e2e/signedIn";
+import { startServer } from "../../server/index";
+import { buildForBrowser } from "../browserBuild";
+import { browserOptions, findChromium } from "../chromium";
+import { compressFolder } from "../compress";
+import { runExpo, UserError } from "../tools";
+
+const rounds = 7;
+/** Makes this computer about as slow as a phone of five years. */
+const slowdown = 4;
+const scriptMark = 450;
+
+/** How long people wait, compared with the least that an app of this kit needs on the same computer. */
+export async function run() {
+  const webRoot = await buildForBrowser();
+  const shellRoot = await buildShell();
+  const app = await startServer({ webRoot, testControls: true });
+  const shell = await startServer({ webRoot: shellRoot, scene: "empty" });
+  const browser = await chromium.launch({ executablePath: await findChromium(), args: browserOptions });
+  const signIn = () => {
+    const user = app.core.accounts.get(1);
+    return signedIn(app.url, { user, ...app.core.sessions.open(user.ID, "bench") });
+  };
+  const visits = { shell: [] as Visit[], login: [] as Visit[], portal: [] as Visit[] };
+  try {
+    // In turn, so that whatever else the computer does slows all three.
+    for (let round = 0; round < rounds; round++) {
+      visits.shell.push(await visit(browser, shell.url));
+      visits.login.push(await visit(browser, app.url, "Login"));
+      visits.portal.push(await visit(browser, app.url, "Portal", signIn()));
+    }
+  } finally {
+    await browser.close();
+    await Promise.all([app.close(), shell.close()]);
+    rmSync(shellRoot, { recursive: true });
+  }
+
+  const size = Math.round((visits.login[0]?.scriptSize ?? 0) / 1024);
+  const compare = (some: Visit[]) => (middle(some) / middle(visits.shell)).toFixed(1);
+  console.log(
+    `script before the log-in   ${size} KiB${size > scriptMark ? `, over the mark of ${scriptMark}` : ""}`,
+  );
+  console.log(`log-in can be used after   ${compare(visits.login)} times as long as a bare shell`);
+  console.log(`portal can be used after   ${compare(visits.portal)} times as long as a bare shell`);
+}
+
+const middle = (visits: Visit[]) => visits.map(({ time }) => time).sort((a, b) => a - b)[rounds >> 1] ?? 0;
+
+interface Visit {
+  time: number;
+  scriptSize: number;
+}
+
+/** From the first request until the screen has a button; the bare shell has only its text. */
+async function visit(
+  browser: Browser,
+  address: string,
+  screen?: string,
+  storageState?: BrowserContextOptions["storageState"],
+): Promise<Visit> {
+  const context = await browser.newContext({
+    storageState,
+    locale: "ru",
+    viewport: { width: 360, height: 640 },
+  });
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  await devTools.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
+  await page.addInitScript(skipSplash);
+  await page.goto(address);
+  const isThere = (wanted?: string) =>
+    (wanted
+      ? globalThis.selvara?.current() === wanted &&
+        document.querySelector("#root button, #root [role=button]")
+      : document.body.textContent.includes("Selvara")) && performance.now();
+  const time = Number(await (await page.waitForFunction(isThere, screen)).jsonValue());
+  const scriptSize = await page.evaluate(() =>
+    (performance.getEntriesByType("resource") as PerformanceResourceTiming[])
+      .filter(({ initiatorType }) => initiatorType === "script")
+      .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
+  );
+  await context.close();
+  return { time, scriptSize };
+}
+
+/** It stays for a second and a half in any case, so that people see it. */
+function skipSplash() {
+  const wait = window.setTimeout;
+  const shorten = (work: TimerHandler, time = 0, ...rest: unknown[]) =>
+    wait(work, time > 1000 && time <= 1500 ? 0 : time, ...rest);
+  window.setTimeout = shorten as typeof window.setTimeout;
+}
+
+async function buildShell(): Promise<string> {
+  const folder = mkdtempSync(path.join(tmpdir(), "shell-"));
+  const script = path.join(folder, "shell.js");
+  const entry = ["--entry-file", "scripts/bench/shell.tsx", "--bundle-output", script];
+  const { isGood, output } = await runExpo(
+    ["export:embed", "--platform", "web", "--dev", "false", ...entry],
+    {
+      APP_ENV: "development",
+    },
+  );
+  if (!isGood) throw new UserError(`The bare shell could not be built.\n\n${output}`);
+  const page =
+    '<!doctype html><title>Shell</title><div id="root"></div><script src="/shell.js" defer></script>';
+  writeFileSync(path.join(folder, "index.html"), page);
+  await compressFolder(folder);
+  return folder;
+}
