@@ -30,12 +30,23 @@ const launchScreen = {
   ios: { image: "assets/empty.png" },
 };
 
-// Crash reports need these two files from the Firebase console. A build without them sends none.
+// Pushes and crash reports need these two files from the Firebase console. A build without them does without.
 const firebase = { android: "google-services.json", ios: "GoogleService-Info.plist" };
 const hasFirebase = Object.values(firebase).every((file) => existsSync(file));
-const firebasePlugins = ["@react-native-firebase/app", "@react-native-firebase/crashlytics"];
+const firebasePlugins = [
+  "@react-native-firebase/app",
+  "@react-native-firebase/crashlytics",
+  "./scripts/androidNotices",
+];
+const iosPushes = {
+  entitlements: { "aps-environment": process.env.APP_ENV === "production" ? "production" : "development" },
+  infoPlist: { UIBackgroundModes: ["remote-notification"] },
+};
 // Its pods are there in any case, and want to be linked like this.
-const linking = { useFrameworks: "static", forceStaticLinking: ["RNFBApp", "RNFBCrashlytics"] };
+const linking = {
+  useFrameworks: "static",
+  forceStaticLinking: ["RNFBApp", "RNFBCrashlytics", "RNFBMessaging"],
+};
 
 // What a phone build is told. A browser hears the same from the page that the server sends.
 const settingNames = [
@@ -45,7 +56,7 @@ const settingNames = [
   ...["OPERATOR_NAME", "SUPPORT_EMAIL", "PRIVACY_EMAIL", "LEGAL_EMAIL", "VK_OAUTH_URL", "VK_ID_URL"],
   ...["GOOGLE_WEB_CLIENT_ID", "GOOGLE_IOS_CLIENT_ID", "VK_SCOPE"],
   ...["NOMINATIM_URL", "VK_REDIRECT_URI", "FF_QUERY_LAYER", "FF_FLASHLIST_NEWS", "FF_FLASHLIST_SERVICES"],
-  ...["MEDIA_CDN_URL", "MEDIA_STORAGE_URL"],
+  ...["MEDIA_CDN_URL", "MEDIA_STORAGE_URL", "PUSH_URL"],
 ];
 
 // The account behind the developer's button has no business in what people get.
@@ -63,7 +74,8 @@ const schemes = ["selvara", `vk${vkNumbers.VK_ANDROID_CLIENT_ID}`, `vk${vkNumber
 if (GOOGLE_IOS_CLIENT_ID) schemes.push(GOOGLE_IOS_CLIENT_ID.split(".").reverse().join("."));
 
 // Where VK and Telegram send people back to. The app opens in place of the page, if the server vouches for it.
-const { host } = new URL(process.env.API_BASE_URL || "https://api.selvara.example");
+const { host, protocol } = new URL(process.env.API_BASE_URL || "https://api.selvara.example");
+const hasCallbackPages = protocol === "https:"; // which a server at home isn't
 const callbackPages = {
   action: "VIEW",
   autoVerify: true,
@@ -95,13 +107,14 @@ export default {
   ios: {
     bundleIdentifier: "com.selvara.app",
     ...(hasFirebase && { googleServicesFile: firebase.ios }),
-    associatedDomains: [`applinks:${host}`],
-    infoPlist: { CFBundleAllowMixedLocalizations: true },
+    ...(hasCallbackPages && { associatedDomains: [`applinks:${host}`] }),
+    ...(hasFirebase && { entitlements: iosPushes.entitlements }),
+    infoPlist: { CFBundleAllowMixedLocalizations: true, ...(hasFirebase && iosPushes.infoPlist) },
   },
   android: {
     package: "com.selvara.app",
     ...(hasFirebase && { googleServicesFile: firebase.android }),
-    intentFilters: [callbackPages],
+    ...(hasCallbackPages && { intentFilters: [callbackPages] }),
     adaptiveIcon: {
       foregroundImage: "assets/icon_foreground.png",
       backgroundImage: "assets/icon_background.png",

@@ -26,7 +26,7 @@ module.exports = {
       transform: buildFor({ platform: "ios", supportsReactCompiler: true }),
       // Native kits are published as they were written; the rest of the packages run as they are.
       transformIgnorePatterns: [
-        "/node_modules/(?!@?expo|[^/]*/?[^/]*react-native|@react-navigation|@noble|nitro-core|standard-navigation)",
+        "/node_modules/(?!@?expo|[^/]*/?[^/]*react-native|@react-navigation|@noble|marked|nitro-core|standard-navigation)",
         "/node_modules/(react-native-reanimated/plugin|@react-native/babel-preset)/",
       ],
       setupFilesAfterEnv: ["<rootDir>/scripts/testing/setup.ts"],

@@ -5,6 +5,7 @@ import { SettingsProvider } from "core/settings/SettingsProvider";
 import { ChatProvider } from "features/chat";
 import { NotificationProvider } from "features/notifications";
 import { WebSocketProvider } from "features/realtime";
+import { WalletProvider } from "features/wallet";
 import { KeyboardProvider } from "platform/keyboard";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { AppContent } from "./AppContent";
@@ -21,7 +22,9 @@ export function App() {
                 <NetworkStatusProvider>
                   <WebSocketProvider>
                     <ChatProvider>
-                      <AppContent />
+                      <WalletProvider>
+                        <AppContent />
+                      </WalletProvider>
                     </ChatProvider>
                   </WebSocketProvider>
                 </NetworkStatusProvider>

@@ -11,11 +11,6 @@ const coming = {
   ContactProfile: {},
   FriendRequests: {},
 
-  // wallet
-  Wallet: {},
-  InviteFriends: {},
-  MyDonations: {},
-
   // portal
   WidgetSelection: { transition: "quick", staysAwake: true },
   EkadashiCalendar: {},

@@ -2,9 +2,12 @@ import { declareRoutes } from "core/navigation/open";
 import type { AnyRoute } from "core/navigation/routes";
 import { type AccountRoutes, accountRoutes } from "features/account/routes";
 import { type CallRoutes, callRoutes } from "features/calls/routes";
+import { type CharityRoutes, charityRoutes } from "features/charity/routes";
 import { type ChatRoutes, chatRoutes } from "features/chat/routes";
 import { type PortalRoutes, portalRoutes } from "features/portal/routes";
+import { type ReferralRoutes, referralRoutes } from "features/referral/routes";
 import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
+import { type WalletRoutes, walletRoutes } from "features/wallet/routes";
 import { type ComingRoutes, comingRoutes } from "./comingRoutes";
 
 type AppRoutes = PortalRoutes & CallRoutes & ChatRoutes & RoomsRoutes & AccountRoutes & ComingRoutes;

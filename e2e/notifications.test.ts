@@ -3,7 +3,8 @@ import { expect, t, test } from "./fixtures";
 const bell = { name: t("notifications.title") };
 
 test("a friend request rings the other person's bell, and a tap leads to it", async ({ person }) => {
-  const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  const vera = await person({ language: "ru" });
+  const ilya = await person({ karmicName: "Илья" });
   await expect(vera.page.getByRole("button", bell)).toBeVisible();
   // Until the contacts can ask by themselves.
   const status = await ilya.page.evaluate(async (receiverId) => {

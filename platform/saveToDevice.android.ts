@@ -1,4 +1,5 @@
 import { PermissionsAndroid, Platform } from "react-native";
+import { serializeAndroidPermissionRequest } from "./androidPermissions";
 import type { SaveOptions, SaveToDevice } from "./files.types";
 import { findFreeName } from "./freeName";
 import { withTemporaryCopy } from "./temporaryCopy";
@@ -18,5 +19,6 @@ export const saveToDevice: SaveToDevice = async ({ uri, name }, { onProgress, re
 async function mayWrite(reason: SaveOptions["reason"]): Promise<boolean> {
   if (version >= 30) return true;
   const { PERMISSIONS, RESULTS } = PermissionsAndroid;
-  return (await PermissionsAndroid.request(PERMISSIONS.WRITE_EXTERNAL_STORAGE, reason)) === RESULTS.GRANTED;
+  const ask = () => PermissionsAndroid.request(PERMISSIONS.WRITE_EXTERNAL_STORAGE, reason);
+  return (await serializeAndroidPermissionRequest(ask)) === RESULTS.GRANTED;
 }

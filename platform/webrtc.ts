@@ -1,5 +1,6 @@
 import type * as Kit from "@livekit/react-native-webrtc";
 import { PermissionsAndroid, Platform } from "react-native";
+import { serializeAndroidPermissionRequest } from "./androidPermissions";
 import type { AskForMedia, LoadWebRtc, ReleaseStream, WebRtc } from "./webrtc.types";
 
 export const loadWebRtc: LoadWebRtc = async () => {
@@ -21,6 +22,6 @@ export const askForMedia: AskForMedia = async () => {
   const granted = await Promise.all(names.map((name) => PermissionsAndroid.check(name)));
   const missing = names.filter((_, index) => !granted[index]);
   if (missing.length === 0) return [];
-  const answers = await PermissionsAndroid.requestMultiple(missing);
+  const answers = await serializeAndroidPermissionRequest(() => PermissionsAndroid.requestMultiple(missing));
   return missing.filter((name) => answers[name] !== PermissionsAndroid.RESULTS.GRANTED);
 };

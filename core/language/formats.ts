@@ -36,12 +36,14 @@ function createFormat(language: Language) {
       return format.format(date);
     };
   };
-  const numbers = new Intl.NumberFormat(locale, { maximumFractionDigits: 2 });
+  const numbers = new Intl.NumberFormat(locale);
   const day = dates({ day: "numeric", month: "long", year: "numeric" });
 
   return {
     /** 5 января 2027 г. */
     day,
+    /** 5 января */
+    dayAndMonth: dates({ day: "numeric", month: "long" }),
     /** 5 янв. */
     shortDay: dates({ day: "numeric", month: "short" }),
     /** 05 янв. */
@@ -52,6 +54,14 @@ function createFormat(language: Language) {
     time: dates({ hour: "2-digit", minute: "2-digit" }),
     /** 5 янв., 14:05 */
     dayAndTime: dates({ day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" }),
+    /** 05 января 2027 г. в 14:05 */
+    fullDayAndTime: dates({
+      day: "2-digit",
+      month: "long",
+      year: "numeric",
+      hour: "2-digit",
+      minute: "2-digit",
+    }),
     /** 1 250,5 */
     number: (value: number) => numbers.format(value),
     /** 1 250,5 QMX */

@@ -28,6 +28,8 @@ interface Props<Item> {
   /** Tells one record from another. Records with an `ID` or `id` need none. */
   keyOf?: (item: Item) => string | number;
   emptyText?: string;
+  /** Says what could not be loaded, in place of the usual words. */
+  failedText?: string;
   /** Stands in place of the usual words when there is nothing. */
   empty?: ReactElement;
   /** Scrolls with the list. */
@@ -78,9 +80,9 @@ export function PagedList<Item>(props: Props<Item>) {
   );
 }
 
-function Nothing<Item>({ query, empty, emptyText }: Props<Item>) {
+function Nothing<Item>({ query, empty, emptyText, failedText }: Props<Item>) {
   const { t } = useTranslation();
-  if (query.isPending || query.isError) return <ReadState query={query} />;
+  if (query.isPending || query.isError) return <ReadState query={query} failedText={failedText} />;
   return empty ?? <Empty title={emptyText ?? t("app.empty")} />;
 }
 

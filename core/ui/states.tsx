@@ -49,11 +49,18 @@ export function Empty({ icon: Icon = Flower, title, body, children }: EmptyProps
   );
 }
 
+interface FailedProps {
+  /** What could not be loaded, where it can be named. */
+  title?: string;
+  error: unknown;
+  onRetry: () => void;
+}
+
 /** What could not be loaded, with the reason and another try. */
-export function Failed({ error, onRetry }: { error: unknown; onRetry: () => void }) {
+export function Failed({ title, error, onRetry }: FailedProps) {
   const { t } = useTranslation();
   return (
-    <Empty icon={CloudOff} title={t("app.failed")} body={failureText(error, t)}>
+    <Empty icon={CloudOff} title={title ?? t("app.failed")} body={failureText(error, t)}>
       <Button kind="secondary" title={t("common.retry")} onPress={onRetry} />
     </Empty>
   );
@@ -72,12 +79,14 @@ interface ReadStateProps {
     fetchStatus: "fetching" | "paused" | "idle";
     refetch: () => Promise<unknown>;
   };
+  failedText?: string;
 }
 
 /** How a reading goes, in place of what it will bring: `if (!shop.data) return <ReadState query={shop} />`. */
-export function ReadState({ query: { isError, error, fetchStatus, refetch } }: ReadStateProps) {
+export function ReadState({ query: { isError, error, fetchStatus, refetch }, failedText }: ReadStateProps) {
   if (fetchStatus === "paused") return <Paused />;
-  return isError && fetchStatus === "idle" ? <Failed error={error} onRetry={refetch} /> : <Loading />;
+  if (!isError || fetchStatus !== "idle") return <Loading />;
+  return <Failed title={failedText} error={error} onRetry={refetch} />;
 }
 
 const styles = StyleSheet.create({

@@ -19,12 +19,12 @@ test("an answer that is no list holds no requests", async () => {
 });
 
 test.each([
-  [{ status: 409, body: { error: "You are friends already" } }, "You are friends already"],
-  [{ status: 500, body: { error: " " } }, "Failed to send friend request"],
-  [{ code: "ERR_NETWORK" as const }, "Failed to send friend request"],
-])("the user reads the server's words, if it has any", async (facts, words) => {
+  [409, { error: "You are friends already" }, "You are friends already"],
+  [500, { error: " " }, "Failed to send friend request"],
+  [undefined, {}, "Failed to send friend request"],
+])("the user reads the server's words, if it has any", async (status, body, words) => {
   const request = { method: "POST", path: "/friends/request" };
-  const failure = new ApiFailure({ ...facts, body: facts.body as unknown as Json, request });
+  const failure = new ApiFailure({ status, body: body as unknown as Json, request });
   jest.spyOn(apiClient, "post").mockRejectedValue(failure);
   await expect(friendRequestService.sendRequest(7)).rejects.toThrow(words);
 });

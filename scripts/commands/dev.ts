@@ -9,14 +9,16 @@ export async function run(words: string[], start = ["start"]) {
   const addresses = Object.values(networkInterfaces()).flatMap((list) => list ?? []);
   const own =
     addresses.find(({ family, internal }) => family === "IPv4" && !internal)?.address ?? "localhost";
+  const server = `http://${own}:${process.env.PORT || 8080}`;
   const settings = {
     HOST: "0.0.0.0",
     DEV_ORIGIN: `http://localhost:${bundlerPort}`,
-    API_BASE_URL: `http://${own}:${process.env.PORT || 8080}`,
+    API_BASE_URL: server,
+    PUSH_URL: `${server}/outside/push`,
     EXPO_OFFLINE: "1",
     EXPO_NO_TELEMETRY: "1",
   };
   console.log(`For the browser: ${settings.DEV_ORIGIN}\n`);
-  const server = ["tsx", "watch", "--clear-screen=false", "server/main.ts"];
-  runTogether([server, ["expo", ...start, "--port", bundlerPort, ...words]], settings);
+  const serverCommand = ["tsx", "watch", "--clear-screen=false", "server/main.ts"];
+  runTogether([serverCommand, ["expo", ...start, "--port", bundlerPort, ...words]], settings);
 }

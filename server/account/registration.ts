@@ -37,6 +37,7 @@ export function registration(api: FastifyInstance, core: Core) {
       const { ID } = known?.user ?? accounts.create({ email, language }, hash);
       const user = saveProfile(core, ID, input, { isSignUp: true });
       invites.accept(ID, input.text("invite_code") || input.text("inviteCode"));
+      if (user.isProfileComplete) invites.welcome(ID);
       const tokens = sessions.open(ID, input.text("deviceId"));
       db.run("INSERT OR REPLACE INTO sign_ups (user, session) VALUES (?, ?)", ID, tokens.sessionId);
       return { user, ...tokens };

@@ -31,7 +31,8 @@ export function openCore(settings: Settings) {
   const accounts = new Accounts(db, clock);
   const sessions = new Sessions(db, clock, accessTokenMinutes * 60_000);
   const live = new Live(accounts, sessions);
-  const pushService = new PushService();
+  const pushes = new Pushes(db, clock, new PushService());
+  const wallet = new Wallet(db, clock);
 
   return {
     settings,
@@ -43,12 +44,12 @@ export function openCore(settings: Settings) {
     sessions,
     live,
     contacts: new Contacts(db, clock, live),
-    invites: new Invites(db, clock),
+    invites: new Invites(db, clock, accounts, wallet, pushes),
     knowledge: new Knowledge(),
-    pushes: new Pushes(db, clock, pushService),
+    pushes,
     repeats: new Repeats(db, clock),
     uploads: new Uploads(path.join(folder, "uploads")),
-    wallet: new Wallet(db, clock),
+    wallet,
     /** What the features add to the demo community, each under its name. */
     demo: new Map<string, DemoPart>(),
 

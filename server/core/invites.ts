@@ -1,16 +1,40 @@
 import { randomInt } from "node:crypto";
+import type { ReferralStats } from "features/referral";
+import { type Accounts, nameOf } from "./accounts";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
+import type { Pushes } from "./pushes";
 import { Refusal } from "./refusal";
+import { preferredLanguage, say, type Text } from "./texts";
+import type { Wallet } from "./wallet";
 
 /** Without letters and digits that look alike. */
 const letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+/** In QMX: what a friend finds in the wallet, and what the one who brought them gets once the friend is active. */
+const welcomeGift = 50;
+const thanks = 100;
+
+interface Invitation {
+  inviter: number | null;
+  joinedAt: number | null;
+  activeAt: number | null;
+}
+
+interface InvitedFriend {
+  user: number;
+  joinedAt: number;
+  activeAt: number | null;
+}
 
 /** Who brought whom. Everybody has one code to give away, and comes in with the code of one other person at most. */
 export class Invites {
   constructor(
     readonly db: Database,
     readonly clock: Clock,
+    readonly accounts: Accounts,
+    readonly wallet: Wallet,
+    readonly pushes: Pushes,
   ) {
     db.exec(`
       CREATE TABLE IF NOT EXISTS invite_codes (
@@ -21,9 +45,10 @@ export class Invites {
         user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
         code TEXT NOT NULL,
         inviter INTEGER REFERENCES users ON DELETE SET NULL,
-        at INTEGER NOT NULL
+        joinedAt INTEGER,
+        activeAt INTEGER
       );
-      CREATE INDEX IF NOT EXISTS invitations_of_inviter ON invitations (inviter);
+      CREATE INDEX IF NOT EXISTS invitations_of_inviter ON invitations (inviter, joinedAt);
     `);
   }
 
@@ -43,11 +68,80 @@ export class Invites {
     const inviter = this.db.get<{ user: number }>("SELECT user FROM invite_codes WHERE code = ?", code)?.user;
     if (!inviter || inviter === user) throw new Refusal(400, "There is no such invite code");
     this.db.run(
-      "INSERT OR REPLACE INTO invitations (user, code, inviter, at) VALUES (?, ?, ?, ?)",
+      `INSERT INTO invitations (user, code, inviter) VALUES (?, ?, ?)
+       ON CONFLICT DO UPDATE SET code = excluded.code, inviter = excluded.inviter WHERE joinedAt IS NULL`,
       user,
       code,
       inviter,
-      this.clock.now(),
     );
+  }
+
+  /** Somebody's sign-up is complete. If they were invited, a gift waits for them. `past` is when that was, if not now. */
+  welcome(user: number, past?: number) {
+    const invitation = this.#find(user);
+    if (!invitation || invitation.joinedAt) return;
+    this.db.transact(() => {
+      this.db.run("UPDATE invitations SET joinedAt = ? WHERE user = ?", past ?? this.clock.now(), user);
+      this.wallet.promise(user, "invited", welcomeGift);
+    });
+    if (past) return;
+    this.#tell(invitation, "referral_joined", user, "Your friend is here", "{name} came with your invitation");
+  }
+
+  /**
+   * Somebody did what people come for. The first time, the gift becomes their own, and the one who brought them gets
+   * thanks.
+   */
+  activate(user: number, past?: number) {
+    const invitation = this.#find(user);
+    if (!invitation?.joinedAt || invitation.activeAt) return;
+    const { inviter } = invitation;
+    const at = past ?? this.clock.now();
+    this.db.transact(() => {
+      this.db.run("UPDATE invitations SET activeAt = ? WHERE user = ?", at, user);
+      this.wallet.fulfil(user, "invited", { description: "Invited by a friend", at });
+      if (!inviter) return;
+      const about = nameOf(this.accounts.get(user));
+      const reward = { deed: `invited:${user}`, amount: thanks, bonus: thanks, at };
+      this.wallet.credit(inviter, { ...reward, description: "{about} has joined in", about }, "bonus");
+    });
+    if (past) return;
+    this.#tell(invitation, "referral_activated", user, "+100 bonus QMX", "{name} has joined in. Thank you!");
+  }
+
+  /** The people who came with somebody's code, the latest first. */
+  friendsOf(inviter: number, limit: number): InvitedFriend[] {
+    return this.db.all(
+      `SELECT user, joinedAt, activeAt FROM invitations WHERE inviter = ? AND joinedAt IS NOT NULL
+       ORDER BY joinedAt DESC, user DESC LIMIT ?`,
+      inviter,
+      limit,
+    );
+  }
+
+  statistics(inviter: number): ReferralStats {
+    const counts = this.db.get<{ invited: number; active: number }>(
+      "SELECT count(joinedAt) AS invited, count(activeAt) AS active FROM invitations WHERE inviter = ?",
+      inviter,
+    );
+    return {
+      totalInvited: counts?.invited ?? 0,
+      activeInvited: counts?.active ?? 0,
+      totalEarned: this.wallet.earnedBy(inviter, "invited:*"),
+    };
+  }
+
+  #find(user: number): Invitation | undefined {
+    return this.db.get("SELECT inviter, joinedAt, activeAt FROM invitations WHERE user = ?", user);
+  }
+
+  #tell({ inviter }: Invitation, type: string, friend: number, title: Text, body: Text) {
+    if (!inviter) return;
+    const language = preferredLanguage(this.accounts.get(inviter).language);
+    const name = nameOf(this.accounts.get(friend));
+    this.pushes.send(inviter, {
+      notification: { title: say(language, title), body: say(language, body, { name }) },
+      data: { type, userId: String(friend) },
+    });
   }
 }

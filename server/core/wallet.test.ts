@@ -6,7 +6,7 @@ const { accounts, db, wallet } = core;
 afterAll(core.close);
 
 const newUser = () => accounts.create({}).ID;
-const description = "A test";
+const description = "A gift";
 
 test("what is set aside is spent or given back once, and bonuses stay bonuses", () => {
   const user = newUser();

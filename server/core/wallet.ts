@@ -1,6 +1,8 @@
+import type { WalletBalance, WalletStats, WalletTransaction } from "features/wallet";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
 import { Refusal } from "./refusal";
+import { type Language, say, type Text } from "./texts";
 
 /** QMX: the whole amount, and how much of it belongs to the bonus account. */
 export interface Amount {
@@ -8,29 +10,50 @@ export interface Amount {
   bonus?: number;
 }
 
-interface Entry extends Amount {
-  /** Names the deed ("booking:17"). Done twice under one name, it counts once. */
-  deed: string;
-  description: string;
+/** What people read of a deed in their history. */
+interface Words {
+  description: Text;
+  /** Stands in the description for {about}: the name of what was paid for. */
+  about?: string;
   /** Now, unless it is told otherwise. */
   at?: number;
 }
 
-type Kind = "credit" | "debit" | "bonus" | "refund" | "hold" | "release" | "admin_charge" | "admin_seize";
-
-export interface Balance {
-  balance: number;
-  bonusBalance: number;
-  frozenBalance: number;
-  frozenBonusBalance: number;
+interface Entry extends Amount, Words {
+  /** Names the deed ("booking:17"). Done twice under one name, it counts once. */
+  deed: string;
 }
 
-/** What a deed changes, in hundredths of a QMX. */
-interface Change {
+/** What each kind of entry does to the amount that can be spent. What is released was set aside before. */
+const directions = {
+  credit: 1,
+  bonus: 1,
+  refund: 1,
+  admin_charge: 1,
+  debit: -1,
+  hold: -1,
+  admin_seize: -1,
+  release: 0,
+};
+type Kind = keyof typeof directions;
+
+/** In hundredths of a QMX, as everything is stored. */
+interface Sums {
   regular: number;
   bonus: number;
   frozen: number;
   frozenBonus: number;
+}
+
+interface Row {
+  id: number;
+  kind: Kind;
+  deed: string;
+  amount: number;
+  bonus: number;
+  description: Text;
+  about: string;
+  createdAt: number;
 }
 
 /** The ledger. Balances are the sums of its entries, and no entry can bring one of them below zero. */
@@ -55,86 +78,164 @@ export class Wallet {
         amount INTEGER NOT NULL,
         bonus INTEGER NOT NULL,
         description TEXT NOT NULL,
-        balanceAfter INTEGER NOT NULL,
+        about TEXT NOT NULL,
         createdAt INTEGER NOT NULL,
         UNIQUE (user, deed, kind)
       );
+      CREATE INDEX IF NOT EXISTS wallet_entries_by_time ON wallet_entries (user, createdAt);
+      CREATE TABLE IF NOT EXISTS wallet_promises (
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        deed TEXT NOT NULL,
+        amount INTEGER NOT NULL,
+        PRIMARY KEY (user, deed)
+      ) WITHOUT ROWID;
     `);
   }
 
-  balance(user: number): Balance {
+  balance(user: number): WalletBalance {
     const { regular, bonus, frozen, frozenBonus } = this.#read(user);
+    const promised = this.db.get<{ sum: number }>(
+      "SELECT coalesce(sum(amount), 0) AS sum FROM wallet_promises WHERE user = ?",
+      user,
+    );
     return {
       balance: regular / 100,
       bonusBalance: bonus / 100,
       frozenBalance: frozen / 100,
       frozenBonusBalance: frozenBonus / 100,
+      pendingBalance: (promised?.sum ?? 0) / 100,
     };
   }
 
-  credit(user: number, entry: Entry, kind: "credit" | "bonus" | "refund" | "admin_charge" = "credit") {
+  /** The newest entries, each with what could be spent after it. */
+  history(user: number, language: Language, limit: number): WalletTransaction[] {
+    const { regular, bonus } = this.#read(user);
+    let after = regular + bonus;
+    const rows = this.db.all<Row>(
+      "SELECT * FROM wallet_entries WHERE user = ? ORDER BY createdAt DESC, id DESC LIMIT ?",
+      user,
+      limit,
+    );
+    return rows.map(({ id, kind, amount, bonus, description, about, createdAt }) => {
+      const balanceAfter = after / 100;
+      after -= directions[kind] * amount;
+      return {
+        id,
+        type: kind,
+        amount: amount / 100,
+        bonusAmount: bonus / 100,
+        description: say(language, description, { about }),
+        createdAt: this.clock.stamp(createdAt),
+        balanceAfter,
+      };
+    });
+  }
+
+  /** All that came less all that was spent is what the person has, amounts set aside included. */
+  statistics(user: number): WalletStats {
+    const today = new Date(this.clock.now());
+    const month = Date.UTC(today.getUTCFullYear(), today.getUTCMonth());
+    const sum = (condition: string) => `coalesce(sum(amount) FILTER (WHERE ${condition}), 0) / 100.0`;
+    const came = "kind IN ('credit', 'bonus', 'admin_charge')";
+    const went = "kind IN ('debit', 'release', 'admin_seize') AND NOT isReturned";
+    const sums = this.db.get<WalletStats>(
+      `SELECT ${sum(came)} AS totalEarned, ${sum(went)} AS totalSpent,
+              ${sum(`${came} AND createdAt >= ?2`)} AS thisMonthIn, ${sum(`${went} AND createdAt >= ?2`)} AS thisMonthOut
+       FROM (
+         SELECT kind, amount, createdAt,
+                deed IN (SELECT deed FROM wallet_entries WHERE user = ?1 AND kind = 'refund') AS isReturned
+         FROM wallet_entries WHERE user = ?1
+       )`,
+      user,
+      month,
+    );
+    return sums as WalletStats;
+  }
+
+  /** What deeds of one kind ("invited:*") have brought. */
+  earnedBy(user: number, deeds: string): number {
+    const sum = this.db.get<{ sum: number }>(
+      `SELECT coalesce(sum(amount), 0) AS sum FROM wallet_entries
+       WHERE user = ? AND deed GLOB ? AND kind IN ('credit', 'bonus')`,
+      user,
+      deeds,
+    );
+    return (sum?.sum ?? 0) / 100;
+  }
+
+  credit(user: number, entry: Entry, kind: "credit" | "bonus" | "admin_charge" = "credit") {
     const { regular, bonus } = split(entry);
-    this.#enter(user, kind, entry, { regular, bonus, frozen: 0, frozenBonus: 0 });
+    this.#enter(user, kind, entry, { regular, bonus });
   }
 
   spend(user: number, entry: Entry, kind: "debit" | "admin_seize" = "debit") {
     const { regular, bonus } = split(entry);
-    this.#enter(user, kind, entry, { regular: -regular, bonus: -bonus, frozen: 0, frozenBonus: 0 });
+    this.#enter(user, kind, entry, { regular: -regular, bonus: -bonus });
   }
 
   /** Sets an amount aside, until `spendHeld` or `giveBack` is called with the same deed. */
   hold(user: number, entry: Entry) {
     const { regular, bonus } = split(entry);
-    this.#enter(user, "hold", entry, {
-      regular: -regular,
-      bonus: -bonus,
-      frozen: regular,
-      frozenBonus: bonus,
-    });
+    const change = { regular: -regular, bonus: -bonus, frozen: regular, frozenBonus: bonus };
+    this.#enter(user, "hold", entry, change);
   }
 
-  spendHeld(user: number, deed: string, description: string) {
-    const held = this.#held(user, deed, "release");
-    if (!held) return;
+  spendHeld(user: number, deed: string, words: Words) {
+    const held = this.#findTaken(user, deed);
+    if (held?.kind !== "hold") return;
     const { regular, bonus } = split(held);
-    const change = { regular: 0, bonus: 0, frozen: -regular, frozenBonus: -bonus };
-    this.#enter(user, "release", { ...held, deed, description }, change);
+    this.#enter(user, "release", { ...words, ...held, deed }, { frozen: -regular, frozenBonus: -bonus });
   }
 
-  giveBack(user: number, deed: string, description: string) {
-    const held = this.#held(user, deed, "refund");
-    if (!held) return;
-    const { regular, bonus } = split(held);
-    this.#enter(
+  /** Returns all that a deed took, whether it was set aside or spent at once. */
+  giveBack(user: number, deed: string, words: Words) {
+    const taken = this.#findTaken(user, deed);
+    if (!taken) return;
+    const { regular, bonus } = split(taken);
+    const wasHeld = taken.kind === "hold";
+    const change = { regular, bonus, ...(wasHeld && { frozen: -regular, frozenBonus: -bonus }) };
+    this.#enter(user, "refund", { ...words, ...taken, deed }, change);
+  }
+
+  /** Announces an amount that becomes the person's own when `fulfil` is called with the same deed. */
+  promise(user: number, deed: string, amount: number) {
+    this.db.run(
+      "INSERT OR IGNORE INTO wallet_promises (user, deed, amount) VALUES (?, ?, ?)",
       user,
-      "refund",
-      { ...held, deed, description },
-      { regular, bonus, frozen: -regular, frozenBonus: -bonus },
+      deed,
+      split({ amount }).regular,
     );
   }
 
-  #enter(user: number, kind: Kind, { deed, description, at, ...amount }: Entry, change: Change) {
+  fulfil(user: number, deed: string, words: Words) {
     this.db.transact(() => {
-      if (this.#isDone(user, deed, kind)) return;
+      const promised = this.db.get<{ amount: number }>(
+        "DELETE FROM wallet_promises WHERE user = ? AND deed = ? RETURNING amount",
+        user,
+        deed,
+      );
+      if (promised) this.credit(user, { ...words, deed, amount: promised.amount / 100 });
+    });
+  }
+
+  #enter(user: number, kind: Kind, entry: Entry, change: Partial<Sums>) {
+    const { deed, description, about = "", at = this.clock.now() } = entry;
+    this.db.transact(() => {
+      if (this.#entriesOf(user, deed).some((entry) => entry.kind === kind)) return;
       const before = this.#read(user);
-      const after = {
-        regular: before.regular + change.regular,
-        bonus: before.bonus + change.bonus,
-        frozen: before.frozen + change.frozen,
-        frozenBonus: before.frozenBonus + change.frozenBonus,
-      };
-      if (Math.min(after.regular, after.bonus) < 0) throw new Refusal(402, "Not enough QMX in your wallet");
+      const add = (name: keyof Sums) => before[name] + (change[name] ?? 0);
+      if (Math.min(add("regular"), add("bonus")) < 0) throw new Refusal(402, "Not enough QMX in your wallet");
       this.db.run(
         "INSERT OR REPLACE INTO wallets (user, regular, bonus, frozen, frozenBonus) VALUES (?, ?, ?, ?, ?)",
         user,
-        after.regular,
-        after.bonus,
-        after.frozen,
-        after.frozenBonus,
+        add("regular"),
+        add("bonus"),
+        add("frozen"),
+        add("frozenBonus"),
       );
-      const { regular, bonus } = split(amount);
+      const { regular, bonus } = split(entry);
       this.db.run(
-        `INSERT INTO wallet_entries (user, kind, deed, amount, bonus, description, balanceAfter, createdAt)
+        `INSERT INTO wallet_entries (user, kind, deed, amount, bonus, description, about, createdAt)
          VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
         user,
         kind,
@@ -142,37 +243,32 @@ export class Wallet {
         regular + bonus,
         bonus,
         description,
-        after.regular + after.bonus,
-        at ?? this.clock.now(),
+        about,
+        at,
       );
     });
   }
 
-  /** What is still set aside for a deed: nothing once it was spent or given back. */
-  #held(user: number, deed: string, next: "release" | "refund"): Amount | undefined {
-    const other = next === "release" ? "refund" : "release";
-    if (this.#isDone(user, deed, next) || this.#isDone(user, deed, other)) return undefined;
-    const entry = this.db.get<Required<Amount>>(
-      "SELECT amount, bonus FROM wallet_entries WHERE user = ? AND deed = ? AND kind = 'hold'",
+  /** What a deed has taken, unless it was charged for good or given back since. */
+  #findTaken(user: number, deed: string): (Amount & { kind: Kind }) | undefined {
+    const entries = this.#entriesOf(user, deed);
+    if (entries.some(({ kind }) => kind === "release" || kind === "refund")) return undefined;
+    const taken = entries.find(({ kind }) => directions[kind] < 0);
+    return taken && { kind: taken.kind, amount: taken.amount / 100, bonus: taken.bonus / 100 };
+  }
+
+  #entriesOf(user: number, deed: string): Pick<Row, "kind" | "amount" | "bonus">[] {
+    return this.db.all(
+      "SELECT kind, amount, bonus FROM wallet_entries WHERE user = ? AND deed = ?",
       user,
       deed,
     );
-    return entry && { amount: entry.amount / 100, bonus: entry.bonus / 100 };
   }
 
-  #isDone(user: number, deed: string, kind: Kind): boolean {
-    return !!this.db.get(
-      "SELECT 1 FROM wallet_entries WHERE user = ? AND deed = ? AND kind = ?",
-      user,
-      deed,
-      kind,
-    );
-  }
-
-  #read(user: number): Change {
+  #read(user: number): Sums {
     const none = { regular: 0, bonus: 0, frozen: 0, frozenBonus: 0 };
     return (
-      this.db.get<Change>("SELECT regular, bonus, frozen, frozenBonus FROM wallets WHERE user = ?", user) ??
+      this.db.get<Sums>("SELECT regular, bonus, frozen, frozenBonus FROM wallets WHERE user = ?", user) ??
       none
     );
   }

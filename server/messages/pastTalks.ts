@@ -203,7 +203,7 @@ export function fillConversation(core: Core, [one, other]: [number, number], cou
     new Conversations(core, messages).open(one, other);
     for (let index = 0; index < count; index++) {
       const [senderId, recipientId] = index % 3 === 0 ? [one, other] : [other, one];
-      const content = `${index + 1}. ${lines[index % lines.length]}`;
+      const content = `${index + 1}: ${lines[index % lines.length]}`;
       messages.add({ type: "text", content, senderId, recipientId }, now - (count - index) * 600_000);
     }
     messages.markRead(one, other);

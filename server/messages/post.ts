@@ -29,13 +29,14 @@ export class Post {
    * The sender's devices hear of it after the answer, which already shows it on one of them.
    */
   send(reply: FastifyReply, content: NewMessage): ChatMessage {
-    const { db, live } = this.core;
+    const { db, invites, live } = this.core;
     const { senderId, recipientId } = content;
     this.check(senderId, recipientId);
     const message = db.transact(() => {
       this.conversations.open(senderId, recipientId);
       return this.messages.add(content);
     });
+    invites.activate(senderId);
     const frameOf = (person: number, other: number) => [
       { ...message },
       this.conversations.createFrame(person, other),

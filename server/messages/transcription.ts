@@ -44,8 +44,9 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
     );
     db.transact(() => {
       const { chargedQmx, freeMinutesUsed } = billing;
-      const deed = { deed: `transcription:${ID}`, description: say(language, "Audio transcription") };
-      if (chargedQmx > 0) wallet.spend(user.ID, { ...deed, amount: chargedQmx });
+      const deed = `transcription:${ID}`;
+      if (chargedQmx > 0)
+        wallet.spend(user.ID, { deed, description: "Audio transcription", amount: chargedQmx });
       db.run(
         "INSERT INTO transcriptions (user, freeMinutes, at) VALUES (?, ?, ?)",
         user.ID,

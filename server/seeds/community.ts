@@ -29,9 +29,9 @@ export async function community(core: Core) {
     for (const { profile, away } of people) {
       const { ID } = accounts.create(profile, password);
       accounts.saw(ID, ago(away));
-      const gift = { deed: "welcome", description: "Welcome to Selvara", amount: 108, bonus: 108 };
-      wallet.credit(ID, { ...gift, at: ago(30 * day) }, "bonus");
-      wallet.credit(ID, { deed: "start", description: "Top-up", amount: 1500, at: ago(9 * day) });
+      const gift = { deed: "welcome", description: "Welcome to Selvara", amount: 108, bonus: 108 } as const;
+      wallet.credit(ID, { ...gift, at: ago(91 * day) }, "bonus");
+      wallet.credit(ID, { deed: "start", description: "Top-up", amount: 1500, at: ago(90 * day) });
     }
   });
   await tellPast(core);

@@ -1,4 +1,4 @@
-import { QueryClientProvider } from "@tanstack/react-query";
+import { notifyManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
@@ -18,6 +18,9 @@ import { ChatProvider, useChat } from "./ChatProvider";
 import { startReading } from "./reading";
 
 jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+
+// The cache tells of its changes within the step that made them.
+notifyManager.setScheduler(queueMicrotask);
 
 const me = 1;
 const anna = { ID: 2, karmicName: "Anna" };
@@ -108,6 +111,8 @@ beforeEach(async () => {
   result = screen.result;
   rerender = () => screen.rerender(undefined);
 });
+
+afterEach(() => queryClient.clear());
 
 test("an answer that comes late finds its own conversation", async () => {
   stored.set(anna.ID, [write(10, anna.ID)]);
@@ -206,9 +211,11 @@ test("the next account sees nothing of whom the last one wrote to", async () => 
 });
 
 test("older pages come in front, once each, and none are asked for at the end", async () => {
+  const range = (from: number, to: number) =>
+    Array.from({ length: to - from + 1 }, (_, index) => from + index);
   stored.set(
     anna.ID,
-    Array.from({ length: 70 }, (_, index) => write(index + 1, anna.ID)),
+    range(1, 70).map((ID) => write(ID, anna.ID)),
   );
   await open(anna);
   const load = () =>
@@ -218,12 +225,12 @@ test("older pages come in front, once each, and none are asked for at the end", 
   await load();
   expect(getHistory).toHaveBeenCalledTimes(2);
   // Somebody writes while the last page is on its way.
-  const loading = load();
-  await receive(write(71, anna.ID));
-  await loading;
-  expect(result.current.messages.map(({ id }) => Number(id))).toEqual(
-    Array.from({ length: 71 }, (_, index) => index + 1),
-  );
+  getHistory.mockImplementationOnce(async () => {
+    for (const listener of listeners) listener({ ...write(71, anna.ID) });
+    return { items: range(1, 10).map((ID) => write(ID, anna.ID)), hasMore: false, nextBeforeId: null };
+  });
+  await load();
+  expect(result.current.messages.map(({ id }) => Number(id))).toEqual(range(1, 71));
   expect(result.current.hasOlderMessages).toBe(false);
   await load();
   expect(getHistory).toHaveBeenCalledTimes(3);
@@ -314,7 +321,10 @@ describe("live", () => {
 });
 
 describe("reading", () => {
-  const unread = async () => (await chatInboxService.readLocalSnapshot())[0]?.unreadCount;
+  const unread = async () => {
+    const inbox = await chatInboxService.readLocalSnapshot();
+    return inbox.find(({ peerUserId }) => peerUserId === anna.ID)?.unreadCount;
+  };
 
   test("what arrives under the person's eyes is read: one mark for a burst", async () => {
     await open(anna);

@@ -1,0 +1,83 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+import { signedIn } from "./signedIn";
+
+const composer = (page: Page) => page.getByPlaceholder(t("chat.placeholder"));
+const press = (page: Page) => page.getByRole("button", { name: t("contacts.sendMessage") }).click();
+
+async function write(page: Page, text: string) {
+  await composer(page).fill(text);
+  await press(page);
+}
+
+test("people write to each other, and a broken line loses nothing", async ({ person, server }) => {
+  const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
+  const { db, live } = server.core;
+  const countUnread = () => db.get("SELECT count(*) AS count FROM messages WHERE readAt IS NULL");
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await write(vera.page, "Привет!");
+  await ilya.open("Chat", { userId: vera.user.ID });
+  await expect(ilya.page.getByText("Привет!")).toBeVisible();
+  await write(ilya.page, "И тебе привет");
+  await expect(vera.page.getByText("И тебе привет")).toBeVisible();
+  // Both are looking, so everything is read.
+  await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
+
+  // He leaves the conversation and loses his line; what she writes now comes by no frame.
+  await ilya.open("Portal");
+  await ilya.page.context().setOffline(true);
+  live.disconnect(ilya.user.ID);
+  await write(vera.page, "Ты пропал");
+  await expect(composer(vera.page)).toHaveValue("");
+  expect(countUnread()).toEqual({ count: 1 });
+  await ilya.page.context().setOffline(false);
+  await ilya.open("Chat", { userId: vera.user.ID });
+  await expect(ilya.page.getByText("Ты пропал")).toBeVisible();
+  await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
+});
+
+test("a late answer stays with its person, and a text that was begun outlasts a reload", async ({
+  person,
+  control,
+}) => {
+  const [vera, anna, ilya] = [await person(), await person(), await person()];
+  const { page, open } = vera;
+  await open("Chat", { userId: anna.user.ID });
+  await expect(composer(page)).toBeEnabled();
+  await control("fault", { path: "/api/messages", kind: "delay", delay: 2000 });
+  await write(page, "Только для Анны");
+  await open("Chat", { userId: ilya.user.ID });
+  await composer(page).fill("Илья, я начала писать");
+  await page.waitForTimeout(2500);
+  await expect(page.getByText("Только для Анны").filter({ visible: true })).toHaveCount(0);
+  await expect(composer(page)).toHaveValue("Илья, я начала писать");
+
+  await page.reload();
+  await expect(composer(page)).toHaveValue("Илья, я начала писать");
+  await open("Chat", { userId: anna.user.ID });
+  await expect(page.getByText("Только для Анны")).toBeVisible();
+  await expect(composer(page)).toHaveValue("");
+});
+
+test("a conversation of years opens at its end and can be read back", async ({
+  visitor,
+  server,
+  control,
+}) => {
+  await control("reset", { scene: "longChat" });
+  const find = (name: string) => server.core.accounts.findByEmail(`${name}@selvara.local`)?.user;
+  const [vera, leela] = [find("vera"), find("leela")];
+  if (!vera || !leela) throw new Error("The scene is not set");
+  const page = await visitor(
+    signedIn(server.url, { user: vera, ...server.core.sessions.open(vera.ID, "test") }),
+  );
+  await page.waitForFunction(() => globalThis.selvara?.current());
+  await page.evaluate((userId) => selvara.open("Chat", { userId }), leela.ID);
+  await expect(page.getByText(/^10000: /)).toBeInViewport();
+  // Older pages come as they are scrolled to.
+  await page.mouse.move(180, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, -2000);
+    await expect(page.getByText(/^9[0-8]\d\d: /).first()).toBeInViewport({ timeout: 100 });
+  }).toPass();
+});

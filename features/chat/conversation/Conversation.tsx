@@ -1,0 +1,52 @@
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr, open } from "core/navigation/open";
+import { resolveUserDisplayName } from "core/people/displayNames";
+import { useSettings } from "core/settings/SettingsProvider";
+import { Loading } from "core/ui/states";
+import { StyleSheet, View } from "react-native";
+import type { ChatRoutes } from "../routes";
+import { useChat } from "../state/ChatProvider";
+import { useOpenPerson } from "../state/useOpenPerson";
+import { useReading } from "../state/useReading";
+import { ChatInput } from "./composer/ChatInput";
+import { ChatHeader } from "./header/ChatHeader";
+import { MessageList } from "./list/MessageList";
+import { MenuVeil } from "./look/MenuVeil";
+import { usePersonMenu } from "./person/usePersonMenu";
+import { useSystemBack } from "./useSystemBack";
+
+/** With a person or with the assistant, whichever is open. */
+export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) {
+  const { t } = useTranslation();
+  const { setIsMenuOpen } = useSettings();
+  const { recipientId, recipientUser, messages, isLoading, handleMenuOption } = useChat();
+  const isOpen = useOpenPerson(userId, name);
+  const person = isOpen ? recipientUser : { ID: userId, spiritualName: name?.trim() };
+  const personId = person?.ID;
+  const personName = resolveUserDisplayName(person, { fallbackLabel: t("contacts.userFallback") });
+  const menu = usePersonMenu(personId ?? 0, personName);
+  useReading(isOpen ? (recipientId ?? undefined) : undefined);
+  useSystemBack();
+
+  const call = () => open("CallScreen", { targetId: personId, isIncoming: false, callerName: personName });
+  // Another conversation begins at its own end.
+  const subject = recipientId ?? messages[0]?.id;
+  return (
+    <>
+      <View style={styles.fill}>
+        <ChatHeader
+          person={person ?? undefined}
+          onBackPress={() => (person ? goBackOr("ChatInbox") : open("Portal"))}
+          onSettingsPress={() => setIsMenuOpen(true)}
+          onCallPress={personId ? call : undefined}
+        />
+        {isOpen && (messages.length > 0 || !isLoading) ? <MessageList key={subject} /> : <Loading />}
+        <MenuVeil />
+      </View>
+      {isOpen ? <ChatInput onMenuOption={person ? menu.choose : handleMenuOption} /> : null}
+      {menu.sheet}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

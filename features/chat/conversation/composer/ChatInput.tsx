@@ -1,0 +1,126 @@
+import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { dialog } from "core/ui/dialog";
+import { vibrateBriefly } from "platform/vibration";
+import { useRef, useState } from "react";
+import { StyleSheet, type TextInput, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { AudioRecorder } from "../../media/voice/AudioRecorder";
+import { useChat } from "../../state/ChatProvider";
+import { useChatLook } from "../look/chatLook";
+import { handlePickDocument, handleTakePhoto } from "./attachments";
+import { ComposerField } from "./ComposerField";
+import { ComposerMenu } from "./ComposerMenu";
+import { MenuButton } from "./MenuButton";
+import type { MenuOption } from "./menuIcons";
+import { MicrophoneButton, SendButton } from "./SendButton";
+import { useTypingIndicator } from "./useTypingIndicator";
+
+interface Props {
+  /** What the composer can't do by itself. */
+  onMenuOption: (option: MenuOption) => void;
+}
+
+/** Where messages are written, to people and to the assistant. */
+export function ChatInput({ onMenuOption }: Props) {
+  const chat = useChat();
+  const { inputText, isLoading, isUploading, isRecording, recipientId, recipientUser, showMenu } = chat;
+  const { glass } = useChatLook();
+  const { bottom } = useSafeAreaInsets();
+  const [isFocused, setFocused] = useState(false);
+  const field = useRef<TextInput>(null);
+  const tellTyping = useTypingIndicator(recipientId);
+
+  const handleTextChange = (text: string) => {
+    chat.setInputText(text);
+    tellTyping(text);
+  };
+  const onSendPress = () => {
+    if (isLoading) chat.handleStopRequest();
+    else void chat.handleSendMessage();
+  };
+  const onMicPress = async () => {
+    chat.setShowMenu(false);
+    if (!recipientId) return explainVoice();
+    vibrateBriefly(30);
+    await (isRecording ? chat.stopRecording() : chat.startRecording());
+  };
+  const onSendLongPress = () => {
+    if (!isLoading && !isUploading && !inputText.trim()) void onMicPress();
+  };
+  const choose = (option: MenuOption) => {
+    chat.setShowMenu(false);
+    if (option === "contacts.takePhoto") void handleTakePhoto(chat.handleSendMedia);
+    else if (option === "contacts.attachFile") void handlePickDocument(chat.handleSendMedia);
+    else onMenuOption(option);
+  };
+
+  const canSend = (inputText !== "" || isFocused) && !isRecording;
+  const personName = recipientUser
+    ? recipientUser.spiritualName || recipientUser.karmicName || ""
+    : undefined;
+  return (
+    <View>
+      {showMenu ? <ComposerMenu personName={personName} onChoose={choose} /> : null}
+      <View
+        style={[
+          styles.bar,
+          { backgroundColor: glass.ground, borderColor: glass.border, paddingBottom: 6 + bottom },
+        ]}
+      >
+        {isRecording ? (
+          <View style={styles.gap} />
+        ) : (
+          <>
+            <MenuButton
+              person={recipientUser}
+              isOpen={showMenu}
+              onPress={() => chat.setShowMenu(!showMenu)}
+            />
+            <ComposerField
+              ref={field}
+              value={inputText}
+              onChange={handleTextChange}
+              onFocusChange={setFocused}
+              onSubmit={onSendPress}
+              isOpen={!isLoading}
+            />
+          </>
+        )}
+        <View {...keepFocus}>
+          {canSend ? (
+            <SendButton
+              isLoading={isLoading}
+              isUploading={isUploading}
+              onPress={onSendPress}
+              onLongPress={onSendLongPress}
+            />
+          ) : (
+            <MicrophoneButton isRecording={isRecording} onPress={onMicPress} />
+          )}
+        </View>
+      </View>
+      <AudioRecorder />
+    </View>
+  );
+}
+
+function explainVoice(): Promise<void> {
+  const { t } = getTranslation();
+  return dialog.alert({ title: t("chat.media.unavailable"), message: t("chat.attach.voiceNeedsPerson") });
+}
+
+/** A press with the mouse would take the focus from the text, and the button would change beneath it. */
+const keepFocus = { onMouseDown: (event: Event) => event.preventDefault() } as object;
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 56,
+    paddingTop: 6,
+    paddingHorizontal: 8,
+    flexDirection: "row",
+    alignItems: "flex-end",
+    gap: 6,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  gap: { flex: 1, height: 48 },
+});

@@ -1,0 +1,77 @@
+import { useTranslation } from "core/language/useTranslation";
+import { fontStyle } from "core/theme/fonts";
+import type { Ref } from "react";
+import {
+  type NativeSyntheticEvent,
+  Platform,
+  StyleSheet,
+  TextInput,
+  type TextInputKeyPressEventData,
+  type TextStyle,
+} from "react-native";
+import { useChatLook } from "../look/chatLook";
+
+interface Props {
+  value: string;
+  onChange: (text: string) => void;
+  onFocusChange: (isFocused: boolean) => void;
+  onSubmit: () => void;
+  /** Whether it can be written in. */
+  isOpen: boolean;
+  ref?: Ref<TextInput>;
+}
+
+/** Grows with its text. */
+export function ComposerField({ value, onChange, onFocusChange, onSubmit, isOpen, ref }: Props) {
+  const { t } = useTranslation();
+  const { glass, mode } = useChatLook();
+  return (
+    <TextInput
+      ref={ref}
+      value={value}
+      onChangeText={onChange}
+      onFocus={() => onFocusChange(true)}
+      onBlur={() => onFocusChange(false)}
+      onKeyPress={Platform.OS === "web" ? submitWithEnter(onSubmit) : undefined}
+      onSubmitEditing={onSubmit}
+      editable={isOpen}
+      multiline
+      placeholder={t("chat.placeholder")}
+      accessibilityLabel={t("chat.placeholder")}
+      placeholderTextColor={glass.faint}
+      keyboardAppearance={mode}
+      autoComplete="off"
+      textContentType="none"
+      importantForAutofill="no"
+      style={[styles.field, { color: glass.ink }]}
+    />
+  );
+}
+
+/** On a computer, Enter sends and Shift+Enter begins a new line. */
+const submitWithEnter = (submit: () => void) => (event: NativeSyntheticEvent<TextInputKeyPressEventData>) => {
+  const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+  if (key !== "Enter" || shiftKey || isComposing) return;
+  event.preventDefault();
+  submit();
+};
+
+const styles = StyleSheet.create({
+  field: {
+    ...fontStyle("Nunito", 400),
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    maxHeight: 120,
+    paddingHorizontal: 6,
+    paddingTop: 11,
+    paddingBottom: 11,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlignVertical: "center",
+    outlineWidth: 0,
+    outlineStyle: "solid",
+    // Browsers let a field grow only when they are told to.
+    ...(Platform.OS === "web" && ({ fieldSizing: "content" } as TextStyle)),
+  },
+});

@@ -1,0 +1,84 @@
+import { useTranslation } from "core/language/useTranslation";
+import { FRIEND_MENU_OPTIONS, MENU_OPTIONS } from "core/theme/composerMenus";
+import { createMotions, MovingView } from "core/ui/motion";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useChatLook } from "../look/chatLook";
+import { getMenuIcon, isGrave, type MenuOption } from "./menuIcons";
+
+interface Props {
+  /** Whose conversation it is; none with the assistant. */
+  personName?: string;
+  onChoose: (option: MenuOption) => void;
+}
+
+/** Floats above the composer, at its left. */
+export function ComposerMenu({ personName, onChoose }: Props) {
+  const { t } = useTranslation();
+  const { glass, mode } = useChatLook();
+  const { height } = useWindowDimensions();
+  const options = personName === undefined ? MENU_OPTIONS : FRIEND_MENU_OPTIONS;
+  return (
+    <MovingView
+      role="menu"
+      aria-label={t("chat.menuTitle")}
+      style={[styles.menu, motions.rise, { backgroundColor: grounds[mode], borderColor: glass.border }]}
+    >
+      <Text kind="strong" lines={1} style={[styles.title, { color: glass.ink, borderColor: glass.border }]}>
+        {personName ?? t("chat.newChat")}
+      </Text>
+      <ScrollView style={{ maxHeight: height - 230 }} showsVerticalScrollIndicator={false}>
+        {options.map((option, index) => {
+          const Icon = getMenuIcon(option);
+          const color = isGrave(option) ? red[mode] : glass.ink;
+          return (
+            <Touchable
+              key={option}
+              role="menuitem"
+              onPress={() => onChoose(option)}
+              style={[styles.row, index > 0 && { borderColor: glass.border, borderTopWidth: hairline }]}
+            >
+              {Icon && <Icon size={18} color={color} />}
+              <View style={styles.label}>
+                <Text lines={2} style={[styles.words, { color }]}>
+                  {t(option)}
+                </Text>
+              </View>
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+    </MovingView>
+  );
+}
+
+const hairline = StyleSheet.hairlineWidth;
+const grounds = { light: "rgba(255,255,255,0.97)", dark: "rgba(24,20,16,0.96)" };
+const red = { light: "#DC2626", dark: "#F87171" };
+
+const motions = createMotions({
+  rise: {
+    from: { opacity: 0, transform: [{ translateY: 12 }, { scale: 0.97 }] },
+    to: { opacity: 1, transform: [{ translateY: 0 }, { scale: 1 }] },
+    duration: 160,
+  },
+});
+
+const styles = StyleSheet.create({
+  menu: {
+    position: "absolute",
+    left: 10,
+    bottom: "100%",
+    width: 254,
+    marginBottom: 8,
+    borderRadius: 22,
+    borderWidth: 1,
+    overflow: "hidden",
+    boxShadow: "0 10px 32px rgba(0,0,0,0.28)",
+  },
+  title: { paddingHorizontal: 18, paddingVertical: 12, borderBottomWidth: hairline },
+  row: { minHeight: 44, paddingHorizontal: 18, flexDirection: "row", alignItems: "center", gap: 14 },
+  label: { flex: 1 },
+  words: { fontSize: 15, lineHeight: 19 },
+});

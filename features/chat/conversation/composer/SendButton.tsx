@@ -1,0 +1,59 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import Mic from "lucide-react-native/icons/mic";
+import SendHorizontal from "lucide-react-native/icons/send-horizontal";
+import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
+import { useLasting } from "../list/useLasting";
+import { useChatLook } from "../look/chatLook";
+
+interface Props {
+  isLoading: boolean;
+  isUploading: boolean;
+  onPress: () => void;
+  onLongPress: () => void;
+}
+
+export function SendButton({ isLoading, isUploading, onPress, onLongPress }: Props) {
+  const { t } = useTranslation();
+  const { accent } = useTheme().colors;
+  const isWaiting = useLasting(isLoading);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t(isWaiting ? "chat.stopRequest" : "contacts.sendMessage")}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      delayLongPress={350}
+      style={({ pressed }) => [styles.button, { backgroundColor: accent }, pressed && styles.pressed]}
+    >
+      {isUploading ? (
+        <ActivityIndicator size="small" color="#FFFFFF" />
+      ) : isWaiting ? (
+        <View style={styles.stop} />
+      ) : (
+        <SendHorizontal size={20} color="#FFFFFF" />
+      )}
+    </Pressable>
+  );
+}
+
+export function MicrophoneButton({ isRecording, onPress }: { isRecording: boolean; onPress: () => void }) {
+  const { t } = useTranslation();
+  const { ink } = useChatLook().glass;
+  return (
+    <Touchable
+      label={t(isRecording ? "chat.voice.send" : "chat.voice.record")}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <Mic size={22} color={isRecording ? "#F87171" : ink} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, borderRadius: 22, alignItems: "center", justifyContent: "center" },
+  pressed: { opacity: 0.72 },
+  stop: { width: 14, height: 14, borderRadius: 3, backgroundColor: "#FFFFFF" },
+});

@@ -1,0 +1,23 @@
+import { useWebSocket } from "features/realtime";
+import { useEffect, useState } from "react";
+
+/** Tells a person that somebody is writing to them. Call it with each change of the text. */
+export function useTypingIndicator(peerId: number | null): (text: string) => void {
+  const { sendTypingIndicator } = useWebSocket();
+  const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());
+
+  const forget = () => {
+    for (const timer of timers) clearTimeout(timer);
+    timers.clear();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timers of one person are no business of the next
+  useEffect(() => forget, [peerId]);
+
+  return (text) => {
+    if (!peerId) return;
+    forget();
+    if (!text.trim()) return sendTypingIndicator(peerId, false);
+    timers.add(setTimeout(sendTypingIndicator, 120, peerId, true));
+    timers.add(setTimeout(sendTypingIndicator, 1600, peerId, false));
+  };
+}

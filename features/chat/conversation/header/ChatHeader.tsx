@@ -1,0 +1,118 @@
+import type { Contact } from "core/directory/contact";
+import { useTranslation } from "core/language/useTranslation";
+import { useSettings } from "core/settings/SettingsProvider";
+import { Avatar } from "core/ui/Avatar";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import Menu from "lucide-react-native/icons/menu";
+import Phone from "lucide-react-native/icons/phone";
+import { Platform, StyleSheet, View } from "react-native";
+import { useChatLook } from "../look/chatLook";
+import { getInitial } from "../person/initial";
+import { getHeaderStyle, type HeaderStyle } from "./headerStyle";
+
+interface Props {
+  /** The person written to, as far as they are known; none with the assistant. */
+  person?: Partial<Contact>;
+  onBackPress: () => void;
+  /** Opens the conversations with the assistant. */
+  onSettingsPress: () => void;
+  onCallPress?: () => void;
+}
+
+export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }: Props) {
+  const { t } = useTranslation();
+  const { portalIconStyle } = useSettings();
+  const { colors } = useTheme();
+  const style = getHeaderStyle(useChatLook(), portalIconStyle, colors);
+  return (
+    <View
+      style={[
+        styles.bar,
+        { backgroundColor: style.panel, borderColor: style.border },
+        style.isGolden && styles.golden,
+      ]}
+    >
+      <RoundButton icon={ChevronLeft} label={t("common.back")} onPress={onBackPress} style={style} />
+      {person ? (
+        <PersonName person={person} style={style} />
+      ) : (
+        <>
+          <RoundButton icon={Menu} label={t("common.menu")} onPress={onSettingsPress} style={style} />
+          <View style={styles.middle} />
+        </>
+      )}
+      {person && onCallPress ? (
+        <RoundButton icon={Phone} label={t("calls.call")} onPress={onCallPress} style={style} />
+      ) : null}
+    </View>
+  );
+}
+
+function PersonName({ person, style }: { person: Partial<Contact>; style: HeaderStyle }) {
+  const { spiritualName, karmicName, avatarUrl, country, city } = person;
+  const name = spiritualName || karmicName || "";
+  const place = [country, city].filter(Boolean).join(", ");
+  return (
+    <>
+      <Avatar name={name} url={avatarUrl} initials={getInitial(person)} size={38} />
+      <View style={styles.middle}>
+        <Text kind="heading" lines={1} style={{ color: style.title }}>
+          {name}
+        </Text>
+        {place ? (
+          <Text kind="caption" lines={1} style={[styles.place, { color: style.subtitle }]}>
+            {place}
+          </Text>
+        ) : null}
+      </View>
+    </>
+  );
+}
+
+interface ButtonProps {
+  icon: LucideIcon;
+  label: string;
+  onPress: () => void;
+  style: HeaderStyle;
+}
+
+function RoundButton({ icon: Icon, label, onPress, style }: ButtonProps) {
+  return (
+    <Touchable label={label} onPress={onPress} style={styles.button}>
+      <View style={[styles.disc, { backgroundColor: style.button, borderColor: style.border }]}>
+        <Icon size={20} color={style.icon} />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: Platform.OS === "android" ? 52 : 58,
+    paddingHorizontal: 6,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  golden: {
+    borderBottomWidth: 1,
+    boxShadow:
+      "0 2px 16px rgba(212,175,55,0.35), inset 0 0 0 3px rgba(212,175,55,0.1), inset 0 0 0 7px rgba(212,175,55,0.06)",
+  },
+  middle: { flex: 1, paddingHorizontal: 4 },
+  place: { fontSize: 12, lineHeight: 15 },
+  button: { alignItems: "center", justifyContent: "center" },
+  disc: {
+    width: 38,
+    height: 38,
+    borderRadius: 19,
+    borderWidth: StyleSheet.hairlineWidth,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

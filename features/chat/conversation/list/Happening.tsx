@@ -1,0 +1,44 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useChat } from "../../state/ChatProvider";
+import { useChatLook } from "../look/chatLook";
+import { useLasting } from "./useLasting";
+
+/** Below the messages: what is going on. It keeps its place when nothing is, or the messages would jump. */
+export function Happening() {
+  const { t } = useTranslation();
+  const { isLoading, isTyping, recipientUser } = useChat();
+  const isWaiting = useLasting(isLoading);
+  const name = recipientUser?.spiritualName || recipientUser?.karmicName;
+  const words = isTyping ? `${name} ${t("chat.isTyping")}` : isWaiting ? t("chat.sending") : "";
+  return <Notice words={words} />;
+}
+
+/** Above them, while older ones are on their way. */
+export function LoadingOlder() {
+  const { t } = useTranslation();
+  const { isLoadingOlderMessages } = useChat();
+  return <Notice words={isLoadingOlderMessages ? t("common.loading") : ""} />;
+}
+
+function Notice({ words }: { words: string }) {
+  const { subText } = useChatLook().other;
+  return (
+    <View style={styles.notice} aria-live="polite">
+      {words ? (
+        <>
+          <ActivityIndicator aria-hidden size="small" color={subText} style={styles.spinner} />
+          <Text kind="caption" lines={1} style={{ color: subText }}>
+            {words}
+          </Text>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { height: 30, paddingHorizontal: 8, flexDirection: "row", alignItems: "center", gap: 8 },
+  spinner: { transform: [{ scale: 0.75 }] },
+});

@@ -1,0 +1,16 @@
+import type { DisplayMessage } from "../../messages/DisplayMessage";
+import { getNewDay } from "./newDay";
+
+test("a day begins with its first message, as the device's own calendar has it", () => {
+  const at = (...time: [number, number, number, number, number]) => new Date(...time).toISOString();
+  const times = [
+    at(2027, 0, 3, 23, 59),
+    at(2027, 0, 4, 0, 0),
+    at(2027, 0, 4, 23, 59),
+    at(2027, 0, 5, 0, 1),
+    undefined, // from the assistant
+  ];
+  const messages = times.map((createdAt, id) => ({ id: String(id), createdAt }) as DisplayMessage);
+  const days = messages.map((_, index) => getNewDay(messages, index, "2027-01-05"));
+  expect(days).toEqual(["2027-01-03", "2027-01-04", undefined, "2027-01-05", undefined]);
+});

@@ -1,0 +1,43 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useChatLook } from "../look/chatLook";
+
+/** A pane of glass: light falls on its upper edge, and its lower one lies in the shade. */
+export function Bubble({ isOwn, children }: { isOwn: boolean; children: ReactNode }) {
+  const look = useChatLook();
+  const { outerRadius, cornerRadius, padX, padY, minWidth, highlightLeft, highlightRight } = look.shape;
+  const colors = isOwn ? look.own : look.other;
+  const shade = look.isOnLight && !isOwn ? 0.04 : look.shape.edgeShadeOpacity * 0.5;
+  const stroke = look.mode === "light" && !isOwn ? "rgba(255,255,255,0.7)" : "rgba(255,255,255,0.07)";
+  return (
+    <View
+      style={[
+        styles.bubble,
+        {
+          minWidth,
+          paddingHorizontal: padX,
+          paddingVertical: padY,
+          borderRadius: outerRadius,
+          [isOwn ? "borderBottomRightRadius" : "borderBottomLeftRadius"]: cornerRadius,
+          borderWidth: isOwn ? 1.1 : 1,
+          borderColor: colors.borderColor,
+          backgroundColor: colors.ground,
+          boxShadow: `inset 0 0 0 1px ${stroke}, inset 0 -14px 14px -14px rgba(0,0,0,${shade})`,
+        },
+      ]}
+    >
+      <View
+        style={[
+          styles.highlight,
+          { left: highlightLeft, right: highlightRight, opacity: isOwn ? 0.16 : 0.3 },
+        ]}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { flexShrink: 1, maxWidth: "92%" },
+  highlight: { position: "absolute", top: 2, height: 2, borderRadius: 1, backgroundColor: "#FFFFFF" },
+});

@@ -1,0 +1,78 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { inkOnAccent, inkOnBright, useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
+import ArrowRight from "lucide-react-native/icons/arrow-right";
+import MapPin from "lucide-react-native/icons/map-pin";
+import { StyleSheet, View } from "react-native";
+import type { DisplayMessage } from "../../messages/DisplayMessage";
+import type { BubbleColors } from "../look/chatLook";
+
+/** The ways from a message into other parts of the app. */
+export function MessageLinks({ message, colors }: { message: DisplayMessage; colors: BubbleColors }) {
+  const { t } = useTranslation();
+  const { role } = useTheme().role;
+  const { navTab, mapData } = message;
+  const showOnMap = () => {
+    const [marker] = mapData?.markers ?? [];
+    const { id, type, latitude, longitude } = marker ?? {};
+    open("MapGeoapify", marker ? { focusMarker: { id, type, latitude, longitude } } : {});
+  };
+  return (
+    <>
+      {navTab ? (
+        <Link
+          icon={ArrowRight}
+          title={t("chat.goToSection")}
+          ground={colors.accent}
+          ink={inkOnAccent(role)}
+          onPress={() => open("Portal", { initialTab: navTab })}
+        />
+      ) : null}
+      {mapData ? (
+        <Link
+          icon={MapPin}
+          title={t("chat.showOnMap")}
+          ground="#4ADE80"
+          ink={inkOnBright}
+          onPress={showOnMap}
+        />
+      ) : null}
+    </>
+  );
+}
+
+interface LinkProps {
+  icon: LucideIcon;
+  title: string;
+  ground: string;
+  ink: string;
+  onPress: () => void;
+}
+
+function Link({ icon: Icon, title, ground, ink, onPress }: LinkProps) {
+  return (
+    <Touchable onPress={onPress} style={styles.link}>
+      <View style={[styles.pill, { backgroundColor: ground }]}>
+        <Icon size={16} color={ink} />
+        <Text kind="label" style={{ color: ink }}>
+          {title}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: "flex-start", justifyContent: "center", marginTop: 4 },
+  pill: {
+    minHeight: 36,
+    paddingHorizontal: 14,
+    borderRadius: 18,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+  },
+});

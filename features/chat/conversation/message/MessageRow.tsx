@@ -1,0 +1,72 @@
+import type { Contact } from "core/directory/contact";
+import { Avatar } from "core/ui/Avatar";
+import { Image } from "expo-image";
+import { Pressable, StyleSheet, View } from "react-native";
+import { personaPictures, useAssistantType } from "../../assistant/personas";
+import { AnswerSources } from "../../assistant/sources/AnswerSources";
+import type { DisplayMessage } from "../../messages/DisplayMessage";
+import { useChatLook } from "../look/chatLook";
+import { getInitial } from "../person/initial";
+import { Bubble } from "./Bubble";
+import { MessageContent } from "./MessageContent";
+import { MessageLinks } from "./MessageLinks";
+
+interface Props {
+  message: DisplayMessage;
+  /** The person written to. */
+  peer: Contact | null;
+  onLongPress: () => void;
+}
+
+export function MessageRow({ message, peer, onLongPress }: Props) {
+  const look = useChatLook();
+  const { sender, uploading, assistantContext } = message;
+  const isOwn = sender === "user";
+  const colors = isOwn ? look.own : look.other;
+  return (
+    <Pressable
+      accessible={false}
+      focusable={false}
+      onLongPress={onLongPress}
+      style={({ pressed }) => [styles.row, isOwn && styles.own, pressed && styles.pressed]}
+    >
+      {isOwn ? null : sender === "other" ? <PeerPicture peer={peer} /> : <AssistantPicture />}
+      <Bubble isOwn={isOwn}>
+        <MessageContent message={message} colors={colors} isDark={isOwn || look.mode === "dark"} />
+        {uploading ? null : <MessageLinks message={message} colors={colors} />}
+        {isOwn || uploading ? null : (
+          <AnswerSources sources={assistantContext?.sources ?? []} colors={colors} />
+        )}
+      </Bubble>
+    </Pressable>
+  );
+}
+
+function PeerPicture({ peer }: Pick<Props, "peer">) {
+  const name = peer?.spiritualName || peer?.karmicName || "";
+  return <Avatar square size={34} name={name} url={peer?.avatarUrl} initials={getInitial(peer ?? {})} />;
+}
+
+function AssistantPicture() {
+  return (
+    <View style={styles.persona}>
+      <Image source={personaPictures[useAssistantType()]} contentFit="contain" alt="" style={styles.face} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "flex-end", gap: 8, paddingVertical: 4 },
+  own: { justifyContent: "flex-end" },
+  pressed: { opacity: 0.86 },
+  persona: {
+    width: 34,
+    height: 34,
+    borderRadius: 10,
+    overflow: "hidden",
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(255,255,255,0.6)",
+  },
+  face: { width: 30, height: 30 },
+});

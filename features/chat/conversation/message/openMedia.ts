@@ -1,0 +1,18 @@
+import { getMediaUrl } from "core/api/media";
+import { getTranslation, type TextKey } from "core/language/useTranslation";
+import { openAddress } from "core/openAddress";
+import { dialog } from "core/ui/dialog";
+
+type Reason = Extract<TextKey, `chat.${string}Failed`>;
+
+async function openOrTell(address: string, reason: Reason): Promise<void> {
+  if (await openAddress(address)) return;
+  const { t } = getTranslation();
+  await dialog.alert({ title: t("common.error"), message: t(reason) });
+}
+
+export const openWebLink = (address: string) => openOrTell(address, "chat.openLinkFailed");
+
+/** Opens a file of a message, wherever the server keeps it. */
+export const openMedia = (content = "", reason: Reason = "chat.openFileFailed") =>
+  openOrTell(getMediaUrl(content) ?? "", reason);

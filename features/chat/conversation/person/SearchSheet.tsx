@@ -1,0 +1,72 @@
+import { skipToken } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Field } from "core/ui/Field";
+import { PagedList } from "core/ui/PagedList";
+import { Row } from "core/ui/Row";
+import { Sheet } from "core/ui/Sheet";
+import { StyleSheet, View } from "react-native";
+import { messageService } from "../../messages/messageService";
+
+/** What was typed, and what was last looked for. The screen keeps it while the sheet is closed. */
+export interface Search {
+  text: string;
+  wanted: string;
+}
+
+interface Props {
+  peerId: number;
+  search: Search;
+  onChange: (search: Search) => void;
+  onClose: () => void;
+}
+
+/** Finds words in a conversation, and in what was said there. */
+export function SearchSheet({ peerId, search: { text, wanted }, onChange, onClose }: Props) {
+  const { t } = useTranslation();
+  const find = () =>
+    messageService.searchMessages({ peerUserId: peerId, q: wanted, limit: 50, includeTranscripts: true });
+  const found = useRead({
+    queryKey: [useUserId(), "messageSearch", peerId, wanted],
+    queryFn: wanted ? find : skipToken,
+  });
+  const look = () => {
+    if (!text.trim()) return;
+    if (text.trim() === wanted) void found.refetch();
+    else onChange({ text, wanted: text.trim() });
+  };
+  return (
+    <Sheet tall title={t("chat.find.title")} onClose={onClose}>
+      <View style={styles.search}>
+        <View style={styles.field}>
+          <Field
+            value={text}
+            onChange={(next) => onChange({ text: next, wanted })}
+            placeholder={t("chat.find.placeholder")}
+          />
+        </View>
+        <Button title={t("chat.find.button")} onPress={look} busy={found.isFetching} />
+      </View>
+      {wanted ? (
+        <PagedList
+          query={found}
+          items={found.data?.items}
+          emptyText={t("chat.find.nothing")}
+          failedText={t("chat.find.failed")}
+          inset={0}
+          gap={0}
+          renderItem={({ content, type }) => (
+            <Row title={content || t("chat.find.noText")} detail={type || "text"} />
+          )}
+        />
+      ) : null}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { flexDirection: "row", alignItems: "center", gap: 10 },
+  field: { flex: 1 },
+});

@@ -1,0 +1,97 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { invalidateContactsCaches } from "core/directory/contactCaches";
+import { contactService } from "core/directory/contactService";
+import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useClose } from "core/navigation/useClose";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { type ReactNode, useState } from "react";
+import { messageService } from "../../messages/messageService";
+import type { MenuOption } from "../composer/menuIcons";
+import { MediaSheet } from "./MediaSheet";
+import { SearchSheet } from "./SearchSheet";
+import { ShareContactSheet } from "./ShareContactSheet";
+
+type Preference = "muted" | "pinned";
+
+/** What the composer's menu offers to do with the person of this conversation, and the sheets that some of it opens. */
+export function usePersonMenu(
+  peerId: number,
+  name: string,
+): { choose: (option: MenuOption) => void; sheet: ReactNode } {
+  const { t } = useTranslation();
+  const [opened, setOpened] = useState<"media" | "search" | "share">();
+  const [search, setSearch] = useState({ text: "", wanted: "" });
+  const { togglePreference, block } = usePersonActions(peerId);
+  const close = () => setOpened(undefined);
+
+  const actions: Partial<Record<MenuOption, () => void>> = {
+    "contacts.viewProfile": () => open("ContactProfile", { userId: peerId }),
+    "contacts.media": () => setOpened("media"),
+    "contacts.search": () => setOpened("search"),
+    "contacts.share": () => setOpened("share"),
+    "contacts.mute": () => togglePreference("muted"),
+    "contacts.pin": () => togglePreference("pinned"),
+    "contacts.block": block,
+    "contacts.report": () =>
+      open("SupportTicketForm", {
+        entryPoint: "abuse_report",
+        reportType: "user",
+        reportedUserId: peerId,
+        reportedUserName: name,
+      }),
+  };
+  const sheets = {
+    media: <MediaSheet peerId={peerId} onClose={close} />,
+    search: <SearchSheet peerId={peerId} search={search} onChange={setSearch} onClose={close} />,
+    share: <ShareContactSheet peerId={peerId} onClose={close} />,
+  };
+  return { choose: (option) => actions[option]?.(), sheet: opened && sheets[opened] };
+}
+
+function usePersonActions(peerId: number) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const close = useClose();
+  /** As the server last told it here. */
+  const [preference, setPreference] = useState({ muted: false, pinned: false });
+  const tell = (title: TextKey, message: TextKey) =>
+    void dialog.alert({ title: t(title as "common.error"), message: t(message as "common.error") });
+
+  const toggle = useAction(
+    async (name: Preference) => {
+      const change = { [name]: !preference[name] } as { muted: boolean };
+      return { name, answer: await messageService.updateChatPreference(peerId, change) };
+    },
+    {
+      onSuccess: ({ name, answer }) => {
+        setPreference(answer);
+        tell("common.success", news[name][answer[name] ? 0 : 1]);
+      },
+      onFailure: () => tell("common.error", "chat.preferences.failed"),
+    },
+  );
+  const block = useAction(() => contactService.blockUser(userId ?? 0, peerId), {
+    confirm: () =>
+      dialog.confirm({
+        title: t("contacts.blockConfirmTitle"),
+        message: t("contacts.blockConfirmMsg"),
+        yes: t("contacts.block"),
+        danger: true,
+      }),
+    onSuccess: () => {
+      void invalidateContactsCaches(cache);
+      close();
+    },
+    onFailure: () => tell("common.error", "chat.blockFailed"),
+  });
+  return { togglePreference: toggle.run, block: block.run };
+}
+
+const news: Record<Preference, [on: TextKey, off: TextKey]> = {
+  muted: ["chat.preferences.muted", "chat.preferences.unmuted"],
+  pinned: ["chat.preferences.pinned", "chat.preferences.unpinned"],
+};

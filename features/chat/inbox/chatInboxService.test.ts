@@ -1,0 +1,121 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import { log } from "core/log";
+import * as session from "core/session/session";
+import { chatInboxService as inbox } from "./chatInboxService";
+
+const get = jest.spyOn(apiClient, "get");
+const post = jest.spyOn(apiClient, "post");
+const offline = new ApiFailure({ code: "ERR_NETWORK", request: { method: "GET", path: "/" } });
+const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
+
+let me = 100;
+const signIn = (ID: number) =>
+  jest
+    .spyOn(session, "getSession")
+    .mockReturnValue({ user: { ID } } as ReturnType<typeof session.getSession>);
+const peers = async () => (await inbox.readLocalSnapshot()).map(({ peerUserId }) => peerUserId);
+const find = async (peerUserId: number) =>
+  (await inbox.readLocalSnapshot()).find((item) => item.peerUserId === peerUserId);
+
+/** A message between the signed-in person and somebody. */
+const write = (peerUserId: number, senderId: number, changes = {}) =>
+  inbox.upsertConversationFromMessage({
+    currentUserId: me,
+    peerUserId,
+    senderId,
+    content: "Om",
+    seen: false,
+    ...changes,
+  });
+
+beforeEach(() => {
+  signIn(++me); // with an empty inbox
+  for (const level of ["warn", "failure"] as const) jest.spyOn(log, level).mockReturnValue();
+  post.mockResolvedValue(answer({}));
+});
+
+test("changes that come together all last", async () => {
+  await Promise.all([
+    write(5, 5, { messageId: 1 }),
+    write(5, 5, { messageId: 2 }),
+    write(5, 5, { messageId: 2 }), // heard twice
+    write(6, me),
+    inbox.updateConversationPatch(6, { pinned: true }),
+    inbox.updateConversationPatch(7, { lastMessage: "New here" }),
+  ]);
+  expect((await peers()).sort()).toEqual([5, 6, 7]);
+  expect(await find(5)).toMatchObject({ unreadCount: 2, peerUserPreview: "User #5" });
+  expect(await find(6)).toMatchObject({ unreadCount: 0, pinned: true, lastMessage: "Om" });
+});
+
+test("the ticks on one's own last message belong to the other person", async () => {
+  await write(5, me, { messageId: 11 });
+  await inbox.markConversationRead(5);
+  expect(await find(5)).toMatchObject({ lastMessageSeen: false });
+  await inbox.markLastMessageSeen(5, 10); // an earlier one
+  expect(await find(5)).toMatchObject({ lastMessageSeen: false });
+  await inbox.markLastMessageSeen(5, 11);
+  expect(await find(5)).toMatchObject({ lastMessageSeen: true });
+  await inbox.updateConversationPatch(5, { lastMessageId: 12, lastMessageSenderId: me });
+  expect(await find(5)).toMatchObject({ lastMessageSeen: false });
+
+  await write(5, 5, { messageId: 13 });
+  await inbox.markLastMessageSeen(5);
+  expect(await find(5)).toMatchObject({ unreadCount: 1, lastMessageSeen: false });
+  post.mockRejectedValueOnce(offline);
+  await inbox.markConversationRead(5);
+  expect(await find(5)).toMatchObject({ unreadCount: 0, lastMessageSeen: true });
+});
+
+test("a new message brings a conversation back from the archive", async () => {
+  await inbox.updateConversationPatch(5, { archived: true, archivedAt: "2026-01-02" });
+  expect(await peers()).toEqual([]);
+  await write(5, 5);
+  expect(await find(5)).toMatchObject({ archived: false, archivedAt: null });
+});
+
+test("the server's list is laid over what the device knows, which serves alone without a line", async () => {
+  await inbox.updateConversationPatch(5, { pinned: true, lastMessage: "Old" });
+  await inbox.updateConversationPatch(6, { lastMessage: "Only here" });
+  const item = { peerUserId: 5, lastMessage: "New", lastMessageAt: "2026-01-02" };
+  get.mockResolvedValueOnce(answer({ items: [item, { peerUserId: 0 }], hasMore: true, nextCursor: "x" }));
+  const first = await inbox.listConversations({ q: " OM " });
+  expect(get).toHaveBeenLastCalledWith("/messages/conversations", {
+    query: { limit: 50, cursor: undefined, filter: "all", q: "om" },
+  });
+  expect(first).toMatchObject({ hasMore: true, nextCursor: "x" });
+  expect(first.items).toMatchObject([
+    { peerUserId: 6, lastMessage: "Only here" },
+    { peerUserId: 5, lastMessage: "New", pinned: false },
+  ]);
+
+  get.mockResolvedValueOnce(answer({ items: [{ peerUserId: 9 }] }));
+  const second = await inbox.listConversations({ cursor: "x" });
+  expect(second.items.map(({ peerUserId }) => peerUserId)).toEqual([9]);
+
+  get.mockRejectedValueOnce(offline);
+  const known = await inbox.listConversations({ q: "NEW" });
+  expect(known).toMatchObject({ items: [{ peerUserId: 5 }], hasMore: false, nextCursor: null });
+});
+
+test("an inbox belongs to its account, also when the answer comes after a change of account", async () => {
+  const first = me;
+  let send = (_: never) => {};
+  get.mockReturnValueOnce(new Promise((resolve) => (send = resolve)) as never);
+  const loading = inbox.listConversations();
+  signIn(++me);
+  send(answer({ items: [{ peerUserId: 5 }] }));
+  await loading;
+  expect(await peers()).toEqual([]);
+  signIn(first);
+  expect(await peers()).toEqual([5]);
+});
+
+test("a draft is kept as it was typed, and a blank one removes it", async () => {
+  await inbox.saveDraft(me, 5, " Dear \n");
+  expect(await inbox.loadDraft(me, 5)).toBe(" Dear \n");
+  expect(await inbox.loadDraft(me, 6)).toBe("");
+  await inbox.saveDraft(me, 5, " \n");
+  expect(await inbox.loadDraft(me, 5)).toBe("");
+});

@@ -1,0 +1,38 @@
+import { getFormat } from "core/language/formats";
+import type { Language } from "core/language/languages";
+
+export const CURRENCY_CODE = "QMX";
+export const CURRENCY_SYMBOL = "₿";
+
+/** Amounts are written the Russian way where nobody names a language, and the English way in one that we don't speak. */
+export function normalizeWalletLanguage(language = "ru"): Language {
+  const code = language.trim().toLowerCase();
+  if (code.startsWith("ru")) return "ru";
+  return code.startsWith("hi") ? "hi" : "en";
+}
+
+/** 1 500 QMX */
+export function formatBalance(amount: number, language?: string): string {
+  return getFormat(normalizeWalletLanguage(language)).amount(amount);
+}
+
+/** 1 500 ₿ */
+export function formatBalanceWithSymbol(amount: number, language?: string): string {
+  return `${getFormat(normalizeWalletLanguage(language)).number(amount)} ${CURRENCY_SYMBOL}`;
+}
+
+/** The same in every language. */
+export const getCurrencyName = (): string => "Qumari";
+
+/** Fits a balance into a small place: 1250 becomes "1.3K". */
+export function formatCompactQmx(amount: number, language?: string): string {
+  const size = Math.abs(amount);
+  if (size >= 1_000_000) return shorten(amount / 1_000_000, "M");
+  return size >= 1_000
+    ? shorten(amount / 1_000, "K")
+    : getFormat(normalizeWalletLanguage(language)).number(amount);
+}
+
+function shorten(value: number, unit: string): string {
+  return value.toFixed(Math.abs(value) < 10 ? 1 : 0).replace(".0", "") + unit;
+}

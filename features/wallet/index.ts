@@ -1,0 +1,10 @@
+export { BalancePill } from "./BalancePill";
+export {
+  CURRENCY_CODE,
+  formatBalance,
+  formatBalanceWithSymbol,
+  formatCompactQmx,
+  getCurrencyName,
+} from "./currency";
+export { useWallet, WalletProvider } from "./WalletProvider";
+export type { WalletBalance, WalletStats, WalletTransaction } from "./walletService";
