@@ -40,8 +40,9 @@ const firebasePlugins = [
 ];
 const iosPushes = {
   entitlements: { "aps-environment": process.env.APP_ENV === "production" ? "production" : "development" },
-  infoPlist: { UIBackgroundModes: ["remote-notification"] },
 };
+// Calls go on when the app is left.
+const iosBackground = ["audio", "voip", ...(hasFirebase ? ["remote-notification"] : [])];
 // Its pods are there in any case, and want to be linked like this.
 const linking = {
   useFrameworks: "static",
@@ -56,7 +57,7 @@ const settingNames = [
   ...["OPERATOR_NAME", "SUPPORT_EMAIL", "PRIVACY_EMAIL", "LEGAL_EMAIL", "VK_OAUTH_URL", "VK_ID_URL"],
   ...["GOOGLE_WEB_CLIENT_ID", "GOOGLE_IOS_CLIENT_ID", "VK_SCOPE"],
   ...["NOMINATIM_URL", "VK_REDIRECT_URI", "FF_QUERY_LAYER", "FF_FLASHLIST_NEWS", "FF_FLASHLIST_SERVICES"],
-  ...["MEDIA_CDN_URL", "MEDIA_STORAGE_URL", "PUSH_URL"],
+  ...["MEDIA_CDN_URL", "MEDIA_STORAGE_URL", "PUSH_URL", "VOIP_PUSHES"],
 ];
 
 // The account behind the developer's button has no business in what people get.
@@ -109,7 +110,7 @@ export default {
     ...(hasFirebase && { googleServicesFile: firebase.ios }),
     ...(hasCallbackPages && { associatedDomains: [`applinks:${host}`] }),
     ...(hasFirebase && { entitlements: iosPushes.entitlements }),
-    infoPlist: { CFBundleAllowMixedLocalizations: true, ...(hasFirebase && iosPushes.infoPlist) },
+    infoPlist: { CFBundleAllowMixedLocalizations: true, UIBackgroundModes: iosBackground },
   },
   android: {
     package: "com.selvara.app",
@@ -125,6 +126,8 @@ export default {
     ["expo-font", { android: { fonts: androidFonts }, ios: { fonts: iosFonts } }],
     ["expo-splash-screen", launchScreen],
     "./scripts/androidDownloads",
+    "./scripts/androidSmallWindow",
+    ...(process.env.VOIP_PUSHES === "1" ? ["./scripts/iosCallPushes"] : []),
     // The app only adds photos to the library; it picks them through the system.
     ["expo-media-library", { granularPermissions: [] }],
     "@config-plugins/react-native-webrtc",

@@ -4,6 +4,7 @@ import { UserProvider } from "core/session/UserProvider";
 import { SettingsProvider } from "core/settings/SettingsProvider";
 import { ChatProvider } from "features/chat";
 import { NotificationProvider } from "features/notifications";
+import { PortalLayoutProvider } from "features/portal";
 import { WebSocketProvider } from "features/realtime";
 import { WalletProvider } from "features/wallet";
 import { KeyboardProvider } from "platform/keyboard";
@@ -23,7 +24,9 @@ export function App() {
                   <WebSocketProvider>
                     <ChatProvider>
                       <WalletProvider>
-                        <AppContent />
+                        <PortalLayoutProvider>
+                          <AppContent />
+                        </PortalLayoutProvider>
                       </WalletProvider>
                     </ChatProvider>
                   </WebSocketProvider>

@@ -42,8 +42,9 @@ export function AppContent() {
 
   const stock = isDarkMode ? DarkTheme : DefaultTheme;
   const followRoute = () => setRouteName(navigationRef.getCurrentRoute()?.name);
-  // Seen behind the status bar.
-  const ground = routes[routeName as RouteName]?.background ?? theme.background;
+  // Seen behind the status bar. Only dark screens have a ground of their own.
+  const ownGround = routes[routeName as RouteName]?.background;
+  const ground = ownGround ?? theme.background;
   return (
     <View style={[styles.fill, { backgroundColor: ground, paddingTop: top }]}>
       <GlobalGestureHandler>
@@ -55,7 +56,7 @@ export function AppContent() {
           onReady={followRoute}
           onStateChange={followRoute}
         >
-          <StatusBar barStyle={isDarkMode ? "light-content" : "dark-content"} />
+          <StatusBar barStyle={isDarkMode || ownGround ? "light-content" : "dark-content"} />
           <NetworkStatusBanner currentRouteName={routeName} />
           <NotificationManager />
           <ScreenStack />

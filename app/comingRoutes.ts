@@ -5,12 +5,6 @@ import type { RouteList, RouteOptions } from "core/navigation/routes";
  * A feature that is built takes its names out of here and declares them, with their parameters, in its own routes.
  */
 const coming = {
-  // chat
-  ChatInbox: { transition: "quick", staysAwake: true },
-  ContactsHome: {},
-  ContactProfile: {},
-  FriendRequests: {},
-
   // portal
   WidgetSelection: { transition: "quick", staysAwake: true },
   EkadashiCalendar: {},

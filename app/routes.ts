@@ -4,13 +4,25 @@ import { type AccountRoutes, accountRoutes } from "features/account/routes";
 import { type CallRoutes, callRoutes } from "features/calls/routes";
 import { type CharityRoutes, charityRoutes } from "features/charity/routes";
 import { type ChatRoutes, chatRoutes } from "features/chat/routes";
+import { type FriendsRoutes, friendsRoutes } from "features/friends/routes";
+import { type PeopleRoutes, peopleRoutes } from "features/people/routes";
 import { type PortalRoutes, portalRoutes } from "features/portal/routes";
 import { type ReferralRoutes, referralRoutes } from "features/referral/routes";
 import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
 import { type WalletRoutes, walletRoutes } from "features/wallet/routes";
 import { type ComingRoutes, comingRoutes } from "./comingRoutes";
 
-type AppRoutes = PortalRoutes & CallRoutes & ChatRoutes & RoomsRoutes & AccountRoutes & ComingRoutes;
+type AppRoutes = PortalRoutes &
+  CallRoutes &
+  ChatRoutes &
+  FriendsRoutes &
+  PeopleRoutes &
+  RoomsRoutes &
+  WalletRoutes &
+  CharityRoutes &
+  ReferralRoutes &
+  AccountRoutes &
+  ComingRoutes;
 
 declare global {
   namespace ReactNavigation {
@@ -23,7 +35,12 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...portalRoutes,
   ...callRoutes,
   ...chatRoutes,
+  ...friendsRoutes,
+  ...peopleRoutes,
   ...roomsRoutes,
+  ...walletRoutes,
+  ...charityRoutes,
+  ...referralRoutes,
   ...accountRoutes,
   ...comingRoutes,
 };

@@ -1,5 +1,9 @@
 import { PermissionsAndroid, Platform } from "react-native";
-import type { AskForNotifications, SerializeAndroidPermissionRequest } from "./androidPermissions.types";
+import type {
+  AskForNotifications,
+  AskWithReason,
+  SerializeAndroidPermissionRequest,
+} from "./androidPermissions.types";
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -8,6 +12,12 @@ export const serializeAndroidPermissionRequest: SerializeAndroidPermissionReques
   const result = last.then(task);
   last = result.catch(() => {});
   return result;
+};
+
+export const askWithReason: AskWithReason = async (device, reason) => {
+  const { PERMISSIONS, RESULTS } = PermissionsAndroid;
+  const ask = () => PermissionsAndroid.request(PERMISSIONS[device], reason);
+  return (await serializeAndroidPermissionRequest(ask)) === RESULTS.GRANTED;
 };
 
 /** Before Android 13 nobody was asked. */

@@ -1,3 +1,4 @@
+import type { PermissionReason } from "./androidPermissions.types";
 import type { FilePart } from "./formData.types";
 
 /** A file that the person picked, took or recorded: the same on every platform, and ready for a form. */
@@ -64,7 +65,7 @@ export type PutFile = (uri: string, address: string, options: PutOptions) => Pro
 export interface SaveOptions {
   onProgress?: OnProgress;
   /** What older Androids tell a person who has refused before. */
-  reason?: { title: string; message: string; buttonPositive: string; buttonNegative: string };
+  reason?: PermissionReason;
 }
 
 /**

@@ -1,4 +1,5 @@
 import { NativeModules, Platform } from "react-native";
+import { buildValue } from "./buildValues";
 import type { FindSystemCalls, SystemCalls } from "./systemCalls.types";
 
 type CallKit = typeof import("react-native-callkeep");
@@ -41,7 +42,8 @@ function createSystemCalls({ default: kit, CONSTANTS }: CallKit): SystemCalls {
       };
     },
 
-    watchPushes: NativeModules.RNVoipPushNotificationManager && watchPushes,
+    // Others have nobody who takes such pushes, and end when the first one comes: scripts/iosCallPushes.js
+    watchPushes: buildValue("VOIP_PUSHES") === "1" ? watchPushes : undefined,
   };
 }
 

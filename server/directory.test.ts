@@ -17,7 +17,7 @@ async function find(query: Record<string, string>, visitor = vera): Promise<Cont
 
 test("the whole list holds the caller's full record, and no more of the others than they show", async () => {
   const { items } = await find({});
-  expect(items).toHaveLength(13);
+  expect(items).toHaveLength(server.core.accounts.count());
   expect(items.find(({ ID }) => ID === vera.user.ID)).toMatchObject({ ...vera.user });
   const other = items.find(({ nickname }) => nickname === "grace");
   expect(other).toMatchObject({ city: "New York", yatra: "Bhakti Center", lastSeen: expect.any(String) });
@@ -35,7 +35,7 @@ test("pages follow each other without gaps or repeats", async () => {
     expect(page).toMatchObject({ total: everybody.total, hasMore: cursor !== undefined });
   } while (cursor);
   expect(seen).toEqual(everybody.items);
-  expect(seen).toHaveLength(11); // neither the caller nor the person she blocked
+  expect(seen).toHaveLength(server.core.accounts.count() - 2); // neither the caller nor the person she blocked
 });
 
 test.each([
@@ -58,6 +58,12 @@ test("an organisation filters the list of those who may work in god mode", async
   const maria = signIn(server, "maria");
   const { items } = await find({ tab: "all", math: "ISKCON" }, maria);
   expect(nicknames(items)).toEqual(["emily.c", "shyamananda", "vera_lata"]);
+});
+
+test("a filter offers each city in which somebody lives once", async () => {
+  const { body: cities } = await vera.get("/dating/cities");
+  expect(cities).toEqual([...new Set(cities)].sort());
+  expect(cities).toContain("Washington, D.C.");
 });
 
 test("any call renews when a person was last seen", async () => {

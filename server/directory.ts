@@ -6,6 +6,7 @@ import type { Value } from "./core/database";
 import type { Input } from "./core/input";
 import { Refusal } from "./core/refusal";
 import { areBlocked, areFriends } from "./friends";
+import { inviteCrowd } from "./seeds/crowd";
 
 const tabs = {
   /** The app reads its own record from the list that it asks for without a tab. */
@@ -15,7 +16,10 @@ const tabs = {
   blocked: areBlocked,
 };
 
-export function directory(api: FastifyInstance, { contacts }: Core) {
+export function directory(api: FastifyInstance, core: Core) {
+  const { contacts, db, demo } = core;
+  demo.set("members", () => inviteCrowd(core, 48));
+
   api.get("/contacts", async ({ user, input }): Promise<ContactsPage> => {
     const { condition, values } = readFilter(user, input);
     const limit = input.optionalId("limit");
@@ -37,6 +41,12 @@ export function directory(api: FastifyInstance, { contacts }: Core) {
     if (!contact) throw new Refusal(404, "This person is not here any more");
     return contact;
   });
+
+  api.get("/dating/cities", async (): Promise<string[]> =>
+    db
+      .all<{ city: string }>("SELECT DISTINCT city FROM users WHERE city <> '' ORDER BY city")
+      .map(({ city }) => city),
+  );
 
   // Every call renews `lastSeen`. This one does nothing else.
   api.post("/heartbeat", async () => ({ ok: true }));

@@ -15,7 +15,7 @@ import type { PersonKey } from "./seeds/people";
 export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1)";
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
 
-export function friends(api: FastifyInstance, { accounts, clock, contacts, db, demo, pushes }: Core) {
+export function friends(api: FastifyInstance, { accounts, clock, contacts, db, demo, pushes, events }: Core) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS friendship_requests (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -51,6 +51,7 @@ export function friends(api: FastifyInstance, { accounts, clock, contacts, db, d
     const receiver = readOther(user, input, "receiverId");
     const { id, isNew } = db.transact(() => askForFriendship(db, user.ID, receiver, clock.now()));
     if (isNew) tellOfRequest(user, receiver, id);
+    events.emit("friendship", user.ID, receiver);
     return { id };
   });
 
@@ -74,27 +75,32 @@ export function friends(api: FastifyInstance, { accounts, clock, contacts, db, d
     });
   });
 
-  api.post("/friends/request/accept", async ({ user, input }) =>
-    db.transact(() => {
-      const { sender } = takeRequest("receiver", user, input);
-      befriend(db, sender, user.ID);
-      return { ok: true };
-    }),
-  );
+  api.post("/friends/request/accept", async ({ user, input }) => {
+    const { sender } = db.transact(() => {
+      const request = takeRequest("receiver", user, input);
+      befriend(db, request.sender, user.ID);
+      return request;
+    });
+    events.emit("friendship", sender, user.ID);
+    return { ok: true };
+  });
 
   api.post("/friends/request/reject", async ({ user, input }) => {
-    takeRequest("receiver", user, input);
+    const { sender } = takeRequest("receiver", user, input);
+    events.emit("friendship", sender, user.ID);
     return { ok: true };
   });
 
   api.post("/friends/request/cancel", async ({ user, input }) => {
-    takeRequest("sender", user, input);
+    const { receiver } = takeRequest("sender", user, input);
+    events.emit("friendship", user.ID, receiver);
     return { ok: true };
   });
 
   api.post("/friends/remove", async ({ user, input }) => {
     const friend = readOther(user, input, "friendId");
     db.run("DELETE FROM friendships WHERE (user, friend) IN (VALUES (?1, ?2), (?2, ?1))", user.ID, friend);
+    events.emit("friendship", user.ID, friend);
     return { ok: true };
   });
 

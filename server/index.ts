@@ -8,6 +8,7 @@ import { signIn } from "./account/signIn";
 import { socialSignIn } from "./account/socialSignIn";
 import { assistant } from "./assistant/assistant";
 import { calls } from "./calls/calls";
+import { charity } from "./charity/charity";
 import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
 import { letIn } from "./core/crossOrigin";
@@ -17,13 +18,16 @@ import { friends } from "./friends";
 import { map } from "./map";
 import { messages } from "./messages/messages";
 import { outside } from "./outside/outside";
+import { referral } from "./referral";
 import { release } from "./release";
 import { tellPast } from "./seeds/community";
 import { scenes } from "./seeds/scenes";
 import { type Settings, usualSettings } from "./settings";
 import { support } from "./support/support";
 import { testControls } from "./testing/controls";
+import { travel } from "./travel";
 import { typing } from "./typing";
+import { wallet } from "./wallet";
 import { web } from "./web";
 
 /** Everything below /api. A new feature is one more name here. */
@@ -42,6 +46,10 @@ const features = [
   assistant,
   support,
   map,
+  travel,
+  wallet,
+  charity,
+  referral,
   release,
 ];
 

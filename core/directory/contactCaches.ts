@@ -23,8 +23,9 @@ export const contactsKeys = {
     ["contacts", userId, "all", search, cities.join(",")] as const,
   friends: (userId: Owner, search = "") => ["contacts", userId, "friends", search] as const,
   blocked: (userId: Owner, search = "") => ["contacts", userId, "blocked", search] as const,
-  /** Everybody's friends, blocked people and cities to choose from, without pages. */
-  whole: (userId: Owner, list: "friends" | "blocked" | "cities") => ["contacts-meta", userId, list] as const,
+  /** Friends, blocked people, requests for friendship and cities to choose from, without pages. */
+  whole: (userId: Owner, list: "friends" | "blocked" | "requests" | "cities") =>
+    ["contacts-meta", userId, list] as const,
 };
 
 /** The first page of an unfiltered list, kept so that the contacts draw at once on the next start. */
@@ -52,7 +53,7 @@ function readJson(text = "null"): Partial<ContactsSnapshot> | null {
   }
 }
 
-/** Keeps the first page only, so that reading it on the first frame stays cheap. */
+/** Keeps the first page as it has just come from the server; reading it on the first frame stays cheap. */
 export function writeContactsSnapshot(
   kind: ContactsKind,
   userId: number,
@@ -87,6 +88,13 @@ export async function invalidateContactsCaches(cache: QueryClient): Promise<void
     cache.invalidateQueries({ queryKey: ["contacts"], refetchType: "none" }),
     cache.invalidateQueries({ queryKey: ["contacts-meta"], refetchType: "none" }),
   ]);
+}
+
+/** The same, and what is on the screen is read again now. */
+export async function renewContacts(cache: QueryClient): Promise<void> {
+  await invalidateContactsCaches(cache);
+  const renew = (name: string) => cache.refetchQueries({ queryKey: [name], type: "active", stale: true });
+  await Promise.all(["contacts", "contacts-meta"].map(renew));
 }
 
 /** When somebody signs out. */

@@ -1,4 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
+import { queryClient } from "core/query/queryClient";
+import { getSession } from "core/session/session";
+import type { Contact } from "./contact";
 import { contactService } from "./contactService";
 
 /** What the directory says of somebody. Null when it says nothing, which is remembered as well. */
@@ -8,3 +11,9 @@ export const personQuery = (userId: number | undefined, personId: number) =>
     queryFn: async () => (await contactService.getUserById(personId)) ?? null,
     staleTime: 300_000,
   });
+
+/** What a list knows of somebody: a screen that opens from it draws at once, and reads the rest. */
+export function introducePerson(person: Contact): void {
+  const { queryKey } = personQuery(getSession().user?.ID, person.ID);
+  queryClient.setQueryData(queryKey, (known) => known ?? person, { updatedAt: 0 });
+}

@@ -5,6 +5,7 @@ import { pickDocument as openDocuments } from "platform/documents";
 import type { PhotoRequest, PickedFile, VideoRequest } from "platform/files.types";
 import { pickPhotos as openPhotos } from "platform/photos";
 import { pickVideo as openVideos } from "platform/videos";
+import { mayUse } from "./permission";
 
 type PhotoOptions = Partial<Omit<PhotoRequest, "from">>;
 
@@ -26,11 +27,12 @@ export async function pickPhotos(
   { limit = 1, ...options }: PhotoOptions = {},
 ): Promise<PickedFile[]> {
   const { t } = getTranslation();
+  await askFor(from);
   const photos = await openPhotos({ from, limit, ...usualSize, ...options }).catch((error) => {
     log.failure("Failed to open a photo:", error);
     throw new UserError(t("app.files.unreadablePhoto"));
   });
-  if (photos === "refused") throw new UserError(t("app.files.cameraRefused"));
+  if (photos === "refused") throw refusal();
   return photos;
 }
 
@@ -39,10 +41,17 @@ export async function pickVideo(
   from: VideoRequest["from"],
   options: Omit<VideoRequest, "from">,
 ): Promise<PickedFile | undefined> {
+  await askFor(from);
   const video = await openVideos({ from, ...options });
-  if (video === "refused") throw new UserError(getTranslation().t("app.files.cameraRefused"));
+  if (video === "refused") throw refusal();
   return video;
 }
+
+async function askFor(from: "camera" | "library"): Promise<void> {
+  if (from === "camera" && !(await mayUse("camera"))) throw refusal();
+}
+
+const refusal = () => new UserError(getTranslation().t("app.files.cameraRefused"));
 
 /** Offers the device's files of some types ("application/pdf"), or all of them. */
 export const pickDocument = (types = ["*/*"]): Promise<PickedFile | undefined> => openDocuments(types);

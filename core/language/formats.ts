@@ -54,6 +54,8 @@ function createFormat(language: Language) {
     time: dates({ hour: "2-digit", minute: "2-digit" }),
     /** 5 янв., 14:05 */
     dayAndTime: dates({ day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" }),
+    /** 5 января в 14:05 */
+    dayMonthAndTime: dates({ day: "numeric", month: "long", hour: "2-digit", minute: "2-digit" }),
     /** 05 января 2027 г. в 14:05 */
     fullDayAndTime: dates({
       day: "2-digit",

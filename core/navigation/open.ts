@@ -42,9 +42,9 @@ export function goBack(): void {
 }
 
 /** The way back of a screen that can also be the first one: from there it leads to the named screen. */
-export function goBackOr(name: RouteName): void {
+export function goBackOr<Name extends RouteName>(name: Name, ...params: Params<Name>): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) goBack();
-  else replaceWith(name);
+  else replaceWith(name, ...params);
 }
 
 let latest = 0;

@@ -1,3 +1,5 @@
+import type { Contact } from "core/directory/contact";
+import { introducePerson } from "core/directory/personQuery";
 import { readLeadingNumber } from "core/leadingNumber";
 import { open } from "core/navigation/open";
 import { type NamedPerson, resolveUserDisplayName } from "./displayNames";
@@ -19,10 +21,8 @@ export function openDirectChatRoute(userId: UserId, name?: string | null): void 
 }
 
 /** Opens the chat with a person, who has the same name there as everywhere. */
-export function navigateToDirectChat(
-  person?: NamedPerson | null,
-  options?: { fallbackLabel?: string },
-): void {
+export function navigateToDirectChat(person?: Contact | null, options?: { fallbackLabel?: string }): void {
+  if (person) introducePerson(person);
   openDirectChatRoute(person?.ID, resolveUserDisplayName(person, options));
 }
 

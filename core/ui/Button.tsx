@@ -11,11 +11,17 @@ interface Props {
   /** One primary button a screen: the thing people came for. "role" is the same in the colours of the person's role. */
   kind?: "primary" | "role" | "secondary" | "quiet" | "danger";
   icon?: LucideIcon;
+  /** Other colours than the kind has, both of them bright. */
+  gradient?: readonly [string, string];
+  /** Colours a secondary button by what it does. */
+  tone?: keyof typeof tones;
   /** Shows that the work is running, and takes no further presses. */
   busy?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
+
+const tones = { danger: "#EF4444", success: "#10B981" };
 
 interface Look {
   ink: string;
@@ -23,19 +29,24 @@ interface Look {
   gradient?: readonly [string, string];
 }
 
-export function Button({ title, onPress, kind = "primary", icon: Icon, busy, disabled, style }: Props) {
-  const { colors, brand, role } = useTheme();
+export function Button(props: Props) {
+  const { title, onPress, kind = "primary", tone, icon: Icon, busy, disabled, style } = props;
+  const { colors, inks, brand, role } = useTheme();
   const looks: Record<NonNullable<Props["kind"]>, Look> = {
     primary: { ink: inkOnBright, gradient: [brand.colors.gradientStart, brand.colors.gradientEnd] },
     role: {
       ink: inkOnAccent(role.role),
       gradient: [role.accent, role.accentStrong],
     },
-    secondary: { ink: colors.textPrimary, fill: colors.surface },
+    secondary: tone
+      ? { ink: inks[tone], fill: `${tones[tone]}1F` }
+      : { ink: colors.textPrimary, fill: colors.surface },
     quiet: { ink: colors.textPrimary },
-    danger: { ink: "#FFFFFF", fill: colors.danger },
+    // The theme's red is too pale for white letters when it is dark.
+    danger: { ink: "#FFFFFF", fill: "#DC2626" },
   };
-  const { ink, fill, gradient } = looks[kind];
+  const { ink, fill } = looks[kind];
+  const gradient = props.gradient ?? looks[kind].gradient;
   return (
     <Touchable
       label={title}
@@ -45,7 +56,11 @@ export function Button({ title, onPress, kind = "primary", icon: Icon, busy, dis
       style={[
         styles.button,
         gradient && brand.shadows.soft,
-        { backgroundColor: fill, borderColor: colors.border, borderWidth: kind === "secondary" ? 1 : 0 },
+        {
+          backgroundColor: fill,
+          borderColor: tone ? tones[tone] : colors.border,
+          borderWidth: kind === "secondary" ? 1 : 0,
+        },
         style,
       ]}
     >
@@ -57,7 +72,7 @@ export function Button({ title, onPress, kind = "primary", icon: Icon, busy, dis
           style={[StyleSheet.absoluteFill, styles.fill]}
         />
       )}
-      {busy ? <ActivityIndicator color={ink} /> : Icon && <Icon size={20} color={ink} />}
+      {busy ? <ActivityIndicator color={ink} /> : Icon && <Icon size={20} color={ink} style={styles.icon} />}
       <Text kind="strong" lines={2} align="center" style={[styles.title, { color: ink }]}>
         {title}
       </Text>
@@ -78,5 +93,6 @@ const styles = StyleSheet.create({
   },
   // Browsers would draw it over the icon.
   fill: { borderRadius: 16, zIndex: -1 },
+  icon: { flexShrink: 0 },
   title: { flexShrink: 1 },
 });

@@ -8,6 +8,8 @@ import { useTheme } from "./useTheme";
 
 interface Props {
   title: string;
+  /** Stands above the title. */
+  icon?: ReactNode;
   /** Called by the phone's own way back, by Escape, and by a press beside the card. */
   onClose: () => void;
   /** Takes no notice of presses beside the card, where they would cost what has been typed. */
@@ -17,7 +19,7 @@ interface Props {
 }
 
 /** A card in the middle of the darkened screen. Mount it only while it is open. */
-export function DialogCard({ title, onClose, staysOpen, isAlert, children }: Props) {
+export function DialogCard({ title, icon, onClose, staysOpen, isAlert, children }: Props) {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();
   return (
@@ -40,6 +42,7 @@ export function DialogCard({ title, onClose, staysOpen, isAlert, children }: Pro
             { backgroundColor: colors.background, borderColor: colors.border },
           ]}
         >
+          {icon}
           <Text kind="title" align="center">
             {title}
           </Text>

@@ -3,6 +3,7 @@ import { fontStyle } from "core/theme/fonts";
 import type { LucideIcon } from "lucide-react-native";
 import Eye from "lucide-react-native/icons/eye";
 import EyeOff from "lucide-react-native/icons/eye-off";
+import X from "lucide-react-native/icons/x";
 import { type Ref, useState } from "react";
 import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import { FieldFrame, type FieldFrameProps } from "./FieldFrame";
@@ -30,6 +31,8 @@ interface Props
   icon?: LucideIcon;
   /** Hides what is typed, with a button that shows it. */
   secret?: boolean;
+  /** Offers to empty the field with one press, as searches do. */
+  isClearable?: boolean;
   ref?: Ref<TextInput>;
 }
 
@@ -40,6 +43,7 @@ export function Field({
   error,
   hint,
   secret,
+  isClearable,
   disabled,
   ref,
   multiline,
@@ -80,6 +84,15 @@ export function Field({
             icon={isShown ? EyeOff : Eye}
             label={t(isShown ? "app.hidePassword" : "app.showPassword")}
             onPress={() => setShown(!isShown)}
+            color={colors.textSecondary}
+            size={20}
+          />
+        ) : null}
+        {isClearable && input.value ? (
+          <IconButton
+            icon={X}
+            label={t("common.clear")}
+            onPress={() => onChange("")}
             color={colors.textSecondary}
             size={20}
           />

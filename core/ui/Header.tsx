@@ -13,11 +13,13 @@ interface Props {
   children?: ReactNode;
   /** Buttons at the right. */
   actions?: ReactNode;
+  /** Sets the title in the middle, for screens that are all about one thing. */
+  isCentered?: boolean;
   onBack?: () => void;
 }
 
 /** The top of a screen. The way back is there whenever there is one. */
-export function Header({ title, detail, children, actions, onBack }: Props) {
+export function Header({ title, detail, children, actions, isCentered, onBack }: Props) {
   const { t } = useTranslation();
   const canGoBack = onBack !== undefined || (navigationRef.isReady() && navigationRef.canGoBack());
   return (
@@ -30,7 +32,7 @@ export function Header({ title, detail, children, actions, onBack }: Props) {
       <View style={styles.middle}>
         {children ?? (
           <>
-            <Text kind="title" lines={1} style={styles.title}>
+            <Text kind="title" lines={1} align={isCentered ? "center" : undefined} style={styles.title}>
               {title}
             </Text>
             {detail ? (
@@ -41,7 +43,7 @@ export function Header({ title, detail, children, actions, onBack }: Props) {
           </>
         )}
       </View>
-      {actions}
+      {actions ?? (isCentered && canGoBack ? <View style={styles.balance} /> : null)}
     </View>
   );
 }
@@ -49,6 +51,7 @@ export function Header({ title, detail, children, actions, onBack }: Props) {
 const styles = StyleSheet.create({
   header: { height: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 6, gap: 4 },
   edge: { width: 10 },
+  balance: { width: 44 },
   middle: { flex: 1, justifyContent: "center" },
   title: { fontSize: 20, lineHeight: 26 },
 });

@@ -1,5 +1,6 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { useTranslation } from "core/language/useTranslation";
+import type { LucideIcon } from "lucide-react-native";
 import X from "lucide-react-native/icons/x";
 import type { ReactNode } from "react";
 import { Animated, type DimensionValue, Pressable, ScrollView, StyleSheet, View } from "react-native";
@@ -8,10 +9,12 @@ import { IconButton } from "./IconButton";
 import { Layer } from "./Layer";
 import { Text } from "./Text";
 import { useSheetMotion } from "./useSheetMotion";
-import { useTheme } from "./useTheme";
+import { inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
   title?: string;
+  /** Stands before the title. */
+  icon?: LucideIcon;
   /** Stands behind the title: a count, say. */
   mark?: ReactNode;
   onClose: () => void;
@@ -24,7 +27,7 @@ interface Props {
 }
 
 /** Comes up from the bottom for a side task: filters, a choice, a short form. Mount it only while it is open. */
-export function Sheet({ title, mark, onClose, footer, tall, height = "100%", children }: Props) {
+export function Sheet({ title, icon: Icon, mark, onClose, footer, tall, height = "100%", children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
@@ -50,6 +53,11 @@ export function Sheet({ title, mark, onClose, footer, tall, height = "100%", chi
           </View>
           {title ? (
             <View style={styles.top}>
+              {Icon ? (
+                <View style={[styles.icon, { backgroundColor: colors.warning }]}>
+                  <Icon size={20} color={inkOnBright} />
+                </View>
+              ) : null}
               <Text kind="title" lines={2} style={styles.title}>
                 {title}
               </Text>
@@ -100,6 +108,7 @@ const styles = StyleSheet.create({
     paddingRight: 10,
     paddingTop: 6,
   },
+  icon: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
   title: { flexShrink: 1 },
   scroll: { flexGrow: 0 },
   content: { paddingHorizontal: 20, paddingTop: 10, gap: 12 },

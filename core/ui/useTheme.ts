@@ -9,8 +9,8 @@ import {
 import { type ScreenTheme, ScreenThemeDark, ScreenThemeLight } from "core/theme/screenThemes";
 import { createContext, useContext } from "react";
 
-/** Set around a screen that is always light or always dark, whatever the settings say. */
-export const FixedMode = createContext<"light" | "dark" | undefined>(undefined);
+/** Set around a screen that always looks the same, whatever the settings say. "night" is for those on `NightGround`. */
+export const FixedMode = createContext<"light" | "dark" | "night" | undefined>(undefined);
 
 /** Set around a screen that stands on the dark ground of a role: the person's own, or one they are about to choose. */
 export const RoleGround = createContext<string | undefined>(undefined);
@@ -37,7 +37,7 @@ export function useTheme(): Theme {
   const { user } = useUser();
   const ground = useContext(RoleGround);
   const isOnGround = ground !== undefined;
-  const dark = isOnGround || (fixed ? fixed === "dark" : isDarkMode);
+  const dark = isOnGround || (fixed ? fixed !== "light" : isDarkMode);
   const { colors, components, resolvedRole, roleTheme } = useRoleTheme(ground ?? user?.role, dark);
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
   const inks = {
@@ -49,7 +49,9 @@ export function useTheme(): Theme {
   const { radius, spacing } = components;
   const shown = isOnGround
     ? { ...colors, ...translucent, background: roleTheme.gradient[1], focusRing: inks.accent }
-    : colors;
+    : fixed === "night"
+      ? { ...colors, ...night }
+      : colors;
   return { dark, colors: shown, inks, role: roleTheme, brand, radius, spacing };
 }
 
@@ -58,6 +60,16 @@ const translucent = {
   surface: "rgba(0, 0, 0, 0.28)",
   surfaceElevated: "rgba(0, 0, 0, 0.28)",
   border: "rgba(255, 255, 255, 0.18)",
+};
+
+/** Gold on dark blue, for every role. */
+const night = {
+  background: "#12122B",
+  surface: "rgba(255, 255, 255, 0.06)",
+  surfaceElevated: "rgba(255, 255, 255, 0.06)",
+  border: "rgba(255, 255, 255, 0.12)",
+  accent: "#F59E0B",
+  accentSoft: "rgba(245, 158, 11, 0.18)",
 };
 
 const lightInks = { danger: "#B91C1C", success: "#15803D", warning: "#B45309" };

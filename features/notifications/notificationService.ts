@@ -100,7 +100,7 @@ export const notificationService = {
     const route = getNotificationRoute(data);
     // The sender may name a screen that this version doesn't have.
     if (route && navigationRef.getRootState()?.routeNames.includes(route.name)) {
-      open(route.name as "Wallet", route.params);
+      open(route.name as "Wallet", route.params as never);
     }
   },
 

@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
 import { type Browser, type BrowserContextOptions, chromium } from "playwright-core";
+import { readScriptSize, scriptMark } from "../../e2e/scriptSize";
 import { signedIn } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
 import { buildForBrowser } from "../browserBuild";
@@ -12,7 +13,6 @@ import { runExpo, UserError } from "../tools";
 const rounds = 7;
 /** Makes this computer about as slow as a phone of five years. */
 const slowdown = 4;
-const scriptMark = 450;
 
 /** How long people wait, compared with the least that an app of this kit needs on the same computer. */
 export async function run() {
@@ -39,7 +39,7 @@ export async function run() {
     rmSync(shellRoot, { recursive: true });
   }
 
-  const size = Math.round((visits.login[0]?.scriptSize ?? 0) / 1024);
+  const size = visits.login[0]?.scriptSize ?? 0;
   const compare = (some: Visit[]) => (middle(some) / middle(visits.shell)).toFixed(1);
   console.log(
     `script before the log-in   ${size} KiB${size > scriptMark ? `, over the mark of ${scriptMark}` : ""}`,
@@ -78,11 +78,7 @@ async function visit(
         document.querySelector("#root button, #root [role=button]")
       : document.body.textContent.includes("Selvara")) && performance.now();
   const time = Number(await (await page.waitForFunction(isThere, screen)).jsonValue());
-  const scriptSize = await page.evaluate(() =>
-    (performance.getEntriesByType("resource") as PerformanceResourceTiming[])
-      .filter(({ initiatorType }) => initiatorType === "script")
-      .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
-  );
+  const scriptSize = await readScriptSize(page);
   await context.close();
   return { time, scriptSize };
 }

@@ -12,10 +12,11 @@ export async function run(names: string[]) {
 /** Everything; or, with names, the unit tests and journeys whose files have them in their path. */
 export async function runTests(names: string[] = []): Promise<void> {
   const isWhole = names.length === 0;
-  const settings = { WEB_ROOT: "", CHROMIUM: "" };
+  let settings = {};
   const prepare = async () => {
-    settings.WEB_ROOT = await buildForBrowser(isWhole ? "web" : "draft");
-    settings.CHROMIUM = await findChromium();
+    const build = buildForBrowser(isWhole ? "web" : "draft");
+    const [WEB_ROOT, CHROMIUM] = await Promise.all([build, findChromium()]);
+    settings = { WEB_ROOT, CHROMIUM };
     return { isGood: true, output: "" };
   };
   const [isReady] = await Promise.all([step("app and browser", prepare), isWhole && runChecks()]);

@@ -15,6 +15,8 @@ declare module "fastify" {
     /** What was sent: the body's fields, those of the query and those in the path. */
     input: Input;
     language: Language;
+    /** Names the deed, for `repeats.once`: the app sends it again when an answer was lost. */
+    deedId: string;
   }
   interface FastifyContextConfig {
     /** Answers people who are not signed in, too. */
@@ -66,6 +68,11 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
   api.decorateRequest("language", {
     getter(this: FastifyRequest) {
       return preferredLanguage(this.headers["accept-language"]);
+    },
+  });
+  api.decorateRequest("deedId", {
+    getter(this: FastifyRequest) {
+      return String(this.headers["x-request-id"] ?? "").slice(0, 100);
     },
   });
   api.addHook("onRequest", async (request) => {

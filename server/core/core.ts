@@ -1,3 +1,4 @@
+import { EventEmitter } from "node:events";
 import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
@@ -50,6 +51,8 @@ export function openCore(settings: Settings) {
     repeats: new Repeats(db, clock),
     uploads: new Uploads(path.join(folder, "uploads")),
     wallet,
+    /** What one feature tells the others: "friendship" when two people ask, become friends or part. */
+    events: new EventEmitter<{ friendship: [one: number, other: number] }>(),
     /** What the features add to the demo community, each under its name. */
     demo: new Map<string, DemoPart>(),
 

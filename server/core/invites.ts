@@ -85,7 +85,13 @@ export class Invites {
       this.wallet.promise(user, "invited", welcomeGift);
     });
     if (past) return;
-    this.#tell(invitation, "referral_joined", user, "Your friend is here", "{name} came with your invitation");
+    this.#tell(
+      invitation,
+      "referral_joined",
+      user,
+      "Your friend is here",
+      "{name} came with your invitation",
+    );
   }
 
   /**

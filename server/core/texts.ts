@@ -113,6 +113,15 @@ const translations = {
   "Donation returned: {about}": ["Возврат пожертвования: {about}", "दान वापस: {about}"],
   "Invited by a friend": ["По приглашению друга", "मित्र के आमंत्रण पर"],
   "{about} has joined in": ["{about} теперь с нами", "{about} अब हमारे साथ हैं"],
+  "This project is not there any more": ["Этого проекта больше нет", "यह परियोजना अब नहीं है"],
+  "Please give a whole amount of at least {least} QMX": [
+    "Укажите целую сумму не меньше {least} QMX",
+    "कृपया कम से कम {least} QMX की पूरी राशि दें",
+  ],
+  "This donation can't be returned any more": [
+    "Это пожертвование уже нельзя вернуть",
+    "यह दान अब वापस नहीं हो सकता",
+  ],
   Photo: ["Фото", "फ़ोटो"],
   Video: ["Видео", "वीडियो"],
   "Voice message": ["Голосовое сообщение", "वॉइस संदेश"],

@@ -6,7 +6,7 @@ const { accounts, db, wallet } = core;
 afterAll(core.close);
 
 const newUser = () => accounts.create({}).ID;
-const description = "A gift";
+const description = "A gift" as const;
 
 test("what is set aside is spent or given back once, and bonuses stay bonuses", () => {
   const user = newUser();
@@ -22,9 +22,9 @@ test("what is set aside is spent or given back once, and bonuses stay bonuses", 
   });
 
   for (const _ of [1, 2]) {
-    wallet.giveBack(user, "booking:1", description);
-    wallet.spendHeld(user, "booking:1", description);
-    wallet.spendHeld(user, "booking:2", description);
+    wallet.giveBack(user, "booking:1", { description });
+    wallet.spendHeld(user, "booking:1", { description });
+    wallet.spendHeld(user, "booking:2", { description });
   }
   const left = { balance: 70.5, bonusBalance: 50, frozenBalance: 0, frozenBonusBalance: 0 };
   expect(wallet.balance(user)).toEqual(left);

@@ -120,7 +120,7 @@ export class Wallet {
       const balanceAfter = after / 100;
       after -= directions[kind] * amount;
       return {
-        id,
+        id: String(id),
         type: kind,
         amount: amount / 100,
         bonusAmount: bonus / 100,

@@ -13,7 +13,8 @@ interface Row {
   muted: number;
   pinnedAt: number | null;
   archivedAt: number | null;
-  lastMessage: number;
+  /** None once every message was deleted. */
+  lastMessage: number | null;
   isFriend: number;
   received: number | null;
   sent: number | null;
@@ -41,7 +42,7 @@ const conversationsOf = `
       (SELECT id FROM friendship_requests WHERE receiver = c.user AND sender = c.peer) AS received,
       (SELECT id FROM friendship_requests WHERE sender = c.user AND receiver = c.peer) AS sent
     FROM conversations c WHERE c.user = ?1
-  ) WHERE lastMessage IS NOT NULL`;
+  )`;
 
 const filters = {
   all: "archivedAt IS NULL",
@@ -74,7 +75,7 @@ export class Conversations {
     const filter = input.choice("filter", ["all", "unread", "pinned", "requests", "archived"]);
     const [isPinned, last] = readCursor(input.text("cursor", 50));
     const rows = this.core.db.all<Row>(
-      `${conversationsOf} AND ${filters[filter]}
+      `${conversationsOf} WHERE lastMessage IS NOT NULL AND ${filters[filter]}
        AND (?2 = '' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND instr(search, ?2) > 0)
          OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND instr(search, ?2) > 0))
        AND (?4 = 0 OR (pinnedAt IS NOT NULL, lastMessage) < (?3, ?4))
@@ -89,10 +90,7 @@ export class Conversations {
     const hasMore = rows.length > limit;
     const end = items.at(-1);
     return {
-      items: items.flatMap((row) => {
-        const message = this.messages.find(row.lastMessage);
-        return message ? this.#describe(user, row, message, language) : [];
-      }),
+      items: items.map((row) => this.#describe(user, row, language)),
       hasMore,
       nextCursor: hasMore && end ? `${end.pinnedAt === null ? 0 : 1}:${end.lastMessage}` : null,
     };
@@ -120,22 +118,25 @@ export class Conversations {
     return this.#readPreference(row);
   }
 
-  /** Tells a person's devices how things stand with another one. */
-  createFrame(user: number, peer: number): Frame {
-    const row = this.core.db.get<Row>(`${conversationsOf} AND peer = ?2`, user, peer);
-    const message = row && this.messages.find(row.lastMessage);
+  /** Tells a person's devices how things stand with another one, if they have written to each other. */
+  tell(user: number, peer: number) {
+    const frame = this.createFrame(user, peer);
+    if (frame) this.core.live.send(user, frame);
+  }
+
+  createFrame(user: number, peer: number): Frame | undefined {
+    const row = this.core.db.get<Row>(`${conversationsOf} WHERE peer = ?2`, user, peer);
+    if (!row) return undefined;
     const language = preferredLanguage(this.core.accounts.get(user).language);
+    const message = row.lastMessage === null ? undefined : this.messages.find(row.lastMessage);
     return {
       type: "conversation_updated",
-      peerUserId: peer,
-      lastMessage: "",
-      ...(row && message && this.#describe(user, row, message, language)),
+      ...this.#describe(user, row, language),
       peerUser: undefined,
-      peerUserPreview: undefined,
       messageId: message?.ID,
       senderId: message?.senderId,
       recipientId: message?.recipientId,
-      readAt: message?.readAt ?? null,
+      readAt: message?.readAt,
     };
   }
 
@@ -150,18 +151,19 @@ export class Conversations {
     };
   }
 
-  #describe(user: number, row: Row, message: ChatMessage, language: Language): Conversation {
+  #describe(user: number, row: Row, language: Language): Conversation {
     const peerUser = this.core.contacts.find(row.peer) ?? null;
+    const message = row.lastMessage === null ? undefined : this.messages.find(row.lastMessage);
     return {
       peerUserId: row.peer,
       peerUser,
       peerUserPreview: peerUser ? nameOf(peerUser) : "",
-      lastMessage: summarise(message, language),
-      lastMessageAt: message.CreatedAt,
-      lastMessageType: message.type,
-      lastMessageSenderId: message.senderId,
-      lastMessageId: message.ID,
-      lastMessageSeen: message.readAt !== undefined,
+      lastMessage: message ? summarise(message, language) : "",
+      lastMessageAt: message?.CreatedAt ?? "",
+      lastMessageType: message?.type,
+      lastMessageSenderId: message?.senderId,
+      lastMessageId: message?.ID,
+      lastMessageSeen: message?.readAt !== undefined,
       unreadCount: this.messages.countUnread(user, row.peer),
       ...this.#readPreference(row),
       relationshipStatus: relationshipOf(row),

@@ -21,16 +21,22 @@ export function inboxes(api: FastifyInstance, core: Core, messages: Messages, co
     const read = messages.markRead(user.ID, peer);
     if (read.length === 0) return { ok: true };
     for (const messageId of read.slice(-mostTicks)) {
-      live.send(peer, { type: "message_read", peerUserId: user.ID, messageId });
+      live.send(peer, {
+        type: "message_read",
+        peerUserId: user.ID,
+        senderId: peer,
+        recipientId: user.ID,
+        messageId,
+      });
     }
-    live.send(user.ID, conversations.createFrame(user.ID, peer));
+    conversations.tell(user.ID, peer);
     return { ok: true };
   });
 
   api.put("/messages/preferences/:peerId", async ({ user, input }): Promise<ChatPreference> => {
     const peer = core.accounts.get(input.id("peerId")).ID;
     const preference = conversations.setPreference(user.ID, peer, input);
-    live.send(user.ID, conversations.createFrame(user.ID, peer));
+    conversations.tell(user.ID, peer);
     return preference;
   });
 

@@ -65,6 +65,15 @@ test("a message reaches both, before they hear that the conversation has changed
     { type: "conversation_updated", messageId: message.ID },
   ]);
   expect((await maria.call("DELETE", `/messages/${second.ID}`)).status).toBe(404);
+  await maria.call("DELETE", `/messages/${message.ID}`);
+  expect(await hers.take(2)).toMatchObject([
+    { type: "delete_message" },
+    { lastMessage: "", unreadCount: 0, pinned: false },
+  ]);
+
+  const { id } = (await maria.post("/friends/request", { receiverId: leela.user.ID })).body;
+  const request = { type: "conversation_updated", peerUserId: maria.user.ID, friendRequestId: id };
+  expect(await hers.take(1)).toMatchObject([{ ...request, relationshipStatus: "incoming_request" }]);
   for (const { socket } of [hers, hisOwn]) socket.close();
 });
 

@@ -6,20 +6,25 @@ import { Refusal } from "../core/refusal";
 import { Conversations, createConversationTable } from "./conversations";
 import { inboxes } from "./inboxes";
 import { media } from "./media";
-import { retellTalks } from "./pastTalks";
 import { Post } from "./post";
+import { retellTalks } from "./retelling";
 import { createMessageTables, Messages } from "./store";
 import { transcription } from "./transcription";
 
 /** What people write to each other. */
 export function messages(api: FastifyInstance, core: Core) {
-  const { contacts, db, demo, live, uploads } = core;
+  const { contacts, db, demo, events, live, uploads } = core;
   createMessageTables(db);
   createConversationTable(db);
   const store = new Messages(core);
   const conversations = new Conversations(core, store);
   const post = new Post(core, store, conversations);
+  const tellBoth = (one: number, other: number) => {
+    conversations.tell(one, other);
+    conversations.tell(other, one);
+  };
   demo.set("messages", (people) => retellTalks(store, conversations, people));
+  events.on("friendship", tellBoth);
   inboxes(api, core, store, conversations);
   media(api, core, post);
   transcription(api, core, store);
@@ -60,10 +65,9 @@ export function messages(api: FastifyInstance, core: Core) {
       throw new Refusal(404, "This message is not there any more");
     if (senderId !== user.ID) throw new Refusal(403, "You can only do this for yourself");
     store.remove(message.ID);
-    for (const [person, other] of [[senderId, recipientId] as const, [recipientId, senderId] as const]) {
+    for (const person of [senderId, recipientId])
       live.send(person, { type: "delete_message", messageId: message.ID });
-      live.send(person, conversations.createFrame(person, other));
-    }
+    tellBoth(senderId, recipientId);
     await uploads.remove(message.content);
     return { ok: true };
   });

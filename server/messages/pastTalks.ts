@@ -1,17 +1,16 @@
-import type { Core } from "../core/core";
-import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
-import { Conversations } from "./conversations";
-import { Messages, type NewMessage } from "./store";
+import type { NewMessage } from "./store";
+import { threeDays } from "./threeDays";
 
 type Line = string | Partial<NewMessage>;
 
 /** What two people wrote to each other. */
-interface Talk {
+export interface Talk {
   people: [PersonKey, PersonKey];
   /** When the last line was written. */
   minutesAgo: number;
-  lines: [speaker: PersonKey, line: Line][];
+  /** A number is a silence, in minutes. */
+  lines: ([speaker: PersonKey, line: Line] | number)[];
   /** How many of the last lines the other one has not seen yet. */
   unread?: number;
 }
@@ -38,7 +37,8 @@ const recipe: Line = {
   mimeType: "application/pdf",
 };
 
-const talks: Talk[] = [
+/** A little of everything that a chat can hold, in three languages. */
+export const pastTalks: Talk[] = [
   {
     people: ["maria", "vera"],
     minutesAgo: 4,
@@ -107,17 +107,7 @@ const talks: Talk[] = [
       ],
     ],
   },
-  {
-    people: ["vera", "anna"],
-    minutesAgo: 4300,
-    lines: [
-      ["vera", "Аня, ты уже дома? Как дорога?"],
-      ["anna", "Дома! В поезде познакомилась с бабушкой, она всю ночь пела мне старые песни"],
-      ["vera", "Записала?"],
-      ["anna", "Нет, просто слушала. Такое не запишешь"],
-      ["vera", "Это правда. Отдыхай ❤️"],
-    ],
-  },
+  threeDays,
   {
     people: ["priya", "arjun"],
     minutesAgo: 25,
@@ -144,13 +134,14 @@ const talks: Talk[] = [
   {
     people: ["emily", "grace"],
     minutesAgo: 12,
-    unread: 1,
+    unread: 2,
     lines: [
       ["emily", "Are we still reading together tonight?"],
       ["grace", "Yes! 8 pm, I'll open the room. Chapter two, from verse 47."],
       ["emily", "That's the one about doing your work without clinging to the fruit, isn't it?"],
       ["grace", "The very one. I have it on a note above my desk and still forget it every Monday."],
       ["emily", "Ha! I'll bring tea. You bring Monday."],
+      ["grace", "Oh, and Daniel would like to listen in. All right with you?"],
     ],
   },
   {
@@ -170,43 +161,3 @@ const talks: Talk[] = [
     lines: [["priya", "Hello Grace, I saw your post about the reading room. May I join from Bengaluru?"]],
   },
 ];
-
-/** Everybody answers within a few minutes. */
-const pause = 4;
-
-export function retellTalks(messages: Messages, conversations: Conversations, { id, ago }: DemoPeople) {
-  // In the order of their last lines, as if they had been written one after another.
-  for (const { people, minutesAgo, lines, unread = 0 } of [...talks].sort(
-    (one, other) => other.minutesAgo - one.minutesAgo,
-  )) {
-    const [one, other] = people;
-    conversations.open(id(one), id(other));
-    lines.forEach(([speaker, line], index) => {
-      const left = lines.length - 1 - index;
-      const at = ago(minutesAgo + left * pause);
-      const content = typeof line === "string" ? { type: "text", content: line } : line;
-      const pair = { senderId: id(speaker), recipientId: id(speaker === one ? other : one) };
-      messages.add({ type: "text", ...content, ...pair }, at);
-      if (left >= unread) messages.markRead(pair.recipientId, pair.senderId, at + 60_000);
-    });
-  }
-}
-
-/** A conversation as long as it is wanted, with a line every ten minutes. */
-export function fillConversation(core: Core, [one, other]: [number, number], count: number) {
-  const messages = new Messages(core);
-  const lines = talks
-    .flatMap(({ lines }) => lines)
-    .flatMap(([, line]) => (typeof line === "string" ? line : []));
-  const now = core.clock.now();
-  core.db.transact(() => {
-    new Conversations(core, messages).open(one, other);
-    for (let index = 0; index < count; index++) {
-      const [senderId, recipientId] = index % 3 === 0 ? [one, other] : [other, one];
-      const content = `${index + 1}: ${lines[index % lines.length]}`;
-      messages.add({ type: "text", content, senderId, recipientId }, now - (count - index) * 600_000);
-    }
-    messages.markRead(one, other);
-    messages.markRead(other, one);
-  });
-}

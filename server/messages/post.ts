@@ -37,14 +37,12 @@ export class Post {
       return this.messages.add(content);
     });
     invites.activate(senderId);
-    const frameOf = (person: number, other: number) => [
-      { ...message },
-      this.conversations.createFrame(person, other),
-    ];
-    for (const frame of frameOf(recipientId, senderId)) live.send(recipientId, frame);
-    const ownFrames = frameOf(senderId, recipientId);
+    live.send(recipientId, { ...message });
+    this.conversations.tell(recipientId, senderId);
+    const ownState = this.conversations.createFrame(senderId, recipientId); // the server may close meanwhile
     finished(reply.raw, () => {
-      for (const frame of ownFrames) live.send(senderId, frame);
+      live.send(senderId, { ...message });
+      if (ownState) live.send(senderId, ownState);
     });
     this.#notify(message);
     return message;

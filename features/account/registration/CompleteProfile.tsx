@@ -51,8 +51,8 @@ export function CompleteProfile({ user }: { user: User }) {
   const save = useAction(
     async () => {
       const body = { ...writeProfile(values, role), godModeEnabled: isPro };
-      const saved = await profileService.updateProfile(body);
-      await updateUserProfile(photo ? { ...saved, ...(await uploadPhoto(photo)) } : saved);
+      await updateUserProfile(await profileService.updateProfile(body));
+      if (photo) await updateUserProfile({ ID: user.ID, ...(await uploadPhoto(photo)) });
       await invalidateContactsCaches(cache);
     },
     {

@@ -1,7 +1,7 @@
 import { type QueryClient, skipToken, useQueryClient } from "@tanstack/react-query";
 import { personQuery } from "core/directory/personQuery";
 import { useTranslation } from "core/language/useTranslation";
-import { goBack, navigationRef, open, replaceWith } from "core/navigation/open";
+import { goBackOr, open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
@@ -39,10 +39,7 @@ export default function CallHistoryScreen() {
   );
 }
 
-function leave() {
-  if (navigationRef.canGoBack()) goBack();
-  else replaceWith("Portal", { resetToGridAt: Date.now() });
-}
+const leave = () => goBackOr("Portal", { resetToGridAt: Date.now() });
 
 async function readCalls(userId: number, cache: QueryClient): Promise<CallHistoryEntry[]> {
   const calls = await callHistoryService.getHistory(userId);

@@ -3,6 +3,8 @@ import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { resolveUserDisplayInitial, resolveUserDisplayName } from "core/people/displayNames";
+import { isOnline } from "core/people/presence";
+import { stringToColor } from "core/people/stringToColor";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
@@ -15,7 +17,7 @@ import ArrowUpRight from "lucide-react-native/icons/arrow-up-right";
 import Phone from "lucide-react-native/icons/phone";
 import PhoneMissed from "lucide-react-native/icons/phone-missed";
 import { StyleSheet, View } from "react-native";
-import { describeCaller, isOnline, stringToColor } from "./callerLine";
+import { describeCaller } from "./callerLine";
 import type { CallHistoryEntry } from "./callHistoryService";
 import { formatCallHistoryTime } from "./callHistoryTime";
 
@@ -59,8 +61,8 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
     <View style={[styles.row, { backgroundColor: inks.row, borderColor: brand.colors.divider }]}>
       <Touchable
         label={[shownName, about, when].filter(Boolean).join(", ")}
-        disabled={personId === undefined}
-        onPress={() => open("ContactProfile", { userId: personId })}
+        disabled={!personId}
+        onPress={() => personId && open("ContactProfile", { userId: personId })}
         style={styles.person}
       >
         <Avatar

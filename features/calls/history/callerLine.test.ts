@@ -1,7 +1,7 @@
 import { getFormat } from "core/language/formats";
 import { languageReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
-import { describeCaller, stringToColor } from "./callerLine";
+import { describeCaller } from "./callerLine";
 
 beforeAll(() => languageReady);
 
@@ -18,10 +18,4 @@ test.each([
 ])("%j", (person, line) => {
   const { t } = getTranslation("ru");
   expect(describeCaller({ ID: 7, ...person }, now, t, getFormat("ru"))).toBe(line);
-});
-
-test("each name has a colour of its own", () => {
-  expect(stringToColor("")).toBe("#000000");
-  expect(stringToColor("ab")).toBe("#000C21");
-  expect(stringToColor("Анна Петрова")).toMatch(/^#[0-9A-F]{6}$/);
 });

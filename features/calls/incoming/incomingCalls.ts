@@ -38,18 +38,22 @@ async function ring(notice: Json, isOffer: boolean): Promise<void> {
   const caller = await identifyCaller(notice, userId);
   const isOnSystem = await setUpSystemScreen();
   const isWanted = () => getSession().user?.ID === userId && isLetThrough(caller.targetId, isOffer);
-  if (!isWanted()) return;
+  const callUUID = findCallUUID(notice);
+  // A push that can wake an iPhone has brought the call onto its screen already.
+  if (!isWanted()) return findSystemCalls()?.end(callUUID);
 
-  const call = { ...caller, callUUID: findCallUUID(notice) };
-  if (isOnSystem) return showOnSystemScreen(call);
-  const { targetId, callerName, callUUID } = call;
+  if (isOnSystem) return showOnSystemScreen({ ...caller, callUUID });
+  const { targetId, callerName } = caller;
   openCall({ isIncoming: true, targetId, callerName, callUUID }, isWanted);
 }
 
-/** Nobody gets into a call that is under way, and an offer ends with its caller's hang-up. Of a push nobody can tell. */
+/**
+ * The engine decides who gets through: nobody during a call, and nobody who has hung up meanwhile. Only a push can come
+ * before its offer, and then the engine holds nobody yet.
+ */
 function isLetThrough(callerId: number | undefined, isOffer: boolean): boolean {
-  const { isInCall, peerId } = webRTCService;
-  return peerId === callerId || !(isInCall || isOffer);
+  const { peerId } = webRTCService;
+  return peerId === callerId || (peerId === undefined && !isOffer);
 }
 
 let stopWaiting = () => {};

@@ -1,5 +1,4 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
-import { open } from "core/navigation/open";
 import { FixedMode } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";

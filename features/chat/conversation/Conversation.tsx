@@ -10,6 +10,7 @@ import { useOpenPerson } from "../state/useOpenPerson";
 import { useReading } from "../state/useReading";
 import { ChatInput } from "./composer/ChatInput";
 import { ChatHeader } from "./header/ChatHeader";
+import { Happening } from "./list/Happening";
 import { MessageList } from "./list/MessageList";
 import { MenuVeil } from "./look/MenuVeil";
 import { usePersonMenu } from "./person/usePersonMenu";
@@ -40,7 +41,15 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
           onSettingsPress={() => setIsMenuOpen(true)}
           onCallPress={personId ? call : undefined}
         />
-        {isOpen && (messages.length > 0 || !isLoading) ? <MessageList key={subject} /> : <Loading />}
+        {isOpen && messages.length > 0 ? (
+          <MessageList key={subject} />
+        ) : isOpen && !isLoading ? (
+          <View style={styles.empty}>
+            <Happening />
+          </View>
+        ) : (
+          <Loading />
+        )}
         <MenuVeil />
       </View>
       {isOpen ? <ChatInput onMenuOption={person ? menu.choose : handleMenuOption} /> : null}
@@ -49,4 +58,4 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, empty: { flex: 1, justifyContent: "flex-end" } });

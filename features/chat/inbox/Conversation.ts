@@ -23,8 +23,8 @@ export interface Conversation {
   archived?: boolean;
   archivedAt: string | null;
   relationshipStatus?: (typeof relationships)[number];
-  /** The open request for friendship. */
-  friendRequestId?: number;
+  /** The open request for friendship. Null says that it is over. */
+  friendRequestId?: number | null;
 }
 
 type Field = Json[string];

@@ -2,6 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { list, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
 import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
 import { getSession } from "core/session/session";
 import { personalValue, storedValue } from "core/storage/storedValue";
 import { type Conversation, readConversation } from "./Conversation";
@@ -17,6 +18,8 @@ export interface ConversationPage {
   items: Conversation[];
   hasMore: boolean;
   nextCursor: string | null;
+  /** Why the device had to answer in place of the server. */
+  failure?: unknown;
 }
 
 /** A message that came into a conversation, or left for it. */
@@ -42,7 +45,7 @@ export interface ConversationMessageEvent
 }
 
 /** The inbox as this device last knew it. It can be shown at once, and without a line to the server. */
-const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
+export const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
   initial: [],
   read: (stored) => readConversations(JSON.parse(stored)),
 });
@@ -82,7 +85,8 @@ export const chatInboxService = {
     } catch (error) {
       log.failure("[chatInboxService] failed to load conversations:", error);
       const known = filterConversationItems(sortConversations(await readInbox(userId)), filter);
-      return { items: searchConversationItems(known, q), hasMore: false, nextCursor: null };
+      const items = searchConversationItems(known, q);
+      return { items, hasMore: false, nextCursor: null, failure: error };
     }
   },
 
@@ -119,10 +123,12 @@ export const chatInboxService = {
   /** Changes the fields that the patch has a value for. */
   async updateConversationPatch(peerUserId: number, patch: Partial<Conversation>): Promise<void> {
     const given = Object.fromEntries(Object.entries(patch).filter(([, value]) => value !== undefined));
-    await changeConversation(getUserId(), peerUserId, (old = createConversation(peerUserId)) => {
+    const change = (old = createConversation(peerUserId)) => {
       const isNewMessage = (patch.lastMessageId ?? old.lastMessageId) !== old.lastMessageId;
       return { ...old, lastMessageSeen: isNewMessage ? false : old.lastMessageSeen, ...given };
-    });
+    };
+    // What is pinned by hand stays under the finger until there is news.
+    await changeConversation(getUserId(), peerUserId, change, patch.lastMessageAt === undefined);
   },
 
   async loadDraft(userId: number, peerUserId: number): Promise<string> {
@@ -166,9 +172,11 @@ async function changeInbox(
   change: (items: Conversation[]) => Conversation[],
 ): Promise<void> {
   if (!userId) return;
-  await inbox(userId)
+  const stored = inbox(userId);
+  await stored
     .update(change)
     .catch((error) => log.failure("[chatInboxService] failed to persist local inbox cache:", error));
+  void queryClient.invalidateQueries({ queryKey: ["stored", stored.name] }); // the screen that shows it follows
 }
 
 /** Changes one conversation, or leaves everything as it is when the change gives nothing. */
@@ -176,12 +184,16 @@ async function changeConversation(
   userId: number | undefined,
   peerUserId: number,
   change: (old?: Conversation) => Conversation | undefined,
+  keepsPlace = false,
 ): Promise<Conversation | undefined> {
   let changed: Conversation | undefined;
   await changeInbox(userId, (items) => {
-    changed = change(items.find((item) => item.peerUserId === peerUserId));
-    if (!changed) return items;
-    return sortConversations([changed, ...items.filter((item) => item.peerUserId !== peerUserId)]);
+    const old = items.find((item) => item.peerUserId === peerUserId);
+    const now = change(old);
+    changed = now;
+    if (!now) return items;
+    if (old && keepsPlace) return items.map((item) => (item === old ? now : item));
+    return sortConversations([now, ...items.filter((item) => item !== old)]);
   });
   return changed;
 }

@@ -31,6 +31,7 @@ export function readConversationUpdate(
     peerUserId,
     messageId,
     changes: {
+      peerUserPreview: text(frame.peerUserPreview).trim() || undefined,
       lastMessage: lastMessage === undefined ? undefined : text(lastMessage).trim(),
       lastMessageAt: text(frame.lastMessageAt) || text(frame.createdAt) || undefined,
       lastMessageType: text(frame.lastMessageType) || undefined,

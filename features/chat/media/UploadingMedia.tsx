@@ -15,7 +15,11 @@ export function UploadingMedia({ id, colors }: Props) {
   const { t } = useTranslation();
   const percent = Math.round(useUploadProgress(id) * 100);
   return (
-    <View accessibilityRole="progressbar" accessibilityValue={{ min: 0, max: 100, now: percent }}>
+    <View
+      accessibilityRole="progressbar"
+      accessibilityLabel={t("chat.uploading")}
+      accessibilityValue={{ min: 0, max: 100, now: percent }}
+    >
       <View style={styles.words}>
         <ActivityIndicator aria-hidden size="small" color={colors.text} />
         <Text kind="label" style={{ color: colors.text }}>

@@ -148,11 +148,27 @@ test("a text goes out once, and only what was sent leaves the composer", async (
   });
   expect(send).toHaveBeenCalledTimes(1);
   await type("Hi there");
-  await act(async () => answer(write(5, anna.ID, { senderId: me, content: "Hi" })));
-  expect(result.current.inputText).toBe("Hi there");
-  // The same message comes live, too.
-  await receive(write(5, anna.ID, { senderId: me, recipientId: anna.ID, content: "Hi" }));
+  // It comes live, too, before or after the answer.
+  const sent = write(5, anna.ID, { senderId: me, recipientId: anna.ID, content: "Hi" });
+  await receive(sent);
   expect(texts()).toEqual(["Hi sent"]);
+  await act(async () => answer(sent));
+  await receive(sent);
+  expect(texts()).toEqual(["Hi sent"]);
+  expect(result.current.inputText).toBe("Hi there");
+});
+
+test("a text whose answer was lost has arrived all the same when it comes live", async () => {
+  await open(anna);
+  await type("Hi");
+  send.mockImplementationOnce(async () => {
+    const frame = write(5, anna.ID, { senderId: me, recipientId: anna.ID, content: "Hi" });
+    for (const listener of listeners) listener({ ...frame });
+    throw new Error("timeout");
+  });
+  await act(async () => expect(await result.current.handleSendMessage()).toBe(true));
+  expect(texts()).toEqual(["Hi sent"]);
+  expect(result.current.inputText).toBe("");
 });
 
 test("a text that didn't arrive stays, in the conversation and in the composer", async () => {

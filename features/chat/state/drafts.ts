@@ -51,5 +51,10 @@ export function changeDraft(composer: Composer, text: string): void {
 
 /** A text that was sent leaves its composer, unless the person has written on. */
 export function clearSentDraft(composer: Composer, sent: string): void {
-  if (texts.get(nameOf(composer))?.trim() === sent) changeDraft(composer, "");
+  const name = nameOf(composer);
+  if (texts.get(name)?.trim() !== sent) return;
+  clearTimeout(saving.get(name));
+  show(composer, "");
+  const { userId, peerId } = composer;
+  if (userId && peerId) void chatInboxService.clearDraft(userId, peerId);
 }

@@ -1,3 +1,4 @@
+import { notifyManager } from "@tanstack/react-query";
 import { type Json, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
 import { log } from "core/log";
@@ -21,6 +22,7 @@ import {
   refreshMessages,
 } from "./directMessages";
 import { hasMessage } from "./messageList";
+import { removeDelivered } from "./ownItems";
 import { isReading, markReadSoon } from "./reading";
 
 /** The server's assistant can speak by itself, outside the rooms. */
@@ -86,7 +88,10 @@ function receiveMessage(userId: number, message: ChatMessage, peer?: Contact): v
   if (!ID || roomId || !isBetweenThem || !hasRenderableP2PMessagePayload(message)) return;
   const pair = { userId, peerId };
   const isSeen = isReading(pair);
-  addStoredMessage(pair, message);
+  notifyManager.batch(() => {
+    if (isOwn) removeDelivered(pair, message);
+    addStoredMessage(pair, message);
+  });
   if (isSeen && !isOwn) markReadSoon(pair);
   void chatInboxService.upsertConversationFromMessage({
     currentUserId: userId,

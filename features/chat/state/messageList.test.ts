@@ -3,6 +3,7 @@ import {
   addMessage,
   addOlder,
   changeMessage,
+  forgetOlder,
   joinMessages,
   type MessageList,
   markBreak,
@@ -49,6 +50,14 @@ test("what was missed while the line was down is never taken for complete", () =
   list = markBreak(list);
   expect(idsOf(renewNewest(list, load(81, 110), 110))).toEqual(range(81, 110));
   expect(idsOf(renewNewest(list, load(21, 110), 110))).toEqual(range(1, 110));
+});
+
+test("a conversation that was read far back opens at its end again", () => {
+  const list = forgetOlder(load(1, 5000));
+  expect(idsOf(list)).toEqual(range(4941, 5000));
+  expect(idsOf(addOlder(list, load(4911, 4940)))).toEqual(range(4911, 5000));
+  expect(list).toMatchObject({ hasMore: true, nextBeforeId: 4941 });
+  expect(forgetOlder(load(1, 9))).toEqual(load(1, 9));
 });
 
 test("messages stand in the order in which the server has them, each once", () => {

@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { queryClient } from "core/query/queryClient";
+import type { ChatMessage } from "../messages/ChatMessage";
 import type { DisplayMessage } from "../messages/DisplayMessage";
 import { messagesQuery, type Pair } from "./directMessages";
 import { getNewestId, type OwnItem } from "./messageList";
@@ -29,6 +30,17 @@ export function addOwnItem(pair: Pair, item: DisplayMessage): void {
 
 export function removeOwnItem(pair: Pair, id: string): void {
   changeOwnItems(pair, (items) => items.filter(({ item }) => item.id !== id));
+}
+
+/** A message can come back live before its sender gets the answer, or in its place. */
+export function removeDelivered(pair: Pair, { type, content, fileName }: ChatMessage): void {
+  const item = getOwnItems(pair).find((own) => {
+    const isSame = own.uploading
+      ? own.fileName === fileName
+      : own.status === "sending" && own.text === content;
+    return isSame && own.type === type;
+  });
+  if (item) removeOwnItem(pair, item.id);
 }
 
 export function markFailed(pair: Pair, id: string): void {

@@ -59,13 +59,16 @@ export async function sendText(userId: number, peer: Contact, text: string): Pro
   };
   try {
     await deliver(userId, peer, item, () => messageService.sendMessage(userId, peer.ID, text));
-    clearSentDraft(pair, text);
-    return true;
   } catch (error) {
     log.failure("Failed to send P2P message:", error);
-    markFailed(pair, item.id);
-    return false;
+    // It is gone when only the answer was lost.
+    if (getOwnItems(pair).some(({ id }) => id === item.id)) {
+      markFailed(pair, item.id);
+      return false;
+    }
   }
+  clearSentDraft(pair, text);
+  return true;
 }
 
 /** Removes a message, on the server too if it has got there. */

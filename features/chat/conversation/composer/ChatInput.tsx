@@ -1,4 +1,4 @@
-import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { vibrateBriefly } from "platform/vibration";
 import { useRef, useState } from "react";

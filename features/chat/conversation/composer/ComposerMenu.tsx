@@ -28,7 +28,7 @@ export function ComposerMenu({ personName, onChoose }: Props) {
       <Text kind="strong" lines={1} style={[styles.title, { color: glass.ink, borderColor: glass.border }]}>
         {personName ?? t("chat.newChat")}
       </Text>
-      <ScrollView style={{ maxHeight: height - 230 }} showsVerticalScrollIndicator={false}>
+      <ScrollView style={{ maxHeight: height - 150 }} showsVerticalScrollIndicator={false}>
         {options.map((option, index) => {
           const Icon = getMenuIcon(option);
           const color = isGrave(option) ? red[mode] : glass.ink;
@@ -54,7 +54,7 @@ export function ComposerMenu({ personName, onChoose }: Props) {
 }
 
 const hairline = StyleSheet.hairlineWidth;
-const grounds = { light: "rgba(255,255,255,0.97)", dark: "rgba(24,20,16,0.96)" };
+const grounds = { light: "#FFFFFF", dark: "#241B10" };
 const red = { light: "#DC2626", dark: "#F87171" };
 
 const motions = createMotions({

@@ -9,6 +9,7 @@ import { Platform } from "react-native";
 import type { MediaAttachment, MediaSending } from "../../media/MediaSending";
 import { mediaService } from "../../media/mediaService";
 
+type Reason = Extract<TextKey, `chat.attach.${string}`>;
 type Send = MediaSending["handleSendMedia"];
 /** Gives nothing when the person changed their mind. */
 type Pick = () => Promise<MediaAttachment | undefined>;
@@ -36,7 +37,7 @@ export async function handleTakePhoto(send: Send): Promise<void> {
 export const handlePickDocument = (send: Send) =>
   attach(pickDocument, send, "chat.attach.pickDocumentFailed");
 
-async function attach(pick: Pick, send: Send, fallback: TextKey): Promise<void> {
+async function attach(pick: Pick, send: Send, fallback: Reason): Promise<void> {
   try {
     const attachment = await pick();
     if (attachment) void send(attachment); // tells of its own failures
@@ -45,7 +46,7 @@ async function attach(pick: Pick, send: Send, fallback: TextKey): Promise<void> 
     const { t } = getTranslation();
     await dialog.alert({
       title: t("common.error"),
-      message: failureText(error, t, t(fallback as "common.error")),
+      message: failureText(error, t, t(fallback)),
     });
   }
 }

@@ -27,31 +27,31 @@ export function MessageList() {
   const { t } = useTranslation();
   const { messages, recipientUser, deleteMessage, hasOlderMessages, loadOlderMessages } = useChat();
   const list = useRef<FlashListRef<DisplayMessage>>(null);
-  const hasBeenAtEnd = useRef(false);
+  /** Nothing until the list has reached its end, where it opens. */
+  const isAtEnd = useRef<boolean>(undefined);
   const { height } = useWindowDimensions();
   const today = writeDay(new Date(useNow()));
 
-  // What somebody sends they want to see, wherever they were reading.
+  // Who writes wants to see what they send, wherever they were reading.
   const last = messages.at(-1);
   const sentId = last?.sender === "user" && Number.isNaN(Number(last.id)) ? last.id : undefined;
   useEffect(() => {
-    if (sentId) void list.current?.scrollToEnd({ animated: true });
+    const showEnd = () => {
+      if (isAtEnd.current === false) void list.current?.scrollToEnd({ animated: false });
+    };
+    if (sentId) showEnd();
+    const keyboard = Keyboard.addListener("keyboardDidShow", showEnd);
+    return () => keyboard.remove();
   }, [sentId]);
-
-  useEffect(() => {
-    const shown = Keyboard.addListener("keyboardDidShow", () =>
-      list.current?.scrollToEnd({ animated: true }),
-    );
-    return () => shown.remove();
-  }, []);
 
   const handleListScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const toEnd = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (toEnd <= nearEnd) hasBeenAtEnd.current = true;
-    // The list opens at its end: only a person's finger or wheel leads away from there.
-    else if (hasBeenAtEnd.current && hasOlderMessages && contentOffset.y < 2 * layoutMeasurement.height)
-      void loadOlderMessages();
+    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (left <= nearEnd) isAtEnd.current = true;
+    if (left <= nearEnd || isAtEnd.current === undefined) return;
+    // Only a person's finger or wheel leads away from there.
+    isAtEnd.current = false;
+    if (hasOlderMessages && contentOffset.y < 2 * layoutMeasurement.height) void loadOlderMessages();
   };
 
   const handleDeleteMessage = async ({ id, sender }: DisplayMessage) => {

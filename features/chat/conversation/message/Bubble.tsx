@@ -1,3 +1,4 @@
+import { LinearGradient } from "expo-linear-gradient";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useChatLook } from "../look/chatLook";
@@ -26,18 +27,20 @@ export function Bubble({ isOwn, children }: { isOwn: boolean; children: ReactNod
         },
       ]}
     >
-      <View
-        style={[
-          styles.highlight,
-          { left: highlightLeft, right: highlightRight, opacity: isOwn ? 0.16 : 0.3 },
-        ]}
+      <LinearGradient
+        colors={light}
+        start={[0, 0]}
+        end={[1, 0]}
+        style={[styles.highlight, { left: highlightLeft, right: highlightRight, opacity: isOwn ? 0.2 : 0.3 }]}
       />
       {children}
     </View>
   );
 }
 
+const light = ["rgba(255,255,255,0)", "#FFFFFF", "rgba(255,255,255,0)"] as const;
+
 const styles = StyleSheet.create({
   bubble: { flexShrink: 1, maxWidth: "92%" },
-  highlight: { position: "absolute", top: 2, height: 2, borderRadius: 1, backgroundColor: "#FFFFFF" },
+  highlight: { position: "absolute", top: 2, height: 2, borderRadius: 1 },
 });

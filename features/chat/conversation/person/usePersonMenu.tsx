@@ -15,13 +15,13 @@ import { SearchSheet } from "./SearchSheet";
 import { ShareContactSheet } from "./ShareContactSheet";
 
 type Preference = "muted" | "pinned";
+type News = Extract<TextKey, `chat.preferences.${string}`> | "chat.blockFailed";
 
 /** What the composer's menu offers to do with the person of this conversation, and the sheets that some of it opens. */
 export function usePersonMenu(
   peerId: number,
   name: string,
 ): { choose: (option: MenuOption) => void; sheet: ReactNode } {
-  const { t } = useTranslation();
   const [opened, setOpened] = useState<"media" | "search" | "share">();
   const [search, setSearch] = useState({ text: "", wanted: "" });
   const { togglePreference, block } = usePersonActions(peerId);
@@ -58,8 +58,8 @@ function usePersonActions(peerId: number) {
   const close = useClose();
   /** As the server last told it here. */
   const [preference, setPreference] = useState({ muted: false, pinned: false });
-  const tell = (title: TextKey, message: TextKey) =>
-    void dialog.alert({ title: t(title as "common.error"), message: t(message as "common.error") });
+  const tell = (title: "common.success" | "common.error", message: News) =>
+    void dialog.alert({ title: t(title), message: t(message) });
 
   const toggle = useAction(
     async (name: Preference) => {
@@ -91,7 +91,7 @@ function usePersonActions(peerId: number) {
   return { togglePreference: toggle.run, block: block.run };
 }
 
-const news: Record<Preference, [on: TextKey, off: TextKey]> = {
+const news: Record<Preference, [on: News, off: News]> = {
   muted: ["chat.preferences.muted", "chat.preferences.unmuted"],
   pinned: ["chat.preferences.pinned", "chat.preferences.unpinned"],
 };

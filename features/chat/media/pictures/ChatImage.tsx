@@ -4,9 +4,11 @@ import { log } from "core/log";
 import { useSettings } from "core/settings/SettingsProvider";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { inkOnBright } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { isColorLight } from "../../conversation/look/lightness";
 import type { MediaColors } from "../MediaColors";
 import { CreatingImage } from "./CreatingImage";
 
@@ -30,7 +32,8 @@ function Picture({ imageUrl, altText, onDownload, onShare, theme }: Props) {
   const [state, setState] = useState<"loading" | "shown" | "failed">("loading");
   const [address, setAddress] = useState(getMediaUrl(imageUrl));
   const [natural, setNatural] = useState({ width: 300, height: 300 });
-  const { width, height } = useShownSize(natural);
+  const inkOnAccent = isColorLight(theme.accent, 0.18) ? inkOnBright : "#FFFFFF";
+  const width = useGreatestWidth(natural.width);
 
   const handleRetry = () => {
     const url = getMediaUrl(imageUrl) ?? "";
@@ -41,12 +44,11 @@ function Picture({ imageUrl, altText, onDownload, onShare, theme }: Props) {
 
   return (
     <View style={[styles.place, { alignItems: places[imagePosition] ?? "center" }]}>
-      <View style={[styles.frame, { width, height: state === "shown" ? height : 300 }]}>
+      <View style={[styles.frame, { width }, state !== "shown" && styles.waiting]}>
         {address && state !== "failed" ? (
           <Image
             source={address}
             alt={altText}
-            contentFit="contain"
             onLoad={({ source }) => {
               if (source.width > 0 && source.height > 0) setNatural(source);
               setState("shown");
@@ -55,17 +57,23 @@ function Picture({ imageUrl, altText, onDownload, onShare, theme }: Props) {
               log.warn(`[ChatImage] Image failed to load: ${error}`);
               setState("failed");
             }}
-            style={[StyleSheet.absoluteFill, state === "loading" && styles.unseen]}
+            style={[
+              styles.picture,
+              { aspectRatio: natural.width / natural.height },
+              state === "loading" && styles.unseen,
+            ]}
           />
         ) : null}
-        {state === "loading" && <CreatingImage accent={theme.accent} />}
+        {state === "loading" && <CreatingImage theme={theme} />}
         {state === "failed" && (
-          <View style={[StyleSheet.absoluteFill, styles.ground, styles.failure]}>
-            <Text style={styles.ink} align="center">
+          <View style={[StyleSheet.absoluteFill, styles.failure]}>
+            <Text style={{ color: theme.text }} align="center">
               {t("chat.media.imageFailed")}
             </Text>
-            <Link title={t("chat.media.tryAgain")} onPress={handleRetry} />
-            {download && <Link title={t("chat.media.downloadByLink")} onPress={download} />}
+            <Link title={t("chat.media.tryAgain")} color={theme.text} onPress={handleRetry} />
+            {download && (
+              <Link title={t("chat.media.downloadByLink")} color={theme.text} onPress={download} />
+            )}
           </View>
         )}
       </View>
@@ -73,7 +81,7 @@ function Picture({ imageUrl, altText, onDownload, onShare, theme }: Props) {
         <View style={[styles.buttons, { width }]}>
           {download && (
             <Touchable onPress={download} style={[styles.button, { backgroundColor: theme.accent }]}>
-              <Text kind="label" align="center" style={styles.onAccent}>
+              <Text kind="label" align="center" style={{ color: inkOnAccent }}>
                 {t("chat.media.download")}
               </Text>
             </Touchable>
@@ -94,36 +102,40 @@ function Picture({ imageUrl, altText, onDownload, onShare, theme }: Props) {
   );
 }
 
-function Link({ title, onPress }: { title: string; onPress: () => void }) {
+function Link({ title, color, onPress }: { title: string; color: string; onPress: () => void }) {
   return (
     <Touchable role="link" onPress={onPress} style={styles.link}>
-      <Text kind="label" style={[styles.ink, styles.underlined]}>
+      <Text kind="label" style={[styles.underlined, { color }]}>
         {title}
       </Text>
     </Touchable>
   );
 }
 
-/** In the picture's own proportions, no wider than the settings and the screen allow. */
-function useShownSize(natural: { width: number; height: number }) {
+/** As wide as the picture itself, unless the settings or the screen allow less. */
+function useGreatestWidth(natural: number): number {
   const { imageSize } = useSettings();
   const screen = useWindowDimensions();
-  const width = Math.min(natural.width, imageSize || 300, screen.width - 60);
-  return { width, height: (width * natural.height) / natural.width };
+  return Math.min(natural, imageSize || 300, screen.width - 60);
 }
 
 const places: Record<string, "flex-start" | "flex-end"> = { left: "flex-start", right: "flex-end" };
 
 const styles = StyleSheet.create({
-  place: { paddingVertical: 6, gap: 8 },
-  frame: { minHeight: 250, borderRadius: 16, overflow: "hidden" },
-  ground: { backgroundColor: "#EDEBE7" },
+  place: { gap: 8 },
+  frame: { maxWidth: "100%", minHeight: 250, justifyContent: "center" },
+  waiting: {
+    height: 300,
+    borderRadius: 16,
+    overflow: "hidden",
+    backgroundColor: "rgba(120, 113, 108, 0.16)",
+  },
+  picture: { width: "100%", borderRadius: 16 },
   unseen: { opacity: 0 },
   failure: { alignItems: "center", justifyContent: "center", padding: 16, gap: 4 },
-  ink: { color: "#44403C" },
   link: { justifyContent: "center" },
   underlined: { textDecorationLine: "underline" },
-  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  buttons: { maxWidth: "100%", flexDirection: "row", flexWrap: "wrap", gap: 8 },
   button: {
     flexGrow: 1,
     paddingHorizontal: 12,
@@ -132,5 +144,4 @@ const styles = StyleSheet.create({
     borderColor: "transparent",
     justifyContent: "center",
   },
-  onAccent: { color: "#FFFFFF" },
 });

@@ -2,11 +2,12 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import type { MediaColors } from "../MediaColors";
 
 const lines = ["one", "two", "three", "four"] as const;
 
 /** Makes waiting for a picture a time to chant. */
-export function CreatingImage({ accent }: { accent: string }) {
+export function CreatingImage({ theme }: { theme: MediaColors }) {
   const { t } = useTranslation();
   const [round, setRound] = useState(0);
   useEffect(() => {
@@ -16,11 +17,11 @@ export function CreatingImage({ accent }: { accent: string }) {
   const line = lines[round % lines.length] ?? "one";
   return (
     <View style={[StyleSheet.absoluteFill, styles.cover]}>
-      <ActivityIndicator size="large" color={accent} />
-      <Text kind="strong" align="center" style={styles.ink}>
+      <ActivityIndicator size="large" color={theme.accent} />
+      <Text kind="strong" align="center" style={{ color: theme.text }}>
         {t("chat.media.creatingImage")}
       </Text>
-      <Text kind="caption" align="center" style={[styles.ink, styles.chant]}>
+      <Text kind="caption" align="center" style={[styles.chant, { color: theme.text }]}>
         {t(`chat.media.chant.${line}`)}
       </Text>
     </View>
@@ -29,12 +30,10 @@ export function CreatingImage({ accent }: { accent: string }) {
 
 const styles = StyleSheet.create({
   cover: {
-    backgroundColor: "#EDEBE7",
     alignItems: "center",
     justifyContent: "center",
     padding: 16,
     gap: 10,
   },
-  ink: { color: "#44403C" },
   chant: { opacity: 0.7 },
 });

@@ -1,0 +1,28 @@
+import { FlashList as FastList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import { type Ref, useLayoutEffect, useRef } from "react";
+import { View, type ViewProps } from "react-native";
+
+export type { FlashListRef };
+
+/** The list for everything long. */
+export function FlashList<Item>(props: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
+  return <FastList CellRendererComponent={Cell} {...props} />;
+}
+
+/**
+ * A row is told its size a moment later. By then the list may have become shorter, and version 2.3 fails when it hears of
+ * a place that is gone: so what it hears is the row's present place, or nothing. Once it takes that, this can go.
+ */
+function Cell({ onLayout, ...view }: ViewProps & { ref?: Ref<View> }) {
+  const latest = useRef<ViewProps["onLayout"]>(undefined);
+  useLayoutEffect(() => {
+    latest.current = onLayout;
+    return () => {
+      latest.current = undefined;
+    };
+  }, [onLayout]);
+  return <View {...view} onLayout={(event) => latest.current?.(event)} />;
+}
+
+/** The fast list runs everywhere the app does; a build may still leave it out of a feature. */
+export const shouldUseFlashList = (isWanted = true): boolean => isWanted;

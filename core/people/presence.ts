@@ -1,0 +1,23 @@
+import type { Format } from "core/language/formats";
+import type { Translate } from "core/language/useTranslation";
+
+const onlineFor = 300_000;
+
+/** Whether somebody was here within the last minutes. Take `now` from `useNow`. */
+export function isOnline({ lastSeen = "" }: { lastSeen?: string }, now: number): boolean {
+  return now - Date.parse(lastSeen) < onlineFor;
+}
+
+/** "last seen today at 13:55", or nothing where nobody knows. */
+export function describeLastSeen(
+  { lastSeen = "" }: { lastSeen?: string },
+  now: number,
+  t: Translate,
+  format: Format,
+): string {
+  const seen = new Date(lastSeen);
+  if (Number.isNaN(seen.getTime())) return "";
+  return seen.toDateString() === new Date(now).toDateString()
+    ? t("contacts.lastSeenToday", { time: format.time(seen) })
+    : t("contacts.lastSeenDate", { date: format.dayAndTime(seen) });
+}

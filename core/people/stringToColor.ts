@@ -1,0 +1,6 @@
+/** The colour that stands in for a person's picture, always the same for the same name. */
+export function stringToColor(name: string): string {
+  let hash = 0;
+  for (let at = 0; at < name.length; at++) hash = (name.charCodeAt(at) + Math.imul(hash, 31)) | 0;
+  return `#${(hash & 0xffffff).toString(16).toUpperCase().padStart(6, "0")}`;
+}

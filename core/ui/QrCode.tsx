@@ -1,0 +1,32 @@
+import { View } from "react-native";
+import { Path, Svg } from "react-native-svg";
+import { encode } from "uqr";
+
+interface Props {
+  value: string;
+  size: number;
+  /** What screen readers say of it. */
+  label: string;
+  color?: string;
+  background?: string;
+  /** The free edge around the code, which cameras need on a busy ground. */
+  quietZone?: number;
+}
+
+export function QrCode({ value, size, label, color = "#000000", background, quietZone = 0 }: Props) {
+  const { data, size: modules } = encode(value, { border: 0 });
+  // A little larger than they are, or fine lines would show between them.
+  const square = "h1.04v1.04h-1.04z";
+  const dark = data.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? `M${x} ${y}${square}` : [])));
+  return (
+    <View
+      role="img"
+      aria-label={label}
+      style={{ width: size, height: size, padding: quietZone, backgroundColor: background }}
+    >
+      <Svg width="100%" height="100%" viewBox={`0 0 ${modules} ${modules}`}>
+        <Path d={dark.join("")} fill={color} />
+      </Svg>
+    </View>
+  );
+}

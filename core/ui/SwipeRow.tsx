@@ -1,0 +1,51 @@
+import { type ReactNode, type RefObject, useRef, useState } from "react";
+import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useMouseDrag } from "./useMouseDrag";
+
+interface Props {
+  /** Lie behind the right end of the row, until it is swiped to the left. */
+  buttons: ReactNode;
+  buttonsWidth: number;
+  children: ReactNode;
+}
+
+/** Only one row at a time shows its buttons. */
+let opened: RefObject<ScrollView | null> | undefined;
+
+/** A call for after one of the buttons has been pressed. */
+export const closeSwipedRow = () => opened?.current?.scrollTo({ x: 0 });
+
+/** A row of a list that scrolls sideways: so the finger is followed by the system itself, however busy the app is. */
+export function SwipeRow({ buttons, buttonsWidth, children }: Props) {
+  const row = useRef<ScrollView>(null);
+  const window = useWindowDimensions();
+  const [width, setWidth] = useState(window.width);
+  useMouseDrag(row);
+
+  const follow = (offset: number) => {
+    if (offset < buttonsWidth / 2 || opened === row) return;
+    closeSwipedRow();
+    opened = row;
+  };
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      bounces={false}
+      overScrollMode="never"
+      decelerationRate="fast"
+      snapToOffsets={[0, buttonsWidth]}
+      pagingEnabled={Platform.OS === "web"} // where it means: stop at the row or at its buttons
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={50}
+      onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <View style={{ width }}>{children}</View>
+      <View style={[styles.buttons, { width: buttonsWidth }]}>{buttons}</View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flex: 1, flexDirection: "row" } });

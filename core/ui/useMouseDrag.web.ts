@@ -1,0 +1,47 @@
+import { type RefObject, useEffect } from "react";
+import type { ScrollView } from "react-native";
+
+/** Browsers scroll by touch and by wheel; this lets a mouse drag the content to the side as well. */
+export function useMouseDrag(view: RefObject<ScrollView | null>): void {
+  useEffect(() => {
+    const node: HTMLElement | undefined = view.current?.getScrollableNode();
+    return node && watchMouse(node);
+  }, [view]);
+}
+
+function watchMouse(node: HTMLElement): () => void {
+  let drag: { from: number; offset: number; isMoving: boolean } | undefined;
+
+  const begin = ({ pointerType, clientX }: PointerEvent) => {
+    if (pointerType === "mouse") drag = { from: clientX, offset: node.scrollLeft, isMoving: false };
+  };
+  const move = ({ clientX }: PointerEvent) => {
+    if (!drag) return;
+    const distance = drag.from - clientX;
+    drag.isMoving ||= Math.abs(distance) > 8;
+    if (!drag.isMoving) return;
+    node.style.scrollSnapType = "none"; // or it would pull back at each step
+    node.scrollLeft = drag.offset + distance;
+  };
+  const end = ({ clientX }: PointerEvent) => {
+    if (!drag?.isMoving) {
+      drag = undefined;
+      return;
+    }
+    const isLeftward = clientX < drag.from;
+    drag = undefined;
+    node.scrollTo({ left: isLeftward ? node.scrollWidth : 0, behavior: "smooth" });
+    node.addEventListener("scrollend", () => (node.style.scrollSnapType = ""), { once: true });
+    // The press that the browser makes of it belongs to nobody.
+    const swallow = (event: Event) => event.stopPropagation();
+    addEventListener("click", swallow, { capture: true, once: true });
+    setTimeout(() => removeEventListener("click", swallow, { capture: true }), 0);
+  };
+
+  const watching = new AbortController();
+  const { signal } = watching;
+  node.addEventListener("pointerdown", begin, { signal });
+  addEventListener("pointermove", move, { signal });
+  addEventListener("pointerup", end, { signal });
+  return () => watching.abort();
+}

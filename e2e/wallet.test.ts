@@ -1,0 +1,62 @@
+import { readFile } from "node:fs/promises";
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().click();
+
+/** Presses what keeps a picture, and gives its size in pixels. */
+async function keepPicture(page: Page, name: string) {
+  const download = page.waitForEvent("download");
+  await press(page, name);
+  const file = await readFile(await (await download).path());
+  expect(file.subarray(1, 4).toString()).toBe("PNG");
+  return { width: file.readUInt32BE(16), height: file.readUInt32BE(20) };
+}
+
+test("a friend's first message brings thanks, and a donation taken back is money again", async ({
+  person,
+  server,
+}) => {
+  const vera = await person({ karmicName: "Вера", balance: 200 });
+  const anna = await person({ karmicName: "Анна" });
+  const { invites } = server.core;
+
+  // Anna signs up with the code that Vera sends her.
+  await vera.open("InviteFriends");
+  const code = invites.codeOf(vera.user.ID);
+  await expect(vera.page.getByText(code)).toBeVisible();
+  expect((await keepPicture(vera.page, t("referralScreen.storyButton"))).width).toBeGreaterThan(700);
+  invites.accept(anna.user.ID, code);
+  invites.welcome(anna.user.ID);
+  await anna.open("Wallet");
+  await expect(anna.page.getByText(`⏳ ${t("wallet.pending")}: 50`)).toBeVisible();
+  await anna.open("Chat", { userId: vera.user.ID });
+  await anna.page.getByPlaceholder(t("chat.placeholder")).fill("Я здесь!");
+  await press(anna.page, t("contacts.sendMessage"));
+  await anna.open("Wallet");
+  await expect(anna.page.getByText("+50 QMX")).toBeVisible();
+  await expect(anna.page.getByText(`${t("wallet.total")}: 50`)).toBeVisible();
+
+  // Vera's balance was read before the gift came.
+  await vera.open("Wallet");
+  await expect(vera.page.getByText(`${t("wallet.total")}: 300`)).toBeVisible();
+  await press(vera.page, /\+100 QMX/);
+  await expect(vera.page.getByText("Анна теперь с нами")).toBeVisible();
+  expect((await keepPicture(vera.page, t("wallet.receipt.save"))).width).toBeGreaterThan(700);
+  await expect(vera.page.getByText(t("wallet.receipt.saved"))).toBeVisible();
+  await vera.page.keyboard.press("Escape");
+
+  const { accessToken } = server.core.sessions.open(vera.user.ID, "test");
+  const donation = { projectId: 1, amount: 30, includeTips: true };
+  const headers = { authorization: `Bearer ${accessToken}` };
+  await server.app.inject({ method: "POST", url: "/api/charity/donate", headers, payload: donation });
+  await vera.open("MyDonations");
+  await press(vera.page, "Refund funds");
+  await press(vera.page, "Refund");
+  await expect(vera.page.getByText("Funds have been returned to your wallet")).toBeVisible();
+  await press(vera.page, t("common.ok"));
+  await expect(vera.page.getByText("Refunded")).toBeVisible();
+  await vera.open("Wallet");
+  await expect(vera.page.getByText("+32 QMX")).toBeVisible();
+  await expect(vera.page.getByText(`${t("wallet.total")}: 300`)).toBeVisible();
+});

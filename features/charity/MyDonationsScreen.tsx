@@ -1,0 +1,39 @@
+import { skipToken } from "@tanstack/react-query";
+import { log } from "core/log";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import Calendar from "lucide-react-native/icons/calendar";
+import type { Donation } from "./charityRecords";
+import { charityService } from "./charityService";
+import { DonationCard } from "./DonationCard";
+
+/** What the person has given. Like the charity projects, it speaks English in every language. */
+export default function MyDonationsScreen() {
+  const userId = useUserId();
+  const donations = useRead({
+    queryKey: [userId, "donations"],
+    queryFn: userId === undefined ? skipToken : readDonations,
+  });
+  return (
+    <Screen title="My donations">
+      <PagedList
+        query={donations}
+        items={donations.data}
+        renderItem={(donation) => <DonationCard donation={donation} />}
+        empty={<Empty icon={Calendar} title="You have no donations yet" />}
+      />
+    </Screen>
+  );
+}
+
+async function readDonations(): Promise<Donation[]> {
+  try {
+    return await charityService.getMyDonations();
+  } catch (error) {
+    log.failure("Failed to load donations:", error);
+    throw error;
+  }
+}

@@ -1,0 +1,80 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure, UserError } from "core/api/failure";
+import { postOnce } from "core/api/postOnce";
+import { type Json, list } from "core/api/records";
+import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import {
+  type CharityEvidenceItem,
+  type CharityProject,
+  type Donation,
+  type DonationRequest,
+  type KarmaFeedItem,
+  readDonation,
+  readEvidence,
+  readKarma,
+  readProject,
+} from "./charityRecords";
+
+/** Most calls take an access token, for one that is not the session's own. Writing fails with a text for the user. */
+export const charityService = {
+  getOrganizations: (token?: string) => get("/charity/organizations", { token }),
+
+  createOrganization: (token: string | undefined, organization: object) =>
+    post("/charity/organizations", organization, token),
+
+  async getProjects(token?: string): Promise<CharityProject[]> {
+    return list((await get("/charity/projects", { token })).projects, readProject);
+  },
+
+  /** Gives null for whatever reason there is none. */
+  getProjectById: (projectId: number, token?: string): Promise<CharityProject | null> =>
+    get(`/charity/projects/${projectId}`, { token }).then(readProject, () => null),
+
+  createProject: (token: string | undefined, project: object) => post("/charity/projects", project, token),
+
+  donate: (token: string | undefined, request: DonationRequest) => post("/charity/donate", request, token),
+
+  async getMyDonations(token?: string, status?: string): Promise<Donation[]> {
+    const answer = await get("/charity/my-donations", { token, status: status || undefined });
+    return list(answer.donations, readDonation);
+  },
+
+  refundDonation: (token: string | undefined, donationId: number) =>
+    post(`/charity/refund/${donationId}`, {}, token),
+
+  async getProjectEvidence(projectId: number): Promise<CharityEvidenceItem[]> {
+    return list((await get(`/charity/evidence/${projectId}`)).evidence, readEvidence);
+  },
+
+  uploadEvidence: (token: string | undefined, evidence: object) => post("/charity/evidence", evidence, token),
+
+  async getKarmaFeed(projectId?: number, limit = 20): Promise<KarmaFeedItem[]> {
+    const answer = await get("/charity/karma-feed", { limit, projectId: projectId || undefined });
+    return list(answer.feed, readKarma);
+  },
+};
+
+interface Query {
+  token?: string;
+  [name: string]: string | number | undefined;
+}
+
+async function get(path: string, { token, ...query }: Query = {}): Promise<Json> {
+  const headers = authorize(token);
+  const { data } = await apiClient.get(path, {
+    headers,
+    query: { ...query, ...(await getGodModeQueryParams()) },
+  });
+  return data;
+}
+
+async function post(path: string, body: object, token?: string): Promise<Json> {
+  try {
+    return await postOnce(path, body, authorize(token));
+  } catch (error) {
+    const { words = "", status = "unknown" } = error instanceof ApiFailure ? error : {};
+    throw new UserError(words || `HTTP error! status: ${status}`, { cause: error });
+  }
+}
+
+const authorize = (token?: string) => (token ? { authorization: `Bearer ${token}` } : undefined);

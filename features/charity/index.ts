@@ -1,0 +1,8 @@
+export type {
+  CharityEvidenceItem,
+  CharityProject,
+  Donation,
+  DonationRequest,
+  KarmaFeedItem,
+} from "./charityRecords";
+export { charityService } from "./charityService";

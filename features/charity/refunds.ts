@@ -1,0 +1,13 @@
+import type { Donation } from "./charityRecords";
+
+/** Whether a donation can still be taken back. */
+export function canRefund({ status, canRefundUntil }: Donation, now: number): boolean {
+  return status === "pending" && now < Date.parse(canRefundUntil);
+}
+
+export function getTimeLeft(deadline: string, now: number): string {
+  if (!deadline) return "";
+  const hours = Math.floor((Date.parse(deadline) - now) / 3_600_000);
+  if (hours < 0) return "Expired";
+  return hours === 0 ? "Less than an hour" : `${hours}h left`;
+}

@@ -1,0 +1,30 @@
+import { useTranslation } from "core/language/useTranslation";
+import { createMotions, MovingView } from "core/ui/motion";
+import { LinearGradient } from "expo-linear-gradient";
+import { Pressable, StyleSheet } from "react-native";
+import { useChat } from "../../state/ChatProvider";
+import { useChatLook } from "./chatLook";
+
+/** Lies over the messages while the composer's menu is open. A press on it closes the menu. */
+export function MenuVeil() {
+  const { t } = useTranslation();
+  const { isOnPicture } = useChatLook();
+  const { showMenu, setShowMenu } = useChat();
+  if (!showMenu) return null;
+  const [middle, end] = isOnPicture ? [0.45, 0.78] : [0.2, 0.35];
+  return (
+    <MovingView style={[StyleSheet.absoluteFill, motions.appear]}>
+      <LinearGradient
+        colors={["transparent", `rgba(0,0,0,${middle})`, `rgba(0,0,0,${end})`]}
+        style={StyleSheet.absoluteFill}
+      />
+      <Pressable
+        accessibilityLabel={t("common.close")}
+        onPress={() => setShowMenu(false)}
+        style={StyleSheet.absoluteFill}
+      />
+    </MovingView>
+  );
+}
+
+const motions = createMotions({ appear: { from: { opacity: 0 }, to: { opacity: 1 }, duration: 200 } });

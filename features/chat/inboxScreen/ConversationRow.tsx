@@ -1,0 +1,47 @@
+import { useTranslation } from "core/language/useTranslation";
+import { navigateToDirectChat } from "core/people/directChat";
+import { SwipeRow } from "core/ui/SwipeRow";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import type { Conversation } from "../inbox/Conversation";
+import { ConversationSummary } from "./ConversationSummary";
+import { getConversationName } from "./findConversations";
+import { PreferenceButtons, preferenceButtonsWidth } from "./PreferenceButtons";
+import { RequestButtons } from "./RequestButtons";
+
+interface Props {
+  conversation: Conversation;
+  /** With what can be done about the friendship. */
+  offersRequests: boolean;
+}
+
+export function ConversationRow({ conversation, offersRequests }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { peerUser, peerUserId } = conversation;
+  const fallbackLabel = t("contacts.userFallback");
+  const name = getConversationName(conversation, fallbackLabel);
+  const openChat = () =>
+    navigateToDirectChat(peerUser ?? { ID: peerUserId, spiritualName: name, karmicName: name }, {
+      fallbackLabel,
+    });
+  return (
+    <SwipeRow
+      buttons={<PreferenceButtons conversation={conversation} />}
+      buttonsWidth={preferenceButtonsWidth}
+    >
+      <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
+        <Touchable onPress={openChat} style={styles.summary}>
+          <ConversationSummary conversation={conversation} name={name} />
+        </Touchable>
+        {offersRequests ? <RequestButtons conversation={conversation} /> : null}
+      </View>
+    </SwipeRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, borderRadius: 20, borderWidth: StyleSheet.hairlineWidth, overflow: "hidden" },
+  summary: { flexGrow: 1, flexDirection: "row", alignItems: "center", gap: 12, padding: 12 },
+});

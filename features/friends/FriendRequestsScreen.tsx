@@ -1,0 +1,45 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { COLORS } from "core/theme/colors";
+import { Header } from "core/ui/Header";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import { FixedMode } from "core/ui/useTheme";
+import UserRoundPlus from "lucide-react-native/icons/user-round-plus";
+import { StyleSheet, View } from "react-native";
+import { friendRequestsQuery } from "./friendships";
+import { RequestRow } from "./RequestRow";
+
+/** Who wants to be a friend. Always dark. */
+export default function FriendRequestsScreen() {
+  const { t } = useTranslation();
+  const requests = useRead(friendRequestsQuery(useUserId()));
+  return (
+    <FixedMode value="dark">
+      <Screen
+        header={
+          <View style={styles.header}>
+            <Header title={t("friendRequests.title")} isCentered />
+          </View>
+        }
+        backdrop={<View style={styles.ground} />}
+      >
+        <PagedList
+          query={requests}
+          items={requests.data}
+          renderItem={(request) => <RequestRow request={request} />}
+          empty={<Empty icon={UserRoundPlus} title={t("friendRequests.empty")} />}
+          inset={0}
+          gap={0}
+        />
+      </Screen>
+    </FixedMode>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: COLORS.dark.card },
+  ground: { flex: 1, backgroundColor: COLORS.dark.background },
+});

@@ -1,0 +1,72 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { COLORS } from "core/theme/colors";
+import { Avatar } from "core/ui/Avatar";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { StyleSheet, View } from "react-native";
+import { AnswerButtons } from "./AnswerButtons";
+import type { FriendRequest } from "./friendRequestService";
+import { useAnswer } from "./useAnswer";
+
+export function RequestRow({ request }: { request: FriendRequest }) {
+  const { t } = useTranslation();
+  const { dayMonthAndTime } = useFormat();
+  const answer = useAnswer(request);
+  const { senderId, senderName, avatarUrl, city, country, createdAt } = request;
+  const name = senderName || t("common.unknown");
+  const place = [city, country].filter(Boolean).join(", ");
+  return (
+    <View style={styles.row}>
+      <Touchable
+        label={`${t("contacts.viewProfile")}: ${name}`}
+        disabled={answer.isRunning}
+        onPress={() => open("ContactProfile", { userId: senderId })}
+      >
+        <Avatar
+          name={name}
+          url={avatarUrl}
+          initials={[...senderName][0]?.toUpperCase() ?? "?"}
+          ground={COLORS.dark.accent}
+          size={50}
+        />
+      </Touchable>
+      <View style={styles.texts}>
+        <Text kind="strong" lines={1}>
+          {name}
+        </Text>
+        {place ? (
+          <Text kind="caption" tone="secondary" lines={1}>
+            {place}
+          </Text>
+        ) : null}
+        <Text kind="caption" tone="secondary" lines={1}>
+          {dayMonthAndTime(createdAt)}
+        </Text>
+      </View>
+      <AnswerButtons name={name} answer={answer} />
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 12,
+    backgroundColor: COLORS.dark.card,
+  },
+  texts: { flex: 1 },
+  line: {
+    position: "absolute",
+    left: 70,
+    right: 0,
+    bottom: 0,
+    height: StyleSheet.hairlineWidth,
+    backgroundColor: COLORS.dark.borderColor,
+  },
+});

@@ -1,0 +1,39 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { UserError } from "core/api/failure";
+import { renewContacts } from "core/directory/contactCaches";
+import { useTranslation } from "core/language/useTranslation";
+import { type ActionOptions, useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { type FriendRequest, friendRequestService } from "./friendRequestService";
+import { friendRequestsQuery, noteFriendship } from "./friendships";
+
+const answers = {
+  accept: { send: friendRequestService.acceptRequest, failure: "friendRequests.acceptError" },
+  reject: { send: friendRequestService.rejectRequest, failure: "friendRequests.rejectError" },
+} as const;
+
+/** Answers a request for friendship, which then leaves the list at once. */
+export function useAnswer(request: FriendRequest, options?: Pick<ActionOptions, "onFailure">) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const send = async (answer: keyof typeof answers) => {
+    const { send, failure } = answers[answer];
+    await send(request.id).catch((cause) => {
+      throw new UserError(t(failure), { cause });
+    });
+    return answer;
+  };
+  return useAction(send, {
+    ...options,
+    onSuccess: (answer) => {
+      const { id, senderId, senderName, avatarUrl, city, country } = request;
+      const sender = { ID: senderId, karmicName: senderName, avatarUrl, city, country };
+      cache.setQueryData(friendRequestsQuery(userId).queryKey, (requests) =>
+        requests?.filter((other) => other.id !== id),
+      );
+      if (answer === "accept") noteFriendship(cache, userId, sender, true);
+      return renewContacts(cache);
+    },
+  });
+}

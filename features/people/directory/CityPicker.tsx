@@ -1,0 +1,118 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { Field } from "core/ui/Field";
+import { PagedList } from "core/ui/PagedList";
+import { Sheet } from "core/ui/Sheet";
+import { Empty } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { inkOnBright, useTheme } from "core/ui/useTheme";
+import Check from "lucide-react-native/icons/check";
+import MapPin from "lucide-react-native/icons/map-pin";
+import { type ComponentProps, useState } from "react";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  query: ComponentProps<typeof PagedList>["query"];
+  cities: string[];
+  /** How many of the people who have been loaded live in each. */
+  people: Map<string, number>;
+  chosen: string[];
+  onChange: (cities: string[]) => void;
+  onClose: () => void;
+}
+
+/** Each press on a city shows at once in the list below. */
+export function CityPicker({ query, cities, people, chosen, onChange, onClose }: Props) {
+  const { t } = useTranslation();
+  const [search, setSearch] = useState("");
+  const wanted = search.trim().toLowerCase();
+  const count = chosen.length;
+  const toggle = (city: string) =>
+    onChange(chosen.includes(city) ? chosen.filter((other) => other !== city) : [...chosen, city]);
+  return (
+    <Sheet
+      tall
+      title={t("contacts.selectCities", { count })}
+      onClose={onClose}
+      footer={<Button title={t("contacts.applyFilter", { count })} gradient={seaColors} onPress={onClose} />}
+    >
+      <Field value={search} onChange={setSearch} placeholder={t("dating.searchCity")} isClearable />
+      {count > 0 ? (
+        <Button kind="quiet" title={t("contacts.clearAll", { count })} onPress={() => onChange([])} />
+      ) : null}
+      <View style={styles.list}>
+        <PagedList
+          query={query}
+          items={cities.filter((city) => city.toLowerCase().includes(wanted))}
+          keyOf={(city) => city}
+          renderItem={(city) => (
+            <CityRow
+              city={city}
+              people={people.get(city) ?? 0}
+              isChosen={chosen.includes(city)}
+              onPress={() => toggle(city)}
+            />
+          )}
+          empty={<Empty icon={MapPin} title={t("contacts.noCitiesFound")} />}
+          inset={0}
+          gap={0}
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+interface CityRowProps {
+  city: string;
+  people: number;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function CityRow({ city, people, isChosen, onPress }: CityRowProps) {
+  const { colors } = useTheme();
+  const name = city.split(",")[0]?.trim() ?? "";
+  return (
+    <Touchable
+      role="checkbox"
+      label={`${name}, ${people}`}
+      selected={isChosen}
+      onPress={onPress}
+      style={styles.city}
+    >
+      <View
+        style={[
+          styles.box,
+          isChosen
+            ? { backgroundColor: seaColors[1], borderColor: seaColors[1] }
+            : { borderColor: colors.textSecondary },
+        ]}
+      >
+        {isChosen ? <Check size={16} color={inkOnBright} strokeWidth={3} /> : null}
+      </View>
+      <Text lines={1} style={styles.name}>
+        {name}
+      </Text>
+      <Text kind="label" tone="secondary">
+        {people}
+      </Text>
+    </Touchable>
+  );
+}
+
+const seaColors = ["#3B82F6", "#2DD4BF"] as const;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  city: { minHeight: 48, flexDirection: "row", alignItems: "center", gap: 12 },
+  box: {
+    width: 24,
+    height: 24,
+    borderRadius: 8,
+    borderWidth: 1.5,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  name: { flex: 1 },
+});

@@ -1,0 +1,110 @@
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr } from "core/navigation/open";
+import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { Field } from "core/ui/Field";
+import { Header } from "core/ui/Header";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { useSettled } from "core/ui/useSettled";
+import Search from "lucide-react-native/icons/search";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { BlockedRow } from "./BlockedRow";
+import { CityFilter } from "./CityFilter";
+import { ContactRow } from "./ContactRow";
+import { NobodyFound } from "./NobodyFound";
+import { RequestRow } from "./RequestRow";
+import { RequestsButton } from "./RequestsButton";
+import { type DirectoryView, useDirectory } from "./useDirectory";
+import { ViewTabs } from "./ViewTabs";
+
+export default function ContactsScreen() {
+  return (
+    <ProtectedScreen>
+      <Directory />
+    </ProtectedScreen>
+  );
+}
+
+/** Everybody in the community. */
+function Directory() {
+  const { t } = useTranslation();
+  const [view, setView] = useState<DirectoryView>("all");
+  const [search, setSearch] = useState("");
+  const [cities, setCities] = useState<string[]>([]);
+  const wanted = useSettled(search.trim(), 180);
+  const { query, contacts, requests, friendIds, places, counts } = useDirectory({
+    view,
+    search: wanted,
+    cities,
+  });
+  const nobody = (
+    <NobodyFound search={search} cities={view === "all" ? cities : []} onClearCities={() => setCities([])} />
+  );
+  return (
+    <Screen
+      variant="chat"
+      header={
+        <Header
+          title={t("contacts.title")}
+          actions={<RequestsButton count={counts.requests} />}
+          onBack={() => goBackOr("Portal")}
+        />
+      }
+    >
+      <ViewTabs view={view} counts={counts} onChange={setView} />
+      {view === "all" ? <CityFilter chosen={cities} places={places} onChange={setCities} /> : null}
+      <View style={styles.search}>
+        <Field
+          icon={Search}
+          value={search}
+          onChange={setSearch}
+          placeholder={
+            cities.length > 0 ? t("contacts.searchingIn", { count: cities.length }) : t("contacts.searchBy")
+          }
+          isClearable
+        />
+      </View>
+      {view === "requests" ? (
+        <PagedList
+          key={view}
+          query={requests}
+          items={requests.data}
+          renderItem={(request) => <RequestRow request={request} />}
+          empty={nobody}
+          gap={8}
+          inset={12}
+        />
+      ) : (
+        <PagedList
+          key={view}
+          query={query}
+          items={contacts}
+          renderItem={(contact) =>
+            view === "blocked" ? (
+              <BlockedRow contact={contact} />
+            ) : (
+              <ContactRow contact={contact} isFriend={friendIds.has(contact.ID)} />
+            )
+          }
+          header={
+            view === "blocked" && contacts.length > 0 ? (
+              <Text kind="caption" tone="secondary" style={styles.note}>
+                {t("contacts.blockConfirmMsg")}
+              </Text>
+            ) : undefined
+          }
+          empty={nobody}
+          gap={8}
+          inset={12}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 12, paddingTop: 8 },
+  note: { paddingHorizontal: 4, paddingBottom: 12 },
+});

@@ -1,0 +1,38 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Badge } from "core/ui/Badge";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { StyleSheet, View } from "react-native";
+
+/** Leads to the people who want to become friends. */
+export function RequestsButton({ count }: { count: number }) {
+  const { t } = useTranslation();
+  const title = t("contacts.requestsInFriends");
+  return (
+    <Touchable
+      label={count > 0 ? `${title}, ${count}` : title}
+      onPress={() => open("FriendRequests")}
+      style={styles.button}
+    >
+      <Text kind="label" lines={2} align="right" style={styles.title}>
+        ✉️ {title}
+      </Text>
+      <View style={styles.badge}>
+        <Badge count={count} />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 6,
+    paddingHorizontal: 10,
+  },
+  title: { flexShrink: 1 },
+  badge: { flexShrink: 0 },
+});

@@ -1,0 +1,30 @@
+import type { Contact } from "core/directory/contact";
+import type { ContactsKind } from "core/directory/contactCaches";
+import { chooseContacts, mergeContactsPages } from "./contactLists";
+
+test("somebody on two pages stands once, at the first place and with the latest record", () => {
+  const page = (...items: Contact[]) => ({ items, hasMore: true, total: 0 });
+  const pages = [page({ ID: 7, city: "Пермь" }, { ID: 8 }), page({ ID: 9 }, { ID: 7, city: "Казань" })];
+  expect(mergeContactsPages(pages)).toEqual([{ ID: 7, city: "Казань" }, { ID: 8 }, { ID: 9 }]);
+  expect(mergeContactsPages()).toEqual([]);
+});
+
+const people: Contact[] = [
+  { ID: 1, karmicName: "Я" },
+  { ID: 2, karmicName: "Анна", city: "Казань" },
+  { ID: 3, karmicName: "Борис", city: "Washington, D.C." },
+  { ID: 4, karmicName: "Вера", city: "Казань" },
+  { ID: 5, spiritualName: "Гопал", country: "Индия" },
+];
+
+test.each<[string, ContactsKind, { cities?: string[]; search?: string }, number[]]>([
+  ["friends before others, nobody who is blocked, and never oneself", "all", {}, [4, 5, 2]],
+  ["whole cities only", "all", { cities: ["Казань", "Washington"] }, [4, 2]],
+  ["whatever the server found", "all", { search: "nothing like this" }, [4, 5, 2]],
+  ["friends by a part of their name or place", "friends", { search: "ИНД" }, [5]],
+  ["those who are blocked", "blocked", { search: "бор" }, [3]],
+])("a list shows %s", (_, kind, { cities = [], search = "" }, ids) => {
+  const known = { userId: 1, friendIds: new Set([4, 5]), blockedIds: new Set([3]) };
+  const shown = chooseContacts(people, { kind, cities, search, ...known });
+  expect(shown.map(({ ID }) => ID)).toEqual(ids);
+});

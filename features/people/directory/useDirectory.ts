@@ -1,0 +1,69 @@
+import { type InfiniteData, useQueryClient } from "@tanstack/react-query";
+import type { ContactsPage } from "core/directory/contact";
+import { renewContacts } from "core/directory/contactCaches";
+import { useRead, useReadPages } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { friendRequestsQuery, friendsQuery } from "features/friends";
+import { chooseContacts, countPlaces, mergeContactsPages } from "./contactLists";
+import { blockedQuery, contactsQuery } from "./contactsQueries";
+
+export type DirectoryView = "all" | "friends" | "requests" | "blocked";
+
+interface Wish {
+  view: DirectoryView;
+  search: string;
+  cities: string[];
+}
+
+/** The people of the chosen list, and how many there are in each. */
+export function useDirectory({ view, search, cities }: Wish) {
+  const cache = useQueryClient();
+  const userId = useUserId();
+  const kind = view === "requests" ? "friends" : view;
+  const queries = {
+    all: contactsQuery(userId, "all", search, cities),
+    friends: contactsQuery(userId, "friends", search),
+    blocked: contactsQuery(userId, "blocked", search),
+  };
+  const lists = {
+    all: useReadPages({ ...queries.all, enabled: kind === "all" }),
+    friends: useReadPages({ ...queries.friends, enabled: kind === "friends" }),
+    blocked: useReadPages({ ...queries.blocked, enabled: kind === "blocked" }),
+  };
+  const { data: friends = [] } = useRead(friendsQuery(userId));
+  const { data: blocked = [] } = useRead(blockedQuery(userId));
+  const requests = useRead(friendRequestsQuery(userId));
+
+  const friendIds = new Set(friends.map(({ ID }) => ID));
+  const blockedIds = new Set(blocked.map(({ ID }) => ID));
+  const everybody = mergeContactsPages(lists.all.data?.pages);
+  const found = kind === "all" ? everybody : mergeContactsPages(lists[kind].data?.pages);
+
+  /** The first pages again: whoever pulls the list down stands at its top. */
+  const refresh = async () => {
+    cache.setQueryData<InfiniteData<ContactsPage>>(queries[kind].queryKey, keepFirstPage);
+    await renewContacts(cache);
+  };
+  return {
+    query: { ...lists[kind], refetch: refresh },
+    contacts: chooseContacts(found, { kind, userId, friendIds, blockedIds, cities, search }),
+    requests: { ...requests, refetch: refresh },
+    friendIds,
+    places: countPlaces(everybody),
+    counts: {
+      all: count(lists.all.data) ?? 0,
+      friends: count(lists.friends.data) ?? friends.length,
+      blocked: count(lists.blocked.data) ?? blocked.length,
+      requests: requests.data?.length ?? 0,
+    },
+  };
+}
+
+type Pages = InfiniteData<ContactsPage>;
+
+const keepFirstPage = (data?: Pages): Pages | undefined =>
+  data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
+
+/** Not every server counts. */
+const count = (data?: Pages): number | undefined =>
+  data && (data.pages[0]?.total || mergeContactsPages(data.pages).length);

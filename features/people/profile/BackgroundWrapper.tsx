@@ -1,0 +1,32 @@
+import { useSettings } from "core/settings/SettingsProvider";
+import { Screen } from "core/ui/Screen";
+import { FixedMode } from "core/ui/useTheme";
+import { LinearGradient } from "expo-linear-gradient";
+import { isGradientLight, splitGradient } from "features/chat";
+import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
+
+type Props = Omit<ComponentProps<typeof Screen>, "backdrop">;
+
+/** A screen on the gradient that the person has chosen for their portal, if it is one. */
+export function BackgroundWrapper(props: Props) {
+  const { portalBackgroundType, activeWallpaper } = useSettings();
+  const [first, second, ...more] = portalBackgroundType === "gradient" ? splitGradient(activeWallpaper) : [];
+  if (!first || !second) return <Screen {...props} backdrop={<View />} />;
+  return (
+    // Whatever stands on it must be easy to read, whichever mode the rest of the app has.
+    <FixedMode value={isGradientLight(activeWallpaper, 0.18) ? "light" : "dark"}>
+      <Screen
+        {...props}
+        backdrop={
+          <LinearGradient
+            colors={[first, second, ...more]}
+            start={[0, 0]}
+            end={[1, 1]}
+            style={StyleSheet.absoluteFill}
+          />
+        }
+      />
+    </FixedMode>
+  );
+}

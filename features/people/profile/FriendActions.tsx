@@ -1,0 +1,87 @@
+import { useQueryClient } from "@tanstack/react-query";
+import type { Contact } from "core/directory/contact";
+import { renewContacts } from "core/directory/contactCaches";
+import { contactService } from "core/directory/contactService";
+import { useTranslation } from "core/language/useTranslation";
+import { navigateToDirectChat } from "core/people/directChat";
+import { useAction } from "core/query/useAction";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Text } from "core/ui/Text";
+import { friendRequestService, friendsQuery, noteFriendship } from "features/friends";
+import MessageCircle from "lucide-react-native/icons/message-circle";
+import UserMinus from "lucide-react-native/icons/user-minus";
+import UserPlus from "lucide-react-native/icons/user-plus";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+
+/** Friends can be written to; others can be asked to become friends. */
+export function FriendActions({ person }: { person: Contact }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const [isAsked, setAsked] = useState(false);
+  const { data: friends = [] } = useRead(friendsQuery(userId));
+  const isFriend = friends.some(({ ID }) => ID === person.ID);
+
+  const ask = useAction(() => friendRequestService.sendRequest(person.ID), {
+    onSuccess: () => {
+      setAsked(true);
+      return renewContacts(cache); // who asked before is a friend now
+    },
+  });
+  const remove = useAction(() => contactService.removeFriend(userId ?? 0, person.ID), {
+    onSuccess: () => {
+      setAsked(false);
+      noteFriendship(cache, userId, person, false);
+      return renewContacts(cache);
+    },
+  });
+  return (
+    <>
+      <View style={styles.buttons}>
+        {isFriend ? (
+          <Button
+            kind="secondary"
+            tone="danger"
+            title={t("contacts.removeFriend")}
+            icon={UserMinus}
+            onPress={remove.run}
+            busy={remove.isRunning}
+            style={styles.button}
+          />
+        ) : (
+          <Button
+            title={t(isAsked ? "contacts.requestSent" : "contacts.addFriend")}
+            icon={UserPlus}
+            onPress={ask.run}
+            busy={ask.isRunning}
+            disabled={isAsked}
+            style={styles.button}
+          />
+        )}
+        <Button
+          kind="secondary"
+          tone={isFriend ? "success" : undefined}
+          title={t("contacts.sendMessage")}
+          icon={MessageCircle}
+          onPress={() => navigateToDirectChat(person)}
+          disabled={!isFriend}
+          style={styles.button}
+        />
+      </View>
+      {isFriend ? null : (
+        <Text kind="caption" tone="secondary" align="center" style={styles.note}>
+          {t("contacts.friendsOnly")}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: "row", gap: 10 },
+  button: { flex: 1, paddingHorizontal: 12 },
+  note: { marginTop: -4 },
+});

@@ -1,0 +1,3 @@
+export { canAccessZovadCalendarRole } from "./layout/access";
+export { PortalLayoutProvider, usePortalLayout } from "./layout/PortalLayoutProvider";
+export type { PortalLayout } from "./layout/portalLayout";

@@ -1,0 +1,203 @@
+import { apiClient } from "core/api/apiClient";
+import { log } from "core/log";
+import { changeSession, getSession } from "core/session/session";
+import * as tokens from "core/session/tokens";
+import { asyncStore } from "platform/asyncStore";
+import { createDefaultLayout } from "./defaultLayout";
+import { reorderItems } from "./editing";
+import { LayoutHolder } from "./LayoutHolder";
+import type { PortalLayout } from "./portalLayout";
+import { describePages } from "./testLayouts";
+
+jest.useFakeTimers({ now: 1_000_000 });
+
+const vera = 17;
+const arjun = 18;
+const member = { role: "yogi", isProfileComplete: true };
+
+/** The server: what it keeps for whoever asks, and what it was sent. */
+const server = { copy: undefined as PortalLayout | undefined, isDown: false, sent: [] as PortalLayout[] };
+let line = Promise.resolve();
+
+/** Answers wait until the returned function is called. */
+function holdAnswers(): () => Promise<void> {
+  let letGo = () => {};
+  line = new Promise((resolve) => {
+    letGo = resolve;
+  });
+  return async () => {
+    letGo();
+    await jest.advanceTimersByTimeAsync(0);
+  };
+}
+
+beforeEach(async () => {
+  jest.spyOn(log, "info").mockReturnValue();
+  jest.spyOn(log, "failure").mockReturnValue();
+  jest.spyOn(tokens, "getAccessToken").mockResolvedValue("token");
+  jest.spyOn(apiClient, "get").mockImplementation(async (path) => {
+    await line;
+    if (server.isDown) throw new Error("No line");
+    const data = path === "/user/portal-layout" ? { layout: server.copy } : {};
+    return { data: data as never, status: 200, headers: {} };
+  });
+  jest.spyOn(apiClient, "put").mockImplementation(async (_, body) => {
+    server.copy = JSON.parse(JSON.stringify(body)).layout;
+    server.sent.push(server.copy as PortalLayout);
+    return { data: {}, status: 200, headers: {} };
+  });
+  Object.assign(server, { copy: undefined, isDown: false, sent: [] });
+  line = Promise.resolve();
+  await asyncStore.multiRemove([`portal_layout@${vera}`, `portal_layout@${arjun}`]);
+});
+
+/** Somebody arrives. What was built is there when this returns, unless answers are held back. */
+async function arrive(userId = vera): Promise<LayoutHolder> {
+  changeSession({ user: { ID: userId } });
+  const holder = new LayoutHolder(userId);
+  void holder.build(member);
+  await jest.advanceTimersByTimeAsync(0);
+  return holder;
+}
+
+function leave(holder: LayoutHolder): void {
+  changeSession({ user: undefined, roleDescriptor: undefined });
+  holder.leave();
+}
+
+const shown = (holder: LayoutHolder) => describePages(holder.get().layout)[0]?.split("[")[0];
+const moveToFront = (holder: LayoutHolder, from: number) =>
+  holder.edit((layout) => reorderItems(layout, 0, from, 0));
+const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+/** A layout of the past in which the travels come first. */
+const arranged = (): PortalLayout => ({
+  ...reorderItems(createDefaultLayout(), 0, 6, 0),
+  lastModified: 500,
+  syncedWithServer: true,
+});
+
+const keepOnDevice = (layout: PortalLayout, userId = vera) =>
+  asyncStore.setItem(`portal_layout@${userId}`, JSON.stringify(layout));
+const readDevice = async (userId = vera): Promise<PortalLayout> =>
+  JSON.parse((await asyncStore.getItem(`portal_layout@${userId}`)) ?? "null");
+
+test("the device's copy is shown before the server has answered", async () => {
+  await keepOnDevice(arranged());
+  const answer = holdAnswers();
+  const holder = await arrive();
+  expect(shown(holder)).toBe("travel");
+  expect(holder.get().isLoading).toBe(false);
+  await answer();
+  expect(shown(holder)).toBe("travel");
+});
+
+test("a new phone takes what the server keeps, and sends nothing before", async () => {
+  server.copy = arranged();
+  const answer = holdAnswers();
+  const holder = await arrive();
+  moveToFront(holder, 2);
+  await pass(10_000);
+  expect(server.sent).toEqual([]);
+  await answer();
+  expect(shown(holder)).toBe("travel");
+  await pass(5000);
+  expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages, lastModified: Date.now() - 5000 }]);
+});
+
+test("several changes are sent once, and the device knows that the server has them", async () => {
+  const holder = await arrive();
+  for (const from of [1, 2, 3]) {
+    await pass(4000);
+    moveToFront(holder, from);
+  }
+  expect(server.sent).toEqual([]);
+  await pass(5000);
+  expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
+  expect(await readDevice()).toEqual({ ...server.copy, syncedWithServer: true });
+});
+
+test("a copy that couldn't be compared with the server's doesn't count as new", async () => {
+  await keepOnDevice({ ...createDefaultLayout(), lastModified: 400 });
+  server.isDown = true;
+  const holder = await arrive();
+  await pass(10_000);
+  leave(holder);
+  expect(await readDevice()).toMatchObject({ lastModified: 400 });
+
+  Object.assign(server, { isDown: false, copy: arranged() });
+  expect(shown(await arrive())).toBe("travel");
+  expect(server.sent).toEqual([]);
+});
+
+test.each([
+  {
+    story: "beats the server's older copy",
+    device: { ...createDefaultLayout(), lastModified: 600 },
+    wins: true,
+  },
+  { story: "doesn't where this device had nothing to begin with", device: undefined, wins: false },
+])("an edit made without a line $story", async ({ device, wins }) => {
+  if (device) await keepOnDevice(device);
+  Object.assign(server, { isDown: true, copy: arranged() });
+  const holder = await arrive();
+  moveToFront(holder, 3);
+  server.isDown = false;
+  await pass(5000);
+  expect(server.sent).toHaveLength(wins ? 1 : 0);
+  leave(holder);
+  expect(shown(await arrive())).toBe(wins ? shown(holder) : "travel");
+});
+
+test("what somebody changed last waits for them, and reaches nobody else", async () => {
+  const first = await arrive();
+  moveToFront(first, 3);
+  const edited = shown(first);
+  leave(first);
+  const second = await arrive(arjun);
+  await pass(10_000);
+  expect(server.sent).toHaveLength(1);
+  expect(shown(second)).not.toBe(edited);
+  leave(second);
+
+  server.sent = [];
+  expect(shown(await arrive())).toBe(edited);
+  await pass(5000);
+  expect(describePages(server.sent.at(-1) as PortalLayout)[0]).toContain(edited);
+});
+
+test("answers that come after the person has left are dropped", async () => {
+  const answer = holdAnswers();
+  const holder = await arrive();
+  leave(holder);
+  await answer();
+  await pass(5000);
+  expect(getSession().roleDescriptor).toBeUndefined();
+  expect(server.sent).toEqual([]);
+});
+
+test("a change made during a start is kept, and only the newest start counts", async () => {
+  await keepOnDevice(arranged());
+  const answerFirst = holdAnswers();
+  const holder = await arrive();
+  const answerSecond = holdAnswers();
+  void holder.build({ role: "devotee" });
+  moveToFront(holder, 2);
+  const edited = shown(holder);
+  await answerSecond();
+  await answerFirst();
+  expect(shown(holder)).toBe(edited);
+  expect(getSession().roleDescriptor?.role).toBe("devotee");
+});
+
+test("the page that is shown is always one of those there are", async () => {
+  const [page] = createDefaultLayout().pages;
+  await keepOnDevice({ ...arranged(), pages: [page, page, page] as PortalLayout["pages"] });
+  server.copy = { ...arranged(), lastModified: 900 };
+  const answer = holdAnswers();
+  const holder = await arrive();
+  holder.change({ currentPage: 2 });
+  expect(holder.get().currentPage).toBe(2);
+  await answer();
+  expect(holder.get().currentPage).toBe(0);
+});

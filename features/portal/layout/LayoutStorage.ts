@@ -1,0 +1,93 @@
+import { log } from "core/log";
+import { getSession } from "core/session/session";
+import { isPresent } from "core/storage/bothStores";
+import { personalValue } from "core/storage/storedValue";
+import type { PortalLayout } from "./portalLayout";
+import { fetchServerLayout, putServerLayout } from "./portalService";
+import { readLayout } from "./readLayout";
+
+const deviceCopy = personalValue<PortalLayout | undefined>("portal_layout", {
+  initial: undefined,
+  read(text) {
+    if (!isPresent(text)) return undefined;
+    const layout = readLayout(JSON.parse(text));
+    if (!layout) throw new Error("It holds no pages");
+    return layout;
+  },
+});
+
+const syncDelay = 5000;
+
+/** One person's copies of their layout: on this device at once, on the server 5 s after the last change. */
+export class LayoutStorage {
+  #latest?: PortalLayout;
+  /** Nothing is sent before the server's copy has been read: it may be the better one. */
+  #isServerKnown = false;
+  #sync?: ReturnType<typeof setTimeout>;
+
+  constructor(readonly userId: number) {}
+
+  /** Nothing when this device keeps no copy, or none that is of any use. */
+  async loadLocalLayout(): Promise<PortalLayout | undefined> {
+    try {
+      return await deviceCopy(this.userId).get();
+    } catch (error) {
+      log.failure("Failed to load portal layout from storage:", error);
+      return undefined;
+    }
+  }
+
+  /** The server's copy, an empty record when it has none, and nothing when it can't be asked. */
+  async fetchServerLayout(): Promise<{ layout?: PortalLayout } | undefined> {
+    const answer = await fetchServerLayout();
+    if (answer) this.#isServerKnown = true;
+    return answer;
+  }
+
+  /** Keeps what has changed, here and soon on the server. */
+  saveLocalLayout(layout: PortalLayout): void {
+    void this.storeLayout(layout);
+    clearTimeout(this.#sync);
+    this.#sync = setTimeout(() => this.syncToServer(layout), syncDelay);
+  }
+
+  /** Keeps a layout on this device only. */
+  async storeLayout(layout: PortalLayout): Promise<void> {
+    this.#latest = layout;
+    try {
+      await deviceCopy(this.userId).set(layout);
+    } catch (error) {
+      log.failure("Failed to save portal layout:", error);
+    }
+  }
+
+  async syncToServer(layout: PortalLayout): Promise<void> {
+    if (!this.#isServerKnown) {
+      const server = await this.fetchServerLayout();
+      // A better one is taken at the next start, and not under the person's fingers.
+      if (!server || isServerBetter(server.layout, layout)) return;
+    }
+    if (getSession().user?.ID !== this.userId) return;
+    const sent = { ...layout, isStandIn: undefined };
+    try {
+      await putServerLayout(sent);
+    } catch (error) {
+      log.failure("Failed to sync portal layout to server:", error);
+      return;
+    }
+    log.info("Portal layout synced to server");
+    if (this.#latest === layout) await this.storeLayout({ ...sent, syncedWithServer: true });
+  }
+
+  /** What hasn't been sent stays on this device until the person returns. */
+  stop(): void {
+    clearTimeout(this.#sync);
+  }
+}
+
+/** The copy that was changed last counts, and the device's own when in doubt. */
+export function isServerBetter(server: PortalLayout | undefined, own: PortalLayout): server is PortalLayout {
+  if (!server || own.isStandIn) return server !== undefined;
+  const dates = [server.lastModified, own.lastModified];
+  return dates.every(Number.isFinite) && server.lastModified > own.lastModified;
+}

@@ -1,0 +1,139 @@
+import { createDefaultLayout } from "../defaultLayout";
+import { moveItemToQuickAccess } from "../editing";
+import { describeItems, describePages, writeLayout } from "../testLayouts";
+import { getFallbackBlueprint } from "./blueprints";
+import { buildLayout, type PortalUser } from "./buildLayout";
+
+const folders = {
+  communication: "communication[chat rooms channels connect history]",
+  practice: "practice[path_tracker sadhu_sanga seva education library]",
+  content: "content[feed news multimedia video_circles]",
+  services: "services[services_catalog cafe shops ads dating]",
+  games: "games[zevo_battle_of_sages]",
+  travel: "travel[travel map dhama]",
+  profile: "profile[support settings]",
+};
+
+/** The folders of a new layout, some of them changed or taken away. */
+const home = (changes: Partial<typeof folders> = {}) =>
+  Object.values({ ...folders, ...changes })
+    .filter(Boolean)
+    .join(" ");
+
+/** What a seeker has of the other folders, and the one that gathers the rest. */
+const open =
+  "content[news multimedia video_circles] services[services_catalog cafe shops] games[zevo_battle_of_sages] " +
+  "travel[map] profile[support settings]";
+const locked = "seeker-locked[rooms dating ads channels sadhu_sanga feed dhama travel connect]";
+
+interface Story {
+  stored: string[];
+  dock?: string;
+  user?: PortalUser;
+  /** What the role's blueprint wants in the dock. */
+  roleDock?: string[];
+  hidden?: string[];
+  built: string[];
+}
+
+const stories: Record<string, Story> = {
+  "a service that stood in the dock only returns with the next dock": {
+    stored: [home({ communication: "communication[rooms channels connect history]" })],
+    dock: "contacts chat calls services",
+    built: [`${home({ communication: "communication[rooms channels connect history]" })} chat`],
+  },
+  "a service that the role's dock leaves out comes to the page": {
+    stored: [home()],
+    roleDock: ["calls", "services", "chat"],
+    built: [`${home()} contacts`],
+  },
+  "the calendar gets its folder, and what lay in there isn't lost": {
+    stored: [
+      `calendar[news] ${home({ content: "content[feed multimedia video_circles]" })} ekadashi_calendar`,
+    ],
+    user: { role: " Devotee " },
+    built: [
+      `calendar[ekadashi_calendar] ${home({ content: "content[feed multimedia video_circles]" })} news`,
+    ],
+  },
+  "others than devotees get no calendar": {
+    stored: [`ekadashi_calendar ${home()} calendar[ekadashi_calendar]`],
+    built: [home()],
+  },
+  "god mode opens the calendar, and leaves a seeker's services where they are": {
+    stored: [`calendar[ekadashi_calendar] ${home()}`],
+    user: { role: "user", godModeEnabled: true },
+    built: [`calendar[ekadashi_calendar] ${home()}`],
+  },
+  "deleted services return": {
+    stored: [home({ travel: "travel[travel]" })],
+    built: [`${home({ travel: "travel[travel]" })} map dhama`],
+  },
+  "a flat page of the past gets the folders of today": {
+    stored: ["news contacts chat"],
+    built: [`${home()} contacts`],
+  },
+  "what the server hides is gone, and so is a folder that held nothing else": {
+    stored: [home({ travel: "travel[map]" })],
+    hidden: ["map", "chat"],
+    built: [
+      `${home({ communication: "communication[rooms channels connect history]", travel: "" })} dhama travel`,
+    ],
+  },
+  "the role's favourites come first between the folders": {
+    stored: [`chat news path_tracker ${home()} cafe library`],
+    built: [`path_tracker news chat ${home()} library cafe`],
+  },
+  "every page has the game": {
+    stored: [home(), "", "news old[cafe cafe gone] news", "cafe zevo_battle_of_sages"],
+    built: [
+      home(),
+      "games[zevo_battle_of_sages]",
+      "news old[cafe] games[zevo_battle_of_sages]",
+      "cafe games[zevo_battle_of_sages]",
+    ],
+  },
+  "a seeker finds in one folder what the profile opens": {
+    stored: [home()],
+    user: { role: "user" },
+    built: [`communication[chat history] practice[path_tracker seva education library] ${open} ${locked}`],
+  },
+  "what is open to a seeker leaves that folder": {
+    stored: [
+      `seeker-locked[chat rooms seva] ${home({ communication: "", practice: "practice[path_tracker library education]" })}`,
+    ],
+    user: {},
+    built: [`${locked} practice[path_tracker library education] ${open} history chat seva`],
+  },
+};
+
+test.each(Object.entries(stories))("%s", (_, story) => {
+  const {
+    stored,
+    dock,
+    user = { role: "user", isProfileComplete: true },
+    roleDock,
+    hidden = [],
+    built,
+  } = story;
+  const blueprint = { ...getFallbackBlueprint(user.role), ...(roleDock && { quickAccess: roleDock }) };
+  const visibility = Object.fromEntries(
+    hidden.map((serviceId) => [serviceId, { visible: false, maintenanceMessage: "" }]),
+  );
+  const build = (layout = writeLayout(stored, dock)) => buildLayout(layout, user, blueprint, visibility);
+
+  const layout = build();
+  expect(describePages(layout)).toEqual(built);
+  expect(describeItems(layout.quickAccess)).toBe((roleDock ?? ["contacts", "calls", "services"]).join(" "));
+  // Another start changes nothing.
+  expect(build(layout)).toEqual(layout);
+});
+
+test("a tile that was dragged out of the dock doesn't meet itself there after a restart", () => {
+  const { quickAccess, ...layout } = createDefaultLayout();
+  const dragged = moveItemToQuickAccess({ ...layout, quickAccess }, 0, "qa-contacts", -1);
+  expect(describePages(dragged)[0]).toMatch(/ contacts$/);
+  const built = buildLayout(dragged, { role: "devotee" }, getFallbackBlueprint(), {});
+  expect(describePages(built)[0]).not.toContain("contacts");
+  expect(built.quickAccess).toEqual(quickAccess);
+});

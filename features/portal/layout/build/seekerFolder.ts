@@ -1,0 +1,93 @@
+import { listServicesForRole } from "../access";
+import { createItem, FOLDER_COLORS } from "../defaultLayout";
+import type { PortalItem, PortalLayout, PortalServiceItem } from "../portalLayout";
+import { changePage, changePages, insertAt, isFolder, isTile, keepFirstOfEach, renumber } from "../tiles";
+
+/** The services that stay where they are for somebody who hasn't completed their profile, the dock included. */
+export const SEEKER_OPEN_SERVICE_IDS: readonly string[] = [
+  "path_tracker",
+  "contacts",
+  "chat",
+  "calls",
+  "cafe",
+  "shops",
+  "services",
+  "services_catalog",
+  "support",
+  "map",
+  "news",
+  "library",
+  "education",
+  "multimedia",
+  "video_circles",
+  "zevo_battle_of_sages",
+];
+
+/** These stay on the pages, but not in the dock. */
+export const SEEKER_PAGE_SERVICE_IDS: readonly string[] = [
+  ...SEEKER_OPEN_SERVICE_IDS,
+  "settings",
+  "history",
+  "seva",
+];
+
+const lockedFolder = { id: "folder-seeker-locked", name: "Откроется после профиля" };
+
+/** Earlier versions gave the folder other ids and longer names. */
+function isLockedFolder(item: PortalItem): boolean {
+  if (isTile(item)) return false;
+  const name = (item.name ?? "").toLowerCase().replaceAll("ё", "е");
+  return item.id === lockedFolder.id || (name.includes("откро") && name.includes("проф"));
+}
+
+/**
+ * Gathers in one folder what a seeker finds out about after the profile. It only moves tiles: they open as ever, and the
+ * folder stays when the profile is complete.
+ */
+export function groupLockedServicesForSeeker(
+  layout: PortalLayout,
+  role?: string,
+  isProfileComplete?: boolean,
+): PortalLayout {
+  if ((role || "user") !== "user" || isProfileComplete) return layout;
+
+  const home = layout.pages[0]?.items ?? [];
+  const earlier = home
+    .filter(isFolder)
+    .filter(isLockedFolder)
+    .flatMap(({ items }) => items);
+  const tiles = new Map(earlier.map((tile) => [tile.serviceId, tile]));
+  const shown = new Set<string>();
+  /** Whether a tile stays on its page. The first one of each other service is kept for the folder. */
+  const stays = (tile: PortalServiceItem): boolean => {
+    const { serviceId } = tile;
+    const isOpen = SEEKER_PAGE_SERVICE_IDS.includes(serviceId);
+    if (isOpen) shown.add(serviceId);
+    else if (!tiles.has(serviceId)) tiles.set(serviceId, tile);
+    return isOpen;
+  };
+  const sorted = changePages(layout, (items) =>
+    items.flatMap((item): PortalItem[] => {
+      if (isTile(item)) return stays(item) ? [item] : [];
+      if (isLockedFolder(item)) return [item];
+      const open = renumber(item.items.filter(stays));
+      return open.length > 0 ? [{ ...item, items: open }] : [];
+    }),
+  );
+
+  const locked = listServicesForRole(role)
+    .filter((serviceId) => !SEEKER_PAGE_SERVICE_IDS.includes(serviceId))
+    .map((serviceId) => tiles.get(serviceId) ?? createItem(serviceId, 0, "locked"));
+  const returning = keepFirstOfEach(earlier).filter(
+    ({ serviceId }) => SEEKER_OPEN_SERVICE_IDS.includes(serviceId) && !shown.has(serviceId),
+  );
+  const grouped = changePage(sorted, 0, (items) => {
+    const place = items.findIndex(isLockedFolder);
+    const others = items.filter((item) => !isLockedFolder(item));
+    const color = items.filter(isFolder).find(isLockedFolder)?.color ?? FOLDER_COLORS[6];
+    const folder = { ...lockedFolder, type: "folder", color, items: renumber(locked), position: 0 } as const;
+    return [...insertAt(others, place < 0 ? others.length : place, folder), ...returning];
+  });
+  const isOpen = ({ serviceId }: PortalServiceItem) => SEEKER_OPEN_SERVICE_IDS.includes(serviceId);
+  return { ...grouped, quickAccess: renumber(layout.quickAccess.filter(isOpen)) };
+}

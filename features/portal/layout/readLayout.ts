@@ -1,0 +1,35 @@
+import { DEFAULT_QUICK_ACCESS_SERVICE_IDS, mapQuickAccessIdsToItems } from "./defaultLayout";
+import type { PortalLayout } from "./portalLayout";
+import { changePages, isFolder } from "./tiles";
+import { normalizeWidgetCanvas } from "./widgetCanvas";
+
+/** A stored layout in today's form, or nothing where it can't be drawn. Fields that this version doesn't know stay. */
+export function readLayout(value: unknown): PortalLayout | undefined {
+  if (!isLayout(value)) return undefined;
+  const { quickAccess } = value;
+  const widgetCanvas = normalizeWidgetCanvas(value.widgetCanvas, value.pages);
+  const pages = value.pages.map((page) => ({ ...page, widgets: [] }));
+  const layout = { ...value, pages, widgetCanvas };
+  return quickAccess ? { ...layout, quickAccess } : addDock(layout);
+}
+
+/** As earlier versions of the app may have kept it. */
+type StoredLayout = Omit<PortalLayout, "quickAccess" | "widgetCanvas"> &
+  Partial<Pick<PortalLayout, "quickAccess" | "widgetCanvas">>;
+
+function isLayout(value: unknown): value is StoredLayout {
+  const { pages, quickAccess } = (value ?? {}) as { [Field in keyof PortalLayout]?: unknown };
+  const hasPages = Array.isArray(pages) && pages.length > 0;
+  return hasPages && pages.every((page) => isTileList(page?.items)) && isTileList(quickAccess ?? []);
+}
+
+const isTileList = (items: unknown): boolean =>
+  Array.isArray(items) && items.every((item) => item?.type === "service" || isTileList(item?.items));
+
+/** Before there was a dock, its three services stood among the others. */
+function addDock(layout: Omit<PortalLayout, "quickAccess">): PortalLayout {
+  const docked: readonly string[] = DEFAULT_QUICK_ACCESS_SERVICE_IDS;
+  return changePages({ ...layout, quickAccess: mapQuickAccessIdsToItems(docked) }, (items) =>
+    items.filter((item) => isFolder(item) || !docked.includes(item.serviceId)),
+  );
+}

@@ -1,0 +1,85 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { NightGround } from "core/ui/NightGround";
+import { PullToRefresh } from "core/ui/PullToRefresh";
+import { Screen } from "core/ui/Screen";
+import { Loading } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { FixedMode } from "core/ui/useTheme";
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Friends } from "./Friends";
+import { Hero, HowItWorks } from "./Introduction";
+import { Invitation } from "./Invitation";
+import { ReferralRulesModal } from "./ReferralRulesModal";
+import { type ReferralOverview, referralOverviewQuery } from "./referralService";
+
+/** Where people invite their friends, and see who came. */
+export default function InviteFriendsScreen() {
+  const { t } = useTranslation();
+  const overview = useRead(referralOverviewQuery(useUserId()));
+  return (
+    <FixedMode value="night">
+      <Screen title={t("referralScreen.title")} backdrop={<NightGround />}>
+        {overview.isLoading ? (
+          <Loading />
+        ) : overview.isError ? (
+          <View style={styles.failed}>
+            <Text tone="danger" align="center">
+              {t("referralScreen.loadError")}
+            </Text>
+            <Button
+              title={t("referralScreen.retry")}
+              onPress={() => void overview.refetch()}
+              busy={overview.isFetching}
+            />
+          </View>
+        ) : (
+          <Content overview={overview.data} onRefresh={overview.refetch} />
+        )}
+      </Screen>
+    </FixedMode>
+  );
+}
+
+interface ContentProps {
+  /** Missing while the device waits for its line. */
+  overview?: ReferralOverview;
+  onRefresh: () => Promise<unknown>;
+}
+
+function Content({ overview, onRefresh }: ContentProps) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const [areRulesOpen, setRulesOpen] = useState(false);
+  const { invite, stats, referrals = [] } = overview ?? {};
+  return (
+    <PullToRefresh onRefresh={onRefresh}>
+      {(scrolling) => (
+        <ScrollView {...scrolling} contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
+          <Hero />
+          <Invitation invite={invite ?? undefined} />
+          <Touchable onPress={() => setRulesOpen(true)} style={styles.terms}>
+            <Text kind="label" tone="secondary" align="center" style={styles.underlined}>
+              {t("referralScreen.terms")}
+            </Text>
+          </Touchable>
+          <Friends stats={stats ?? undefined} referrals={referrals} />
+          <HowItWorks />
+          {areRulesOpen ? <ReferralRulesModal onClose={() => setRulesOpen(false)} /> : null}
+        </ScrollView>
+      )}
+    </PullToRefresh>
+  );
+}
+
+const styles = StyleSheet.create({
+  failed: { flex: 1, alignItems: "center", justifyContent: "center", padding: 32, gap: 16 },
+  content: { padding: 16, gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
+  terms: { justifyContent: "center" },
+  underlined: { textDecorationLine: "underline" },
+});

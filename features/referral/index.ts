@@ -1,0 +1,1 @@
+export type { ReferralEntry, ReferralInvite, ReferralOverview, ReferralStats } from "./referralService";

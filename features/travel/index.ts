@@ -1,0 +1,2 @@
+export { OrganizerBadge } from "./OrganizerBadge";
+export type { OrganizerStats } from "./organizerStats";

@@ -1,0 +1,86 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import ArrowDown from "lucide-react-native/icons/arrow-down";
+import ArrowUp from "lucide-react-native/icons/arrow-up";
+import Ellipsis from "lucide-react-native/icons/ellipsis";
+import { StyleSheet, View } from "react-native";
+import {
+  formatTransactionAmount,
+  formatTransactionDate,
+  getTransactionAmountParts,
+  getTransactionSign,
+  getTransactionTypeLabel,
+  TRANSACTION_TYPE_COLORS,
+} from "../transactions";
+import type { WalletTransaction } from "../walletService";
+
+const icons = { "+": ArrowDown, "-": ArrowUp, "⎔": Ellipsis };
+
+interface Props {
+  transaction: WalletTransaction;
+  onPress: () => void;
+}
+
+export function TransactionRow({ transaction, onPress }: Props) {
+  const { language } = useTranslation();
+  const { colors } = useTheme();
+  const { type, amount, bonusAmount, createdAt } = transaction;
+  const Icon = icons[getTransactionSign(type)];
+  const color = TRANSACTION_TYPE_COLORS[type];
+  const label = getTransactionTypeLabel(type, language);
+  const date = formatTransactionDate(createdAt, language);
+  const sum = formatTransactionAmount(type, amount, language);
+  return (
+    <Touchable
+      label={[label, sum, date].filter(Boolean).join(", ")}
+      onPress={onPress}
+      style={[styles.row, { backgroundColor: colors.surface, borderColor: colors.border }]}
+    >
+      <View style={[styles.tile, color !== undefined && { backgroundColor: `${color}14` }]}>
+        <Icon size={20} color={color ?? colors.textPrimary} />
+      </View>
+      <View style={styles.texts}>
+        {label ? (
+          <Text kind="strong" lines={2}>
+            {label}
+          </Text>
+        ) : null}
+        <Text kind="caption" tone="secondary" lines={1}>
+          {date}
+        </Text>
+        <Parts amount={amount} bonusAmount={bonusAmount} />
+      </View>
+      <Text kind="strong" style={color !== undefined && { color }}>
+        {sum}
+      </Text>
+    </Touchable>
+  );
+}
+
+const plain = new Intl.NumberFormat("en-US");
+
+/** Says in English how an amount is divided, whatever the language of the app. */
+function Parts({ amount, bonusAmount }: { amount: number; bonusAmount: number }) {
+  const { regularPart, bonusPart } = getTransactionAmountParts(amount, bonusAmount);
+  if (bonusPart <= 0) return null;
+  return (
+    <Text kind="caption" tone="secondary">
+      {`Regular: ${plain.format(regularPart)} | Bonus: ${plain.format(bonusPart)}`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    padding: 12,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 18,
+  },
+  tile: { width: 42, height: 42, borderRadius: 13, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1, gap: 1 },
+});

@@ -1,0 +1,45 @@
+import { skipToken } from "@tanstack/react-query";
+import { log } from "core/log";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { useEffect } from "react";
+import { useWallet } from "./WalletProvider";
+import { type WalletStats, type WalletTransaction, walletService } from "./walletService";
+
+export interface WalletActivity {
+  transactions: WalletTransaction[];
+  stats: WalletStats;
+}
+
+/** The latest transactions and the sums over all of them. */
+export function useWalletActivity() {
+  const userId = useUserId();
+  const { loading, totalBalance, refreshWallet } = useWallet();
+  const activity = useRead({
+    queryKey: [userId, "wallet", "activity"],
+    queryFn: userId === undefined ? skipToken : readActivity,
+    staleTime: 0,
+  });
+
+  // Gifts come at any time: the history may know of one that the balance was read before.
+  const latest = activity.data?.transactions[0]?.balanceAfter ?? totalBalance;
+  const isBalanceOld = !loading && Math.abs(latest - totalBalance) >= 0.01;
+  useEffect(() => {
+    if (isBalanceOld) void refreshWallet();
+  }, [isBalanceOld, refreshWallet]);
+  return activity;
+}
+
+/** Both or neither, so that they always agree. */
+async function readActivity(): Promise<WalletActivity> {
+  try {
+    const [transactions, stats] = await Promise.all([
+      walletService.getTransactions({ limit: 50 }),
+      walletService.getWalletStats(),
+    ]);
+    return { transactions, stats };
+  } catch (error) {
+    log.failure("Failed to load wallet data:", error);
+    throw error;
+  }
+}

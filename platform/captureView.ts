@@ -1,0 +1,8 @@
+import type { CaptureView } from "./captureView.types";
+
+export const captureView: CaptureView = async (view, name) => {
+  const { captureRef } = await import("react-native-view-shot");
+  const place = await captureRef(view, { format: "png" });
+  // iPhones name the bare path.
+  return { uri: place.startsWith("file:") ? place : `file://${place}`, type: "image/png", name };
+};

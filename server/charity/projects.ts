@@ -1,0 +1,97 @@
+import type { CharityEvidenceItem, CharityProject } from "features/charity";
+
+type Evidence = Omit<CharityEvidenceItem, "id" | "createdAt"> & { daysAgo: number };
+
+export interface Project extends Omit<CharityProject, "raisedAmount" | "donationsCount" | "nextReportDue"> {
+  /** The tradition by which god mode filters. */
+  math: string;
+  /** What was given before this server kept count. */
+  earlier: { amount: number; donations: number };
+  /** Negative where the organisation is late with it. */
+  reportDueInDays: number;
+  evidence: Evidence[];
+}
+
+const photo = (name: string, title: string, description: string, daysAgo: number): Evidence => ({
+  type: "photo",
+  thumbnailUrl: `/uploads/charity-${name}.png`,
+  mediaUrl: `/uploads/charity-${name}.png`,
+  title,
+  description,
+  daysAgo,
+});
+
+/** What people can give to. Each organisation speaks its own language. */
+export const projects: Project[] = [
+  {
+    id: 1,
+    title: "Тёплые обеды у вокзала",
+    description:
+      "Каждую субботу мы варим на сорок литров супа больше, чем нужно нам самим, и везём его к вокзалу. Горячий обед, хлеб и чай получает каждый, кто подойдёт.",
+    category: "food",
+    coverUrl: "/uploads/charity-meals.png",
+    goalAmount: 12_000,
+    minDonation: 10,
+    isUrgent: true,
+    impactMetrics: [{ icon: "🍲", unitCost: 12, labelEn: "hot meal" }],
+    organization: { name: "Кухня Московской ятры", website: "", isPremium: true },
+    math: "ISKCON",
+    earlier: { amount: 7340, donations: 118 },
+    reportDueInDays: 9,
+    evidence: [
+      photo("meals", "Суббота, 214 обедов", "Гречневый суп, хлеб и имбирный чай.", 3),
+      photo("receipt", "Продукты на декабрь", "Крупы, овощи и масло со склада.", 18),
+    ],
+  },
+  {
+    id: 2,
+    title: "A winter roof for the cows of Vraj",
+    description:
+      "Sixty old cows and bulls live with us until their last day. The north wall of their shed has fallen in, and the nights are cold. We build a new one of brick, with a roof that lasts.",
+    category: "cows",
+    coverUrl: "/uploads/charity-cows.png",
+    goalAmount: 20_000,
+    minDonation: 25,
+    isUrgent: false,
+    impactMetrics: [{ icon: "🧱", unitCost: 5, labelEn: "brick in the wall" }],
+    organization: { name: "Vraj Goshala", website: "", isPremium: true },
+    math: "Brahma-Madhva-Gaudiya",
+    earlier: { amount: 13_860, donations: 204 },
+    reportDueInDays: 21,
+    evidence: [photo("cows", "The first row of bricks", "Gauri came to inspect it.", 6)],
+  },
+  {
+    id: 3,
+    title: "यमुना घाट की सफ़ाई",
+    description:
+      "हर रविवार हम घाट से प्लास्टिक और पुराने फूल उठाते हैं। दान से दस्ताने, बोरे और एक छोटी नाव का किराया निकलता है।",
+    category: "nature",
+    coverUrl: "/uploads/charity-river.png",
+    goalAmount: 6000,
+    minDonation: 10,
+    isUrgent: false,
+    impactMetrics: [{ icon: "🌊", unitCost: 8, labelEn: "bag of waste taken out" }],
+    organization: { name: "यमुना मित्र मंडल", website: "", isPremium: false },
+    math: "Brahma-Madhva-Gaudiya",
+    earlier: { amount: 1925, donations: 47 },
+    reportDueInDays: -4,
+    evidence: [],
+  },
+  {
+    id: 4,
+    title: "Selvara for everyone",
+    description:
+      "Calls, reading rooms and recordings run on servers that somebody has to pay for. What you give here keeps them open to those who can't.",
+    category: "community",
+    coverUrl: "/uploads/charity-community.png",
+    goalAmount: 0,
+    minDonation: 1,
+    isUrgent: false,
+    impactMetrics: [{ icon: "📖", unitCost: 20, labelEn: "evening of shared reading" }],
+    organization: { name: "Selvara", website: "", isPremium: true },
+    math: "Other",
+    earlier: { amount: 4410, donations: 163 },
+    reportDueInDays: 30,
+    evidence: [],
+  },
+];
