@@ -32,8 +32,9 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 test("two people call each other, see and hear each other, and find the calls in their history", async ({
   person,
 }) => {
-  const vera = await person({ karmicName: "Вера" });
+  // He is online before she looks who is.
   const ilya = await person({ karmicName: "Илья" });
+  const vera = await person({ karmicName: "Вера" });
   await Promise.all([listen(vera.page), listen(ilya.page)]);
 
   await press(vera.page, `${t("calls.call")}: Илья`);

@@ -15,10 +15,16 @@ test("people write to each other, and a broken line loses nothing", async ({ per
   const { db, live } = server.core;
   const countUnread = () => db.get("SELECT count(*) AS count FROM messages WHERE readAt IS NULL");
   await vera.open("Chat", { userId: ilya.user.ID });
-  await write(vera.page, "Привет!");
+  await composer(vera.page).fill("Привет!");
+  await vera.page.getByRole("button", { name: t("contacts.sendMessage") }).dblclick();
+  await expect(vera.page.getByText(/\d ✓$/)).toBeVisible();
   await ilya.open("Chat", { userId: vera.user.ID });
-  await expect(ilya.page.getByText("Привет!")).toBeVisible();
-  await write(ilya.page, "И тебе привет");
+  await expect(ilya.page.getByText("Привет!")).toHaveCount(1);
+  await expect(vera.page.getByText(/\d ✓✓$/)).toBeVisible();
+  await composer(ilya.page).fill("И тебе ");
+  await expect(vera.page.getByText(`Илья ${t("chat.isTyping")}`)).toBeVisible();
+  await composer(ilya.page).fill("И тебе привет");
+  await composer(ilya.page).press("Enter");
   await expect(vera.page.getByText("И тебе привет")).toBeVisible();
   // Both are looking, so everything is read.
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();

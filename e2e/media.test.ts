@@ -112,7 +112,13 @@ test("photos, documents and video circles arrive", async ({ person }) => {
 
   const photo = { name: "river.png", mimeType: "image/png", buffer: await vera.page.screenshot() };
   await attach(vera.page, photo, t("chat.attach.photo"));
-  await expect(ilya.page.getByRole("button", { name: t("chat.viewImage") })).toBeVisible();
+  await press(ilya.page, t("chat.viewImage"));
+  const saved = ilya.page.waitForEvent("download");
+  await press(ilya.page, t("chat.download"));
+  expect((await saved).suggestedFilename()).toMatch(/^image_\d+\.jpg$/);
+  await expect(ilya.page.getByText(t("file.downloadSuccess"))).toBeVisible();
+  await press(ilya.page, t("common.ok"));
+
   await attach(vera.page, pdf("Рецепт.pdf"));
   await expect(ilya.page.getByText("Рецепт.pdf")).toBeVisible();
   await attach(vera.page, await film(vera.page), t("chat.attach.videoCircle"));

@@ -2,7 +2,8 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import { expect, t, test } from "./fixtures";
 
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().click();
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).first().click();
 
 /** Presses what keeps a picture, and gives its size in pixels. */
 async function keepPicture(page: Page, name: string) {
@@ -28,6 +29,8 @@ test("a friend's first message brings thanks, and a donation taken back is money
   expect((await keepPicture(vera.page, t("referralScreen.storyButton"))).width).toBeGreaterThan(700);
   invites.accept(anna.user.ID, code);
   invites.welcome(anna.user.ID);
+  await anna.page.reload();
+  await anna.page.waitForFunction(() => globalThis.selvara?.current());
   await anna.open("Wallet");
   await expect(anna.page.getByText(`⏳ ${t("wallet.pending")}: 50`)).toBeVisible();
   await anna.open("Chat", { userId: vera.user.ID });

@@ -46,7 +46,7 @@ async function build(kind: "web" | "draft"): Promise<string> {
   const { isGood, output } = await runExpo(options, { DRAFT_BUILD: kind === "draft" ? "1" : "" });
   if (!isGood) throw new UserError(`The browser version could not be built.\n\n${output}`);
   sendSharedCodeLater(path.join(unfinished, "index.html"));
-  await compressFolder(unfinished);
+  await compressFolder(unfinished, kind === "draft");
   renameSync(unfinished, folder);
   removeOldBuilds();
   return use(folder);

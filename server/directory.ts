@@ -42,10 +42,12 @@ export function directory(api: FastifyInstance, core: Core) {
     return contact;
   });
 
-  api.get("/dating/cities", async (): Promise<string[]> =>
-    db
-      .all<{ city: string }>("SELECT DISTINCT city FROM users WHERE city <> '' ORDER BY city")
-      .map(({ city }) => city),
+  api.get(
+    "/dating/cities",
+    async (): Promise<string[]> =>
+      db
+        .all<{ city: string }>("SELECT DISTINCT city FROM users WHERE city <> '' ORDER BY city")
+        .map(({ city }) => city),
   );
 
   // Every call renews `lastSeen`. This one does nothing else.

@@ -18,6 +18,7 @@ import { friends } from "./friends";
 import { map } from "./map";
 import { messages } from "./messages/messages";
 import { outside } from "./outside/outside";
+import { portal } from "./portal";
 import { referral } from "./referral";
 import { release } from "./release";
 import { tellPast } from "./seeds/community";
@@ -50,6 +51,7 @@ const features = [
   wallet,
   charity,
   referral,
+  portal,
   release,
 ];
 

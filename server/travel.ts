@@ -28,8 +28,9 @@ export function travel(api: FastifyInstance, { db, demo }: Core) {
   });
 }
 
-const demoOrganizers: [PersonKey, trips: number, rating: number, people: number, recommendations: number][] = [
-  ["arjun", 12, 4.8, 164, 31],
-  ["mikhail", 6, 4.6, 72, 9],
-  ["leela", 2, 5, 11, 0],
-];
+const demoOrganizers: [PersonKey, trips: number, rating: number, people: number, recommendations: number][] =
+  [
+    ["arjun", 12, 4.8, 164, 31],
+    ["mikhail", 6, 4.6, 72, 9],
+    ["leela", 2, 5, 11, 0],
+  ];

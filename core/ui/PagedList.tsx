@@ -1,6 +1,6 @@
 import { FlashList } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
-import type { ReactElement, ReactNode } from "react";
+import { type ReactElement, type ReactNode, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "./Button";
@@ -44,6 +44,7 @@ interface Props<Item> {
 export function PagedList<Item>(props: Props<Item>) {
   const { query, items, renderItem, keyOf = recordKey, header, gap = 10, inset = 16, columns } = props;
   const { bottom } = useSafeAreaInsets();
+  const [isAtTop, setAtTop] = useState(true);
   const side = columns ? gap / 2 : 0;
   const rows = dropRepeated(items ?? [], keyOf);
   return (
@@ -73,7 +74,14 @@ export function PagedList<Item>(props: Props<Item>) {
             paddingBottom: 24 + bottom,
           }}
           keyboardShouldPersistTaps="handled"
+          // What comes above moves nothing under the eyes of who reads further down, and is seen by who stands at the top.
+          maintainVisibleContentPosition={{ disabled: isAtTop }}
+          scrollEventThrottle={64}
           {...refresh}
+          onScroll={(event) => {
+            setAtTop(event.nativeEvent.contentOffset.y <= 0);
+            refresh.onScroll?.(event);
+          }}
         />
       )}
     </PullToRefresh>

@@ -6,6 +6,8 @@ interface Props {
   /** Lie behind the right end of the row, until it is swiped to the left. */
   buttons: ReactNode;
   buttonsWidth: number;
+  /** The space that the list leaves at both sides of its rows. */
+  inset: number;
   children: ReactNode;
 }
 
@@ -16,10 +18,10 @@ let opened: RefObject<ScrollView | null> | undefined;
 export const closeSwipedRow = () => opened?.current?.scrollTo({ x: 0 });
 
 /** A row of a list that scrolls sideways: so the finger is followed by the system itself, however busy the app is. */
-export function SwipeRow({ buttons, buttonsWidth, children }: Props) {
+export function SwipeRow({ buttons, buttonsWidth, inset, children }: Props) {
   const row = useRef<ScrollView>(null);
   const window = useWindowDimensions();
-  const [width, setWidth] = useState(window.width);
+  const [width, setWidth] = useState(window.width - 2 * inset);
   useMouseDrag(row);
 
   const follow = (offset: number) => {

@@ -30,7 +30,7 @@ function watchMouse(node: HTMLElement): () => void {
     }
     const isLeftward = clientX < drag.from;
     drag = undefined;
-    node.scrollTo({ left: isLeftward ? node.scrollWidth : 0, behavior: "smooth" });
+    node.scroll({ left: isLeftward ? node.scrollWidth : 0, behavior: "smooth" });
     node.addEventListener("scrollend", () => (node.style.scrollSnapType = ""), { once: true });
     // The press that the browser makes of it belongs to nobody.
     const swallow = (event: Event) => event.stopPropagation();

@@ -7,6 +7,7 @@ export {
   handleAiBackNavigation,
   withAiNavigationMeta,
 } from "./assistant/sources/aiNavigation";
+export { ChatGround } from "./conversation/look/ChatGround";
 export { isGradientLight, splitGradient } from "./conversation/look/lightness";
 export type { Conversation } from "./inbox/Conversation";
 export { chatInboxService } from "./inbox/chatInboxService";

@@ -1,3 +1,4 @@
 export { canAccessZovadCalendarRole } from "./layout/access";
 export { PortalLayoutProvider, usePortalLayout } from "./layout/PortalLayoutProvider";
 export type { PortalLayout } from "./layout/portalLayout";
+export type { ServiceVisibilityMap } from "./layout/visibility";

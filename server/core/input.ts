@@ -55,6 +55,13 @@ export class Input {
     throw wrong(name);
   }
 
+  /** A record that is kept as it is. */
+  record(name: string): object {
+    const value = this.#fields[name];
+    if (typeof value === "object" && value !== null && !Array.isArray(value)) return value;
+    throw wrong(name);
+  }
+
   /** Numbers also come as texts, in addresses and multipart fields. */
   number(name: string): number | undefined {
     const value = this.#fields[name] ?? "";

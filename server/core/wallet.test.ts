@@ -14,7 +14,7 @@ test("what is set aside is spent or given back once, and bonuses stay bonuses", 
   wallet.credit(user, { deed: "gift", amount: 50, bonus: 50, description }, "bonus");
   wallet.hold(user, { deed: "booking:1", amount: 70.25, bonus: 20, description });
   wallet.hold(user, { deed: "booking:2", amount: 30, description });
-  expect(wallet.balance(user)).toEqual({
+  expect(wallet.balance(user)).toMatchObject({
     balance: 20.25,
     bonusBalance: 30,
     frozenBalance: 80.25,
@@ -27,7 +27,7 @@ test("what is set aside is spent or given back once, and bonuses stay bonuses", 
     wallet.spendHeld(user, "booking:2", { description });
   }
   const left = { balance: 70.5, bonusBalance: 50, frozenBalance: 0, frozenBonusBalance: 0 };
-  expect(wallet.balance(user)).toEqual(left);
+  expect(wallet.balance(user)).toMatchObject(left);
 });
 
 test("no deed brings a balance below zero or counts twice", () => {

@@ -33,7 +33,7 @@ export function createConversationTable(db: Database) {
   `);
 }
 
-const conversationsOf = `
+const describe = (pairs: string) => `
   SELECT * FROM (
     SELECT peer, muted, pinnedAt, archivedAt,
       (SELECT id FROM messages WHERE one = min(c.user, c.peer) AND other = max(c.user, c.peer) ORDER BY id DESC LIMIT 1)
@@ -41,8 +41,11 @@ const conversationsOf = `
       EXISTS (SELECT 1 FROM friendships WHERE user = c.user AND friend = c.peer) AS isFriend,
       (SELECT id FROM friendship_requests WHERE receiver = c.user AND sender = c.peer) AS received,
       (SELECT id FROM friendship_requests WHERE sender = c.user AND receiver = c.peer) AS sent
-    FROM conversations c WHERE c.user = ?1
+    FROM ${pairs}
   )`;
+const conversationsOf = describe("conversations c WHERE c.user = ?1");
+/** Two people who haven't written to each other can still become friends. */
+const pair = describe("(SELECT ?1 AS user, ?2 AS peer) c LEFT JOIN conversations USING (user, peer)");
 
 const filters = {
   all: "archivedAt IS NULL",
@@ -118,15 +121,13 @@ export class Conversations {
     return this.#readPreference(row);
   }
 
-  /** Tells a person's devices how things stand with another one, if they have written to each other. */
+  /** Tells a person's devices how things stand with another one. */
   tell(user: number, peer: number) {
-    const frame = this.createFrame(user, peer);
-    if (frame) this.core.live.send(user, frame);
+    this.core.live.send(user, this.createFrame(user, peer));
   }
 
-  createFrame(user: number, peer: number): Frame | undefined {
-    const row = this.core.db.get<Row>(`${conversationsOf} WHERE peer = ?2`, user, peer);
-    if (!row) return undefined;
+  createFrame(user: number, peer: number): Frame {
+    const row = this.core.db.get<Row>(pair, user, peer) as Row;
     const language = preferredLanguage(this.core.accounts.get(user).language);
     const message = row.lastMessage === null ? undefined : this.messages.find(row.lastMessage);
     return {

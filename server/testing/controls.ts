@@ -61,6 +61,16 @@ export function testControls(app: FastifyInstance, core: Core) {
     return { user, ...sessions.open(user.ID, "test") };
   });
 
+  /** Hides a service from everybody's portal, with a message, or shows it again. */
+  app.post("/test/service", async ({ body }) => {
+    const input = new Input(body);
+    const service = input.requiredText("serviceId");
+    db.run("DELETE FROM hidden_services WHERE service = ?", service);
+    if (!input.flag("visible"))
+      db.run("INSERT INTO hidden_services (service, message) VALUES (?, ?)", service, input.text("message"));
+    return { ok: true };
+  });
+
   /** What was sent to whom. */
   app.get("/test/push", async () => pushes.sent);
 }

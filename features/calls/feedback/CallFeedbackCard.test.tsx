@@ -45,9 +45,14 @@ test("sends the rating with its reasons, then asks for a gift", async () => {
 
   await rate(4);
   await press("Next");
-  const body = { callSessionId: "call-1", peerUserId: 7, direction: "outgoing", durationSec: 60, rating: 4 };
+  const body = { callSessionId: "call-1", peerUserId: 7, direction: "outgoing", rating: 4 };
   expect(post).toHaveBeenCalledWith("/calls/feedback", expect.objectContaining(body));
-  expect(post.mock.calls[0]?.[1]).toMatchObject({ reasons: ["latency", "echo"], comment: undefined });
+  expect(post.mock.calls[0]?.[1]).toMatchObject({
+    reasons: ["latency", "echo"],
+    comment: undefined,
+    durationSec: expect.any(Number),
+    startedAt: new Date(minuteAgo).toISOString(),
+  });
   expect(screen.getByText("Support Selvara")).toBeTruthy();
 });
 

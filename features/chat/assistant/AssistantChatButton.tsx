@@ -5,11 +5,10 @@ import { useSettings } from "core/settings/SettingsProvider";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { watchAppState } from "platform/appState";
 import { useEffect, useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useChat } from "../state/ChatProvider";
 import { personaPictures } from "./personas";
 
@@ -46,7 +45,7 @@ export function AssistantChatButton({ size = 40, style }: Props) {
           <Image
             source={personaPictures[assistantType]}
             style={{ width: size * 0.62, height: size * 0.62 }}
-            contentFit="contain"
+            resizeMode="contain"
             alt=""
           />
         </View>

@@ -69,6 +69,7 @@ test("the ticks on one's own last message belong to the other person", async () 
 });
 
 test("a new message brings a conversation back from the archive", async () => {
+  await write(5, 5);
   await inbox.updateConversationPatch(5, { archived: true, archivedAt: "2026-01-02" });
   expect(await peers()).toEqual([]);
   await write(5, 5);

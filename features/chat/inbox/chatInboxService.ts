@@ -123,7 +123,10 @@ export const chatInboxService = {
   /** Changes the fields that the patch has a value for. */
   async updateConversationPatch(peerUserId: number, patch: Partial<Conversation>): Promise<void> {
     const given = Object.fromEntries(Object.entries(patch).filter(([, value]) => value !== undefined));
-    const change = (old = createConversation(peerUserId)) => {
+    const change = (known?: Conversation): Conversation | undefined => {
+      // A friendship or a setting makes no conversation.
+      if (!known && !patch.lastMessage && !patch.lastMessageId) return undefined;
+      const old = known ?? createConversation(peerUserId);
       const isNewMessage = (patch.lastMessageId ?? old.lastMessageId) !== old.lastMessageId;
       return { ...old, lastMessageSeen: isNewMessage ? false : old.lastMessageSeen, ...given };
     };

@@ -20,6 +20,8 @@ import { FilterChips } from "./FilterChips";
 import { findConversations } from "./findConversations";
 import { useChatInbox } from "./useChatInbox";
 
+const inset = 12;
+
 /** Every conversation of this person, up to date without a touch. */
 export default function ChatInboxScreen() {
   const { t } = useTranslation();
@@ -52,11 +54,11 @@ export default function ChatInboxScreen() {
         items={findConversations(items, search, t("contacts.userFallback"))}
         keyOf={({ peerUserId }) => peerUserId}
         renderItem={(conversation) => (
-          <ConversationRow conversation={conversation} offersRequests={filter === "requests"} />
+          <ConversationRow conversation={conversation} offersRequests={filter === "requests"} inset={inset} />
         )}
         empty={<NoConversations filter={filter} isSearch={search !== ""} />}
         gap={12}
-        inset={12}
+        inset={inset}
       />
     </Screen>
   );

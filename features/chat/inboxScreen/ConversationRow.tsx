@@ -14,9 +14,11 @@ interface Props {
   conversation: Conversation;
   /** With what can be done about the friendship. */
   offersRequests: boolean;
+  /** The space that the list leaves at both sides. */
+  inset: number;
 }
 
-export function ConversationRow({ conversation, offersRequests }: Props) {
+export function ConversationRow({ conversation, offersRequests, inset }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { peerUser, peerUserId } = conversation;
@@ -30,6 +32,7 @@ export function ConversationRow({ conversation, offersRequests }: Props) {
     <SwipeRow
       buttons={<PreferenceButtons conversation={conversation} />}
       buttonsWidth={preferenceButtonsWidth}
+      inset={inset}
     >
       <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
         <Touchable onPress={openChat} style={styles.summary}>

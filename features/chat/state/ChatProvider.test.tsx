@@ -147,6 +147,7 @@ test("a text goes out once, and only what was sent leaves the composer", async (
     void handleSendMessage();
   });
   expect(send).toHaveBeenCalledTimes(1);
+  expect(result.current.inputText).toBe("");
   await type("Hi there");
   // It comes live, too, before or after the answer.
   const sent = write(5, anna.ID, { senderId: me, recipientId: anna.ID, content: "Hi" });
@@ -174,12 +175,15 @@ test("a text whose answer was lost has arrived all the same when it comes live",
 test("a text that didn't arrive stays, in the conversation and in the composer", async () => {
   await open(anna);
   await type("Hi");
-  send.mockRejectedValueOnce(new Error("timeout"));
+  send.mockImplementationOnce(async () => {
+    result.current.setInputText("How are you?");
+    throw new Error("timeout");
+  });
   await act(async () => void (await result.current.handleSendMessage()));
   stored.set(anna.ID, [write(6, anna.ID)]);
   await receive({ type: "conversation_updated", peerUserId: anna.ID });
   await waitFor(() => expect(texts()).toEqual(["Hi failed", "message 6"]));
-  expect(result.current.inputText).toBe("Hi");
+  expect(result.current.inputText).toBe("Hi\nHow are you?");
   const { id = "" } = result.current.messages[0] ?? {};
   await act(() => result.current.deleteMessage(id));
   expect(texts()).toEqual(["message 6"]);

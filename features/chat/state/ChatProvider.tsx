@@ -6,7 +6,7 @@ import { useMediaSending } from "../media/useMediaSending";
 import type { DisplayMessage } from "../messages/DisplayMessage";
 import type { Chat } from "./Chat";
 import { forgetOlderMessages } from "./directMessages";
-import { changeDraft, clearSentDraft, useDraft } from "./drafts";
+import { changeDraft, takeDraft, useDraft } from "./drafts";
 import { addOwnItem, dropQuestions } from "./ownItems";
 import { deleteMessage, sendText } from "./sending";
 import { useDirectChat } from "./useDirectChat";
@@ -44,7 +44,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
     if (userId && peer && !given.startsWith("/")) return sendText(userId, peer, text);
     const question = text.replace(/^\//, "").trim();
     if (!question) return false;
-    clearSentDraft(composer, text);
+    takeDraft(composer, text).forget();
     const talk = pair && {
       peerId: pair.peerId,
       messages: direct.messages,

@@ -49,12 +49,24 @@ export function changeDraft(composer: Composer, text: string): void {
   );
 }
 
-/** A text that was sent leaves its composer, unless the person has written on. */
-export function clearSentDraft(composer: Composer, sent: string): void {
+/**
+ * Takes a text that is being sent out of its composer, where the next one can be written at once. It stays stored until
+ * it has arrived (`forget`), and comes back if it doesn't (`putBack`).
+ */
+export function takeDraft(composer: Composer, sent: string): { forget: () => void; putBack: () => void } {
   const name = nameOf(composer);
-  if (texts.get(name)?.trim() !== sent) return;
-  clearTimeout(saving.get(name));
-  show(composer, "");
-  const { userId, peerId } = composer;
-  if (userId && peerId) void chatInboxService.clearDraft(userId, peerId);
+  const taken = texts.get(name) ?? "";
+  const isThere = taken.trim() === sent;
+  if (isThere) show(composer, "");
+  return {
+    forget() {
+      const { userId, peerId } = composer;
+      if (!isThere || texts.get(name) || !userId || !peerId) return;
+      clearTimeout(saving.get(name));
+      void chatInboxService.clearDraft(userId, peerId);
+    },
+    putBack() {
+      if (isThere) changeDraft(composer, [taken, texts.get(name)].filter(Boolean).join("\n"));
+    },
+  };
 }

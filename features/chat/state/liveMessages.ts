@@ -3,6 +3,7 @@ import { type Json, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
+import { noteFriendship } from "features/friends";
 import type { RealtimeMessage } from "features/realtime";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../inbox/conversationFrames";
@@ -52,6 +53,11 @@ function updateConversation(userId: number, frame: RealtimeMessage): void {
   const pair = { userId, peerId: update.peerUserId };
   const changes = isReading(pair) ? { ...update.changes, unreadCount: 0 } : update.changes;
   void chatInboxService.updateConversationPatch(pair.peerId, changes);
+  const { relationshipStatus, peerUserPreview } = changes;
+  if (relationshipStatus) {
+    const person = { ID: pair.peerId, spiritualName: peerUserPreview };
+    noteFriendship(queryClient, userId, person, relationshipStatus === "friend");
+  }
   if (isOpen(pair) && !(update.messageId && isKnown(pair, update.messageId))) void refreshMessages(pair);
 }
 

@@ -10,7 +10,7 @@ import type { ChatMessage } from "../messages/ChatMessage";
 import { type DisplayMessage, getPreviewText } from "../messages/DisplayMessage";
 import { messageService } from "../messages/messageService";
 import { addStoredMessage, changeStoredMessage, type Pair } from "./directMessages";
-import { clearSentDraft } from "./drafts";
+import { takeDraft } from "./drafts";
 import { addOwnItem, getOwnItems, markFailed, removeOwnItem } from "./ownItems";
 
 /**
@@ -57,6 +57,7 @@ export async function sendText(userId: number, peer: Contact, text: string): Pro
     type: "text",
     createdAt: new Date().toISOString(),
   };
+  const draft = takeDraft(pair, text);
   try {
     await deliver(userId, peer, item, () => messageService.sendMessage(userId, peer.ID, text));
   } catch (error) {
@@ -64,10 +65,11 @@ export async function sendText(userId: number, peer: Contact, text: string): Pro
     // It is gone when only the answer was lost.
     if (getOwnItems(pair).some(({ id }) => id === item.id)) {
       markFailed(pair, item.id);
+      draft.putBack();
       return false;
     }
   }
-  clearSentDraft(pair, text);
+  draft.forget();
   return true;
 }
 

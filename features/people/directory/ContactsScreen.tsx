@@ -1,14 +1,17 @@
+import { getAndroidVisualPolicy } from "core/frame/performance";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { useSettings } from "core/settings/SettingsProvider";
 import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { useSettled } from "core/ui/useSettled";
+import { ChatGround } from "features/chat";
 import Search from "lucide-react-native/icons/search";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { BlockedRow } from "./BlockedRow";
 import { CityFilter } from "./CityFilter";
@@ -39,12 +42,14 @@ function Directory() {
     search: wanted,
     cities,
   });
+  const glass = useGlassGround();
   const nobody = (
     <NobodyFound search={search} cities={view === "all" ? cities : []} onClearCities={() => setCities([])} />
   );
   return (
     <Screen
       variant="chat"
+      backdrop={glass}
       header={
         <Header
           title={t("contacts.title")}
@@ -102,6 +107,15 @@ function Directory() {
       )}
     </Screen>
   );
+}
+
+/** In the dark the picture behind the portal shines through, where the phone is fast enough. */
+function useGlassGround(): ReactNode {
+  const { isDarkMode, portalBackgroundType, activeWallpaper, performanceMode, runtimePerformanceState } =
+    useSettings();
+  const { enableBlur } = getAndroidVisualPolicy(performanceMode, runtimePerformanceState);
+  if (!isDarkMode || portalBackgroundType !== "image" || !enableBlur) return undefined;
+  return <ChatGround ground={{ kind: "picture", address: activeWallpaper }} />;
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { changeSession, getSession } from "core/session/session";
 import * as tokens from "core/session/tokens";
 import { asyncStore } from "platform/asyncStore";
 import { createDefaultLayout } from "./defaultLayout";
-import { reorderItems } from "./editing";
+import { addFolder, deleteGridItem, moveItemToQuickAccess, reorderItems } from "./editing";
 import { LayoutHolder } from "./LayoutHolder";
 import type { PortalLayout } from "./portalLayout";
 import { describePages } from "./testLayouts";
@@ -32,6 +32,7 @@ function holdAnswers(): () => Promise<void> {
 }
 
 beforeEach(async () => {
+  jest.clearAllTimers();
   jest.spyOn(log, "info").mockReturnValue();
   jest.spyOn(log, "failure").mockReturnValue();
   jest.spyOn(tokens, "getAccessToken").mockResolvedValue("token");
@@ -44,6 +45,7 @@ beforeEach(async () => {
   jest.spyOn(apiClient, "put").mockImplementation(async (_, body) => {
     server.copy = JSON.parse(JSON.stringify(body)).layout;
     server.sent.push(server.copy as PortalLayout);
+    await line;
     return { data: {}, status: 200, headers: {} };
   });
   Object.assign(server, { copy: undefined, isDown: false, sent: [] });
@@ -117,6 +119,16 @@ test("several changes are sent once, and the device knows that the server has th
   expect(await readDevice()).toEqual({ ...server.copy, syncedWithServer: true });
 });
 
+test("a change made while an earlier one is being sent isn't lost on the device", async () => {
+  const holder = await arrive();
+  const answer = holdAnswers();
+  await pass(5000);
+  moveToFront(holder, 2);
+  await answer();
+  expect(server.sent).toHaveLength(1);
+  expect(await readDevice()).toEqual(JSON.parse(JSON.stringify(holder.get().layout)));
+});
+
 test("a copy that couldn't be compared with the server's doesn't count as new", async () => {
   await keepOnDevice({ ...createDefaultLayout(), lastModified: 400 });
   server.isDown = true;
@@ -136,17 +148,17 @@ test.each([
     device: { ...createDefaultLayout(), lastModified: 600 },
     wins: true,
   },
-  { story: "doesn't where this device had nothing to begin with", device: undefined, wins: false },
+  { story: "gives way where this device had nothing to begin with", device: undefined, wins: false },
 ])("an edit made without a line $story", async ({ device, wins }) => {
   if (device) await keepOnDevice(device);
   Object.assign(server, { isDown: true, copy: arranged() });
   const holder = await arrive();
   moveToFront(holder, 3);
   server.isDown = false;
+  const edited = shown(holder);
   await pass(5000);
   expect(server.sent).toHaveLength(wins ? 1 : 0);
-  leave(holder);
-  expect(shown(await arrive())).toBe(wins ? shown(holder) : "travel");
+  expect(shown(holder)).toBe(wins ? edited : "travel");
 });
 
 test("what somebody changed last waits for them, and reaches nobody else", async () => {
@@ -182,11 +194,14 @@ test("a change made during a start is kept, and only the newest start counts", a
   const holder = await arrive();
   const answerSecond = holdAnswers();
   void holder.build({ role: "devotee" });
-  moveToFront(holder, 2);
-  const edited = shown(holder);
+  await pass(100);
+  holder.edit((layout) => moveItemToQuickAccess(layout, 0, "qa-calls", -1));
+  holder.edit((layout) => deleteGridItem(layout, 0, "folder-travel"));
+  holder.edit((layout) => addFolder(layout, 0, "Mine", "#3B82F6"));
+  const edited = describePages(holder.get().layout);
   await answerSecond();
   await answerFirst();
-  expect(shown(holder)).toBe(edited);
+  expect(describePages(holder.get().layout)).toEqual(edited);
   expect(getSession().roleDescriptor?.role).toBe("devotee");
 });
 

@@ -1,9 +1,16 @@
 import { changeSession, getSession, setActiveMath } from "core/session/session";
-import { buildLayout, type PortalUser } from "./build/buildLayout";
+import type { PortalUser } from "./access";
 import { createDefaultLayout } from "./defaultLayout";
-import { isServerBetter, LayoutStorage } from "./LayoutStorage";
+import { LayoutStorage } from "./LayoutStorage";
 import type { PortalLayout } from "./portalLayout";
-import { fetchGodModeMathFilters, fetchPortalBlueprint, fetchPortalServiceVisibility } from "./portalService";
+import {
+  fetchGodModeMathFilters,
+  fetchPortalBlueprint,
+  fetchPortalServiceVisibility,
+  fetchServerLayout,
+} from "./portalService";
+import { getFallbackBlueprint } from "./start/blueprints";
+import { buildLayout } from "./start/buildLayout";
 import { filterLayoutByPortalVisibility, type ServiceVisibilityMap } from "./visibility";
 
 export interface PortalState {
@@ -22,17 +29,20 @@ export interface PortalState {
 export class LayoutHolder {
   #state: PortalState;
   readonly #listeners = new Set<() => void>();
-  readonly #storage?: LayoutStorage;
-  /** Another record with each build, of which only the newest counts. None before the first, and after the person left. */
+  readonly #storage: LayoutStorage;
+  /** As the portal was last asked to serve them. None after the person has left. */
   #user?: PortalUser;
+  /** Of the builds under way, the one whose result counts. */
+  #newestBuild?: object;
   #deviceCopy?: Promise<void>;
 
-  constructor(readonly userId?: number) {
-    if (userId !== undefined) this.#storage = new LayoutStorage(userId);
+  /** Nobody has the id 0. */
+  constructor(readonly userId: number) {
+    this.#storage = new LayoutStorage(userId, () => this.#user && this.#buildLayout(this.#user));
     this.#state = {
       layout: { ...createDefaultLayout(), isStandIn: true },
       visibility: {},
-      isLoading: userId !== undefined,
+      isLoading: userId > 0,
       isEditMode: false,
       currentPage: 0,
     };
@@ -67,55 +77,62 @@ export class LayoutHolder {
 
   async refresh(): Promise<void> {
     if (!this.#user) return;
-    this.#user = { ...this.#user };
     this.change({ isLoading: true });
     await this.#buildLayout(this.#user);
   }
 
   leave(): void {
     this.#user = undefined;
-    this.#storage?.stop();
+    this.#storage.stop();
   }
 
-  #isCurrent(user: PortalUser): boolean {
+  #isStill(user: PortalUser): boolean {
     return user === this.#user && getSession().user?.ID === this.userId;
   }
 
   async #buildLayout(user: PortalUser): Promise<void> {
+    const build = {};
+    this.#newestBuild = build;
     const answers = Promise.all([
       fetchPortalBlueprint(user.role),
       fetchPortalServiceVisibility(),
-      this.#storage?.fetchServerLayout(),
+      fetchServerLayout(),
     ]);
-    this.#deviceCopy ??= this.#showDeviceCopy();
+    this.#deviceCopy ??= this.#showDeviceCopy(user);
     await this.#deviceCopy;
+    const { layout: before } = this.#state;
     const [roleDescriptor, visibility, server] = await answers;
-    if (!this.#isCurrent(user)) return;
+    if (build !== this.#newestBuild || !this.#isStill(user)) return;
 
     changeSession({ roleDescriptor });
     this.change({ visibility, isLoading: false });
-    const own = this.#state.layout; // with whatever was changed while the answers were on their way
-    const best = isServerBetter(server?.layout, own) ? server.layout : own;
-    const layout = buildLayout(best, user, roleDescriptor, visibility);
+    const { layout: own } = this.#state;
+    const best = server ? this.#storage.chooseBetter(own, server) : own;
+    // Whoever has begun to arrange things while the answers were on their way finds them as they left them.
+    const isAtWork = best === own && own !== before;
+    const layout = isAtWork
+      ? filterLayoutByPortalVisibility(own, visibility, user.role)
+      : buildLayout(best, user, roleDescriptor, visibility);
     if (server) {
-      if (server.layout && best === own && !own.syncedWithServer) void this.#storage?.syncToServer(own);
       this.#keep({ ...layout, isStandIn: undefined });
       return;
     }
     // It keeps its date: it must not beat what another device may have sent meanwhile.
     this.change({ layout });
-    if (!layout.isStandIn) void this.#storage?.storeLayout(layout);
+    if (!layout.isStandIn) void this.#storage.storeLayout(layout);
   }
 
-  async #showDeviceCopy(): Promise<void> {
-    const layout = await this.#storage?.loadLocalLayout();
+  /** Without one, a new layout for the person's role stands in. */
+  async #showDeviceCopy(user: PortalUser): Promise<void> {
+    const layout = await this.#storage.loadLocalLayout();
     if (layout) this.change({ layout, isLoading: false });
+    else this.change({ layout: buildLayout(this.#state.layout, user, getFallbackBlueprint(user.role), {}) });
   }
 
   /** God mode always begins with the first organisation. */
   async #offerOrganisations(user: PortalUser): Promise<void> {
     const godModeFilters = user.godModeEnabled ? await fetchGodModeMathFilters() : [];
-    if (!this.#isCurrent(user)) return;
+    if (!this.#isStill(user)) return;
     changeSession({ godModeFilters });
     await setActiveMath(godModeFilters[0]?.mathId || undefined);
   }
@@ -123,6 +140,6 @@ export class LayoutHolder {
   #keep(changed: PortalLayout): void {
     const layout = { ...changed, lastModified: Date.now(), syncedWithServer: false };
     this.change({ layout });
-    if (this.#user) this.#storage?.saveLocalLayout(layout);
+    if (this.#user) this.#storage.saveLocalLayout(layout);
   }
 }

@@ -3,7 +3,7 @@ import { getSession } from "core/session/session";
 import { isPresent } from "core/storage/bothStores";
 import { personalValue } from "core/storage/storedValue";
 import type { PortalLayout } from "./portalLayout";
-import { fetchServerLayout, putServerLayout } from "./portalService";
+import { fetchServerLayout, putServerLayout, type ServerAnswer } from "./portalService";
 import { readLayout } from "./readLayout";
 
 const deviceCopy = personalValue<PortalLayout | undefined>("portal_layout", {
@@ -21,11 +21,15 @@ const syncDelay = 5000;
 /** One person's copies of their layout: on this device at once, on the server 5 s after the last change. */
 export class LayoutStorage {
   #latest?: PortalLayout;
-  /** Nothing is sent before the server's copy has been read: it may be the better one. */
-  #isServerKnown = false;
   #sync?: ReturnType<typeof setTimeout>;
+  /** Whether the server's copy has been taken into account. Nothing is sent before: it may be the better one. */
+  #isCompared = false;
 
-  constructor(readonly userId: number) {}
+  constructor(
+    readonly userId: number,
+    /** Called when the server turns out to have a better copy than the one that was to be sent. */
+    readonly onBetterCopy: () => void,
+  ) {}
 
   /** Nothing when this device keeps no copy, or none that is of any use. */
   async loadLocalLayout(): Promise<PortalLayout | undefined> {
@@ -37,11 +41,12 @@ export class LayoutStorage {
     }
   }
 
-  /** The server's copy, an empty record when it has none, and nothing when it can't be asked. */
-  async fetchServerLayout(): Promise<{ layout?: PortalLayout } | undefined> {
-    const answer = await fetchServerLayout();
-    if (answer) this.#isServerKnown = true;
-    return answer;
+  /** The copy that was changed last. */
+  chooseBetter(own: PortalLayout, server: ServerAnswer): PortalLayout {
+    this.#isCompared = true;
+    if (isServerBetter(server.layout, own)) return server.layout;
+    if (server.layout && !own.syncedWithServer) void this.syncToServer(own);
+    return own;
   }
 
   /** Keeps what has changed, here and soon on the server. */
@@ -62,10 +67,11 @@ export class LayoutStorage {
   }
 
   async syncToServer(layout: PortalLayout): Promise<void> {
-    if (!this.#isServerKnown) {
-      const server = await this.fetchServerLayout();
-      // A better one is taken at the next start, and not under the person's fingers.
-      if (!server || isServerBetter(server.layout, layout)) return;
+    if (!this.#isCompared) {
+      const server = await fetchServerLayout();
+      if (!server || this.#latest !== layout) return;
+      if (isServerBetter(server.layout, layout)) return this.onBetterCopy();
+      this.#isCompared = true;
     }
     if (getSession().user?.ID !== this.userId) return;
     const sent = { ...layout, isStandIn: undefined };
@@ -85,8 +91,8 @@ export class LayoutStorage {
   }
 }
 
-/** The copy that was changed last counts, and the device's own when in doubt. */
-export function isServerBetter(server: PortalLayout | undefined, own: PortalLayout): server is PortalLayout {
+/** In doubt the device's own is the better one. */
+function isServerBetter(server: PortalLayout | undefined, own: PortalLayout): server is PortalLayout {
   if (!server || own.isStandIn) return server !== undefined;
   const dates = [server.lastModified, own.lastModified];
   return dates.every(Number.isFinite) && server.lastModified > own.lastModified;

@@ -31,14 +31,14 @@ const PortalLayoutContext = createContext<PortalLayoutAccess | null>(null);
 
 /** Holds the signed-in person's portal. It reads the device's copy while the splash is still seen. */
 export function PortalLayoutProvider({ children }: PropsWithChildren) {
-  const { ID, role, godModeEnabled, isProfileComplete } = useUser().user ?? {};
+  const { ID = 0, role, godModeEnabled, isProfileComplete } = useUser().user ?? {};
   const [holder, setHolder] = useState(() => new LayoutHolder(ID));
   if (holder.userId !== ID) setHolder(new LayoutHolder(ID));
   const { visibility, ...state } = useSyncExternalStore(holder.subscribe, holder.get, holder.get);
 
   useEffect(() => () => holder.leave(), [holder]);
   useEffect(() => {
-    if (holder.userId === undefined) return;
+    if (holder.userId === 0) return;
     holder
       .build({ role, godModeEnabled, isProfileComplete })
       .catch((error) => log.failure("Failed to initialize portal layout:", error));

@@ -1,4 +1,8 @@
+import type { User } from "core/session/user";
 import { DEFAULT_SERVICES } from "./services";
+
+/** What a portal depends on. */
+export type PortalUser = Pick<User, "role" | "godModeEnabled" | "isProfileComplete">;
 
 type Role = string | null | undefined;
 /** Anything that tells whether god mode is on. */

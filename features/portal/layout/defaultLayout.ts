@@ -86,10 +86,10 @@ export function createDefaultFolder(folderId: DefaultFolderId, tiles: PortalServ
   return { id: folderId, name, color, type: "folder", items: renumber(tiles), position: 0 };
 }
 
-/** A service's own tile. `mark` tells it from others of the same service. */
-export function createItem(serviceId: string, position = 0, mark?: string | number): PortalServiceItem {
+/** A service's tile. `mark` tells it from others of the same service. */
+export function createItem(serviceId: string, mark?: string | number): PortalServiceItem {
   const id = mark === undefined ? `item-${serviceId}` : `item-${serviceId}-${mark}`;
-  return { id, serviceId, type: "service", position };
+  return { id, serviceId, type: "service", position: 0 };
 }
 
 export function mapQuickAccessIdsToItems(serviceIds: readonly string[]): PortalServiceItem[] {

@@ -1,22 +1,20 @@
 import { createItem } from "./defaultLayout";
-import type { PortalFolder, PortalLayout, PortalPage, PortalServiceItem } from "./portalLayout";
+import type { PortalFolder, PortalLayout, PortalServiceItem } from "./portalLayout";
 import { changePage, moveElement, renumber } from "./tiles";
 
 // What people do to their layout by hand, on the page they see. Whatever isn't possible gives back the same layout.
 
-export const createFolder = (name: string, color: string, items: PortalServiceItem[] = []): PortalFolder => ({
-  id: `folder-${Date.now()}`,
-  name,
-  type: "folder",
-  color,
-  items,
-  position: 0,
-});
-
-export const createPage = (): PortalPage => ({ id: `page-${Date.now()}`, items: [], widgets: [], order: 0 });
-
-export const addFolder = (layout: PortalLayout, pageIndex: number, folder: PortalFolder): PortalLayout =>
-  changePage(layout, pageIndex, (items) => [...items, folder]);
+/** Puts a new, empty folder at the end of the page. */
+export function addFolder(
+  layout: PortalLayout,
+  pageIndex: number,
+  name: string,
+  color: string,
+): PortalLayout {
+  const id = `folder-${Date.now()}`;
+  const folder: PortalFolder = { id, name, type: "folder", color, items: [], position: 0 };
+  return changePage(layout, pageIndex, (items) => [...items, folder]);
+}
 
 export function changeFolder(
   layout: PortalLayout,
@@ -80,7 +78,7 @@ export function removeItemFromFolder(
     const isShown = [...tiles, ...layout.quickAccess].some(
       (tile) => tile.type === "service" && tile.serviceId === item.serviceId,
     );
-    return isShown ? tiles : [...tiles, createItem(item.serviceId, tiles.length, Date.now())];
+    return isShown ? tiles : [...tiles, createItem(item.serviceId, Date.now())];
   });
 }
 
@@ -143,10 +141,13 @@ function moveInDock(layout: PortalLayout, docked: PortalServiceItem, slot: numbe
 const sortBySlot = (dock: PortalServiceItem[]) => dock.sort((a, b) => a.position - b.position);
 
 /** Puts a new page behind the others. */
-export const addPage = (layout: PortalLayout): PortalLayout => ({
-  ...layout,
-  pages: [...layout.pages, { ...createPage(), order: layout.pages.length }],
-});
+export function addPage(layout: PortalLayout): PortalLayout {
+  const { pages } = layout;
+  return {
+    ...layout,
+    pages: [...pages, { id: `page-${Date.now()}`, items: [], widgets: [], order: pages.length }],
+  };
+}
 
 /** The last page stays. */
 export function deletePage(layout: PortalLayout, pageIndex: number): PortalLayout {

@@ -26,7 +26,7 @@ export function createLayoutOperations(holder: LayoutHolder) {
     setCurrentPage: (currentPage: number) => holder.change({ currentPage }),
 
     createNewFolder: (name: string, color: string = FOLDER_COLORS[0]) =>
-      holder.edit((layout, page) => editing.addFolder(layout, page, editing.createFolder(name, color))),
+      holder.edit((layout, page) => editing.addFolder(layout, page, name, color)),
     renameFolder: (folderId: string, name: string) =>
       holder.edit((layout, page) => editing.changeFolder(layout, page, folderId, { name })),
     changeFolderColor: (folderId: string, color: string) =>

@@ -4,9 +4,9 @@ import { log } from "core/log";
 import { getAccessToken, isOfflineDevAccessToken } from "core/session/tokens";
 import type { GodModeMathFilter, PortalBlueprint } from "core/session/user";
 import { normalizeRole } from "./access";
-import { getFallbackBlueprint } from "./build/blueprints";
 import type { PortalLayout } from "./portalLayout";
 import { readLayout } from "./readLayout";
+import { getFallbackBlueprint } from "./start/blueprints";
 import type { ServiceVisibilityMap } from "./visibility";
 
 /** What the server has shaped for a role, or what the app knows of the role by itself. */
@@ -40,8 +40,13 @@ export async function fetchGodModeMathFilters(): Promise<GodModeMathFilter[]> {
   }));
 }
 
-/** The server's copy of the layout, an empty record where it has none, and nothing where that isn't known. */
-export async function fetchServerLayout(): Promise<{ layout?: PortalLayout } | undefined> {
+/** Without a layout where the server keeps none. */
+export interface ServerAnswer {
+  layout?: PortalLayout;
+}
+
+/** The server's copy of the layout. No answer at all means that nobody knows whether there is one. */
+export async function fetchServerLayout(): Promise<ServerAnswer | undefined> {
   const answer = await ask("/user/portal-layout", "Failed to fetch portal layout from server:");
   return answer && { layout: readLayout(answer.layout) };
 }

@@ -1,4 +1,5 @@
 import { getTranslation } from "core/language/useTranslation";
+import { Blur } from "core/ui/Blur";
 import { dialog } from "core/ui/dialog";
 import { vibrateBriefly } from "platform/vibration";
 import { useRef, useState } from "react";
@@ -24,7 +25,7 @@ interface Props {
 export function ChatInput({ onMenuOption }: Props) {
   const chat = useChat();
   const { inputText, isLoading, isUploading, isRecording, recipientId, recipientUser, showMenu } = chat;
-  const { glass } = useChatLook();
+  const { glass, isOnPicture } = useChatLook();
   const { bottom } = useSafeAreaInsets();
   const [isFocused, setFocused] = useState(false);
   const field = useRef<TextInput>(null);
@@ -54,6 +55,8 @@ export function ChatInput({ onMenuOption }: Props) {
     else onMenuOption(option);
   };
 
+  // Its text has left the composer, so the next one can be written meanwhile. A phone's keyboard would close, too.
+  const isSendingText = chat.messages.some(({ status }) => status === "sending");
   const canSend = (inputText !== "" || isFocused) && !isRecording;
   const personName = recipientUser
     ? recipientUser.spiritualName || recipientUser.karmicName || ""
@@ -61,12 +64,9 @@ export function ChatInput({ onMenuOption }: Props) {
   return (
     <View>
       {showMenu ? <ComposerMenu personName={personName} onChoose={choose} /> : null}
-      <View
-        style={[
-          styles.bar,
-          { backgroundColor: glass.ground, borderColor: glass.border, paddingBottom: 6 + bottom },
-        ]}
-      >
+      <View style={[styles.bar, { borderColor: glass.border, paddingBottom: 6 + bottom }]}>
+        {isOnPicture ? <Blur mode="dark" /> : null}
+        <View style={[StyleSheet.absoluteFill, { backgroundColor: glass.ground }]} />
         {isRecording ? (
           <View style={styles.gap} />
         ) : (
@@ -82,7 +82,7 @@ export function ChatInput({ onMenuOption }: Props) {
               onChange={handleTextChange}
               onFocusChange={setFocused}
               onSubmit={onSendPress}
-              isOpen={!isLoading}
+              isOpen={!isLoading || isSendingText}
             />
           </>
         )}

@@ -59,6 +59,8 @@ const submitWithEnter = (submit: () => void) => (event: NativeSyntheticEvent<Tex
 const styles = StyleSheet.create({
   field: {
     ...fontStyle("Nunito", 400),
+    // In browsers it would lie beneath the ground of the bar.
+    position: "relative",
     flex: 1,
     minWidth: 0,
     minHeight: 44,
@@ -72,6 +74,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: "solid",
     // Browsers let a field grow only when they are told to.
-    ...(Platform.OS === "web" && ({ fieldSizing: "content" } as TextStyle)),
+    ...(Platform.OS === "web" && ({ fieldSizing: "content", scrollPaddingBottom: 11 } as TextStyle)),
   },
 });

@@ -16,14 +16,18 @@ interface Props {
 /** Floats above the composer, at its left. */
 export function ComposerMenu({ personName, onChoose }: Props) {
   const { t } = useTranslation();
-  const { glass, mode } = useChatLook();
+  const { glass, mode, isOnPicture } = useChatLook();
   const { height } = useWindowDimensions();
   const options = personName === undefined ? MENU_OPTIONS : FRIEND_MENU_OPTIONS;
   return (
     <MovingView
       role="menu"
       aria-label={t("chat.menuTitle")}
-      style={[styles.menu, motions.rise, { backgroundColor: grounds[mode], borderColor: glass.border }]}
+      style={[
+        styles.menu,
+        motions.rise,
+        { backgroundColor: grounds[isOnPicture ? "picture" : mode], borderColor: glass.border },
+      ]}
     >
       <Text kind="strong" lines={1} style={[styles.title, { color: glass.ink, borderColor: glass.border }]}>
         {personName ?? t("chat.newChat")}
@@ -54,7 +58,7 @@ export function ComposerMenu({ personName, onChoose }: Props) {
 }
 
 const hairline = StyleSheet.hairlineWidth;
-const grounds = { light: "#FFFFFF", dark: "#241B10" };
+const grounds = { light: "#FFFFFF", dark: "#241B10", picture: "#1A1D2E" };
 const red = { light: "#DC2626", dark: "#F87171" };
 
 const motions = createMotions({

@@ -19,7 +19,12 @@ export function MenuButton({ person, isOpen, onPress }: Props) {
   const { ink } = useChatLook().glass;
   const { accent } = useTheme().colors;
   return (
-    <Touchable label={t("chat.menuTitle")} selected={isOpen} onPress={onPress} style={styles.button}>
+    <Touchable
+      label={t(person ? "chat.menuTitle" : "chat.newChat")}
+      selected={isOpen}
+      onPress={onPress}
+      style={styles.button}
+    >
       {person ? (
         <Avatar size={32} name="" url={person.avatarUrl} initials={getInitial(person)} ground={accent} />
       ) : (

@@ -2,9 +2,11 @@ import type { Contact } from "core/directory/contact";
 import { useTranslation } from "core/language/useTranslation";
 import { useSettings } from "core/settings/SettingsProvider";
 import { Avatar } from "core/ui/Avatar";
+import { Blur } from "core/ui/Blur";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
+import { BalancePill } from "features/wallet";
 import type { LucideIcon } from "lucide-react-native";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import Menu from "lucide-react-native/icons/menu";
@@ -27,15 +29,12 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
   const { t } = useTranslation();
   const { portalIconStyle } = useSettings();
   const { colors } = useTheme();
-  const style = getHeaderStyle(useChatLook(), portalIconStyle, colors);
+  const look = useChatLook();
+  const style = getHeaderStyle(look, portalIconStyle, colors);
   return (
-    <View
-      style={[
-        styles.bar,
-        { backgroundColor: style.panel, borderColor: style.border },
-        style.isGolden && styles.golden,
-      ]}
-    >
+    <View style={[styles.bar, { borderColor: style.border }, style.isGolden && styles.golden]}>
+      {look.isOnPicture && !style.isGolden ? <Blur mode="dark" /> : null}
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: style.panel }]} />
       <RoundButton icon={ChevronLeft} label={t("common.back")} onPress={onBackPress} style={style} />
       {person ? (
         <PersonName person={person} style={style} />
@@ -45,6 +44,7 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
           <View style={styles.middle} />
         </>
       )}
+      <BalancePill size="small" lightMode={look.mode === "dark"} />
       {person && onCallPress ? (
         <RoundButton icon={Phone} label={t("calls.call")} onPress={onCallPress} style={style} />
       ) : null}

@@ -19,7 +19,6 @@ interface Props {
 }
 
 export function MessageRow({ message, peer, onLongPress }: Props) {
-  (globalThis as any).rows = ((globalThis as any).rows ?? 0) + 1;
   const look = useChatLook();
   const { sender, uploading, assistantContext } = message;
   const isOwn = sender === "user";

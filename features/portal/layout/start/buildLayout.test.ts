@@ -1,8 +1,9 @@
+import type { PortalUser } from "../access";
 import { createDefaultLayout } from "../defaultLayout";
 import { moveItemToQuickAccess } from "../editing";
 import { describeItems, describePages, writeLayout } from "../testLayouts";
 import { getFallbackBlueprint } from "./blueprints";
-import { buildLayout, type PortalUser } from "./buildLayout";
+import { buildLayout } from "./buildLayout";
 
 const folders = {
   communication: "communication[chat rooms channels connect history]",
@@ -79,6 +80,12 @@ const stories: Record<string, Story> = {
     built: [
       `${home({ communication: "communication[rooms channels connect history]", travel: "" })} dhama travel`,
     ],
+  },
+  "whoever looks after the place sees what is hidden": {
+    stored: [`calendar[ekadashi_calendar] ${home()}`],
+    user: { role: "Admin" },
+    hidden: ["map", "chat"],
+    built: [`calendar[ekadashi_calendar] ${home()}`],
   },
   "the role's favourites come first between the folders": {
     stored: [`chat news path_tracker ${home()} cafe library`],

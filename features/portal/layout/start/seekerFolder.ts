@@ -1,4 +1,4 @@
-import { listServicesForRole } from "../access";
+import { listServicesForRole, type PortalUser } from "../access";
 import { createItem, FOLDER_COLORS } from "../defaultLayout";
 import type { PortalItem, PortalLayout, PortalServiceItem } from "../portalLayout";
 import { changePage, changePages, insertAt, isFolder, isTile, keepFirstOfEach, renumber } from "../tiles";
@@ -46,10 +46,9 @@ function isLockedFolder(item: PortalItem): boolean {
  */
 export function groupLockedServicesForSeeker(
   layout: PortalLayout,
-  role?: string,
-  isProfileComplete?: boolean,
+  { role, isProfileComplete, godModeEnabled }: PortalUser,
 ): PortalLayout {
-  if ((role || "user") !== "user" || isProfileComplete) return layout;
+  if ((role || "user") !== "user" || isProfileComplete || godModeEnabled) return layout;
 
   const home = layout.pages[0]?.items ?? [];
   const earlier = home
@@ -77,7 +76,7 @@ export function groupLockedServicesForSeeker(
 
   const locked = listServicesForRole(role)
     .filter((serviceId) => !SEEKER_PAGE_SERVICE_IDS.includes(serviceId))
-    .map((serviceId) => tiles.get(serviceId) ?? createItem(serviceId, 0, "locked"));
+    .map((serviceId) => tiles.get(serviceId) ?? createItem(serviceId, "locked"));
   const returning = keepFirstOfEach(earlier).filter(
     ({ serviceId }) => SEEKER_OPEN_SERVICE_IDS.includes(serviceId) && !shown.has(serviceId),
   );

@@ -1,5 +1,5 @@
-import type { PortalBlueprint, User } from "core/session/user";
-import { listServicesForRole } from "../access";
+import type { PortalBlueprint } from "core/session/user";
+import { listServicesForRole, type PortalUser } from "../access";
 import type { PortalLayout } from "../portalLayout";
 import { filterLayoutByPortalVisibility, filterLayoutByRole, type ServiceVisibilityMap } from "../visibility";
 import { applyRoleBlueprint } from "./blueprints";
@@ -9,27 +9,24 @@ import {
   migrateZevoServiceIntoGamesFolder,
   sanitizeAllFolders,
 } from "./migrations";
-import {
-  ensureDefaultServices,
-  ensureServicesCatalogShortcut,
-  putBackMissingServices,
-} from "./missingServices";
+import { ensureDefaultServices, putBackMissingServices } from "./missingServices";
 import { groupLockedServicesForSeeker } from "./seekerFolder";
 
-export type PortalUser = Pick<User, "role" | "godModeEnabled" | "isProfileComplete">;
-
-/** What somebody's portal shows today: their own layout, brought into shape for their role and what the server hides. */
+/**
+ * What somebody's portal shows from a start on: their own layout, brought into shape for their role and for what the
+ * server hides. The dock begins anew with the role's services, and what was deleted returns.
+ */
 export function buildLayout(
   stored: PortalLayout,
   user: PortalUser,
-  blueprint: PortalBlueprint | undefined,
+  blueprint: PortalBlueprint,
   visibility: ServiceVisibilityMap,
 ): PortalLayout {
   const role = user.role?.trim();
+  const serviceIds = listServicesForRole(role, user);
   const hideServices = (layout: PortalLayout) => filterLayoutByPortalVisibility(layout, visibility, role);
   const steps: ((layout: PortalLayout) => PortalLayout)[] = [
-    (layout) => ensureDefaultServices(layout, role, user),
-    ensureServicesCatalogShortcut,
+    (layout) => ensureDefaultServices(layout, serviceIds),
     (layout) => applyRoleBlueprint(layout, blueprint),
     (layout) => filterLayoutByRole(layout, role, user),
     hideServices,
@@ -37,10 +34,9 @@ export function buildLayout(
     migrateCalendarServiceIntoCalendarFolder,
     migrateZevoServiceIntoGamesFolder,
     sanitizeAllFolders,
-    (layout) =>
-      user.godModeEnabled ? layout : groupLockedServicesForSeeker(layout, user.role, user.isProfileComplete),
+    (layout) => groupLockedServicesForSeeker(layout, user),
     // The steps above drop some tiles, such as those that stood in the dock only.
-    (layout) => putBackMissingServices(layout, listServicesForRole(role, user)),
+    (layout) => putBackMissingServices(layout, serviceIds),
     hideServices,
   ];
   return steps.reduce((layout, step) => step(layout), stored);

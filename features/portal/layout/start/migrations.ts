@@ -73,9 +73,8 @@ function fillFolder(
   place: number,
   fill: (present: PortalServiceItem[]) => PortalServiceItem[],
 ): PortalItem[] {
-  const present = items.find((item) => item.type === "folder" && item.id === folderId);
-  const all = present ? items : insertAt(items, place, createDefaultFolder(folderId, []));
-  return all
+  const isThere = items.some(({ id }) => id === folderId);
+  return (isThere ? items : insertAt(items, place, createDefaultFolder(folderId, [])))
     .map((item) => {
       if (isTile(item)) return item;
       return { ...item, items: renumber(item.id === folderId ? fill(item.items) : item.items) };

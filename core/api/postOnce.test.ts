@@ -1,0 +1,25 @@
+import { apiClient } from "./apiClient";
+import { ApiFailure } from "./failure";
+import { postOnce } from "./postOnce";
+
+const post = jest.spyOn(apiClient, "post");
+const fail = (facts: { status?: number; code?: "ERR_NETWORK" }) =>
+  post.mockRejectedValueOnce(new ApiFailure({ ...facts, request: { method: "POST", path: "/pay" } }));
+const succeed = () => post.mockResolvedValueOnce({ data: {}, status: 200, headers: {} });
+
+/** Sends the same payment again and again, and gives the id that each carried. */
+async function pay(times: number): Promise<(string | undefined)[]> {
+  post.mockClear();
+  for (let index = 0; index < times; index++) await postOnce("/pay", { amount: 5 }).catch(() => {});
+  return post.mock.calls.map(([, , options]) => options?.headers?.["x-request-id"]);
+}
+
+test("what got no answer is sent again under its id, until there is one", async () => {
+  fail({ code: "ERR_NETWORK" });
+  fail({ status: 402 });
+  succeed();
+  succeed();
+  const [lost, refused, done, another] = await pay(4);
+  expect(refused).toBe(lost);
+  expect(new Set([lost, done, another]).size).toBe(3);
+});

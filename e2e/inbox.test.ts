@@ -1,0 +1,98 @@
+import type { Page } from "@playwright/test";
+import { expect, type Person, t, test } from "./fixtures";
+
+const rows = (page: Page) => page.getByRole("button", { name: /\d\d:\d\d/ }).filter({ visible: true });
+
+/** The conversations as they stand on the screen; the page holds them in another order. */
+async function expectFromTop(page: Page, ...texts: RegExp[]) {
+  const read = () =>
+    rows(page).evaluateAll((all) => {
+      const topOf = (row: Element) => row.getBoundingClientRect().top;
+      return all.sort((one, other) => topOf(one) - topOf(other)).map((row) => row.textContent);
+    });
+  await expect.poll(read).toEqual(texts.map((text) => expect.stringMatching(text)));
+}
+
+const filter = (page: Page, name: "all" | "unread" | "pinned" | "requests" | "archived") =>
+  page.getByRole("button", { name: new RegExp(`^${t(`chat.inbox.${name}`)}`) }).click();
+
+async function write({ page, open }: Person, to: Person, text: string) {
+  await open("Chat", { userId: to.user.ID });
+  const composer = page.getByPlaceholder(t("chat.placeholder"));
+  await composer.fill(text);
+  await page.getByRole("button", { name: t("contacts.sendMessage") }).click();
+  await expect(composer).toHaveValue("");
+}
+
+test("a message lifts its conversation to the top, and opening it makes it read everywhere", async ({
+  person,
+}) => {
+  const [vera, anna, ilya] = [
+    await person({ karmicName: "Вера" }),
+    await person({ karmicName: "Анна" }),
+    await person({ karmicName: "Илья" }),
+  ];
+  await vera.open("ChatInbox");
+  await write(anna, vera, "Доброе утро");
+  await write(ilya, vera, "Можно вопрос?");
+  await expectFromTop(vera.page, /Илья.*Можно вопрос/, /Анна.*Доброе утро/);
+  await write(anna, vera, "Ты где?");
+  await expectFromTop(vera.page, /Анна.*Ты где.*2/, /Илья/);
+  await expect(vera.page.getByLabel(t("chat.inbox.unreadMessages", { count: 3 }))).toBeVisible();
+
+  await rows(vera.page).first().click();
+  await expect(vera.page.getByPlaceholder(t("chat.placeholder"))).toBeEnabled();
+  await vera.page.goBack();
+  await expect(vera.page.getByLabel(t("chat.inbox.unreadMessages", { count: 1 }))).toBeVisible();
+  await filter(vera.page, "unread");
+  await expectFromTop(vera.page, /Илья/);
+
+  await anna.open("ChatInbox");
+  await expectFromTop(anna.page, /Вера.*✓✓.*Ты где/);
+});
+
+test("a swipe pins, mutes and archives, and a stranger's request is answered in its row", async ({
+  person,
+}) => {
+  const [vera, anna] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Анна" })];
+  await write(anna, vera, "Мы знакомы?");
+  const { page, open } = vera;
+  await open("ChatInbox");
+  const row = rows(page).first();
+  const swipe = async () => {
+    const box = await row.boundingBox();
+    if (!box) throw new Error("The row is not there");
+    await page.mouse.move(box.x + 250, box.y + 30);
+    await page.mouse.down();
+    await page.mouse.move(box.x + 60, box.y + 30, { steps: 5 });
+    await page.mouse.up();
+  };
+  await swipe();
+  await page.getByRole("button", { name: t("chat.inbox.pin"), exact: true }).click();
+  await expect(row).toContainText(t("chat.inbox.pinnedBadge"));
+  await swipe();
+  await page.getByRole("button", { name: t("chat.inbox.archive"), exact: true }).click();
+  await expect(rows(page)).toHaveCount(0);
+  await filter(page, "archived");
+  await expect(row).toContainText(t("chat.inbox.archivedBadge"));
+
+  await write(anna, vera, "Это снова я"); // brings it back
+  await filter(page, "requests");
+  await page.getByRole("button", { name: t("chat.inbox.sendRequest") }).click();
+  await expect(row).toContainText(t("chat.inbox.outgoingRequestBadge"));
+  await anna.open("ChatInbox");
+  await filter(anna.page, "requests");
+  await anna.page.getByRole("button", { name: t("chat.inbox.acceptRequest") }).click();
+  await expect(rows(anna.page)).toHaveCount(0);
+  await expect(rows(page)).toHaveCount(0);
+});
+
+test("the inbox shows what it knows while the server can't be reached", async ({ person, control }) => {
+  const [vera, anna] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Анна" })];
+  await write(anna, vera, "Привет из Казани");
+  await vera.open("ChatInbox");
+  await expectFromTop(vera.page, /Анна/);
+  await control("fault", { path: "/api/messages/conversations", kind: "refuse", status: 503 });
+  await vera.page.reload();
+  await expectFromTop(vera.page, /Анна.*Привет из Казани/);
+});

@@ -1,0 +1,44 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import type { Json } from "core/api/records";
+import { asyncStore } from "platform/asyncStore";
+import { charityService } from "./charityService";
+
+const get = jest.spyOn(apiClient, "get");
+const post = jest.spyOn(apiClient, "post");
+const answer = (data: object) => ({ data: data as Json, status: 200, headers: {} });
+const request = { method: "POST", path: "/charity/refund/1" };
+
+beforeEach(() => {
+  get.mockReset().mockResolvedValue(answer({}));
+  post.mockReset().mockResolvedValue(answer({}));
+});
+
+test("in god mode every reading is about the chosen organisation, and no payment is", async () => {
+  await asyncStore.multiSet([
+    ["user", JSON.stringify({ ID: 1, godModeEnabled: true })],
+    ["active_math_id", "42"],
+  ]);
+  await charityService.getProjects();
+  await charityService.getMyDonations(undefined, "refunded");
+  await charityService.getKarmaFeed(0);
+  await charityService.refundDonation(undefined, 1);
+  const queries = get.mock.calls.map(([, options]) => options?.query);
+  expect(queries).toEqual([{ math: "42" }, { math: "42", status: "refunded" }, { math: "42", limit: 20 }]);
+  expect(JSON.stringify(post.mock.calls)).not.toContain("42");
+});
+
+test.each([
+  [{ status: 409, body: { error: "Too late" } as unknown as Json }, "Too late"],
+  [{ status: 500 }, "HTTP error! status: 500"],
+  [{ code: "ERR_NETWORK" as const }, "HTTP error! status: unknown"],
+])("a refused payment tells why: %j", async (facts, words) => {
+  post.mockRejectedValue(new ApiFailure({ ...facts, request }));
+  await expect(charityService.refundDonation(undefined, 1)).rejects.toThrow(words);
+});
+
+test("a project that can't be read is none, but a list that can't be read fails", async () => {
+  get.mockRejectedValue(new ApiFailure({ status: 404, request }));
+  expect(await charityService.getProjectById(7)).toBeNull();
+  await expect(charityService.getProjects()).rejects.toThrow("404");
+});

@@ -1,0 +1,25 @@
+import type { Donation } from "./charityRecords";
+import { canRefund, getTimeLeft } from "./refunds";
+
+const now = Date.UTC(2027, 0, 5, 12);
+const minutes = (count: number) => new Date(now + count * 60_000).toISOString();
+
+test.each([
+  ["pending", minutes(1), true],
+  ["pending", minutes(-1), false],
+  ["pending", "", false],
+  ["confirmed", minutes(60), false],
+  ["refunded", minutes(60), false],
+])("a %s donation with the end %s can be taken back: %s", (status, canRefundUntil, can) => {
+  expect(canRefund({ status, canRefundUntil } as Donation, now)).toBe(can);
+});
+
+test.each([
+  [minutes(179), "2h left"],
+  [minutes(90), "1h left"],
+  [minutes(30), "Less than an hour"],
+  [minutes(-1), "Expired"],
+  ["", ""],
+])("the time until %s reads %j", (deadline, text) => {
+  expect(getTimeLeft(deadline, now)).toBe(text);
+});

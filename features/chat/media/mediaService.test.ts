@@ -1,0 +1,36 @@
+import * as health from "core/network/networkHealth";
+import * as platform from "platform/putFile";
+import { messageService } from "../messages/messageService";
+import type { MediaAttachment } from "./MediaSending";
+import { mediaService } from "./mediaService";
+
+const circle: MediaAttachment = {
+  uri: "file:///circle.mov",
+  type: "video_circle",
+  name: "circle.mov",
+  size: 900,
+  mimeType: "",
+  duration: 12,
+};
+
+test.each([
+  [200, 1, []],
+  [403, 0, ["upload_timeout", "network"]],
+])("a video whose storage answers %d is sent %d times", async (status, sent, reported) => {
+  const requiredHeaders = { "x-acl": "public" };
+  jest
+    .spyOn(messageService, "presignMedia")
+    .mockResolvedValue({ uploadUrl: "https://store/1", finalUrl: "/uploads/1.mov", requiredHeaders });
+  const finalize = jest.spyOn(messageService, "finalizeMedia").mockReset();
+  const report = jest.spyOn(health, "reportNetworkFailure").mockReset();
+  const put = jest.spyOn(platform, "putFile").mockResolvedValue(status);
+
+  await mediaService.uploadVideoCircle(circle, { senderId: 1, recipientId: 2 }).catch(() => {});
+  expect(put).toHaveBeenCalledWith(
+    circle.uri,
+    "https://store/1",
+    expect.objectContaining({ headers: { "Content-Type": "video/quicktime", "x-acl": "public" } }),
+  );
+  expect(finalize).toHaveBeenCalledTimes(sent);
+  expect(report.mock.calls.flat()).toEqual(reported);
+});

@@ -1,0 +1,18 @@
+import { DEFAULT_SERVICES } from "../layout/services";
+import { resolvePortalInitialTabLaunch, resolveServiceLaunch } from "./serviceLaunch";
+
+test("every service of the portal opens something", () => {
+  for (const { id } of DEFAULT_SERVICES) expect(resolveServiceLaunch(id).kind).not.toBe("unsupported");
+});
+
+test.each([
+  ["services", { kind: "assistant_chat" }], // the catalogue is "services_catalog"
+  ["history", { kind: "navigate", screen: "CallsHome" }],
+  ["knowledge_base", { kind: "navigate", screen: "LibraryHome" }],
+  ["support", { kind: "navigate", screen: "SupportHome", params: { entryPoint: "portal" } }],
+  ["charity", { kind: "unsupported" }],
+  ["News", { kind: "unsupported" }],
+  ["", undefined],
+])("the portal opened at %j leads to %j", (tab, launch) => {
+  expect(resolvePortalInitialTabLaunch(tab)).toEqual(launch);
+});

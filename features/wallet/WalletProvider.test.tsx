@@ -1,0 +1,94 @@
+import { notifyManager, QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { ApiFailure } from "core/api/failure";
+import { queryClient } from "core/query/queryClient";
+import { DEV_OFFLINE_ACCESS_TOKEN, saveAuthTokens } from "core/session/tokens";
+import { useUser } from "core/session/UserProvider";
+import type { User } from "core/session/user";
+import type { PropsWithChildren } from "react";
+import { useWallet, WalletProvider } from "./WalletProvider";
+import { walletService } from "./walletService";
+
+jest.mock("core/session/UserProvider");
+
+// The cache tells of its changes within the step that made them.
+notifyManager.setScheduler(queueMicrotask);
+
+const getBalance = jest.spyOn(walletService, "getWalletBalance");
+const has = (balance: number, bonusBalance = 0) => ({
+  balance,
+  bonusBalance,
+  frozenBalance: 0,
+  frozenBonusBalance: 0,
+  pendingBalance: 0,
+});
+
+const signIn = (user?: User) => jest.mocked(useUser).mockReturnValue({ user } as ReturnType<typeof useUser>);
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>
+    <WalletProvider>{children}</WalletProvider>
+  </QueryClientProvider>
+);
+
+beforeEach(async () => {
+  getBalance.mockReset();
+  await saveAuthTokens({ accessToken: "real" });
+});
+afterEach(() => queryClient.clear());
+
+test("a balance that arrives late stays with its person", async () => {
+  let answer = (_: ReturnType<typeof has>) => {};
+  getBalance.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  getBalance.mockResolvedValue(has(5));
+  signIn({ ID: 1 });
+  const { result, rerender } = await renderHook(useWallet, { wrapper });
+  await waitFor(() => expect(getBalance).toHaveBeenCalledTimes(1));
+
+  signIn({ ID: 2 });
+  await rerender({});
+  await act(async () => answer(has(1000)));
+  await waitFor(() => expect(result.current.totalBalance).toBe(5));
+
+  signIn(undefined);
+  await rerender({});
+  expect(result.current).toMatchObject({ wallet: undefined, totalBalance: 0 });
+});
+
+test("every new record of the person reads the balance again, and a failure leaves the last one", async () => {
+  jest.spyOn(console, "warn").mockReturnValue();
+  getBalance.mockResolvedValue(has(1500, 250.5));
+  signIn({ ID: 3 });
+  const { result, rerender } = await renderHook(useWallet, { wrapper });
+  await waitFor(() => expect(result.current.totalBalance).toBe(1750.5));
+  expect(result.current.formattedTotalBalance.replace(/\s/g, " ")).toBe("1 750,5 QMX");
+
+  getBalance.mockResolvedValue(has(1400));
+  signIn({ ID: 3, city: "Moscow" });
+  await rerender({});
+  await waitFor(() => expect(result.current.totalBalance).toBe(1400));
+
+  const request = { method: "GET", path: "/wallet" };
+  getBalance.mockRejectedValue(new ApiFailure({ status: 403, request }));
+  await act(() => result.current.refreshWallet());
+  expect(result.current).toMatchObject({
+    totalBalance: 1400,
+    error: expect.stringContaining("403"),
+    loading: false,
+  });
+});
+
+test("only the developer's session without a server has no wallet, whatever the person's number", async () => {
+  getBalance.mockResolvedValue(has(7));
+  signIn({ ID: 999_999 });
+  const { result, unmount } = await renderHook(useWallet, { wrapper });
+  await waitFor(() => expect(result.current.regularBalance).toBe(7));
+  await unmount();
+
+  queryClient.clear();
+  getBalance.mockClear();
+  await saveAuthTokens({ accessToken: DEV_OFFLINE_ACCESS_TOKEN });
+  const offline = await renderHook(useWallet, { wrapper });
+  await waitFor(() => expect(offline.result.current.loading).toBe(false));
+  expect(getBalance).not.toHaveBeenCalled();
+  expect(offline.result.current.totalBalance).toBe(0);
+});

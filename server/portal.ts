@@ -1,0 +1,73 @@
+import type { GodModeMathFilter } from "core/session/user";
+import type { FastifyInstance } from "fastify";
+import type { ServiceVisibilityMap } from "features/portal";
+import blueprints from "../features/portal/layout/start/blueprints.json";
+import type { Core } from "./core/core";
+
+/** How people have arranged their portal, and what the community's own rules make of it. */
+export function portal(api: FastifyInstance, { db }: Core) {
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS portal_layouts (
+      user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+      layout TEXT NOT NULL
+    );
+    CREATE TABLE IF NOT EXISTS hidden_services (service TEXT PRIMARY KEY, message TEXT NOT NULL);
+  `);
+
+  api.get("/user/portal-layout", async ({ user }) => {
+    const row = db.get<{ layout: string }>("SELECT layout FROM portal_layouts WHERE user = ?", user.ID);
+    return row ? { layout: JSON.parse(row.layout) } : {};
+  });
+
+  // The app alone knows what is in it, and may know more than this server does.
+  api.put("/user/portal-layout", async ({ user, input }) => {
+    const layout = JSON.stringify(input.record("layout"));
+    db.run("INSERT OR REPLACE INTO portal_layouts (user, layout) VALUES (?, ?)", user.ID, layout);
+    return { ok: true };
+  });
+
+  // Where there is none, the app takes the one that it knows by itself.
+  api.get("/system/portal-blueprint/:role", async ({ input }) => ({
+    blueprint: new Map(Object.entries(blueprints)).get(input.word("role")),
+  }));
+
+  api.get("/system/portal-services-visibility", async (): Promise<{ services: ServiceVisibilityMap }> => {
+    const hidden = db.all<{ service: string; message: string }>("SELECT * FROM hidden_services");
+    return {
+      services: Object.fromEntries(
+        hidden.map(({ service, message }) => [service, { visible: false, maintenanceMessage: message }]),
+      ),
+    };
+  });
+
+  api.get("/system/god-mode-math-filters", async ({ user }) => ({
+    mathFilters: user.godModeEnabled ? organisations : [],
+  }));
+}
+
+/** Their ids are the traditions that people name in their profiles. */
+const organisations: GodModeMathFilter[] = [
+  {
+    mathId: "ISKCON",
+    mathName: "ISKCON",
+    filters: [
+      "temple_updates",
+      "festival_reports",
+      "holy_places",
+      "group_tours",
+      "prasadam",
+      "kirtan",
+      "lectures",
+    ],
+  },
+  {
+    mathId: "Шри Чайтанья Сарасват Матх",
+    mathName: "Sri Chaitanya Saraswat Math",
+    filters: ["math_projects", "verified_orgs", "daily_reading", "lectures", "family_events"],
+  },
+  {
+    mathId: "Brahma-Madhva-Gaudiya",
+    mathName: "Brahma-Madhva-Gaudiya",
+    filters: ["sadhana", "retreats", "pilgrimage_routes", "community"],
+  },
+];
