@@ -1,5 +1,7 @@
 import type { Page } from "@playwright/test";
+import { signIn } from "../server/testing/visitor";
 import { expect, type Person, t, test } from "./fixtures";
+import { signedIn } from "./signedIn";
 
 const rows = (page: Page) => page.getByRole("button", { name: /\d\d:\d\d/ }).filter({ visible: true });
 
@@ -51,6 +53,21 @@ test("a message lifts its conversation to the top, and opening it makes it read 
   await expectFromTop(anna.page, /Вера.*✓✓.*Ты где/);
 });
 
+test("whoever looks at the top of a long list sees what comes there", async ({
+  visitor,
+  server,
+  control,
+}) => {
+  await control("reset", { scene: "community" });
+  const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
+  const page = await visitor(signedIn(server.url, { user: vera.user, ...vera.tokens }));
+  await page.waitForFunction(() => globalThis.selvara?.current());
+  await page.evaluate(() => selvara.open("ChatInbox"));
+  await expect(rows(page).first()).toBeVisible();
+  await grace.post("/messages", { recipientId: vera.user.ID, type: "text", content: "Guess what!" });
+  await expect(page.getByText("Guess what!")).toBeInViewport();
+});
+
 test("a swipe pins, mutes and archives, and a stranger's request is answered in its row", async ({
   person,
 }) => {
@@ -68,6 +85,7 @@ test("a swipe pins, mutes and archives, and a stranger's request is answered in 
     await page.mouse.up();
   };
   await swipe();
+  await expect(page.getByRole("button", { name: t("chat.inbox.mute"), exact: true })).toBeInViewport();
   await page.getByRole("button", { name: t("chat.inbox.pin"), exact: true }).click();
   await expect(row).toContainText(t("chat.inbox.pinnedBadge"));
   await swipe();

@@ -18,3 +18,15 @@ test("two people sign in and see each other online; a reload leaves them signed 
   await vera.reload();
   await expect(vera.getByText("Arjuna Das")).toBeVisible();
 });
+
+test("code that a poor line lost comes at the next try", async ({ visitor }) => {
+  const page = await visitor();
+  await page.getByPlaceholder(t("auth.emailPlaceholder")).waitFor();
+  for (const script of ["__common", "PortalMainScreen"])
+    await page.route(`**/${script}-*.js`, (route) => route.abort(), { times: 1 });
+  await signIn(page, "vera@selvara.local");
+  const retry = page.getByRole("button", { name: t("common.retry") });
+  await retry.click(); // brings what the screens share
+  await retry.click(); // brings the portal itself
+  await expect(page.getByRole("button", { name: t("auth.logout") })).toBeVisible();
+});

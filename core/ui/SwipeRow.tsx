@@ -50,4 +50,4 @@ export function SwipeRow({ buttons, buttonsWidth, inset, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ buttons: { flex: 1, flexDirection: "row" } });
+const styles = StyleSheet.create({ buttons: { flexGrow: 1, flexDirection: "row" } });

@@ -36,39 +36,48 @@ export function PersonCard({ contact, isFriend = false, onPress, children }: Pro
   const place = [contact.country, contact.city].filter(Boolean).join(", ");
   const presence = isHere ? "" : describeLastSeen(contact, now, t, format);
   const about = [resolveUserNicknameLabel(contact), presence || place].filter(Boolean).join(" · ");
+  const person = (
+    <>
+      <View>
+        <Avatar
+          name={name}
+          url={contact.avatarUrl}
+          initials={resolveUserDisplayInitial(contact, fallback)}
+          ground={stringToColor(name)}
+          size={52}
+        />
+        {isFriend ? (
+          <View
+            style={[
+              styles.friend,
+              { backgroundColor: isHere ? "#4CAF50" : colors.accent, borderColor: colors.background },
+            ]}
+          >
+            <Check size={11} color="#FFFFFF" strokeWidth={4} />
+          </View>
+        ) : null}
+      </View>
+      <View style={styles.texts}>
+        <Text kind="strong" lines={1}>
+          {name}
+        </Text>
+        {about ? (
+          <Text kind="caption" tone="secondary" lines={2}>
+            {about}
+          </Text>
+        ) : null}
+      </View>
+    </>
+  );
   return (
     <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
-      <Touchable label={[name, about].filter(Boolean).join(", ")} onPress={onPress} style={styles.person}>
-        <View>
-          <Avatar
-            name={name}
-            url={contact.avatarUrl}
-            initials={resolveUserDisplayInitial(contact, fallback)}
-            ground={stringToColor(name)}
-            size={52}
-          />
-          {isFriend ? (
-            <View
-              style={[
-                styles.friend,
-                { backgroundColor: isHere ? "#4CAF50" : colors.accent, borderColor: colors.background },
-              ]}
-            >
-              <Check size={11} color="#FFFFFF" strokeWidth={4} />
-            </View>
-          ) : null}
-        </View>
-        <View style={styles.texts}>
-          <Text kind="strong" lines={1}>
-            {name}
-          </Text>
-          {about ? (
-            <Text kind="caption" tone="secondary" lines={2}>
-              {about}
-            </Text>
-          ) : null}
-        </View>
-      </Touchable>
+      {onPress ? (
+        <Touchable label={[name, about].filter(Boolean).join(", ")} onPress={onPress} style={styles.person}>
+          {person}
+        </Touchable>
+      ) : (
+        <View style={styles.person}>{person}</View>
+      )}
       {children}
     </View>
   );

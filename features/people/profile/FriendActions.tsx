@@ -22,7 +22,7 @@ export function FriendActions({ person }: { person: Contact }) {
   const userId = useUserId();
   const cache = useQueryClient();
   const [isAsked, setAsked] = useState(false);
-  const { data: friends = [] } = useRead(friendsQuery(userId));
+  const { data: friends = [], isLoading } = useRead(friendsQuery(userId));
   const isFriend = friends.some(({ ID }) => ID === person.ID);
 
   const ask = useAction(() => friendRequestService.sendRequest(person.ID), {
@@ -56,7 +56,7 @@ export function FriendActions({ person }: { person: Contact }) {
             title={t(isAsked ? "contacts.requestSent" : "contacts.addFriend")}
             icon={UserPlus}
             onPress={ask.run}
-            busy={ask.isRunning}
+            busy={ask.isRunning || isLoading} // or a press could meet the button that ends a friendship
             disabled={isAsked}
             style={styles.button}
           />
