@@ -1,3 +1,4 @@
+import { EdgeSwipes } from "core/frame/EdgeSwipes";
 import type { PropsWithChildren } from "react";
 import { StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
@@ -6,15 +7,15 @@ import { edgeWidth, useEdgeSwipes } from "./useEdgeSwipes";
 /** Listens for swipes from the edges on every screen. */
 export function GlobalGestureHandler({ children }: PropsWithChildren) {
   const onSwipe = useEdgeSwipes();
-  const swipes = Gesture.Race(
+  const swipes = [
     createSwipe({ left: 0, width: edgeWidth }, onSwipe),
     createSwipe({ right: 0, width: edgeWidth }, onSwipe),
-  );
+  ];
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <GestureDetector gesture={swipes}>
+      <GestureDetector gesture={Gesture.Race(...swipes)}>
         <View style={styles.fill} collapsable={false}>
-          {children}
+          <EdgeSwipes value={swipes}>{children}</EdgeSwipes>
         </View>
       </GestureDetector>
     </GestureHandlerRootView>

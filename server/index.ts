@@ -13,6 +13,7 @@ import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
 import { letIn } from "./core/crossOrigin";
 import { answerFailure } from "./core/refusal";
+import { dating } from "./dating";
 import { directory } from "./directory";
 import { friends } from "./friends";
 import { map } from "./map";
@@ -52,6 +53,7 @@ const features = [
   charity,
   referral,
   portal,
+  dating,
   release,
 ];
 

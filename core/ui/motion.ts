@@ -1,5 +1,6 @@
 import type { ViewStyle } from "react-native";
 import Animated, { type CSSAnimationProperties, type CSSTransitionProperties } from "react-native-reanimated";
+import { getRound } from "./keyframes";
 import type { CreateMotions, Motion } from "./motion.types";
 
 export const MovingView = Animated.View;
@@ -15,17 +16,16 @@ export const createMotions: CreateMotions = (motions) => {
   return Object.fromEntries(styles);
 };
 
-function createStyle({ from, to, duration, delay = 0, easing = "ease-out", isEndless }: Motion): ViewStyle {
-  const style: CSSAnimationProperties = {
-    animationName: from ? { from, to } : { to },
+function createStyle(motion: Motion): ViewStyle {
+  const { delay = 0, easing = "ease-out", isEndless } = motion;
+  const { frames, duration, direction } = getRound(motion);
+  const style = {
+    animationName: frames,
     animationDuration: duration,
     animationDelay: delay,
     animationTimingFunction: easing,
     animationFillMode: "both",
-    ...(isEndless && {
-      animationIterationCount: "infinite",
-      animationDirection: isEndless === "again" ? "normal" : "alternate",
-    }),
-  };
+    ...(isEndless && { animationIterationCount: "infinite", animationDirection: direction }),
+  } as CSSAnimationProperties;
   return style as ViewStyle;
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { getRound } from "./keyframes";
 import type { CreateMotions, Motion } from "./motion.types";
 
 export const MovingView = View;
@@ -15,17 +16,16 @@ export const createMotions: CreateMotions = (motions) => {
   return StyleSheet.create(Object.fromEntries(styles));
 };
 
-function createStyle({ from, to, duration, delay = 0, easing = "ease-out", isEndless }: Motion): object {
+function createStyle(motion: Motion): object {
+  const { to, delay = 0, easing = "ease-out", isEndless } = motion;
   if (wantsCalm) return isEndless ? {} : to;
+  const { frames, duration, direction } = getRound(motion);
   return {
-    animationKeyframes: from ? { from, to } : { to },
+    animationKeyframes: frames,
     animationDuration: `${duration}ms`,
     animationDelay: `${delay}ms`,
     animationTimingFunction: easing,
     animationFillMode: "both",
-    ...(isEndless && {
-      animationIterationCount: "infinite",
-      animationDirection: isEndless === "again" ? "normal" : "alternate",
-    }),
+    ...(isEndless && { animationIterationCount: "infinite", animationDirection: direction }),
   };
 }

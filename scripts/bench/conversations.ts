@@ -4,24 +4,39 @@ import type { RunningServer } from "../../server/index";
 const rounds = 7;
 
 /** How a conversation of 10,000 messages does beside one of 30. Takes Vera's page and the scene "longChat". */
-export async function compareConversations(page: Page, { core }: RunningServer): Promise<string[]> {
-  const idOf = (name: string) => core.accounts.findByEmail(`${name}@selvara.local`)?.user.ID ?? 0;
-  const short = { userId: idOf("sanjay"), opening: [] as number[], frames: [] as number[] };
-  const long = { userId: idOf("leela"), opening: [] as number[], frames: [] as number[] };
+export async function compareConversations(page: Page, server: RunningServer): Promise<string[]> {
+  const findId = (name: string) =>
+    server.core.accounts.findByEmail(`${name}@selvara.local`)?.user.ID as number;
+  const short = { userId: findId("sanjay"), opening: [] as number[], frames: [] as number[] };
+  const long = { userId: findId("leela"), opening: [] as number[], frames: [] as number[] };
+  await page.evaluate(openChat, long.userId);
+  const memory = await readMemory(page);
   for (let round = 0; round < rounds; round++) {
     for (const { userId, opening, frames } of [short, long]) {
       opening.push(await page.evaluate(openChat, userId));
       frames.push(...(await page.evaluate(scrollBack)));
     }
   }
-  const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
-  const average = (times: number[]) => times.reduce((sum, time) => sum + time, 0) / times.length;
+  const memoryLater = await readMemory(page);
   const slow = long.frames.filter((time) => time > 100).length;
+
+  await page.evaluate(openChat, long.userId);
+  const quiet = await typeText(page);
+  const stopWriting = writeAs(server, long.userId);
+  const busy = await typeText(page);
+  await stopWriting();
+
   return [
-    `10,000 messages open in    ${(middle(long.opening) / middle(short.opening)).toFixed(1)} times the time of 30`,
-    `their frames take          ${(average(long.frames) / average(short.frames)).toFixed(1)} times as long, ${slow} of ${long.frames.length} over 100 ms`,
+    `10,000 messages open in    ${compare(middle(long.opening), middle(short.opening))} times the time of 30`,
+    `scrolling them, a frame    takes ${compare(average(long.frames), average(short.frames))} times as long; ${slow} of ${long.frames.length} took over 100 ms`,
+    `while messages arrive      a letter takes ${compare(average(busy), average(quiet))} times as long to appear`,
+    `after ${rounds * 2} conversations     the page holds ${compare(memoryLater, memory)} times the memory`,
   ];
 }
+
+const compare = (one: number, other: number) => (one / other).toFixed(1);
+const middle = (times: number[]) => [...times].sort((a, b) => a - b)[times.length >> 1] ?? 0;
+const average = (times: number[]) => times.reduce((sum, time) => sum + time, 0) / times.length;
 
 /** Until its last messages can be read. */
 async function openChat(userId: number): Promise<number> {
@@ -48,4 +63,42 @@ async function scrollBack(): Promise<number[]> {
     last = now;
   }
   return times;
+}
+
+/** The time from each key until its letter is drawn. */
+async function typeText(page: Page): Promise<number[]> {
+  const field = page.locator("textarea").last();
+  await field.fill("");
+  await page.evaluate(() => {
+    const times: number[] = [];
+    Object.assign(window, { times });
+    document.addEventListener("input", ({ timeStamp }) => {
+      requestAnimationFrame(() => setTimeout(() => times.push(performance.now() - timeStamp)));
+    });
+  });
+  await field.pressSequentially("A letter that is written by a quick hand", { delay: 60 });
+  return page.evaluate(() => (window as unknown as { times: number[] }).times);
+}
+
+/** Lets somebody write to Vera all the time. Gives back how to end that. */
+function writeAs({ app, core }: RunningServer, senderId: number): () => Promise<void> {
+  const { accessToken } = core.sessions.open(senderId, "bench");
+  const write = () =>
+    app.inject({
+      method: "POST",
+      url: "/api/messages",
+      headers: { authorization: `Bearer ${accessToken}` },
+      payload: { senderId, recipientId: 1, type: "text", content: "And another thing!" },
+    });
+  const timer = setInterval(write, 200);
+  return async () => {
+    clearInterval(timer);
+    await write();
+  };
+}
+
+async function readMemory(page: Page): Promise<number> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send("HeapProfiler.collectGarbage");
+  return (await devTools.send("Runtime.getHeapUsage")).usedSize;
 }

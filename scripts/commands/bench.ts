@@ -1,10 +1,12 @@
 import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
-import { type Browser, type BrowserContextOptions, chromium } from "playwright-core";
+import { type Browser, type BrowserContextOptions, chromium, type Page } from "playwright-core";
 import { readScriptSize, scriptMark } from "../../e2e/scriptSize";
 import { signedIn } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
+import { scrollContacts } from "../bench/contacts";
+import { compareConversations, compareConversations } from "../bench/conversations";
 import { buildForBrowser } from "../browserBuild";
 import { browserOptions, findChromium } from "../chromium";
 import { compressFolder } from "../compress";
@@ -18,13 +20,15 @@ const slowdown = 4;
 export async function run() {
   const webRoot = await buildForBrowser();
   const shellRoot = await buildShell();
-  const app = await startServer({ webRoot, testControls: true });
+  const app = await startServer({ webRoot, testControls: true, scene: "longChat" });
   const shell = await startServer({ webRoot: shellRoot, scene: "empty" });
   const browser = await chromium.launch({ executablePath: await findChromium(), args: browserOptions });
   const signIn = () => {
     const user = app.core.accounts.get(1);
     return signedIn(app.url, { user, ...app.core.sessions.open(user.ID, "bench") });
   };
+  const lines: string[] = [];
+  const conversations: string[] = [];
   const visits = { shell: [] as Visit[], login: [] as Visit[], portal: [] as Visit[] };
   try {
     // In turn, so that whatever else the computer does slows all three.
@@ -32,6 +36,19 @@ export async function run() {
       visits.shell.push(await visit(browser, shell.url));
       visits.login.push(await visit(browser, app.url, "Login"));
       visits.portal.push(await visit(browser, app.url, "Portal", signIn()));
+    }
+    const page = await openPage(browser, app.url, signIn());
+    await page.waitForFunction(() => globalThis.selvara?.current());
+    conversations.push(...(await compareConversations(page, app)));
+    for (const [scene, measure] of longLists) {
+      const { statusCode } = await app.app.inject({ method: "POST", url: "/test/reset", payload: { scene } });
+      if (statusCode !== 200) throw new Error(`The scene ${scene} could not be set`);
+      const context = await browser.newContext({ ...phone, storageState: signIn() });
+      const page = await context.newPage();
+      await page.goto(app.url);
+      await page.waitForFunction(() => globalThis.selvara?.current());
+      lines.push(...(await measure(page, app)));
+      await context.close();
     }
   } finally {
     await browser.close();
@@ -46,7 +63,16 @@ export async function run() {
   );
   console.log(`log-in can be used after   ${compare(visits.login)} times as long as a bare shell`);
   console.log(`portal can be used after   ${compare(visits.portal)} times as long as a bare shell`);
+  console.log(conversations.join("\n"));
+  for (const line of lines) console.log(line);
 }
+
+const phone = { locale: "ru", viewport: { width: 360, height: 640 } };
+
+const longLists = [
+  ["longChat", compareConversations],
+  ["crowd", scrollContacts],
+] as const;
 
 const middle = (visits: Visit[]) => visits.map(({ time }) => time).sort((a, b) => a - b)[rounds >> 1] ?? 0;
 
@@ -62,6 +88,23 @@ async function visit(
   screen?: string,
   storageState?: BrowserContextOptions["storageState"],
 ): Promise<Visit> {
+  const page = await openPage(browser, address, storageState);
+  const isThere = (wanted?: string) =>
+    (wanted
+      ? globalThis.selvara?.current() === wanted &&
+        document.querySelector("#root button, #root [role=button]")
+      : document.body.textContent.includes("Selvara")) && performance.now();
+  const time = Number(await (await page.waitForFunction(isThere, screen)).jsonValue());
+  const scriptSize = await readScriptSize(page);
+  await page.context().close();
+  return { time, scriptSize };
+}
+
+async function openPage(
+  browser: Browser,
+  address: string,
+  storageState?: BrowserContextOptions["storageState"],
+): Promise<Page> {
   const context = await browser.newContext({
     storageState,
     locale: "ru",
@@ -72,15 +115,7 @@ async function visit(
   await devTools.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
   await page.addInitScript(skipSplash);
   await page.goto(address);
-  const isThere = (wanted?: string) =>
-    (wanted
-      ? globalThis.selvara?.current() === wanted &&
-        document.querySelector("#root button, #root [role=button]")
-      : document.body.textContent.includes("Selvara")) && performance.now();
-  const time = Number(await (await page.waitForFunction(isThere, screen)).jsonValue());
-  const scriptSize = await readScriptSize(page);
-  await context.close();
-  return { time, scriptSize };
+  return page;
 }
 
 /** It stays for a second and a half in any case, so that people see it. */

@@ -19,7 +19,7 @@ test("support after a call is paid once, in whole amounts, and only by whoever h
     (await vera.post("/calls/support-transfer", { callSessionId, amount })).status;
   expect(await give("call-1", 10)).toBe(200);
   expect(await give("call-1", 10)).toBe(200); // the first answer was lost
-  expect(await give("call-2", before)).toBe(402);
+  expect(await give("call-2", Math.ceil(before))).toBe(402);
   for (const amount of [0, -5, 1.5, undefined]) expect(await give("call-3", amount)).toBe(400);
   expect(balance()).toBe(before - 10);
 });

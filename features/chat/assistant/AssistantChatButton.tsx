@@ -1,4 +1,5 @@
 import { getAndroidVisualPolicy } from "core/frame/performance";
+import { useIsInFront } from "core/frame/useIsInFront";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useSettings } from "core/settings/SettingsProvider";
@@ -6,8 +7,6 @@ import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
-import { watchAppState } from "platform/appState";
-import { useEffect, useState } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useChat } from "../state/ChatProvider";
 import { personaPictures } from "./personas";
@@ -80,12 +79,6 @@ function Gloss({ size }: { size: number }) {
       ) : null}
     </>
   );
-}
-
-function useIsInFront(): boolean {
-  const [isInFront, setInFront] = useState(true);
-  useEffect(() => watchAppState((state) => setInFront(state === "active")), []);
-  return isInFront;
 }
 
 const motions = createMotions({

@@ -31,7 +31,7 @@ export const SEEKER_PAGE_SERVICE_IDS: readonly string[] = [
   "seva",
 ];
 
-const lockedFolder = { id: "folder-seeker-locked", name: "Откроется после профиля" };
+export const lockedFolder = { id: "folder-seeker-locked", name: "Откроется после профиля" };
 
 /** Earlier versions gave the folder other ids and longer names. */
 function isLockedFolder(item: PortalItem): boolean {

@@ -1,0 +1,1 @@
+export { datingService } from "./datingService";

@@ -1,0 +1,109 @@
+import { useVisualPolicy } from "core/frame/useVisualPolicy";
+import { useTranslation } from "core/language/useTranslation";
+import { createMotions, MovingView } from "core/ui/motion";
+import type { ReactNode } from "react";
+import { type LayoutChangeEvent, Pressable, StyleSheet, View } from "react-native";
+import { Text } from "core/ui/Text";
+
+export interface TileProps {
+  /** Edit mode: the tile wiggles, can be removed, and doesn't answer presses. */
+  isEditMode?: boolean;
+  onPress: () => void;
+  /** A hold of half a second. */
+  onLongPress?: () => void;
+  onRemove?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+interface Props extends TileProps {
+  /** What screen readers call it. */
+  name: string;
+  /** The side of the surface. */
+  side: number;
+  hasLabel?: boolean;
+  children: ReactNode;
+}
+
+/** What services and folders have in common: how they answer the finger, and how they behave in edit mode. */
+export function Tile({ name, side, hasLabel = true, isEditMode = false, children, ...actions }: Props) {
+  const { t } = useTranslation();
+  const { allowShimmer } = useVisualPolicy();
+  const isMoving = isEditMode && allowShimmer;
+  return (
+    <MovingView
+      onLayout={actions.onLayout}
+      style={[styles.column, hasLabel && styles.labelled, isMoving && motions.turn]}
+    >
+      <MovingView style={isMoving && motions.breathe}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={name}
+          delayLongPress={500}
+          onPress={actions.onPress}
+          // Without an action a long press would count as a press in the end.
+          onLongPress={actions.onLongPress ?? ignore}
+          style={({ pressed }) => [styles.content, pressed && !isEditMode && styles.pressed]}
+        >
+          {children}
+        </Pressable>
+      </MovingView>
+      {isEditMode && actions.onRemove ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${t("common.remove")}: ${name}`}
+          onPress={actions.onRemove}
+          style={[styles.remove, { marginLeft: -side / 2 - 18 }]}
+        >
+          <View style={styles.minus}>
+            <Text style={styles.sign}>−</Text>
+          </View>
+        </Pressable>
+      ) : null}
+    </MovingView>
+  );
+}
+
+const ignore = () => {};
+
+const motions = createMotions({
+  turn: {
+    from: { transform: [{ rotate: "-2deg" }] },
+    to: { transform: [{ rotate: "2deg" }] },
+    duration: 80,
+    easing: "linear",
+    isEndless: true,
+  },
+  breathe: {
+    from: { transform: [{ scale: 0.98 }] },
+    to: { transform: [{ scale: 1.02 }] },
+    duration: 100,
+    easing: "linear",
+    isEndless: true,
+  },
+});
+
+const styles = StyleSheet.create({
+  column: { alignItems: "center" },
+  labelled: { marginVertical: 8 },
+  content: { alignItems: "center" },
+  pressed: { opacity: 0.7, transform: [{ scale: 0.95 }] },
+  // Large enough for a finger around the small circle that is seen.
+  remove: {
+    position: "absolute",
+    left: "50%",
+    top: -18,
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  minus: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: "rgba(0,0,0,0.6)",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  sign: { color: "#FFFFFF", fontSize: 16, lineHeight: 18, fontWeight: "700" },
+});

@@ -1,0 +1,35 @@
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  color?: string;
+  ink?: string;
+  children: string | number;
+}
+
+/** A count over the corner of the surface in which it stands. */
+export function TileBadge({ color = "#EF4444", ink = "#FFFFFF", children }: Props) {
+  return (
+    <View style={[styles.badge, { backgroundColor: color }]}>
+      <Text kind="caption" align="center" style={[styles.count, { color: ink }]}>
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    position: "absolute",
+    // Counted from inside the surface's edge.
+    top: -5,
+    right: -5,
+    minWidth: 18,
+    height: 18,
+    borderRadius: 9,
+    paddingHorizontal: 4,
+    justifyContent: "center",
+    pointerEvents: "none",
+  },
+  count: { fontSize: 10, lineHeight: 13, fontWeight: "700" },
+});

@@ -1,0 +1,124 @@
+import type { Choices } from "core/settings/storedSettings";
+import { ScreenThemeDark, ScreenThemeLight } from "core/theme/screenThemes";
+import { Platform, type TextStyle, type ViewStyle } from "react-native";
+import type { Ground } from "../../home/background/ground";
+import type { PortalIconSize } from "../../layout/portalLayout";
+
+/** Of tiles: the side of the surface, the glyph in it, the letters below it. */
+export const PORTAL_ICON_SIZES: Record<PortalIconSize, { container: number; icon: number; fontSize: number }> =
+  {
+    small: { container: 52, icon: 24, fontSize: 10 },
+    medium: { container: 64, icon: 28, fontSize: 11 },
+    large: { container: 76, icon: 32, fontSize: 12 },
+  };
+
+/** The corners of every square surface of the portal. */
+export const getPortalSurfaceRadius = (side: number): number => Math.round(side * 0.34);
+
+export type PortalIconStyle = Choices["portalIconStyle"];
+
+interface ChromeWish {
+  /** The colour of the service or folder, as "#" and six digits. */
+  accentColor: string;
+  portalIconStyle: PortalIconStyle;
+  ground: Ground;
+  reducedEffects?: boolean;
+  /** The service stands out for the person's role. */
+  roleHighlight?: boolean;
+}
+
+export interface PortalIconChrome {
+  containerStyle: ViewStyle;
+  glyphColor: string;
+  /** Added to the glyph's usual size. */
+  glyphSize: number;
+  glyphStrokeWidth: number;
+  shouldRenderSelvaraGlow: boolean;
+}
+
+/** How the surface of a tile looks in one of the styles, on what lies behind it. */
+export function getPortalIconChrome(wish: ChromeWish): PortalIconChrome {
+  const { portalIconStyle, reducedEffects = false, roleHighlight = false } = wish;
+  const { borderWidth, glyphSize = 0, glyphStrokeWidth = 2, ...look } = chooseLook(wish);
+  const isSelvara = portalIconStyle === "selvara";
+  return {
+    containerStyle: {
+      backgroundColor: look.fill,
+      borderColor: look.border,
+      borderWidth: roleHighlight && !isSelvara ? 2 : borderWidth,
+      boxShadow: hasGlow(wish) ? (isSelvara ? goldGlow : `0px 2px 8px ${wish.accentColor}59`) : undefined,
+    },
+    glyphColor: look.glyph,
+    glyphSize,
+    glyphStrokeWidth,
+    shouldRenderSelvaraGlow: isSelvara && !reducedEffects,
+  };
+}
+
+const goldGlow = "0px 2px 10px #D4AF3780";
+
+interface Look {
+  fill: string;
+  border: string;
+  borderWidth: number;
+  glyph: string;
+  glyphSize?: number;
+  glyphStrokeWidth?: number;
+}
+
+function chooseLook({ portalIconStyle, accentColor, ground: { type, isDark } }: ChromeWish): Look {
+  if (portalIconStyle === "selvara")
+    return { fill: "#121212", border: "#D4AF37", borderWidth: 1, glyph: "#FFDF00", glyphSize: -2 };
+  if (portalIconStyle === "solid") {
+    const border = "rgba(255,255,255,0.25)";
+    return { fill: accentColor, border, borderWidth: 1.5, glyph: "#ffffff", glyphStrokeWidth: 2.5 };
+  }
+  if (type === "image" || portalIconStyle === "premium3d")
+    return {
+      fill: isDark ? "rgba(0,0,0,0.45)" : "rgba(255,255,255,0.4)",
+      border: "rgba(255,255,255,0.3)",
+      borderWidth: 1.5,
+      glyph: type === "image" ? "#ffffff" : accentColor,
+    };
+  const fill = isDark ? "rgba(30,30,30,0.85)" : "rgba(255,255,255,0.9)";
+  return { fill, border: `${accentColor}30`, borderWidth: 1, glyph: accentColor };
+}
+
+function hasGlow({ portalIconStyle, reducedEffects, roleHighlight }: ChromeWish): boolean {
+  const isSelvara = portalIconStyle === "selvara";
+  if (reducedEffects || !(roleHighlight || isSelvara)) return false;
+  // Through the other surfaces iOS would let the glow shine.
+  return Platform.OS !== "ios" || isSelvara || portalIconStyle === "solid";
+}
+
+export interface PortalLabelVisuals {
+  /** Drawn behind the label where the ground is restless. */
+  pillStyle?: ViewStyle;
+  textStyle: TextStyle;
+}
+
+/** How a tile's name can be read on what lies behind it. */
+export function getPortalLabelVisuals({ type, isDark }: Ground): PortalLabelVisuals {
+  if (type === "image")
+    return {
+      pillStyle: { backgroundColor: "rgba(0,0,0,0.45)" },
+      textStyle: { color: "#ffffff", ...shadow("rgba(0,0,0,0.95)", 2, 6) },
+    };
+  const ink = (isDark ? ScreenThemeDark : ScreenThemeLight).colors.text;
+  if (type === "color") return { textStyle: { color: ink } };
+  return isDark
+    ? {
+        pillStyle: { backgroundColor: "rgba(0,0,0,0.35)" },
+        textStyle: { color: "#ffffff", ...shadow("rgba(0,0,0,0.6)", 0.5, 2) },
+      }
+    : {
+        pillStyle: { backgroundColor: "rgba(255,255,255,0.65)" },
+        textStyle: { color: ink, ...shadow("rgba(255,255,255,0.8)", 0.5, 2) },
+      };
+}
+
+const shadow = (color: string, drop: number, radius: number): TextStyle => ({
+  textShadowColor: color,
+  textShadowOffset: { width: 0, height: drop },
+  textShadowRadius: radius,
+});

@@ -1,0 +1,107 @@
+import type { BackgroundType } from "core/settings/backgrounds";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import { isGradientLight, splitGradient } from "features/chat";
+import { type PropsWithChildren, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { type Ground, GroundContext } from "./ground";
+import { deriveEffectivePortalBackground } from "./portalBackground";
+
+interface Props extends PropsWithChildren {
+  portalBackgroundType: BackgroundType;
+  /** A colour, colours joined by "|", or the address of a picture. */
+  portalBackground: string;
+  /** The present slide, while the slideshow runs. */
+  activeWallpaper?: string;
+  isSlideshowEnabled?: boolean;
+  /** Shown when there is nothing else to show. */
+  fallbackColor: string;
+  /** Whether a new slide may fade in over the last one. */
+  allowCrossfade?: boolean;
+  crossfadeDurationMs?: number;
+  /** Laid over the background, beneath everything else. */
+  overlayColor?: string;
+  onBackgroundLoadError?: (address: string) => void;
+}
+
+/** Covers the whole portal, and lets what stands on it know what it stands on. */
+export function PortalBackgroundLayer({
+  portalBackgroundType,
+  portalBackground,
+  activeWallpaper = "",
+  isSlideshowEnabled = false,
+  fallbackColor,
+  allowCrossfade = true,
+  crossfadeDurationMs = 600,
+  overlayColor,
+  onBackgroundLoadError,
+  children,
+}: Props) {
+  const { effectiveBackground: background, effectiveBackgroundType: type } = deriveEffectivePortalBackground(
+    portalBackgroundType,
+    portalBackground,
+    activeWallpaper,
+    isSlideshowEnabled,
+  );
+  const { picture, isFirst, ...watch } = usePicture(
+    type === "image" ? background : "",
+    isSlideshowEnabled,
+    onBackgroundLoadError,
+  );
+  const colors = type === "gradient" ? splitGradient(background) : [];
+  const [firstColor, secondColor = firstColor, ...otherColors] = colors;
+  const color = (type === "color" && background) || fallbackColor;
+
+  const ground: Ground = picture
+    ? { type: "image", isDark: true }
+    : firstColor
+      ? { type: "gradient", isDark: !isGradientLight(background, lightest) }
+      : { type: "color", isDark: !isGradientLight(color, lightest) };
+  return (
+    <View style={[styles.fill, { backgroundColor: color }]}>
+      {picture ? (
+        <Image
+          source={picture}
+          contentFit="cover"
+          transition={isSlideshowEnabled && allowCrossfade && !isFirst ? crossfadeDurationMs : 0}
+          alt=""
+          style={StyleSheet.absoluteFill}
+          {...watch}
+        />
+      ) : null}
+      {firstColor && secondColor ? (
+        <LinearGradient
+          colors={[firstColor, secondColor, ...otherColors]}
+          start={[0, 0]}
+          end={[1, 1]}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : null}
+      <View style={[styles.fill, { backgroundColor: overlayColor }]}>
+        <GroundContext value={ground}>{children}</GroundContext>
+      </View>
+    </View>
+  );
+}
+
+/** How much light a ground may give before light letters can't be read on it any more, beneath the overlay too. */
+const lightest = 0.4;
+
+/** The wanted picture. A slide that can't be loaded leaves the one before it where it is. */
+function usePicture(wanted: string, isSlide: boolean, onFailure?: (address: string) => void) {
+  const [lastShown, setLastShown] = useState("");
+  const [broken, setBroken] = useState("");
+  const picture = wanted !== broken ? wanted : isSlide ? lastShown : "";
+  return {
+    picture,
+    isFirst: !lastShown,
+    onLoad: () => setLastShown(picture),
+    onError: () => {
+      if (picture === wanted) setBroken(wanted);
+      else setLastShown("");
+      onFailure?.(picture);
+    },
+  };
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

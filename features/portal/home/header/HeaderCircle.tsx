@@ -1,0 +1,28 @@
+import { Blur } from "core/ui/Blur";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ButtonLook } from "./useHeaderLook";
+
+/** The round face of a button in the header, smaller than the place that a finger finds. */
+export function HeaderCircle({ look, children }: { look: ButtonLook; children?: ReactNode }) {
+  const { face, rim, hasShadow, blur } = look;
+  return (
+    <View style={[styles.circle, { backgroundColor: face, borderColor: rim }, hasShadow && styles.shadow]}>
+      {blur > 0 ? <Blur amount={blur} mode="light" /> : null}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    borderWidth: 1.5,
+    overflow: "hidden",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  shadow: { boxShadow: "0 2px 6px rgba(0, 0, 0, 0.12)" },
+});

@@ -1,0 +1,41 @@
+import { getAndroidVisualPolicy } from "core/frame/performance";
+import { useIsInFront } from "core/frame/useIsInFront";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useSettings } from "core/settings/SettingsProvider";
+import { createMotions, MovingView } from "core/ui/motion";
+import { Touchable } from "core/ui/Touchable";
+import Gift from "lucide-react-native/icons/gift";
+import { StyleSheet } from "react-native";
+import { HeaderCircle } from "./HeaderCircle";
+import type { ButtonLook } from "./useHeaderLook";
+
+/** Now and then the gift reminds people that friends are missing here. */
+export function InviteButton({ look, isPlain }: { look: ButtonLook; isPlain: boolean }) {
+  const { t } = useTranslation();
+  const { performanceMode, runtimePerformanceState } = useSettings();
+  const { allowGiftPulse } = getAndroidVisualPolicy(performanceMode, runtimePerformanceState);
+  const isPulsing = useIsInFront() && allowGiftPulse && !isPlain;
+  return (
+    <Touchable label={t("chat.inviteFriends")} onPress={() => open("InviteFriends")} style={styles.target}>
+      <HeaderCircle look={look}>
+        <MovingView style={isPulsing && motions.pulse}>
+          <Gift size={18} color={look.ink} />
+        </MovingView>
+      </HeaderCircle>
+    </Touchable>
+  );
+}
+
+const motions = createMotions({
+  pulse: {
+    from: { transform: [{ scale: 1 }] },
+    to: { transform: [{ scale: 1.25 }] },
+    duration: 600,
+    easing: "ease-in-out",
+    isEndless: true,
+    rest: 7000,
+  },
+});
+
+const styles = StyleSheet.create({ target: { alignItems: "center", justifyContent: "center" } });

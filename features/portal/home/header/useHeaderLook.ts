@@ -1,0 +1,72 @@
+import { getAndroidVisualPolicy, getBlurAmountForPolicy } from "core/frame/performance";
+import { useSettings } from "core/settings/SettingsProvider";
+import { useTheme } from "core/ui/useTheme";
+import { Platform } from "react-native";
+import { useGround } from "../background/ground";
+import { deriveEffectivePortalBackground } from "../background/portalBackground";
+
+/** How a round button of the header is drawn. */
+export interface ButtonLook {
+  face: string;
+  rim: string;
+  ink: string;
+  hasShadow: boolean;
+  /** How much of what lies behind it is blurred. */
+  blur: number;
+}
+
+export interface HeaderLook {
+  left: ButtonLook;
+  right: ButtonLook;
+  role: ButtonLook;
+  /** Gold on black, whatever the ground. */
+  isBranded: boolean;
+}
+
+/** The header's buttons stand out on whatever is drawn behind them. A plain header goes without costly effects. */
+export function useHeaderLook(isPlain: boolean): HeaderLook {
+  const settings = useSettings();
+  const { inks, dark, brand } = useTheme();
+  const ground = useGround();
+  const policy = getAndroidVisualPolicy(settings.performanceMode, settings.runtimePerformanceState);
+  const isReduced = Platform.OS === "android" && !policy.enableBlur;
+  const isBranded = settings.portalIconStyle === "selvara";
+  const effects = (blur: number) => ({
+    hasShadow: !isReduced,
+    blur: isBranded || isPlain || !policy.enableBlur ? 0 : getBlurAmountForPolicy(policy, blur),
+  });
+
+  if (isBranded) {
+    const gold = { face: "#121212", rim: "#D4AF37", ink: "#FFDF00", ...effects(0) };
+    return { left: gold, right: gold, role: gold, isBranded };
+  }
+
+  const { effectiveBackgroundType } = deriveEffectivePortalBackground(
+    settings.portalBackgroundType,
+    settings.portalBackground,
+    settings.activeWallpaper,
+    settings.isSlideshowEnabled,
+  );
+  const isOnPicture =
+    !isPlain && (ground.type === "image" || (dark && effectiveBackgroundType === "image"));
+  const glass = isReduced
+    ? isOnPicture
+      ? { face: "rgba(255,255,255,0.14)", rim: "rgba(255,255,255,0.24)" }
+      : { face: "rgba(250,247,240,0.92)", rim: "rgba(255, 153, 51, 0.22)" }
+    : { face: "rgba(255, 255, 255, 0.25)", rim: "rgba(255, 255, 255, 0.4)" };
+  const button = { ...glass, ...effects(12) };
+  const white = "#FFFFFF";
+  const quiet = isOnPicture ? white : brand.colors.textSecondary;
+  return {
+    // Bright saffron can't be read on a light ground.
+    left: { ...button, ink: isOnPicture ? white : dark ? brand.colors.primary : inks.warning },
+    right: { ...button, ink: quiet },
+    role: {
+      face: isReduced ? glass.face : "rgba(255, 255, 255, 0.2)",
+      rim: isOnPicture ? white : "rgba(255, 153, 51, 0.42)",
+      ink: quiet,
+      ...effects(8),
+    },
+    isBranded,
+  };
+}

@@ -1,0 +1,72 @@
+import { EdgeSwipes } from "core/frame/EdgeSwipes";
+import { type ReactNode, useContext, useEffect } from "react";
+import { Platform, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { findSwipeTarget } from "./findSwipeTarget";
+import type { PortalPageName } from "./SwitchLog";
+
+interface Props {
+  page: PortalPageName;
+  isAnimated: boolean;
+  /** Something else is moved by the finger now. */
+  isLocked: boolean;
+  onSwipe: (target: PortalPageName) => void;
+  grid: ReactNode;
+  widgets: ReactNode;
+}
+
+const glide = { stiffness: 260, damping: 32, overshootClamping: true };
+
+/** Two pages side by side, which follow the finger. Both stay as they are while they are out of sight. */
+export function PortalPager({ page, isAnimated, isLocked, onSwipe, grid, widgets }: Props) {
+  const { width } = useWindowDimensions();
+  const edgeSwipes = useContext(EdgeSwipes);
+  const place = page === "widgets" ? 1 : 0;
+  const offset = useSharedValue(place);
+
+  useEffect(() => {
+    offset.set(isAnimated ? withSpring(place, glide) : place);
+  }, [offset, place, isAnimated]);
+
+  const swipe = Gesture.Pan()
+    .enabled(!isLocked)
+    // The other direction is left to whoever listens around the pages.
+    .activeOffsetX(page === "widgets" ? 8 : -8)
+    .failOffsetY([-12, 12])
+    .simultaneousWithExternalGesture(...edgeSwipes)
+    .onUpdate(({ translationX }) => offset.set(Math.min(1, Math.max(0, place - translationX / width))))
+    .onFinalize(({ translationX, velocityX }, isWhole) => {
+      const target = isWhole ? findSwipeTarget(page, translationX, velocityX) : undefined;
+      const end = target ? 1 - place : place;
+      offset.set(withSpring(end, { ...glide, velocity: -velocityX / width }));
+      if (target) scheduleOnRN(onSwipe, target);
+    });
+  const row = useAnimatedStyle(() => ({ transform: [{ translateX: -offset.get() * width }] }));
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View style={styles.window}>
+        <Animated.View style={[styles.row, { width: 2 * width }, row]}>
+          <Page isShown={page === "portal"}>{grid}</Page>
+          <Page isShown={page === "widgets"}>{widgets}</Page>
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  return (
+    <View style={styles.page} aria-hidden={!isShown} importantForAccessibility={isShown ? "auto" : "no-hide-descendants"}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A browser would scroll what is merely hidden, to show a focused button of the other page.
+  window: { flex: 1, overflow: (Platform.OS === "web" ? "clip" : "hidden") as "hidden" },
+  row: { flex: 1, flexDirection: "row" },
+  page: { flex: 1 },
+});

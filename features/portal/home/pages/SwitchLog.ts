@@ -1,0 +1,58 @@
+import { log } from "core/log";
+
+/** The portal's two pages beside each other: the services, and the widgets. */
+export type PortalPageName = "portal" | "widgets";
+
+/** What made the portal show its other page. */
+export type SwitchSource =
+  | "portal_header"
+  | "widget_header"
+  | "edit_toolbar"
+  | "portal_swipe"
+  | "widget_swipe"
+  | "route_param"
+  | "legacy_return";
+
+interface Switch {
+  page: PortalPageName;
+  source: SwitchSource;
+  startedAt: number;
+  isSelected: boolean;
+}
+
+/** Writes down how long a page takes to come. */
+export class SwitchLog {
+  #pending?: Switch;
+  readonly #ready = new Set<PortalPageName>();
+
+  start(page: PortalPageName, source: SwitchSource): void {
+    this.#pending = { page, source, startedAt: performance.now(), isSelected: false };
+    this.#write(this.#pending, "switch_start");
+  }
+
+  /** The page stands in the window. */
+  select(page: PortalPageName): void {
+    if (this.#pending?.page !== page || this.#pending.isSelected) return;
+    this.#pending.isSelected = true;
+    this.#write(this.#pending, "page_selected", this.#pending.startedAt);
+    this.#finish();
+  }
+
+  /** The page has been laid out. */
+  markReady(page: PortalPageName): void {
+    this.#ready.add(page);
+    this.#finish();
+  }
+
+  #finish(): void {
+    if (!this.#pending?.isSelected || !this.#ready.has(this.#pending.page)) return;
+    this.#write(this.#pending, "page_ready", this.#pending.startedAt);
+    this.#pending = undefined;
+  }
+
+  #write({ page, source }: Switch, step: string, since?: number): void {
+    const direction = page === "widgets" ? "portal_widgets" : "widgets_portal";
+    const elapsed = since === undefined ? "" : ` elapsedMs=${Math.round(performance.now() - since)}`;
+    log.info(`[${direction}_${step}] source=${source}${elapsed}`);
+  }
+}

@@ -1,0 +1,26 @@
+import { open } from "core/navigation/open";
+import { dialog } from "core/ui/dialog";
+import { useChat } from "features/chat";
+import { resolveServiceLaunch } from "../launch/serviceLaunch";
+import { usePortalLayout } from "../layout/PortalLayoutProvider";
+
+/** Opens a service, wherever its tile stands, or says why it is closed. */
+export function useServicePress(): (serviceId: string) => void {
+  const { isServiceVisible, getServiceMaintenanceMessage } = usePortalLayout();
+  const { handleNewChat } = useChat();
+  return (serviceId) => {
+    if (!isServiceVisible(serviceId)) {
+      const message = getServiceMaintenanceMessage(serviceId);
+      void dialog.alert({
+        title: "Service temporarily unavailable",
+        message: message || "This service is currently hidden for your account.",
+      });
+      return;
+    }
+    const launch = resolveServiceLaunch(serviceId);
+    if (launch.kind === "assistant_chat") {
+      handleNewChat();
+      open("Chat");
+    } else if (launch.kind === "navigate") open(launch.screen, launch.params);
+  };
+}
