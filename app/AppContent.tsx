@@ -1,5 +1,6 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { useCrashReports } from "core/crashReports/useCrashReports";
+import { SplashScreen } from "core/frame/SplashScreen";
 import { languageReady } from "core/language/i18n";
 import { navigationRef, open } from "core/navigation/open";
 import { loadScreen } from "core/navigation/screens";
@@ -17,7 +18,7 @@ import { GlobalGestureHandler } from "./GlobalGestureHandler";
 import { linking } from "./links";
 import { type RouteName, routes } from "./routes";
 import { ScreenStack } from "./ScreenStack";
-import { SplashScreen } from "./SplashScreen";
+
 import { AndroidUpdatePrompt } from "./updates/AndroidUpdatePrompt";
 import { useAndroidUpdate } from "./updates/useAndroidUpdate";
 import { useIncomingCalls } from "./useIncomingCalls";

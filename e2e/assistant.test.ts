@@ -56,11 +56,11 @@ test("a late answer finds its conversation, and both are there after a sign-out"
   await expect(page.getByText("один голос ведёт")).toHaveCount(0);
 
   await open("Portal");
-  await page.getByRole("button", { name: t("auth.logout") }).click();
+  await control("session", { userId: user.ID, end: "session" });
   await page.getByPlaceholder(t("auth.emailPlaceholder")).fill(user.email ?? "");
   await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("selvara");
   await page.getByRole("button", { name: t("auth.loginScreen.loginButton") }).click();
-  await expect(page.getByRole("button", { name: t("auth.logout") })).toBeVisible();
+  await expect(page.getByRole("button", { name: t("wallet.title") })).toBeVisible();
   drawer = await openDrawer(page);
   await expect(drawer.getByRole("button", { name: /^Мёд/ })).toBeVisible();
   await drawer.getByRole("button", { name: /^Киртан:/ }).click();

@@ -32,18 +32,18 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 test("two people call each other, see and hear each other, and find the calls in their history", async ({
   person,
 }) => {
-  // He is online before she looks who is.
   const ilya = await person({ karmicName: "Илья" });
   const vera = await person({ karmicName: "Вера" });
   await Promise.all([listen(vera.page), listen(ilya.page)]);
 
-  await press(vera.page, `${t("calls.call")}: Илья`);
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await press(vera.page, t("calls.call"));
   await press(ilya.page, t("calls.actions.accept"));
   await Promise.all([meet(vera.page), meet(ilya.page)]);
   await press(ilya.page, t("calls.actions.hangUp"));
   await expect(vera.page.getByText(t("calls.status.ended"))).toBeVisible();
 
-  await press(ilya.page, t("calls.history"));
+  await press(ilya.page, t("portal.serviceLabels.calls"));
   await press(ilya.page, `${t("calls.callback")}: Вера`);
   await expect(vera.page.getByText(t("calls.status.incoming"))).toBeVisible();
   await press(vera.page, t("calls.actions.decline"));
@@ -56,7 +56,7 @@ test("two people call each other, see and hear each other, and find the calls in
   await ilya.page.goBack();
   await expect(vera.page.getByText(t("calls.status.ended"))).toBeVisible();
 
-  await press(vera.page, t("calls.history"));
+  await vera.open("CallsHome");
   const calls = vera.page.getByRole("button", { name: /^Илья, / });
   await expect(calls).toContainText([t("calls.incoming"), t("calls.missed"), t("calls.outgoing")]);
 });

@@ -9,13 +9,18 @@ async function signIn(page: Page, email: string) {
   await page.getByRole("button", { name: t("auth.loginScreen.loginButton") }).click();
 }
 
-test("two people sign in and see each other online; a reload leaves them signed in", async ({ visitor }) => {
+/** Everybody begins on the portal. */
+const isInside = (page: Page) => expect(page.getByRole("button", { name: t("wallet.title") })).toBeVisible();
+
+test("two people sign in and find each other; a reload leaves them signed in", async ({ visitor }) => {
   const [vera, arjun] = [await visitor(), await visitor()];
   await signIn(vera, "vera@selvara.local");
-  await expect(vera.getByRole("button", { name: t("auth.logout") })).toBeVisible();
+  await isInside(vera);
   await signIn(arjun, "arjun@selvara.local");
+  await arjun.getByRole("button", { name: t("portal.serviceLabels.contacts") }).click();
   await expect(arjun.getByText("Враджа Лата")).toBeVisible();
   await vera.reload();
+  await vera.getByRole("button", { name: t("portal.serviceLabels.contacts") }).click();
   await expect(vera.getByText("Arjuna Das")).toBeVisible();
 });
 
@@ -28,5 +33,5 @@ test("code that a poor line lost comes at the next try", async ({ visitor }) => 
   const retry = page.getByRole("button", { name: t("common.retry") });
   await retry.click(); // brings what the screens share
   await retry.click(); // brings the portal itself
-  await expect(page.getByRole("button", { name: t("auth.logout") })).toBeVisible();
+  await isInside(page);
 });

@@ -20,6 +20,7 @@ async function fillAccountForm(page: Page, email: string, password: string) {
 test("a newcomer signs up on a slow line, changes their mind about the role, and loses nothing", async ({
   visitor,
   control,
+  server,
 }) => {
   const page = await visitor();
   await page.goto("/register");
@@ -47,14 +48,18 @@ test("a newcomer signs up on a slow line, changes their mind about the role, and
   await press(page, t("roleProfile.saveProfile"));
   await expect(page).toHaveURL(/portal/);
 
-  await press(page, t("auth.logout"));
+  const olga = server.core.accounts.findByEmail("olga@selvara.test")?.user;
+  await control("session", { userId: olga?.ID, end: "session" });
   await page.getByPlaceholder(t("auth.emailPlaceholder")).fill("olga@selvara.test");
   await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("blank at the end ");
   await press(page, t("auth.loginScreen.loginButton"));
-  await expect(page.getByRole("button", { name: t("auth.logout") })).toBeVisible();
+  await expect(page).toHaveURL(/portal/);
 });
 
-test("a reload in the middle of a sign-up goes on with the profile, photo included", async ({ visitor }) => {
+test("a reload in the middle of a sign-up goes on with the profile, photo included", async ({
+  visitor,
+  server,
+}) => {
   const page = await visitor();
   await page.goto("/register");
   await fillAccountForm(page, "tanya@selvara.test", "selvara");
@@ -70,7 +75,12 @@ test("a reload in the middle of a sign-up goes on with the profile, photo includ
   const upload = page.waitForResponse("**/api/upload-avatar");
   await press(page, t("registration.updateProfile"));
   expect((await upload).ok()).toBe(true);
-  await expect(page.getByText("Таня")).toBeVisible();
+  await expect(page).toHaveURL(/portal/);
+  const account = server.core.accounts.findByEmail("tanya@selvara.test");
+  expect(account?.user).toMatchObject({
+    karmicName: "Таня",
+    avatarUrl: expect.stringContaining("/uploads/"),
+  });
 });
 
 test("another role is saved only over a profile that was read, and shows in the editor at once", async ({

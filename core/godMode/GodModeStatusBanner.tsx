@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { FixedMode } from "core/ui/useTheme";
-import { shortenMathName, writeFilterKey } from "./mathNames";
+import { nameFilters, shortenMathName } from "./mathNames";
 import { useGodModeFilters } from "./useGodModeFilters";
 
 /** Tells a god-mode user whose content the list below shows. */
@@ -10,7 +10,6 @@ export function GodModeStatusBanner() {
   const { t, find } = useTranslation();
   const { enabled, activeMath } = useGodModeFilters();
   if (!enabled || !activeMath) return null;
-  const labels = activeMath.filters.map((key) => find(`portal.filters.${key}`) ?? writeFilterKey(key));
   return (
     <FixedMode value="light">
       <Card>
@@ -18,7 +17,7 @@ export function GodModeStatusBanner() {
           {t("portal.godMode.viewingMath", { name: shortenMathName(activeMath.mathName) })}
         </Text>
         <Text kind="caption" tone="secondary">
-          {labels.join(", ")}
+          {nameFilters(activeMath.filters, find)}
         </Text>
       </Card>
     </FixedMode>

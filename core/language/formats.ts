@@ -50,6 +50,8 @@ function createFormat(language: Language) {
     paddedDay: dates({ day: "2-digit", month: "short" }),
     /** вт */
     weekday: dates({ weekday: "short" }),
+    /** вт, 5 янв. */
+    weekdayAndDay: dates({ weekday: "short", day: "numeric", month: "short" }),
     /** 14:05 */
     time: dates({ hour: "2-digit", minute: "2-digit" }),
     /** 5 янв., 14:05 */

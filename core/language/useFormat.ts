@@ -7,20 +7,26 @@ export function useFormat(): Format {
   return getFormat(useTranslation().language);
 }
 
-const minute = 60_000;
+const halfMinute = 30_000;
 const listeners = new Set<() => void>();
 let now = Date.now();
 let timer: ReturnType<typeof setInterval> | undefined;
 
+/** Looks every second, since clocks are also set and phones sleep, but only a new half minute is news. */
 function tick() {
-  now = Date.now();
+  const time = Date.now();
+  if (isSameHalfMinute(time, now)) return;
+  now = time;
   for (const listener of listeners) listener();
 }
+
+const isSameHalfMinute = (one: number, other: number) =>
+  Math.floor(one / halfMinute) === Math.floor(other / halfMinute);
 
 // One clock for the whole app, running only while somebody looks at it.
 function subscribe(listener: () => void) {
   listeners.add(listener);
-  timer ??= setInterval(tick, minute / 2);
+  timer ??= setInterval(tick, 1000);
   return () => {
     listeners.delete(listener);
     if (listeners.size > 0) return;
@@ -31,7 +37,7 @@ function subscribe(listener: () => void) {
 
 function readNow() {
   // The clock stood still while nobody was subscribed.
-  if (!timer && Date.now() - now > minute / 2) now = Date.now();
+  if (!timer && !isSameHalfMinute(Date.now(), now)) now = Date.now();
   return now;
 }
 

@@ -9,6 +9,8 @@ export interface TouchableProps {
   disabled?: boolean;
   busy?: boolean;
   selected?: boolean;
+  /** Whether what it opens and closes is open. */
+  expanded?: boolean;
   role?: AccessibilityRole;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -21,6 +23,7 @@ export function Touchable({
   disabled,
   busy,
   selected,
+  expanded,
   style,
   onPress,
   onLongPress,
@@ -33,6 +36,7 @@ export function Touchable({
       aria-disabled={disabled || busy}
       aria-busy={busy}
       aria-selected={selected}
+      aria-expanded={expanded}
       aria-checked={isChecked(role) ? selected : undefined}
       disabled={disabled || busy}
       style={({ pressed }) => [

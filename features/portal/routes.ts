@@ -2,10 +2,24 @@ import type { RouteList } from "core/navigation/routes";
 
 export type PortalRoutes = {
   Portal:
-    | { initialTab?: string; initialPage?: string; returnToWidget?: boolean; resetToGridAt?: number }
+    | {
+        /** A service that opens at once. */
+        initialTab?: string;
+        initialPage?: "portal" | "widgets";
+        /** Shows the widgets. */
+        returnToWidget?: boolean;
+        /** Shows the services, whatever was shown before: the present time. */
+        resetToGridAt?: number;
+      }
     | undefined;
+  WidgetSelection: { source?: string } | undefined;
 };
 
 export const portalRoutes: RouteList<PortalRoutes> = {
-  Portal: { screen: () => import("./PortalMainScreen"), transition: "fade" },
+  Portal: { screen: () => import("./home/PortalMainScreen"), transition: "fade" },
+  WidgetSelection: {
+    screen: () => import("./home/WidgetSelectionScreen"),
+    transition: "quick",
+    staysAwake: true,
+  },
 };

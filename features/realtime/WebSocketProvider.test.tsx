@@ -49,6 +49,17 @@ test("each person has a line of their own, and listeners outlast them", async ()
   expect(disconnect).toHaveBeenCalledTimes(2);
 });
 
+test("whoever may have missed something hears when the line stands again", async () => {
+  const opened = jest.fn();
+  const stop = live.addOpenListener(opened);
+  await rerender(1);
+  current().onOpen();
+  current().onOpen();
+  stop();
+  current().onOpen();
+  expect(opened).toHaveBeenCalledTimes(2);
+});
+
 test("the frames of calls reach the engine before anybody else, and a broken listener costs nobody a frame", async () => {
   await rerender(1);
   const order: string[] = [];

@@ -38,6 +38,7 @@ const getToken = jest.spyOn(tokens, "getAccessToken");
 const report = jest.spyOn(networkHealth, "reportNetworkFailure");
 const onMessage = jest.fn();
 const onAuthError = jest.fn<Promise<boolean>, []>();
+const onOpen = jest.fn();
 let service: WebSocketService;
 
 beforeEach(async () => {
@@ -45,12 +46,12 @@ beforeEach(async () => {
   jest.setSystemTime(1_000_000_000_000);
   global.WebSocket = FakeSocket as unknown as typeof WebSocket;
   sockets.length = 0;
-  for (const mock of [refresh, getToken, report, onMessage, onAuthError]) mock.mockReset();
+  for (const mock of [refresh, getToken, report, onMessage, onAuthError, onOpen]) mock.mockReset();
   for (const level of ["info", "warn", "failure"] as const) jest.spyOn(log, level).mockReturnValue();
   getToken.mockResolvedValue("a+b");
   refresh.mockResolvedValue({ accessToken: "new" });
   onAuthError.mockResolvedValue(false);
-  service = new WebSocketService(7, onMessage, onAuthError);
+  service = new WebSocketService(7, onMessage, onAuthError, onOpen);
   await service.connect();
 });
 afterEach(() => {
@@ -73,7 +74,9 @@ test("each failed attempt is followed by a longer pause, and an open line by the
     expect(waited).toBeLessThan(pause + 0.8);
   }
   expect(report.mock.calls).toEqual(Array(7).fill(["ws_reconnect"]));
+  expect(onOpen).not.toHaveBeenCalled();
   latest().open();
+  expect(onOpen).toHaveBeenCalledTimes(1);
   latest().close(1006);
   expect(await waitForAttempt()).toBeLessThan(2.8);
 });

@@ -71,7 +71,7 @@ export function Invitation({ invite }: { invite?: ReferralInvite }) {
           <IconButton
             icon={isCopied ? Check : Copy}
             color={isCopied ? colors.success : undefined}
-            label={t("referralScreen.inviteCodeTitle")}
+            label={t("referralScreen.copyCode")}
             onPress={() => invite && void copying.run(invite.inviteCode)}
             filled
           />

@@ -1,7 +1,7 @@
 import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
-import type { Gift } from "./charity";
-import { projects } from "./projects";
+import type { Donations, Gift } from "./donations";
+import { findProject } from "./projects";
 
 interface PastGift extends Omit<Gift, "project"> {
   donor: PersonKey;
@@ -49,15 +49,10 @@ const gifts: PastGift[] = [
 ];
 
 /** What the demo community has given. */
-export function retellDonations(
-  { id, ago }: DemoPeople,
-  give: (donor: number, gift: Gift, at: number) => number,
-  giveBack: (donor: number, donation: number, at: number) => void,
-) {
+export function retellDonations(donations: Donations, { id, ago }: DemoPeople) {
   for (const { donor, projectId, minutesAgo, wasTakenBack, ...gift } of gifts) {
-    const project = projects.find((project) => project.id === projectId);
-    if (!project) throw new Error(`There is no project ${projectId}`);
-    const donation = give(id(donor), { ...gift, project }, ago(minutesAgo));
-    if (wasTakenBack) giveBack(id(donor), donation, ago(minutesAgo - 60));
+    const project = findProject(projectId);
+    const donation = donations.give(id(donor), { ...gift, project }, ago(minutesAgo));
+    if (wasTakenBack) donations.refund(id(donor), donation, ago(minutesAgo - 60));
   }
 }

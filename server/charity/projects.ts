@@ -1,4 +1,5 @@
 import type { CharityEvidenceItem, CharityProject } from "features/charity";
+import { Refusal } from "../core/refusal";
 
 type Evidence = Omit<CharityEvidenceItem, "id" | "createdAt"> & { daysAgo: number };
 
@@ -95,3 +96,9 @@ export const projects: Project[] = [
     evidence: [],
   },
 ];
+
+export function findProject(wanted: number): Project {
+  const project = projects.find(({ id }) => id === wanted);
+  if (!project) throw new Refusal(404, "This project is not there any more");
+  return project;
+}

@@ -110,7 +110,7 @@ const translations = {
   "Support after a call": ["Поддержка после звонка", "कॉल के बाद सहयोग"],
   "Booking: {about}": ["Запись: {about}", "बुकिंग: {about}"],
   "Donation: {about}": ["Пожертвование: {about}", "दान: {about}"],
-  "Donation returned: {about}": ["Возврат пожертвования: {about}", "दान वापस: {about}"],
+  "Donation returned": ["Возврат пожертвования", "दान वापस"],
   "Invited by a friend": ["По приглашению друга", "मित्र के आमंत्रण पर"],
   "{about} has joined in": ["{about} теперь с нами", "{about} अब हमारे साथ हैं"],
   "This project is not there any more": ["Этого проекта больше нет", "यह परियोजना अब नहीं है"],

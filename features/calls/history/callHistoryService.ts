@@ -1,9 +1,11 @@
 import { type Json, list, number, oneOf, text } from "core/api/records";
 import { log } from "core/log";
 import { personalValue } from "core/storage/storedValue";
+import { withTimeout } from "core/withTimeout";
 
 const callTypes = ["incoming", "outgoing", "missed"] as const;
 const longest = 100;
+/** A store that hangs must hold up neither the list nor the end of a call. */
 const patience = 3000;
 
 export interface CallHistoryEntry {
@@ -33,7 +35,7 @@ export const callHistoryService = {
   /** Newest first. A store that can't be read shows no calls. */
   async getHistory(ownerId: number): Promise<CallHistoryEntry[]> {
     try {
-      return await inTime(history(ownerId).get());
+      return await withTimeout(history(ownerId).get(), patience);
     } catch (error) {
       log.failure("[callHistoryService] getHistory", error);
       return [];
@@ -51,7 +53,7 @@ export const callHistoryService = {
       return entries;
     });
     try {
-      await inTime(writing);
+      await withTimeout(writing, patience);
     } catch (error) {
       isLate = true;
       throw error;
@@ -96,13 +98,4 @@ function isDate(value: unknown): value is string {
 
 function readDuration(value: unknown): number {
   return typeof value === "number" ? Math.max(0, Math.round(number(value))) : 0;
-}
-
-/** A store that hangs must hold up neither the list nor the end of a call. */
-function inTime<Result>(work: Promise<Result>): Promise<Result> {
-  let timer: ReturnType<typeof setTimeout>;
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error("timeout")), patience);
-  });
-  return Promise.race([work, late]).finally(() => clearTimeout(timer));
 }

@@ -1,8 +1,10 @@
-import { useTranslation } from "core/language/useTranslation";
-import { Text } from "core/ui/Text";
-import { Touchable } from "core/ui/Touchable";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
+import { DraggablePortalItem } from "./drag/DraggablePortalItem";
+import { useGridReorderDnd } from "./drag/useGridReorderDnd";
+import { PortalFolderComponent } from "./folders/PortalFolderComponent";
+import { PortalIcon } from "./tiles/PortalIcon";
+import { useServices } from "./tiles/useServices";
 
 export interface PortalGridProps {
   /** Launches a service. */
@@ -24,22 +26,48 @@ export interface PortalGridProps {
 }
 
 export function PortalGrid({ onServicePress, onInitialLayoutReady }: PortalGridProps) {
-  const { find } = useTranslation();
-  const { layout, currentPage } = usePortalLayout();
+  const { layout, currentPage, isEditMode, ...portal } = usePortalLayout();
+  const findService = useServices();
+  const items = layout.pages[currentPage]?.items ?? [];
+  const dnd = useGridReorderDnd({ items, onReorder: portal.reorderGridItems });
   return (
     <ScrollView style={styles.fill} onLayout={onInitialLayoutReady}>
       <View style={styles.tiles}>
-        {layout.pages[currentPage]?.items.map((item) => (
-          <Touchable
-            key={item.id}
-            style={styles.tile}
-            onPress={() => item.type === "service" && onServicePress(item.serviceId)}
-          >
-            <Text kind="caption">
-              {item.type === "folder" ? item.name : find(`portal.serviceLabels.${item.serviceId}`)}
-            </Text>
-          </Touchable>
-        ))}
+        {items.map((item) => {
+          const service = item.type === "service" ? findService(item.serviceId) : undefined;
+          return (
+            <DraggablePortalItem
+              key={item.id}
+              id={item.id}
+              isEditMode={isEditMode}
+              onDragStart={dnd.onDragStart}
+              onDragEnd={dnd.onDragEnd}
+              onSecondaryLongPress={() => portal.setEditMode(true)}
+              ref={dnd.register(item.id)}
+              style={styles.tile}
+            >
+              {item.type === "folder" ? (
+                <PortalFolderComponent
+                  folder={item}
+                  isEditMode={isEditMode}
+                  size={layout.iconSize}
+                  onPress={() => {}}
+                  onRemove={() => portal.deleteFolder(item.id)}
+                />
+              ) : (
+                service && (
+                  <PortalIcon
+                    service={service}
+                    isEditMode={isEditMode}
+                    size={layout.iconSize}
+                    onRemove={() => portal.deleteGridItem(item.id)}
+                    onPress={() => onServicePress(service.id)}
+                  />
+                )
+              )}
+            </DraggablePortalItem>
+          );
+        })}
       </View>
     </ScrollView>
   );
@@ -47,6 +75,6 @@ export function PortalGrid({ onServicePress, onInitialLayoutReady }: PortalGridP
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  tiles: { flexDirection: "row", flexWrap: "wrap" },
-  tile: { width: "25%", height: 100, alignItems: "center", justifyContent: "center" },
+  tiles: { flexDirection: "row", flexWrap: "wrap", paddingHorizontal: 4 },
+  tile: { width: "25%", alignItems: "center" },
 });

@@ -1,26 +1,124 @@
-import type { ReactNode } from "react";
-import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from "react-native";
+import { ignoreClick } from "platform/ignoreClick";
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Gesture, GestureDetector } from "react-native-gesture-handler";
+import Animated, {
+  LinearTransition,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withSpring,
+  withTiming,
+} from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import type { Point } from "./measure";
+import { useHeldTouch } from "./useHeldTouch";
 
-export interface DraggablePortalItemProps {
+interface Props {
   id: string;
   /** Items can be dragged only in edit mode, and tapped only outside it. */
   isEditMode: boolean;
-  onDragStart: () => void;
-  /** Says where in the window the finger let go. */
-  onDragEnd: (id: string, x: number, y: number) => void;
+  /** Hands over the item's movement, for whoever draws it elsewhere as well. */
+  onDragStart: (id: string, movement: Movement) => void;
+  /** Says where in the window the finger let go, or nothing when the system has broken the drag off. */
+  onDragEnd: (id: string, point?: Point) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
   onPress?: () => void;
   /** A hold of one second, in edit mode too. */
   onSecondaryLongPress?: () => void;
   style?: StyleProp<ViewStyle>;
+  /** The item's resting place: what moves is inside. */
+  ref?: Ref<View>;
   children: ReactNode;
 }
 
-/** Makes a tile or a widget follow the finger. */
-export function DraggablePortalItem({ onLayout, style, children }: DraggablePortalItemProps) {
+export interface Movement {
+  x: SharedValue<number>;
+  y: SharedValue<number>;
+  scale: SharedValue<number>;
+  /** Set it while the item is drawn elsewhere: here it can't be seen then. */
+  isElsewhere: SharedValue<boolean>;
+}
+
+/** Makes a tile or a widget follow the finger, and glide to a new place in its list. */
+export function DraggablePortalItem(props: Props) {
+  const { id, isEditMode, onPress, onSecondaryLongPress, onDragStart, onDragEnd } = props;
+  const box = useRef<View>(null);
+  useImperativeHandle(props.ref, () => box.current as View);
+  const movement: Movement = {
+    x: useSharedValue(0),
+    y: useSharedValue(0),
+    scale: useSharedValue(1),
+    isElsewhere: useSharedValue(false),
+  };
+  const { x, y, scale, isElsewhere } = movement;
+  const isHeld = useSharedValue(false);
+  useHeldTouch(box, isEditMode, isHeld.get);
+
+  const start = () => onDragStart(id, movement);
+  const end = (point?: Point) => {
+    ignoreClick();
+    onDragEnd(id, point);
+  };
+
+  const tap = Gesture.Tap()
+    .enabled(!isEditMode && onPress !== undefined)
+    .maxDuration(250)
+    .onStart(() => {
+      if (onPress) scheduleOnRN(onPress);
+    });
+  const hold = Gesture.LongPress()
+    .enabled(onSecondaryLongPress !== undefined)
+    .minDuration(1000)
+    .onStart(() => {
+      scale.set(withSequence(withTiming(1.25, { duration: 100 }), withSpring(1.15, spring)));
+      if (onSecondaryLongPress) scheduleOnRN(onSecondaryLongPress);
+    })
+    .onFinalize(() => {
+      if (!isHeld.get()) scale.set(withSpring(1, spring));
+    });
+  const drag = Gesture.Pan()
+    .enabled(isEditMode)
+    .activateAfterLongPress(260)
+    .onStart(() => {
+      isHeld.set(true);
+      scale.set(withSpring(1.15, spring));
+      scheduleOnRN(start);
+    })
+    .onUpdate(({ translationX, translationY }) => {
+      x.set(translationX);
+      y.set(translationY);
+    })
+    .onEnd(({ absoluteX, absoluteY }, isWhole) => {
+      scheduleOnRN(end, isWhole ? { x: absoluteX, y: absoluteY } : undefined);
+    })
+    .onFinalize(() => {
+      isHeld.set(false);
+      isElsewhere.set(false);
+      x.set(withSpring(0, spring));
+      y.set(withSpring(0, spring));
+      scale.set(withSpring(1, spring));
+    });
+
+  const stacking = useAnimatedStyle(() => ({ zIndex: scale.get() > 1 ? 1000 : 1 }));
+  const moving = useAnimatedStyle(() => ({
+    opacity: isElsewhere.get() ? 0 : withTiming(isHeld.get() ? 0.9 : 1),
+    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
+  }));
   return (
-    <View onLayout={onLayout} style={style}>
-      {children}
-    </View>
+    <Animated.View layout={glide} onLayout={props.onLayout} style={[props.style, styles.place, stacking]}>
+      <GestureDetector gesture={Gesture.Race(tap, Gesture.Simultaneous(hold, drag))} touchAction="pan-y">
+        <View ref={box} collapsable={false}>
+          <Animated.View style={moving}>{props.children}</Animated.View>
+        </View>
+      </GestureDetector>
+    </Animated.View>
   );
 }
+
+/** Quick, with a trace of a swing. */
+const spring = { damping: 12, stiffness: 160, mass: 0.4 };
+const glide = LinearTransition.duration(220);
+
+const styles = StyleSheet.create({ place: { pointerEvents: "box-none" } });

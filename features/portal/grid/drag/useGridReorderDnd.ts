@@ -1,9 +1,12 @@
 import { useRef, useState } from "react";
 import type { View } from "react-native";
+import { findDropTarget } from "./findDropTarget";
+import { measureInWindow, type Point } from "./measure";
 
 interface Options {
   /** In the order that the person rearranges. */
   items: readonly { id: string }[];
+  /** Takes the item at one index out, and puts it in at the other. */
   onReorder: (from: number, to: number) => void;
   /** Answers whether it has dealt with the drop. */
   onDropOnItem?: (draggedId: string, targetId: string) => boolean;
@@ -11,17 +14,31 @@ interface Options {
   hitSlop?: number;
 }
 
-/** Finds out what a dragged item was dropped on. Register each item's view: `ref={dnd.register(id)}`. */
-export function useGridReorderDnd(_options: Options) {
+/** Finds out what a dragged item was dropped on. Each item says where it stands: `ref={dnd.register(id)}`. */
+export function useGridReorderDnd({ items, onReorder, onDropOnItem, hitSlop = 20 }: Options) {
   const views = useRef(new Map<string, View>());
   const [isDragging, setDragging] = useState(false);
+
+  const drop = async (draggedId: string, point: Point) => {
+    const placed = await Promise.all(
+      items.map(async ({ id }) => ({ id, frame: await measureInWindow(views.current.get(id)) })),
+    );
+    const target = findDropTarget(placed, draggedId, point, hitSlop);
+    if (target === undefined || onDropOnItem?.(draggedId, target)) return;
+    const indexOf = (wanted: string) => items.findIndex(({ id }) => id === wanted);
+    onReorder(indexOf(draggedId), indexOf(target));
+  };
   return {
+    isDragging,
     register: (id: string) => (view: View | null) => {
       if (view) views.current.set(id, view);
       return () => void views.current.delete(id);
     },
-    isDragging,
     onDragStart: () => setDragging(true),
-    onDragEnd: (_draggedId: string, _x: number, _y: number) => setDragging(false),
+    /** Without a point the drag was broken off, and nothing changes. */
+    onDragEnd: (draggedId: string, point?: Point) => {
+      setDragging(false);
+      if (point && items.some(({ id }) => id === draggedId)) void drop(draggedId, point);
+    },
   };
 }

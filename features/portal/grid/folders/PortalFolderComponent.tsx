@@ -68,7 +68,8 @@ function Preview({ service, side }: { service?: NamedService; side: number }) {
   const { isDark } = useGround();
   const borderRadius = getPortalSurfaceRadius(side);
   const shape = { width: side, height: side, borderRadius };
-  if (!service) return <View style={[styles.cell, shape, isDark ? styles.emptyOnDark : styles.emptyOnLight]} />;
+  if (!service)
+    return <View style={[styles.cell, shape, isDark ? styles.emptyOnDark : styles.emptyOnLight]} />;
   const chrome = look.getChrome(service.color);
   return (
     <View style={[styles.cell, shape, chrome.containerStyle]}>

@@ -1,9 +1,9 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
 import { createMotions, MovingView } from "core/ui/motion";
+import { Text } from "core/ui/Text";
 import type { ReactNode } from "react";
 import { type LayoutChangeEvent, Pressable, StyleSheet, View } from "react-native";
-import { Text } from "core/ui/Text";
 
 export interface TileProps {
   /** Edit mode: the tile wiggles, can be removed, and doesn't answer presses. */

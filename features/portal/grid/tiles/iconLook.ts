@@ -5,12 +5,14 @@ import type { Ground } from "../../home/background/ground";
 import type { PortalIconSize } from "../../layout/portalLayout";
 
 /** Of tiles: the side of the surface, the glyph in it, the letters below it. */
-export const PORTAL_ICON_SIZES: Record<PortalIconSize, { container: number; icon: number; fontSize: number }> =
-  {
-    small: { container: 52, icon: 24, fontSize: 10 },
-    medium: { container: 64, icon: 28, fontSize: 11 },
-    large: { container: 76, icon: 32, fontSize: 12 },
-  };
+export const PORTAL_ICON_SIZES: Record<
+  PortalIconSize,
+  { container: number; icon: number; fontSize: number }
+> = {
+  small: { container: 52, icon: 24, fontSize: 10 },
+  medium: { container: 64, icon: 28, fontSize: 11 },
+  large: { container: 76, icon: 32, fontSize: 12 },
+};
 
 /** The corners of every square surface of the portal. */
 export const getPortalSurfaceRadius = (side: number): number => Math.round(side * 0.34);

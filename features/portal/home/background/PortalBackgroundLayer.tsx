@@ -5,19 +5,16 @@ import { isGradientLight, splitGradient } from "features/chat";
 import { type PropsWithChildren, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Ground, GroundContext } from "./ground";
-import { deriveEffectivePortalBackground } from "./portalBackground";
 
-interface Props extends PropsWithChildren {
-  portalBackgroundType: BackgroundType;
+export interface PortalBackground {
+  type: BackgroundType;
   /** A colour, colours joined by "|", or the address of a picture. */
-  portalBackground: string;
-  /** The present slide, while the slideshow runs. */
-  activeWallpaper?: string;
-  isSlideshowEnabled?: boolean;
+  background: string;
   /** Shown when there is nothing else to show. */
   fallbackColor: string;
-  /** Whether a new slide may fade in over the last one. */
-  allowCrossfade?: boolean;
+  /** The picture is one of several that take turns. */
+  isSlide?: boolean;
+  /** How long a new slide fades in over the last one, in milliseconds. */
   crossfadeDurationMs?: number;
   /** Laid over the background, beneath everything else. */
   overlayColor?: string;
@@ -26,28 +23,17 @@ interface Props extends PropsWithChildren {
 
 /** Covers the whole portal, and lets what stands on it know what it stands on. */
 export function PortalBackgroundLayer({
-  portalBackgroundType,
-  portalBackground,
-  activeWallpaper = "",
-  isSlideshowEnabled = false,
+  type,
+  background,
   fallbackColor,
-  allowCrossfade = true,
-  crossfadeDurationMs = 600,
+  isSlide = false,
+  crossfadeDurationMs = 0,
   overlayColor,
   onBackgroundLoadError,
   children,
-}: Props) {
-  const { effectiveBackground: background, effectiveBackgroundType: type } = deriveEffectivePortalBackground(
-    portalBackgroundType,
-    portalBackground,
-    activeWallpaper,
-    isSlideshowEnabled,
-  );
-  const { picture, isFirst, ...watch } = usePicture(
-    type === "image" ? background : "",
-    isSlideshowEnabled,
-    onBackgroundLoadError,
-  );
+}: PropsWithChildren<PortalBackground>) {
+  const wanted = type === "image" ? background : "";
+  const { picture, isFirst, ...watch } = usePicture(wanted, isSlide, onBackgroundLoadError);
   const colors = type === "gradient" ? splitGradient(background) : [];
   const [firstColor, secondColor = firstColor, ...otherColors] = colors;
   const color = (type === "color" && background) || fallbackColor;
@@ -63,7 +49,7 @@ export function PortalBackgroundLayer({
         <Image
           source={picture}
           contentFit="cover"
-          transition={isSlideshowEnabled && allowCrossfade && !isFirst ? crossfadeDurationMs : 0}
+          transition={isSlide && !isFirst ? crossfadeDurationMs : 0}
           alt=""
           style={StyleSheet.absoluteFill}
           {...watch}

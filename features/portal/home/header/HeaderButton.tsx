@@ -1,7 +1,7 @@
 import { Touchable } from "core/ui/Touchable";
 import type { LucideIcon } from "lucide-react-native";
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { HeaderCircle } from "./HeaderCircle";
 import type { ButtonLook } from "./useHeaderLook";
 
@@ -20,7 +20,9 @@ export function HeaderButton({ label, onPress, look, icon: Icon, size = 18, chil
     <Touchable label={label} onPress={onPress} style={styles.target}>
       <HeaderCircle look={look}>
         {children}
-        <Icon size={size} color={look.ink} />
+        <View>
+          <Icon size={size} color={look.ink} />
+        </View>
       </HeaderCircle>
     </Touchable>
   );

@@ -9,20 +9,20 @@ export function HeaderCircle({ look, children }: { look: ButtonLook; children?: 
   return (
     <View style={[styles.circle, { backgroundColor: face, borderColor: rim }, hasShadow && styles.shadow]}>
       {blur > 0 ? <Blur amount={blur} mode="light" /> : null}
-      {children}
+      {/* A browser would draw a bare icon beneath the blur. */}
+      <View style={styles.content}>{children}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  content: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   circle: {
     width: 32,
     height: 32,
     borderRadius: 16,
     borderWidth: 1.5,
     overflow: "hidden",
-    alignItems: "center",
-    justifyContent: "center",
   },
   shadow: { boxShadow: "0 2px 6px rgba(0, 0, 0, 0.12)" },
 });

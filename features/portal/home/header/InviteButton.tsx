@@ -1,8 +1,7 @@
-import { getAndroidVisualPolicy } from "core/frame/performance";
 import { useIsInFront } from "core/frame/useIsInFront";
+import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useSettings } from "core/settings/SettingsProvider";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
 import Gift from "lucide-react-native/icons/gift";
@@ -13,8 +12,7 @@ import type { ButtonLook } from "./useHeaderLook";
 /** Now and then the gift reminds people that friends are missing here. */
 export function InviteButton({ look, isPlain }: { look: ButtonLook; isPlain: boolean }) {
   const { t } = useTranslation();
-  const { performanceMode, runtimePerformanceState } = useSettings();
-  const { allowGiftPulse } = getAndroidVisualPolicy(performanceMode, runtimePerformanceState);
+  const { allowGiftPulse } = useVisualPolicy();
   const isPulsing = useIsInFront() && allowGiftPulse && !isPlain;
   return (
     <Touchable label={t("chat.inviteFriends")} onPress={() => open("InviteFriends")} style={styles.target}>

@@ -4,7 +4,7 @@ import { useUser } from "core/session/UserProvider";
 import { RoleInfoModal } from "features/account";
 import Compass from "lucide-react-native/icons/compass";
 import Heart from "lucide-react-native/icons/heart";
-import Infinity from "lucide-react-native/icons/infinity";
+import InfinitySign from "lucide-react-native/icons/infinity";
 import Leaf from "lucide-react-native/icons/leaf";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -49,6 +49,10 @@ export function RoleButton({ look: { role: look, isBranded } }: { look: HeaderLo
   );
 }
 
-const icons: Partial<Record<string, typeof Compass>> = { in_goodness: Leaf, yogi: Infinity, devotee: Heart };
+const icons: Partial<Record<string, typeof Compass>> = {
+  in_goodness: Leaf,
+  yogi: InfinitySign,
+  devotee: Heart,
+};
 
 const styles = StyleSheet.create({ disc: { opacity: 0.9 } });

@@ -1,9 +1,9 @@
-import { getAndroidVisualPolicy, getBlurAmountForPolicy } from "core/frame/performance";
+import { getBlurAmountForPolicy } from "core/frame/performance";
+import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useSettings } from "core/settings/SettingsProvider";
 import { useTheme } from "core/ui/useTheme";
 import { Platform } from "react-native";
 import { useGround } from "../background/ground";
-import { deriveEffectivePortalBackground } from "../background/portalBackground";
 
 /** How a round button of the header is drawn. */
 export interface ButtonLook {
@@ -25,12 +25,12 @@ export interface HeaderLook {
 
 /** The header's buttons stand out on whatever is drawn behind them. A plain header goes without costly effects. */
 export function useHeaderLook(isPlain: boolean): HeaderLook {
-  const settings = useSettings();
+  const { portalIconStyle, portalBackgroundType } = useSettings();
   const { inks, dark, brand } = useTheme();
   const ground = useGround();
-  const policy = getAndroidVisualPolicy(settings.performanceMode, settings.runtimePerformanceState);
+  const policy = useVisualPolicy();
   const isReduced = Platform.OS === "android" && !policy.enableBlur;
-  const isBranded = settings.portalIconStyle === "selvara";
+  const isBranded = portalIconStyle === "selvara";
   const effects = (blur: number) => ({
     hasShadow: !isReduced,
     blur: isBranded || isPlain || !policy.enableBlur ? 0 : getBlurAmountForPolicy(policy, blur),
@@ -41,14 +41,7 @@ export function useHeaderLook(isPlain: boolean): HeaderLook {
     return { left: gold, right: gold, role: gold, isBranded };
   }
 
-  const { effectiveBackgroundType } = deriveEffectivePortalBackground(
-    settings.portalBackgroundType,
-    settings.portalBackground,
-    settings.activeWallpaper,
-    settings.isSlideshowEnabled,
-  );
-  const isOnPicture =
-    !isPlain && (ground.type === "image" || (dark && effectiveBackgroundType === "image"));
+  const isOnPicture = !isPlain && (ground.type === "image" || (dark && portalBackgroundType === "image"));
   const glass = isReduced
     ? isOnPicture
       ? { face: "rgba(255,255,255,0.14)", rim: "rgba(255,255,255,0.24)" }
@@ -56,15 +49,14 @@ export function useHeaderLook(isPlain: boolean): HeaderLook {
     : { face: "rgba(255, 255, 255, 0.25)", rim: "rgba(255, 255, 255, 0.4)" };
   const button = { ...glass, ...effects(12) };
   const white = "#FFFFFF";
-  const quiet = isOnPicture ? white : brand.colors.textSecondary;
   return {
     // Bright saffron can't be read on a light ground.
     left: { ...button, ink: isOnPicture ? white : dark ? brand.colors.primary : inks.warning },
-    right: { ...button, ink: quiet },
+    right: { ...button, ink: isOnPicture ? white : brand.colors.textSecondary },
     role: {
       face: isReduced ? glass.face : "rgba(255, 255, 255, 0.2)",
       rim: isOnPicture ? white : "rgba(255, 153, 51, 0.42)",
-      ink: quiet,
+      ink: white, // on the colour of the role
       ...effects(8),
     },
     isBranded,

@@ -58,7 +58,7 @@ export function PortalPager({ page, isAnimated, isLocked, onSwipe, grid, widgets
 
 function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   return (
-    <View style={styles.page} aria-hidden={!isShown} importantForAccessibility={isShown ? "auto" : "no-hide-descendants"}>
+    <View style={styles.page} aria-hidden={!isShown}>
       {children}
     </View>
   );

@@ -1,0 +1,1 @@
+export { type CircleScope, type VideoCircle, videoCirclesService } from "./circles/videoCirclesService";

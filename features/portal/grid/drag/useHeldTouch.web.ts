@@ -1,0 +1,15 @@
+import { type RefObject, useEffect } from "react";
+import type { View } from "react-native";
+
+/** Browsers scroll by whatever touch moves, and would take it away from the item that follows it. */
+export function useHeldTouch(view: RefObject<View | null>, isOn: boolean, isHeld: () => boolean): void {
+  useEffect(() => {
+    const node = view.current as unknown as HTMLElement | null;
+    if (!isOn || !node) return;
+    const hold = (event: TouchEvent) => {
+      if (isHeld()) event.preventDefault();
+    };
+    node.addEventListener("touchmove", hold, { passive: false });
+    return () => node.removeEventListener("touchmove", hold);
+  }, [view, isOn, isHeld]);
+}

@@ -1,0 +1,110 @@
+import { ScreenScaffold } from "core/frame/ScreenScaffold";
+import { useUser } from "core/session/UserProvider";
+import { useSettings } from "core/settings/SettingsProvider";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { PortalGrid } from "../grid/PortalGrid";
+import { PortalQuickAccessDock } from "../grid/PortalQuickAccessDock";
+import { usePortalLayout } from "../layout/PortalLayoutProvider";
+import { WidgetPageContent } from "../widgets/WidgetPageContent";
+import { type PortalBackground, PortalBackgroundLayer } from "./background/PortalBackgroundLayer";
+import { PortalHeader } from "./header/PortalHeader";
+import { LockedServiceHint } from "./LockedServiceHint";
+import { PageIndicator } from "./PageIndicator";
+import { PortalPager } from "./pages/PortalPager";
+import type { usePages } from "./pages/usePages";
+import { useServiceBadges } from "./useServiceBadges";
+
+interface Props {
+  background: PortalBackground;
+  pages: ReturnType<typeof usePages>;
+  onServicePress: (serviceId: string) => void;
+  /** Leaves out what is costly, while an Android phone still starts. */
+  isPlain: boolean;
+  onLaidOut: () => void;
+}
+
+/** The services and the widgets beside each other, between the header and the dock. */
+export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const { screenVisualStyle } = useSettings();
+  const { roleDescriptor } = useUser();
+  const { isEditMode } = usePortalLayout();
+  const serviceBadges = useServiceBadges(!isPlain);
+  const [isTileDragged, setTileDragged] = useState(false);
+  const [isFolderOpen, setFolderOpen] = useState(false);
+  const [isWidgetDragged, setWidgetDragged] = useState(false);
+  const [isPickerOpen, setPickerOpen] = useState(false);
+
+  const { page, switchPage, isAnimated, markReady } = pages;
+  const isClassic = screenVisualStyle === "classic";
+  const roleHighlights = roleDescriptor?.heroServices ?? [];
+  const plainGround = { type: "color", background: background.fallbackColor } as const;
+  return (
+    <PortalBackgroundLayer {...background} {...(isPlain && plainGround)}>
+      <ScreenScaffold
+        variant="portal"
+        enableAura={!isClassic && !isPlain}
+        transparentBackground={isClassic && !isPlain}
+        headerStyle={styles.none}
+        footerStyle={styles.none}
+      >
+        <View style={[styles.fill, { paddingBottom: bottom }]}>
+          <PortalHeader
+            page={page}
+            switchPage={switchPage}
+            onServicePress={onServicePress}
+            isPlain={isPlain}
+          />
+          <PortalPager
+            page={page}
+            isAnimated={isAnimated}
+            isLocked={isEditMode || isTileDragged || isFolderOpen || isWidgetDragged || isPickerOpen}
+            onSwipe={(target) => switchPage(target, `${page === "portal" ? "portal" : "widget"}_swipe`)}
+            grid={
+              <>
+                {isPlain ? null : <LockedServiceHint />}
+                <PortalGrid
+                  onServicePress={onServicePress}
+                  onOpenWidgets={() => switchPage("widgets", "edit_toolbar")}
+                  roleHighlights={roleHighlights}
+                  serviceBadges={serviceBadges}
+                  onInitialLayoutReady={() => {
+                    markReady("portal");
+                    onLaidOut();
+                  }}
+                  hideQuickAccessDock
+                  onDraggingStateChange={setTileDragged}
+                  onBlockingOverlayChange={setFolderOpen}
+                />
+              </>
+            }
+            widgets={
+              <WidgetPageContent
+                isPickerOpen={isPickerOpen}
+                onSetPickerOpen={setPickerOpen}
+                onDraggingChange={setWidgetDragged}
+                onPageReady={() => markReady("widgets")}
+              />
+            }
+          />
+          {isPlain ? null : (
+            <>
+              <PortalQuickAccessDock
+                onServicePress={onServicePress}
+                hidden={page === "portal" && isEditMode}
+                forceReadOnly={page === "widgets"}
+                roleHighlights={roleHighlights}
+                serviceBadges={serviceBadges}
+              />
+              <PageIndicator page={page} />
+            </>
+          )}
+        </View>
+      </ScreenScaffold>
+    </PortalBackgroundLayer>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, none: { display: "none" } });

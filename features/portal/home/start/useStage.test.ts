@@ -1,0 +1,32 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { Platform } from "react-native";
+import { useStage } from "./useStage";
+
+beforeEach(() => jest.useFakeTimers());
+
+const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
+const show = () =>
+  renderHook(({ isBooting, isLoading }) => useStage(isBooting, isLoading), {
+    initialProps: { isBooting: false, isLoading: true },
+  });
+
+test("an Android phone draws the portal step by step, and again after a sign-in", async () => {
+  jest.replaceProperty(Platform, "OS", "android");
+  const { result, rerender } = await show();
+  await wait(5000);
+  expect(result.current).toBe("shell");
+  await rerender({ isBooting: false, isLoading: false });
+  await wait(100);
+  expect(result.current).toBe("light");
+  await wait(500);
+  expect(result.current).toBe("full");
+
+  await rerender({ isBooting: true, isLoading: false });
+  await wait(5000);
+  expect(result.current).toBe("shell");
+});
+
+test("other devices draw everything at once", async () => {
+  const { result } = await show();
+  expect(result.current).toBe("full");
+});

@@ -1,0 +1,35 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect, useEffectEvent } from "react";
+import type { PortalRoutes } from "../routes";
+import type { usePages } from "./pages/usePages";
+
+export type PortalParams = NonNullable<PortalRoutes["Portal"]>;
+
+interface Portal extends Pick<ReturnType<typeof usePages>, "switchPage" | "resetToGrid"> {
+  openService: (serviceId: string) => void;
+}
+
+/** Does what the portal was opened for, once: the parameters leave the route with it. */
+export function useRouteParams(params: PortalParams, portal: Portal): void {
+  const { initialTab, initialPage, returnToWidget, resetToGridAt } = params;
+  const { setParams } = useNavigation();
+
+  const follow = useEffectEvent(() => {
+    if (initialTab) portal.openService(initialTab);
+    if (initialPage || returnToWidget)
+      portal.switchPage(findFirstPage(params), returnToWidget ? "legacy_return" : "route_param", false);
+    if (resetToGridAt) portal.resetToGrid();
+    setParams({
+      initialTab: undefined,
+      initialPage: undefined,
+      returnToWidget: undefined,
+      resetToGridAt: undefined,
+    } as never);
+  });
+  useEffect(() => {
+    if (initialTab || initialPage || returnToWidget || resetToGridAt) follow();
+  }, [initialTab, initialPage, returnToWidget, resetToGridAt]);
+}
+
+export const findFirstPage = ({ initialPage, returnToWidget }: PortalParams) =>
+  (initialPage ?? (returnToWidget && "widgets")) === "widgets" ? "widgets" : "portal";

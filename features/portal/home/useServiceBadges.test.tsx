@@ -1,0 +1,47 @@
+import { notifyManager, QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { apiClient } from "core/api/apiClient";
+import { queryClient } from "core/query/queryClient";
+import { saveAuthTokens } from "core/session/tokens";
+import { useUserId } from "core/session/UserProvider";
+import { emitSupportUpdate } from "core/support/supportUpdates";
+import type { PropsWithChildren } from "react";
+import { useServiceBadges } from "./useServiceBadges";
+
+jest.mock("core/session/UserProvider");
+
+// The cache tells of its changes within the step that made them.
+notifyManager.setScheduler(queueMicrotask);
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+const get = jest.spyOn(apiClient, "get");
+
+beforeEach(() => saveAuthTokens({ accessToken: "token" }));
+afterEach(() => queryClient.clear());
+
+test("news from the support desk count at once, and what can't be counted is nothing", async () => {
+  jest.mocked(useUserId).mockReturnValue(1);
+  const warn = jest.spyOn(console, "warn").mockReturnValue();
+  let unreadCount = 2;
+  get.mockImplementation(async (path) => {
+    if (path !== "/support/unread-count") throw new Error("No line");
+    return { data: { unreadCount }, status: 200, headers: {} };
+  });
+  const { result } = await renderHook(() => useServiceBadges(true), { wrapper });
+  await waitFor(() => expect(result.current).toEqual({ support: 2, dating: 0 }));
+  expect(warn).toHaveBeenCalledTimes(1);
+  unreadCount = 3;
+  await act(async () => emitSupportUpdate({ source: "push" }));
+  await waitFor(() => expect(result.current.support).toBe(3));
+});
+
+test("the developer's session without a server asks nothing", async () => {
+  jest.mocked(useUserId).mockReturnValue(999999);
+  get.mockClear();
+  const { result } = await renderHook(() => useServiceBadges(true), { wrapper });
+  await act(async () => emitSupportUpdate());
+  expect(result.current).toEqual({ support: 0, dating: 0 });
+  expect(get).not.toHaveBeenCalled();
+});

@@ -1,0 +1,44 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { log } from "core/log";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { supportService } from "core/support/supportService";
+import { subscribeSupportUpdates } from "core/support/supportUpdates";
+import { datingService } from "features/dating";
+import { useEffect } from "react";
+
+/** Signed in without a server, for developers. */
+const offlineUserId = 999999;
+
+/** How many things wait in a service, counted anew whenever the portal is seen. */
+export function useServiceBadges(isOn: boolean): { support: number; dating: number } {
+  const cache = useQueryClient();
+  const userId = useUserId();
+  const isCounted = userId !== undefined && userId !== offlineUserId;
+  const usual = { enabled: isOn && isCounted, staleTime: 0 };
+  const support = useRead({ ...usual, queryKey: [userId, "badges", "support"], queryFn: countSupport });
+  const dating = useRead({ ...usual, queryKey: [userId, "badges", "dating"], queryFn: countApprovals });
+
+  useEffect(() => {
+    if (!isCounted) return;
+    const support = { queryKey: [userId, "badges", "support"], refetchType: "all" } as const;
+    return subscribeSupportUpdates(() => void cache.invalidateQueries(support));
+  }, [cache, userId, isCounted]);
+
+  return { support: support.data ?? 0, dating: dating.data ?? 0 };
+}
+
+const countSupport = () =>
+  supportService.getUnreadCount().then(
+    ({ unreadCount }) => unreadCount,
+    (error) => {
+      log.failure("[Portal] failed to load support unread count:", error);
+      return 0;
+    },
+  );
+
+const countApprovals = () =>
+  datingService.countApprovalRequests().catch((error) => {
+    log.failure("[Portal] failed to load union approvals count:", error);
+    return 0;
+  });

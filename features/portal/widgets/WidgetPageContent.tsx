@@ -1,0 +1,66 @@
+import { useTranslation } from "core/language/useTranslation";
+import { dialog } from "core/ui/dialog";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { usePortalLayout } from "../layout/PortalLayoutProvider";
+import type { PortalWidgetKind } from "../layout/portalLayout";
+import { DoneBar } from "./canvas/DoneBar";
+import { EmptyCanvas } from "./canvas/EmptyCanvas";
+import { WidgetCanvasGrid } from "./canvas/WidgetCanvasGrid";
+import { WidgetPickerSheet } from "./WidgetPickerSheet";
+
+interface Props {
+  /** Whether the widgets that can be added are shown. */
+  isPickerOpen: boolean;
+  onSetPickerOpen: (isOpen: boolean) => void;
+  /** While a widget is dragged, the page around it must hold still. */
+  onDraggingChange?: (isDragging: boolean) => void;
+  /** Called when the page has been laid out. */
+  onPageReady?: () => void;
+}
+
+/** The portal's page of widgets, which everybody arranges for themselves. */
+export function WidgetPageContent({ isPickerOpen, onSetPickerOpen, onDraggingChange, onPageReady }: Props) {
+  const { t } = useTranslation();
+  const { layout, isEditMode, setEditMode, addWidget, removeWidget, reorderWidgets } = usePortalLayout();
+  const { widgets } = layout.widgetCanvas;
+  // The last widget can go, or the whole page, while a finger holds it.
+  useEffect(() => () => onDraggingChange?.(false), [onDraggingChange]);
+
+  const openMenu = () => {
+    setEditMode(true);
+    onSetPickerOpen(true);
+  };
+  const add = (kind: PortalWidgetKind) => {
+    if (addWidget(kind).ok) return;
+    const message = t("portal.widgets.duplicateMessage");
+    void dialog.alert({ title: t("portal.widgets.duplicateTitle"), message });
+  };
+  const remove = (widgetId: string) => {
+    removeWidget(widgetId);
+    if (widgets.length === 1) openMenu();
+  };
+  return (
+    <View style={styles.page} onLayout={onPageReady}>
+      {widgets.length > 0 ? (
+        <WidgetCanvasGrid
+          widgets={widgets}
+          isEditMode={isEditMode}
+          onSetEditMode={setEditMode}
+          onRequestWidgetMenu={openMenu}
+          onRemoveWidget={remove}
+          onReorderWidgets={reorderWidgets}
+          onDragStateChange={onDraggingChange}
+        />
+      ) : (
+        <EmptyCanvas onAdd={openMenu} onPress={() => setEditMode(false)} />
+      )}
+      {isEditMode ? <DoneBar onPress={() => setEditMode(false)} /> : null}
+      {isPickerOpen ? (
+        <WidgetPickerSheet widgets={widgets} onClose={() => onSetPickerOpen(false)} onAddWidget={add} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

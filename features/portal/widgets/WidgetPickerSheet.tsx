@@ -1,0 +1,77 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { Sheet } from "core/ui/Sheet";
+import { Text } from "core/ui/Text";
+import { FixedMode } from "core/ui/useTheme";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useGround } from "../home/background/ground";
+import type { PortalWidget, PortalWidgetKind } from "../layout/portalLayout";
+import { hasWidgetDuplicate } from "../layout/widgetCanvas";
+import { WIDGET_CATALOG, type WidgetMeta } from "./catalogue";
+
+interface Props {
+  widgets: PortalWidget[];
+  onClose: () => void;
+  onAddWidget: (kind: PortalWidgetKind) => void;
+}
+
+/** Every kind of widget, as it will look. */
+export function WidgetPickerSheet({ widgets, onClose, onAddWidget }: Props) {
+  const { t } = useTranslation();
+  const { type, isDark } = useGround();
+  return (
+    // The widgets are drawn for what lies behind the portal, so the sheet has to be like that.
+    <FixedMode value={type === "image" ? "night" : isDark ? "dark" : "light"}>
+      <Sheet tall height="82%" title={t("portal.widgets.addWidget")} onClose={onClose}>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
+          {WIDGET_CATALOG.map((meta) => (
+            <WidgetCard
+              key={meta.titleKey}
+              meta={meta}
+              isAdded={hasWidgetDuplicate(widgets, meta)}
+              onAdd={() => onAddWidget({ type: meta.type, size: meta.size })}
+            />
+          ))}
+        </ScrollView>
+      </Sheet>
+    </FixedMode>
+  );
+}
+
+interface CardProps {
+  meta: WidgetMeta;
+  isAdded: boolean;
+  onAdd: () => void;
+}
+
+function WidgetCard({ meta: { size, titleKey, descriptionKey, widget }, isAdded, onAdd }: CardProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.card}>
+      <View style={styles.top}>
+        <View style={styles.words}>
+          <Text kind="strong">{t(titleKey)}</Text>
+          <Text kind="caption" tone="secondary">
+            {size} · {t(descriptionKey)}
+          </Text>
+        </View>
+        <Button
+          title={t(isAdded ? "portal.widgets.added" : "portal.widgets.add")}
+          disabled={isAdded}
+          onPress={onAdd}
+          style={styles.button}
+        />
+      </View>
+      <View style={styles.preview}>{widget}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 12, paddingBottom: 20 },
+  card: { borderRadius: 20, borderWidth: 1, borderColor: "rgba(128,128,128,0.2)", padding: 14, gap: 12 },
+  top: { flexDirection: "row", alignItems: "center", gap: 12 },
+  words: { flex: 1 },
+  button: { minHeight: 44, paddingHorizontal: 14 },
+  preview: { minHeight: 120, alignItems: "center", justifyContent: "center", pointerEvents: "none" },
+});

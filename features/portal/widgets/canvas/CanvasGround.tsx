@@ -1,0 +1,23 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Pressable, StyleSheet } from "react-native";
+
+interface Props {
+  onPress: () => void;
+  onLongPress: () => void;
+}
+
+/** What can be touched of the canvas between its widgets. */
+export function CanvasGround({ onPress, onLongPress }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      accessibilityLabel={t("portal.widgets.addWidget")}
+      accessibilityHint={t("portal.widgets.empty.subtitle")}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={[StyleSheet.absoluteFill, styles.ground]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ ground: { cursor: "auto" } });

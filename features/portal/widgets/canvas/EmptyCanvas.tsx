@@ -1,0 +1,40 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { Text } from "core/ui/Text";
+import Plus from "lucide-react-native/icons/plus";
+import { StyleSheet, View } from "react-native";
+import { useWidgetLook } from "../frame/widgetLook";
+import { CanvasGround } from "./CanvasGround";
+
+interface Props {
+  onAdd: () => void;
+  onPress: () => void;
+}
+
+/** Invites to add the first widget. */
+export function EmptyCanvas({ onAdd, onPress }: Props) {
+  const { t } = useTranslation();
+  const { box, ink, faintInk, letters } = useWidgetLook();
+  return (
+    <View testID="widget-canvas-empty-zone" style={styles.zone}>
+      <CanvasGround onPress={onPress} onLongPress={onAdd} />
+      <View style={[styles.card, box]}>
+        <Text kind="heading" align="center" style={[{ color: ink }, letters]}>
+          {t("portal.widgets.empty.title")}
+        </Text>
+        <Text kind="label" align="center" style={[{ color: faintInk }, letters]}>
+          {t("portal.widgets.empty.subtitle")}
+        </Text>
+        <View testID="widget-canvas-empty-add-button" style={styles.button}>
+          <Button icon={Plus} title={t("portal.widgets.addWidget")} onPress={onAdd} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  zone: { flex: 1, padding: 12, paddingBottom: 240, justifyContent: "center" },
+  card: { borderWidth: 1, borderRadius: 24, padding: 20, gap: 8 },
+  button: { marginTop: 8 },
+});

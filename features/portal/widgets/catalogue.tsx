@@ -1,0 +1,40 @@
+import type { ReactElement } from "react";
+import type { PortalWidgetKind } from "../layout/portalLayout";
+import { getWidgetSignature } from "../layout/widgetCanvas";
+import { ClockWidget } from "./ClockWidget";
+import { CirclesPanelWidget } from "./circles/CirclesPanelWidget";
+import { CirclesQuickWidget } from "./circles/CirclesQuickWidget";
+import { FeedMixWidget } from "./feed/FeedMixWidget";
+import { FeedQuickWidget } from "./feed/FeedQuickWidget";
+
+/** A kind of widget, of which the canvas can hold one. */
+export interface WidgetMeta extends PortalWidgetKind {
+  titleKey: `portal.widgets.${WidgetName}.title`;
+  descriptionKey: `portal.widgets.${WidgetName}.description`;
+  widget: ReactElement | null;
+}
+
+type WidgetName =
+  "clockWide" | "clockCompact" | "calendar" | "circlesQuick" | "circlesPanel" | "feedQuick" | "feedMix";
+
+const describe = (name: WidgetName) =>
+  ({
+    titleKey: `portal.widgets.${name}.title`,
+    descriptionKey: `portal.widgets.${name}.description`,
+  }) as const;
+
+/** In the order in which they are offered. */
+export const WIDGET_CATALOG: readonly WidgetMeta[] = [
+  { type: "clock", size: "2x1", ...describe("clockWide"), widget: <ClockWidget size="2x1" /> },
+  { type: "clock", size: "1x1", ...describe("clockCompact"), widget: <ClockWidget size="1x1" /> },
+  { type: "calendar", size: "2x2", ...describe("calendar"), widget: null },
+  { type: "circles_quick", size: "1x1", ...describe("circlesQuick"), widget: <CirclesQuickWidget /> },
+  { type: "circles_panel", size: "2x2", ...describe("circlesPanel"), widget: <CirclesPanelWidget /> },
+  { type: "feed_quick", size: "1x1", ...describe("feedQuick"), widget: <FeedQuickWidget /> },
+  { type: "feed_mix", size: "2x2", ...describe("feedMix"), widget: <FeedMixWidget /> },
+];
+
+/** Nothing for a kind that another version of the app may have put on the canvas. */
+export function findWidgetMeta(kind: PortalWidgetKind): WidgetMeta | undefined {
+  return WIDGET_CATALOG.find((meta) => getWidgetSignature(meta) === getWidgetSignature(kind));
+}

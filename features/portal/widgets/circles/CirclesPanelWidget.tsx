@@ -1,0 +1,94 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import type { CircleScope } from "features/multimedia";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { WidgetBox } from "../frame/WidgetBox";
+import { useWidgetLook } from "../frame/widgetLook";
+import { CirclePicture, RecordButton } from "./CircleSlots";
+import { loadCircles } from "./loadCircles";
+
+interface Props {
+  /** Nothing is loaded for a panel that can't be seen. */
+  isVisible?: boolean;
+  /** How long circles are shown without asking again, in milliseconds. */
+  cacheTtlMs?: number;
+}
+
+/** The latest video circles of everybody or of friends, and a way to record one. */
+export function CirclesPanelWidget({ isVisible = true, cacheTtlMs = 90_000 }: Props) {
+  const { t } = useTranslation();
+  const { accent, faintInk, letters } = useWidgetLook();
+  const [scope, setScope] = useState<CircleScope>("all");
+  const { data, isLoading, isError, isFetching } = useRead({
+    queryKey: [useUserId(), "circles", scope],
+    queryFn: () => loadCircles(scope),
+    enabled: isVisible,
+    staleTime: cacheTtlMs,
+    retry: false,
+    networkMode: "always",
+  });
+  const circles = (!isError || isFetching) && data ? data : [];
+  return (
+    <WidgetBox size="2x2" style={styles.panel}>
+      <ScopeSwitch scope={scope} onChange={setScope} />
+      <View style={styles.slots}>
+        <RecordButton onPress={() => open("VideoCirclesScreen", { openPublish: true })} />
+        {circles.map((circle) => (
+          <CirclePicture
+            key={circle.id}
+            circle={circle}
+            onPress={() => open("VideoCirclesScreen", { initialCircleId: circle.id })}
+          />
+        ))}
+        {isLoading ? <ActivityIndicator color={accent} style={styles.rest} /> : null}
+        {!isLoading && circles.length === 0 ? (
+          <View style={styles.rest}>
+            <Text kind="caption" align="center" style={[styles.empty, { color: faintInk }, letters]}>
+              {t("portal.widgets.circles.empty")}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+    </WidgetBox>
+  );
+}
+
+/** Either arrow leads to the other circles: there are only two kinds. */
+function ScopeSwitch({ scope, onChange }: { scope: CircleScope; onChange: (scope: CircleScope) => void }) {
+  const { t } = useTranslation();
+  const { name, ink, faintInk, accent, letters } = useWidgetLook();
+  const other = scope === "all" ? "friends" : "all";
+  const color = name === "gold" || name === "overImage" ? accent : faintInk;
+  const turn = { label: t(`portal.widgets.circles.${other}`), onPress: () => onChange(other) };
+  return (
+    <View style={styles.header}>
+      <Touchable {...turn} style={styles.arrow}>
+        <ChevronLeft size={16} color={color} />
+      </Touchable>
+      <Text kind="label" align="center" lines={1} style={[styles.title, { color: ink }, letters]}>
+        {t(`portal.widgets.circles.${scope}`)}
+      </Text>
+      <Touchable {...turn} style={styles.arrow}>
+        <ChevronRight size={16} color={color} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { padding: 8 },
+  // The arrows reach to the edges, and are large enough for a finger.
+  header: { flexDirection: "row", alignItems: "center", margin: -8, marginBottom: -4 },
+  arrow: { alignItems: "center", justifyContent: "center", zIndex: 1 },
+  title: { flex: 1, fontSize: 11, lineHeight: 15, marginHorizontal: -14 },
+  slots: { flexDirection: "row", flexWrap: "wrap", rowGap: 4 },
+  rest: { width: "66.6%", height: 50, alignItems: "center", justifyContent: "center" },
+  empty: { fontSize: 10, lineHeight: 14, fontStyle: "italic" },
+});

@@ -1,0 +1,49 @@
+import { Text } from "core/ui/Text";
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+import { WidgetBox } from "./WidgetBox";
+import { useWidgetLook } from "./widgetLook";
+
+interface Props {
+  icon: LucideIcon;
+  color: string;
+  title: string;
+  /** What a press, or a long one, does. */
+  hint: string;
+  hintIcon?: LucideIcon;
+  onPress: () => void;
+  onLongPress?: () => void;
+}
+
+/** A small widget that is a way into a section of the app. */
+export function QuickWidget({ icon: Icon, color, title, hint, hintIcon: HintIcon, ...actions }: Props) {
+  const { name, ink, faintInk, letters } = useWidgetLook();
+  const isGold = name === "gold";
+  return (
+    <WidgetBox size="1x1" label={title} style={styles.widget} {...actions}>
+      <View style={[styles.badge, isGold ? styles.gold : { backgroundColor: color }]}>
+        <Icon size={18} color={isGold ? ink : "#FFFFFF"} />
+      </View>
+      <View>
+        <Text kind="strong" lines={1} style={[styles.title, { color: ink }, letters]}>
+          {title}
+        </Text>
+        <View style={styles.hint}>
+          {HintIcon ? <HintIcon size={11} color={faintInk} /> : null}
+          <Text kind="caption" lines={1} style={[styles.words, { color: faintInk }, letters]}>
+            {hint}
+          </Text>
+        </View>
+      </View>
+    </WidgetBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  widget: { padding: 8, justifyContent: "space-between" },
+  badge: { width: 28, height: 28, borderRadius: 10, alignItems: "center", justifyContent: "center" },
+  gold: { backgroundColor: "#121212", borderColor: "#D4AF37", borderWidth: 1 },
+  title: { fontSize: 12, lineHeight: 16 },
+  hint: { flexDirection: "row", alignItems: "center", gap: 3 },
+  words: { fontSize: 10, lineHeight: 13, flexShrink: 1 },
+});

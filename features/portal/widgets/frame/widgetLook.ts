@@ -1,0 +1,67 @@
+import { useSetting } from "core/settings/useSetting";
+import { ScreenThemeDark, ScreenThemeLight } from "core/theme/screenThemes";
+import type { TextStyle, ViewStyle } from "react-native";
+import type { PortalIconStyle } from "../../grid/tiles/iconLook";
+import { type Ground, useGround } from "../../home/background/ground";
+
+export interface WidgetLook {
+  name: "gold" | "overImage" | "dark" | "light";
+  /** Fill, border and shadow of the widget's box. */
+  box: ViewStyle;
+  ink: string;
+  faintInk: string;
+  /** For what stands out among the texts. */
+  accent: string;
+  /** Keeps letters readable on a restless picture. */
+  letters?: TextStyle;
+}
+
+const shade: TextStyle = {
+  textShadowColor: "rgba(0,0,0,0.4)",
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 4,
+};
+
+const looks: Record<WidgetLook["name"], Omit<WidgetLook, "name">> = {
+  gold: {
+    box: { backgroundColor: "#121212", borderColor: "#D4AF37", boxShadow: "0px 2px 10px #D4AF3780" },
+    ink: "#FFDF00",
+    faintInk: "#D4AF37",
+    accent: "#D4AF37",
+    letters: shade,
+  },
+  overImage: {
+    // A picture can be bright at this place.
+    box: { backgroundColor: "rgba(0,0,0,0.35)", borderColor: "rgba(255,255,255,0.3)" },
+    ink: "#FFFFFF",
+    faintInk: "rgba(255,255,255,0.8)",
+    accent: "#FFFFFF",
+    letters: shade,
+  },
+  dark: {
+    box: { backgroundColor: "rgba(255,255,255,0.1)", borderColor: "rgba(255,255,255,0.15)" },
+    ink: ScreenThemeDark.colors.text,
+    faintInk: ScreenThemeDark.colors.textSecondary,
+    accent: ScreenThemeDark.colors.primary,
+  },
+  light: {
+    box: {
+      backgroundColor: "#FFFFFF",
+      borderColor: "rgba(15,23,42,0.14)",
+      boxShadow: "0px 4px 10px rgba(15,23,42,0.08)",
+    },
+    ink: ScreenThemeLight.colors.text,
+    faintInk: ScreenThemeLight.colors.textSecondary,
+    accent: ScreenThemeLight.colors.primary,
+  },
+};
+
+export function getWidgetLook(iconStyle: PortalIconStyle, { type, isDark }: Ground): WidgetLook {
+  const name = iconStyle === "selvara" ? "gold" : type === "image" ? "overImage" : isDark ? "dark" : "light";
+  return { name, ...looks[name] };
+}
+
+/** How widgets look in the style that the person has chosen, on what lies behind them. */
+export function useWidgetLook(): WidgetLook {
+  return getWidgetLook(useSetting("portalIconStyle"), useGround());
+}
