@@ -13,7 +13,6 @@ import { NotificationManager } from "features/notifications";
 import { startedAt } from "platform/startedAt";
 import { useEffect, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { GlobalGestureHandler } from "./GlobalGestureHandler";
 import { linking } from "./links";
 import { type RouteName, routes } from "./routes";
@@ -29,7 +28,6 @@ const splashTime = 1500;
 export function AppContent() {
   const { user, isLoggedIn } = useUser();
   const { theme, isDarkMode, isSettingsLoaded, isMenuOpen, setIsMenuOpen } = useSettings();
-  const { top } = useSafeAreaInsets();
   const [routeName, setRouteName] = useState<string>();
   const isSplashOver = useSplashTime() && isSettingsLoaded;
 
@@ -47,7 +45,7 @@ export function AppContent() {
   const ownGround = routes[routeName as RouteName]?.background;
   const ground = ownGround ?? theme.background;
   return (
-    <View style={[styles.fill, { backgroundColor: ground, paddingTop: top }]}>
+    <View style={[styles.fill, { backgroundColor: ground }]}>
       <GlobalGestureHandler>
         <NavigationContainer
           ref={navigationRef}
@@ -58,9 +56,10 @@ export function AppContent() {
           onStateChange={followRoute}
         >
           <StatusBar barStyle={isDarkMode || ownGround ? "light-content" : "dark-content"} />
-          <NetworkStatusBanner currentRouteName={routeName} />
           <NotificationManager />
-          <ScreenStack />
+          <NetworkStatusBanner currentRouteName={routeName}>
+            <ScreenStack />
+          </NetworkStatusBanner>
         </NavigationContainer>
       </GlobalGestureHandler>
       <SettingsDrawer

@@ -5,6 +5,7 @@ import { Screen } from "core/ui/Screen";
 import { Failed, Loading } from "core/ui/states";
 import { useEffect, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type RouteName, routes } from "./routes";
 
 interface Props {
@@ -15,13 +16,16 @@ interface Props {
 export function ScreenHost({ route: { name, params } }: Props) {
   const { t } = useTranslation();
   const isFocused = useIsFocused();
-  const { title, subject } = routes[name as RouteName];
+  const { top } = useSafeAreaInsets();
+  const { title, subject, presentation, isFullHeight } = routes[name as RouteName];
   const key = subject && String((params as Record<string, unknown> | undefined)?.[subject]);
   const content = <ScreenCode key={key} name={name as RouteName} params={params} />;
+  // iOS lays modal screens as cards below its bar.
+  const isCard = Platform.OS === "ios" && (presentation === "modal" || presentation === "sheet");
   // In browsers a covered screen keeps its size, or lists would lose their place.
   const isHidden = Platform.OS === "web" && !isFocused;
   return (
-    <View style={[styles.fill, isHidden && styles.hidden]}>
+    <View style={[styles.fill, { paddingTop: isFullHeight || isCard ? 0 : top }, isHidden && styles.hidden]}>
       {title === undefined ? (
         content
       ) : (

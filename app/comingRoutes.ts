@@ -8,10 +8,6 @@ const coming = {
   // portal
   EkadashiCalendar: {},
 
-  // rooms
-  RoomChat: {},
-  RoomsHome: {},
-
   // market
   MarketHome: { title: "market.title" },
   Shops: { title: "market.shops" },

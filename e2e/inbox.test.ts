@@ -43,7 +43,7 @@ test("a message lifts its conversation to the top, and opening it makes it read 
   await expect(vera.page.getByLabel(t("chat.inbox.unreadMessages", { count: 3 }))).toBeVisible();
 
   await rows(vera.page).first().click();
-  await expect(vera.page.getByPlaceholder(t("chat.placeholder"))).toBeEnabled();
+  await expect(vera.page.getByText("Доброе утро")).toBeVisible();
   await vera.page.goBack();
   await expect(vera.page.getByLabel(t("chat.inbox.unreadMessages", { count: 1 }))).toBeVisible();
   await filter(vera.page, "unread");

@@ -15,13 +15,17 @@ import { letIn } from "./core/crossOrigin";
 import { answerFailure } from "./core/refusal";
 import { dating } from "./dating";
 import { directory } from "./directory";
+import { ekadashi } from "./ekadashi/ekadashi";
+import { feed } from "./feed";
 import { friends } from "./friends";
+import { library } from "./library/library";
 import { map } from "./map";
 import { messages } from "./messages/messages";
 import { outside } from "./outside/outside";
 import { portal } from "./portal";
 import { referral } from "./referral";
 import { release } from "./release";
+import { rooms } from "./rooms/rooms";
 import { tellPast } from "./seeds/community";
 import { scenes } from "./seeds/scenes";
 import { type Settings, usualSettings } from "./settings";
@@ -29,6 +33,7 @@ import { support } from "./support/support";
 import { testControls } from "./testing/controls";
 import { travel } from "./travel";
 import { typing } from "./typing";
+import { videoCircles } from "./videoCircles";
 import { wallet } from "./wallet";
 import { web } from "./web";
 
@@ -44,6 +49,8 @@ const features = [
   friends,
   calls,
   messages,
+  rooms,
+  library,
   typing,
   assistant,
   support,
@@ -53,7 +60,10 @@ const features = [
   charity,
   referral,
   portal,
+  ekadashi,
   dating,
+  videoCircles,
+  feed,
   release,
 ];
 

@@ -20,6 +20,10 @@ export interface Settings {
   /** The relays of calls, as "turn:host:3478", with commas between them, and the secret that they share with us. */
   turnUrls?: string;
   turnSecret: string;
+  /** The media server of rooms' video calls, as "wss://...", and the key and secret with which it lets people in. */
+  sfuUrl?: string;
+  sfuKey?: string;
+  sfuSecret?: string;
   /** A language model behind an interface like OpenAI's, as "https://.../v1", its key, and which model to ask for. */
   assistantUrl?: string;
   assistantKey: string;
@@ -98,6 +102,9 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     tileUrl: env.TILE_URL || undefined,
     turnUrls: env.TURN_URLS || undefined,
     turnSecret: env.TURN_SECRET || "",
+    sfuUrl: env.SFU_URL || undefined,
+    sfuKey: env.SFU_KEY || undefined,
+    sfuSecret: env.SFU_SECRET || undefined,
     assistantUrl: env.ASSISTANT_URL || undefined,
     assistantKey: env.ASSISTANT_KEY || "",
     assistantModel: env.ASSISTANT_MODEL || usualSettings.assistantModel,

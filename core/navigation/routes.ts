@@ -31,6 +31,8 @@ export interface RouteOptions {
   /** Goes on drawing while another screen covers it. */
   staysAwake?: true;
   background?: string;
+  /** Reaches up behind the phone's own bar, of which it keeps its content clear itself. */
+  isFullHeight?: true;
 }
 
 /** Any route, whatever its parameters. */

@@ -5,8 +5,9 @@ import { useTheme } from "core/ui/useTheme";
 import WifiHigh from "lucide-react-native/icons/wifi-high";
 import WifiOff from "lucide-react-native/icons/wifi-off";
 import WifiSync from "lucide-react-native/icons/wifi-sync";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext, useSafeAreaInsets } from "react-native-safe-area-context";
 import { useNetworkStatus } from "./NetworkStatusProvider";
 import type { NetworkRuntimeSnapshot } from "./networkHealth";
 
@@ -16,11 +17,30 @@ const icons = { offline: WifiOff, reconnecting: WifiSync, unstable: WifiHigh };
 /** The one tone for which the theme has no colour. */
 const blue = { light: "#2563EB", dark: "#60A5FA" };
 
+interface Props {
+  currentRouteName?: string;
+  /** The screens. */
+  children?: ReactNode;
+}
+
 /** Says what is wrong with the line, above every screen but that of a call. */
-export function NetworkStatusBanner({ currentRouteName }: { currentRouteName?: string }) {
+export function NetworkStatusBanner({ currentRouteName, children }: Props) {
   const { status, showVpnHint } = useNetworkStatus();
-  if (status === "healthy" || currentRouteName === "CallScreen") return null;
-  return <Notice key={status} status={status} showVpnHint={showVpnHint} />;
+  const insets = useSafeAreaInsets();
+  const isShown = status !== "healthy" && currentRouteName !== "CallScreen";
+  return (
+    <>
+      {isShown ? (
+        <View style={{ paddingTop: insets.top }}>
+          <Notice key={status} status={status} showVpnHint={showVpnHint} />
+        </View>
+      ) : null}
+      {/* Beneath it the screens no longer reach up to the phone's own bar. */}
+      <SafeAreaInsetsContext value={isShown ? { ...insets, top: 0 } : insets}>
+        {children}
+      </SafeAreaInsetsContext>
+    </>
+  );
 }
 
 function Notice({ status, showVpnHint }: { status: Trouble; showVpnHint: boolean }) {

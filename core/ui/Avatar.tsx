@@ -25,7 +25,7 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
   const round = { width: size, height: size, borderRadius: size / (square ? 3.5 : 2) };
   const dot = Math.max(10, size * 0.26);
   return (
-    <View style={round} accessible={false}>
+    <View style={round} aria-hidden>
       <View style={[styles.ground, round, { backgroundColor: ground ?? pickGround(name) }]}>
         <Text
           kind="strong"

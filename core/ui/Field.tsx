@@ -26,6 +26,7 @@ interface Props
       | "maxLength"
       | "multiline"
       | "autoFocus"
+      | "selectTextOnFocus"
     > {
   onChange: (text: string) => void;
   icon?: LucideIcon;

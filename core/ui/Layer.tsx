@@ -5,6 +5,8 @@ import { FullWindowOverlay } from "react-native-screens";
 interface Props {
   /** Called by the phone's own way back, and by Escape. */
   onClose: () => void;
+  /** Doesn't fade in: what stands in it comes by a movement of its own. */
+  isStill?: boolean;
   children: ReactNode;
 }
 
@@ -12,7 +14,7 @@ interface Props {
  * Lies over everything else: dialogs, sheets and menus stand in it. Mount it only while it is open.
  * iOS opens no Modal from the root over a modal screen, hence the overlay there.
  */
-export function Layer({ onClose, children }: Props) {
+export function Layer({ onClose, isStill, children }: Props) {
   if (Platform.OS === "ios") {
     return (
       <FullWindowOverlay>
@@ -23,7 +25,7 @@ export function Layer({ onClose, children }: Props) {
   return (
     <Modal
       transparent
-      animationType="fade"
+      animationType={isStill ? "none" : "fade"}
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={onClose}

@@ -21,11 +21,25 @@ function createStyle(motion: Motion): object {
   if (wantsCalm) return isEndless ? {} : to;
   const { frames, duration, direction } = getRound(motion);
   return {
-    animationKeyframes: frames,
+    animationKeyframes: Object.fromEntries(
+      Object.entries(frames).map(([step, look]) => [step, writeLook(look)]),
+    ),
     animationDuration: `${duration}ms`,
     animationDelay: `${delay}ms`,
     animationTimingFunction: easing,
     animationFillMode: "both",
     ...(isEndless && { animationIterationCount: "infinite", animationDirection: direction }),
   };
+}
+
+/** As style sheets have it: react-native-web (0.21) drops lists of transforms from keyframes. */
+function writeLook({ transform, ...look }: Motion["to"]): object {
+  if (!Array.isArray(transform)) return { ...look, transform };
+  const steps = transform.flatMap((step) =>
+    Object.entries(step).map(([name, value]) => {
+      const isLength = name.startsWith("translate") && typeof value === "number";
+      return `${name}(${value}${isLength ? "px" : ""})`;
+    }),
+  );
+  return { ...look, transform: steps.join(" ") };
 }

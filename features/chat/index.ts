@@ -1,7 +1,7 @@
 export { AssistantChatButton } from "./assistant/AssistantChatButton";
 export { ragService } from "./assistant/asking/ragService";
 export { SettingsDrawer } from "./assistant/drawer/SettingsDrawer";
-export { personaPictures } from "./assistant/personas";
+export { personaPictures, useAssistantType } from "./assistant/personas";
 export {
   type AiNavigationMeta,
   handleAiBackNavigation,
@@ -13,7 +13,8 @@ export type { Conversation } from "./inbox/Conversation";
 export { chatInboxService } from "./inbox/chatInboxService";
 export { formatFileSize } from "./media/formats";
 export { AudioPlayer } from "./media/voice/AudioPlayer";
-export type { ChatMessage } from "./messages/ChatMessage";
+export { type ChatMessage, readMessage } from "./messages/ChatMessage";
+export { type DisplayMessage, normalizeP2PMessage } from "./messages/DisplayMessage";
 export {
   type ChatPreference,
   type MediaPresignAnswer,
@@ -25,3 +26,13 @@ export {
   type TranscriptionResult,
 } from "./messages/messageService";
 export { ChatProvider, useChat } from "./state/ChatProvider";
+export {
+  addToHistory,
+  changeHistory,
+  type History,
+  historyQuery,
+  loadOlder,
+  refreshHistory,
+  useIsLoadingOlder,
+} from "./state/history";
+export { forgetOlder, markBreak } from "./state/messageList";

@@ -2,3 +2,10 @@ export { canAccessZovadCalendarRole } from "./layout/access";
 export { PortalLayoutProvider, usePortalLayout } from "./layout/PortalLayoutProvider";
 export type { PortalLayout } from "./layout/portalLayout";
 export type { ServiceVisibilityMap } from "./layout/visibility";
+export type {
+  EkadashiCalendarEvent,
+  EkadashiCalendarMonth,
+  EkadashiImportStatus,
+  EkadashiOrganization,
+  EkadashiPushPreference,
+} from "./ekadashi/ekadashiRecords";

@@ -16,7 +16,7 @@ export type PortalRoutes = {
 };
 
 export const portalRoutes: RouteList<PortalRoutes> = {
-  Portal: { screen: () => import("./home/PortalMainScreen"), transition: "fade" },
+  Portal: { screen: () => import("./home/PortalMainScreen"), transition: "fade", isFullHeight: true },
   WidgetSelection: {
     screen: () => import("./home/WidgetSelectionScreen"),
     transition: "quick",

@@ -1,9 +1,43 @@
 import type { RouteList } from "core/navigation/routes";
 import * as RoomInviteEntryScreen from "./RoomInviteEntryScreen";
+import type { RoomId } from "./roomService";
 
-export type RoomsRoutes = { RoomInviteEntry: { token?: string } | undefined };
+export type RoomsRoutes = {
+  RoomsHome: undefined;
+  RoomChat: RoomChatParams;
+  RoomInviteEntry: { token?: string } | undefined;
+};
+
+export interface RoomChatParams {
+  roomId: RoomId;
+  roomName?: string;
+  /** The members of a journey talk here: nobody is invited. */
+  isYatraChat?: boolean;
+  /** Came to listen: without voice and video this time. */
+  listenerMode?: boolean;
+  /** Whether people may be asked to support the rooms. Yes, unless false. */
+  showSupportPrompt?: boolean;
+  /** Opens the video call as soon as there is one. */
+  autoStartCall?: boolean;
+  /** The channel, and its live, that this room carries. */
+  liveChannelId?: number;
+  liveId?: number;
+}
+
+/** With what a channel opens the room of its live. */
+export type LiveRoomChatParams = Required<
+  Pick<RoomChatParams, "roomId" | "roomName" | "autoStartCall" | "liveChannelId" | "liveId">
+>;
 
 export const roomsRoutes: RouteList<RoomsRoutes> = {
+  RoomsHome: { screen: () => import("./list/RoomsHomeScreen"), transition: "quick" },
+  RoomChat: {
+    screen: () => import("./chat/RoomChatScreen"),
+    subject: "roomId",
+    transition: "quick",
+    staysAwake: true,
+    isFullHeight: true,
+  },
   // The first screen of guests: fetched on its own it would bring along what all later screens share.
   RoomInviteEntry: { screen: RoomInviteEntryScreen, openTo: "everybody" },
 };

@@ -25,7 +25,21 @@ const parchment = picture(
   `<g opacity="0.2">${place(mandala(330, "#7A5524", 1.2), 540, 60)}${place(mandala(330, "#7A5524", 1.2), 0, 1040)}</g>`,
 );
 
+/** The upper half of a sun of fine lines, to be coloured by the ground on which it rises. */
+const risingSun = picture(
+  840,
+  420,
+  radial(
+    "haze",
+    "#FFFFFF00 30%, #FFFFFF 74%, #FFFFFF 88%, #FFFFFF33 100%",
+    'gradientUnits="userSpaceOnUse" cx="420" cy="420" r="420"',
+  ),
+  `<mask id="rays"><rect width="840" height="420" fill="url(#haze)"/></mask>`,
+  `<g mask="url(#rays)">${place(mandala(440, "#FFFFFF", 1.2), 420, 420)}</g>`,
+);
+
 export const papers: Picture[] = [
   { file: "invite_bg.png", width: 720, drawing: invitation },
   { file: "ancient_parchment.png", width: 540, drawing: parchment },
+  { file: "rising_sun.png", width: 1260, drawing: risingSun },
 ];

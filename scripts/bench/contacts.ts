@@ -3,6 +3,7 @@ import { scrollList } from "./scrollList";
 
 /** Whether a directory of 5,000 people follows the finger. Takes a page of the scene "crowd". */
 export async function scrollContacts(page: Page): Promise<string[]> {
+  await page.waitForFunction(() => globalThis.selvara?.current());
   await page.evaluate(() => selvara.open("ContactsHome"));
   await page.getByText("Arjuna Das").waitFor();
   const frames: number[] = [];

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import type { RunningServer } from "../../server/index";
+import { scrollList } from "./scrollList";
 
 const rounds = 7;
 
@@ -14,7 +15,7 @@ export async function compareConversations(page: Page, server: RunningServer): P
   for (let round = 0; round < rounds; round++) {
     for (const { userId, opening, frames } of [short, long]) {
       opening.push(await page.evaluate(openChat, userId));
-      frames.push(...(await page.evaluate(scrollBack)));
+      frames.push(...(await page.evaluate(scrollList, -40)));
     }
   }
   const memoryLater = await readMemory(page);
@@ -48,21 +49,6 @@ async function openChat(userId: number): Promise<number> {
   while (!/\d: /.test(document.elementFromPoint(innerWidth / 2, innerHeight - 140)?.textContent ?? ""))
     await new Promise(requestAnimationFrame);
   return performance.now() - begin;
-}
-
-/** The time of each frame on the way back through the messages, at the speed of a quick thumb. */
-async function scrollBack(): Promise<number[]> {
-  let list = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
-  while (list && getComputedStyle(list).overflowY !== "auto") list = list.parentElement;
-  const times: number[] = [];
-  let last = await new Promise(requestAnimationFrame);
-  for (let frame = 0; frame < 240; frame++) {
-    list?.scrollBy(0, -40);
-    const now = await new Promise(requestAnimationFrame);
-    times.push(now - last);
-    last = now;
-  }
-  return times;
 }
 
 /** The time from each key until its letter is drawn. */

@@ -6,7 +6,7 @@ import { readScriptSize, scriptMark } from "../../e2e/scriptSize";
 import { signedIn } from "../../e2e/signedIn";
 import { startServer } from "../../server/index";
 import { scrollContacts } from "../bench/contacts";
-import { compareConversations, compareConversations } from "../bench/conversations";
+import { compareConversations } from "../bench/conversations";
 import { buildForBrowser } from "../browserBuild";
 import { browserOptions, findChromium } from "../chromium";
 import { compressFolder } from "../compress";
@@ -27,8 +27,7 @@ export async function run() {
     const user = app.core.accounts.get(1);
     return signedIn(app.url, { user, ...app.core.sessions.open(user.ID, "bench") });
   };
-  const lines: string[] = [];
-  const conversations: string[] = [];
+  const longLists: string[] = [];
   const visits = { shell: [] as Visit[], login: [] as Visit[], portal: [] as Visit[] };
   try {
     // In turn, so that whatever else the computer does slows all three.
@@ -39,17 +38,10 @@ export async function run() {
     }
     const page = await openPage(browser, app.url, signIn());
     await page.waitForFunction(() => globalThis.selvara?.current());
-    conversations.push(...(await compareConversations(page, app)));
-    for (const [scene, measure] of longLists) {
-      const { statusCode } = await app.app.inject({ method: "POST", url: "/test/reset", payload: { scene } });
-      if (statusCode !== 200) throw new Error(`The scene ${scene} could not be set`);
-      const context = await browser.newContext({ ...phone, storageState: signIn() });
-      const page = await context.newPage();
-      await page.goto(app.url);
-      await page.waitForFunction(() => globalThis.selvara?.current());
-      lines.push(...(await measure(page, app)));
-      await context.close();
-    }
+    longLists.push(...(await compareConversations(page, app)));
+    await page.context().close();
+    await app.app.inject({ method: "POST", url: "/test/reset", payload: { scene: "crowd" } });
+    longLists.push(...(await scrollContacts(await openPage(browser, app.url, signIn()))));
   } finally {
     await browser.close();
     await Promise.all([app.close(), shell.close()]);
@@ -64,16 +56,8 @@ export async function run() {
   console.log(`log-in can be used after   ${compare(visits.login)} times as long as a bare shell`);
   console.log([visits.shell,visits.login,visits.portal].map(middle));
   console.log(`portal can be used after   ${compare(visits.portal)} times as long as a bare shell`);
-  console.log(conversations.join("\n"));
-  for (const line of lines) console.log(line);
+  console.log(longLists.join("\n"));
 }
-
-const phone = { locale: "ru", viewport: { width: 360, height: 640 } };
-
-const longLists = [
-  ["longChat", compareConversations],
-  ["crowd", scrollContacts],
-] as const;
 
 const middle = (visits: Visit[]) => visits.map(({ time }) => time).sort((a, b) => a - b)[rounds >> 1] ?? 0;
 

@@ -3,6 +3,7 @@ import type { Core } from "../core/core";
 import { inLanguage } from "../core/knowledge";
 import { Refusal } from "../core/refusal";
 import { type Language, say } from "../core/texts";
+import { callModel } from "./model";
 import type { Find, Source } from "./retrieval";
 import type { Found } from "./search";
 
@@ -14,10 +15,10 @@ interface Message {
 
 /** Answers questions, in the form of OpenAI's interface: through a language model where one is set, else from what was found. */
 export function completion(api: FastifyInstance, { settings, clock }: Core, find: Find) {
-  const { assistantUrl, assistantKey, assistantModel } = settings;
+  const { assistantUrl, assistantModel } = settings;
 
   api.get("/v1/models", async () => {
-    if (assistantUrl) return callModel("/models");
+    if (assistantUrl) return callModel(settings, "/models");
     return { object: "list", data: [{ id: "auto", object: "model", created: 0, owned_by: "selvara" }] };
   });
 
@@ -26,7 +27,7 @@ export function completion(api: FastifyInstance, { settings, clock }: Core, find
     const question = messages.findLast(({ role }) => role === "user")?.content ?? "";
     const found = find(user, question);
     if (assistantUrl)
-      return callModel("/chat/completions", {
+      return callModel(settings, "/chat/completions", {
         model: assistantModel,
         messages: [...messages.slice(0, -1), ...quote(found, language), ...messages.slice(-1)],
         temperature: input.number("temperature"),
@@ -41,23 +42,6 @@ export function completion(api: FastifyInstance, { settings, clock }: Core, find
       choices: [{ index: 0, message, finish_reason: "stop" }],
     };
   });
-
-  /** What the model's own server says of a failure is not for the people here. */
-  async function callModel(path: string, body?: object): Promise<unknown> {
-    try {
-      const response = await fetch(assistantUrl + path, {
-        method: body ? "POST" : "GET",
-        headers: { Authorization: `Bearer ${assistantKey}`, "Content-Type": "application/json" },
-        body: body && JSON.stringify(body),
-        signal: AbortSignal.timeout(60_000),
-      });
-      if (!response.ok) throw new Error(`status ${response.status}`);
-      return await response.json();
-    } catch (error) {
-      console.error("The assistant's model doesn't answer:", (error as Error).message);
-      throw new Refusal(502, "The assistant can't answer now. Please try again later.");
-    }
-  }
 }
 
 function readMessages(body: unknown): Message[] {

@@ -14,6 +14,7 @@ import { Knowledge } from "./knowledge";
 import { Live } from "./live";
 import { Pushes } from "./pushes";
 import { Repeats } from "./repeats";
+import { Rooms } from "./rooms";
 import { Sessions } from "./sessions";
 import { Uploads } from "./uploads";
 import { Wallet } from "./wallet";
@@ -49,6 +50,7 @@ export function openCore(settings: Settings) {
     knowledge: new Knowledge(),
     pushes,
     repeats: new Repeats(db, clock),
+    rooms: new Rooms(db, clock),
     uploads: new Uploads(path.join(folder, "uploads")),
     wallet,
     /** What one feature tells the others: "friendship" when two people ask, become friends or part. */

@@ -16,6 +16,11 @@ export class Input {
     return this.#fields[name] !== undefined && this.#fields[name] !== null;
   }
 
+  /** Whether the field came at all, if only as null: such a change takes away what was there. */
+  wasSent(name: string): boolean {
+    return this.#fields[name] !== undefined;
+  }
+
   /** The text as it was sent, "" when there is none. */
   text(name: string, longest = 10_000): string {
     const value = this.#fields[name] ?? "";

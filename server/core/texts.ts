@@ -96,6 +96,11 @@ const translations = {
   "You are friends already": ["Вы уже друзья", "आप पहले से मित्र हैं"],
   "This person can't be reached": ["Связаться с этим человеком нельзя", "इस व्यक्ति से संपर्क नहीं हो सकता"],
   "This request is not there any more": ["Этого запроса больше нет", "यह अनुरोध अब नहीं है"],
+  "You have not saved any reminders yet": [
+    "Вы ещё не сохраняли напоминания",
+    "आपने अभी तक कोई रिमाइंडर सेव नहीं किया है",
+  ],
+  "Please give whole hours from 0 to 23": ["Укажите целые часы от 0 до 23", "कृपया 0 से 23 तक पूरे घंटे लिखें"],
   "Please choose a file": ["Выберите файл", "कृपया कोई फ़ाइल चुनें"],
   "This kind of file can't be sent here": [
     "Файл такого вида сюда отправить нельзя",
@@ -153,6 +158,29 @@ const translations = {
   ],
   "This source is not there any more": ["Этого источника больше нет", "यह स्रोत अब नहीं है"],
   "This question is not there any more": ["Этого вопроса больше нет", "यह प्रश्न अब नहीं है"],
+  "This room is not there any more": ["Этой комнаты больше нет", "यह कमरा अब नहीं है"],
+  "This room is open to its members only": [
+    "Эта комната открыта только для её участников",
+    "यह कमरा केवल इसके सदस्यों के लिए खुला है",
+  ],
+  "You may not do this in this room": [
+    "В этой комнате у вас нет такого права",
+    "इस कमरे में आपको इसकी अनुमति नहीं है",
+  ],
+  "Please name the room": ["Назовите комнату", "कृपया कमरे को नाम दें"],
+  "This person is in the room already": ["Этот человек уже в комнате", "यह व्यक्ति पहले से कमरे में है"],
+  "Only friends can be invited": ["Пригласить можно только друзей", "केवल मित्रों को आमंत्रित किया जा सकता है"],
+  "This invitation is not valid any more": ["Это приглашение больше не действует", "यह आमंत्रण अब मान्य नहीं है"],
+  "The reading begins in 15 minutes": ["Чтение начнётся через 15 минут", "पाठ 15 मिनट में शुरू होगा"],
+  "Nothing has been written here yet": ["Здесь пока ничего не написали", "यहाँ अभी कुछ नहीं लिखा गया है"],
+  "In the last messages {names} wrote, among other things:": [
+    "В последних сообщениях писали: {names}. Среди прочего:",
+    "पिछले संदेशों में {names} ने अन्य बातों के साथ लिखा:",
+  ],
+  "There are no video calls on this server": [
+    "На этом сервере нет видеозвонков",
+    "इस सर्वर पर वीडियो कॉल नहीं हैं",
+  ],
   "This ticket is not there": ["Такого обращения нет", "ऐसा कोई टिकट नहीं है"],
 } satisfies Record<string, [ru: string, hi: string]>;
 

@@ -1,6 +1,6 @@
 import type { ChatMessage, Conversation } from "features/chat";
-import { WebSocket } from "ws";
 import { type RunningServer, startServer } from "../index";
+import { listen } from "../testing/listen";
 import { signIn } from "../testing/visitor";
 
 let server: RunningServer;
@@ -11,24 +11,6 @@ afterAll(() => server.close());
 
 type Person = ReturnType<typeof signIn>;
 
-/** Opens a device of somebody and keeps what it hears. */
-async function listen({ user, tokens }: Person) {
-  const token = encodeURIComponent(tokens.accessToken);
-  const socket = new WebSocket(`${server.url.replace("http", "ws")}/api/ws/${user.ID}?token=${token}`);
-  const frames: Record<string, unknown>[] = [];
-  socket.on("message", (data) => frames.push(JSON.parse(String(data))));
-  await new Promise((resolve) => socket.once("open", resolve));
-  return {
-    socket,
-    frames,
-    /** What has come, as soon as it is as much as expected. */
-    async take(count: number) {
-      while (frames.length < count) await new Promise((resolve) => socket.once("message", resolve));
-      return frames.splice(0, count);
-    },
-  };
-}
-
 const write = async (sender: Person, recipient: Person, content: string): Promise<ChatMessage> =>
   (await sender.post("/messages", { recipientId: recipient.user.ID, content, type: "text" })).body;
 const history = async (reader: Person, peer: Person, query = "") =>
@@ -38,7 +20,7 @@ const inbox = async (person: Person, query = ""): Promise<Conversation[]> =>
 
 test("a message reaches both, before they hear that the conversation has changed", async () => {
   const [leela, maria] = [signIn(server, "leela"), signIn(server, "maria")];
-  const [hers, hisOwn] = [await listen(leela), await listen(maria)];
+  const [hers, hisOwn] = [await listen(server, leela), await listen(server, maria)];
   const message = await write(maria, leela, " नमस्ते **Leela** ");
   const read = { ID: message.ID, senderId: maria.user.ID, type: "text", content: " नमस्ते **Leela** " };
   expect(message).toMatchObject(read);
@@ -147,7 +129,7 @@ test("who has the app closed gets a push, unless they have muted the conversatio
   const { length } = pushes.sent;
   await ilya.call("PUT", `/messages/preferences/${anna.user.ID}`, { muted: true });
   await write(anna, ilya, "Ау!");
-  const device = await listen(anna);
+  const device = await listen(server, anna);
   await write(ilya, anna, "Здесь");
   expect(pushes.sent).toHaveLength(length);
   device.socket.close();

@@ -3,6 +3,8 @@ import type { ChatMessage, MessageHistoryPage } from "features/chat";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
+import { RoomTalk } from "../rooms/talk";
+import { originOf } from "../web";
 import { Conversations, createConversationTable } from "./conversations";
 import { inboxes } from "./inboxes";
 import { media } from "./media";
@@ -11,14 +13,15 @@ import { retellTalks } from "./retelling";
 import { createMessageTables, Messages } from "./store";
 import { transcription } from "./transcription";
 
-/** What people write to each other. */
+/** What people write to each other, and in their rooms. */
 export function messages(api: FastifyInstance, core: Core) {
-  const { contacts, db, demo, events, live, uploads } = core;
+  const { contacts, db, demo, events, live, rooms, uploads } = core;
   createMessageTables(db);
   createConversationTable(db);
   const store = new Messages(core);
   const conversations = new Conversations(core, store);
   const post = new Post(core, store, conversations);
+  const talk = new RoomTalk(core);
   const tellBoth = (one: number, other: number) => {
     conversations.tell(one, other);
     conversations.tell(other, one);
@@ -29,10 +32,14 @@ export function messages(api: FastifyInstance, core: Core) {
   media(api, core, post);
   transcription(api, core, store);
 
-  api.post("/messages", async ({ user, input }, reply): Promise<ChatMessage> => {
+  api.post("/messages", async ({ user, input, language }, reply): Promise<ChatMessage> => {
     refuseOthers(user, input, "senderId");
     input.choice("type", ["text"]);
     const content = input.requiredText("content");
+    if (input.has("roomId")) {
+      rooms.check(input.id("roomId"), user.ID);
+      return talk.say(user, input.id("roomId"), content, language);
+    }
     return post.send(reply, {
       senderId: user.ID,
       recipientId: input.id("recipientId"),
@@ -50,11 +57,15 @@ export function messages(api: FastifyInstance, core: Core) {
     return post.send(reply, { senderId: user.ID, recipientId, type: "contact_card", mapData: { contact } });
   });
 
-  api.get("/messages/history", async ({ user, input }): Promise<MessageHistoryPage> => {
-    const { items, hasMore } = store.list([user.ID, input.id("peerUserId")], {
-      before: input.optionalId("beforeId"),
-      limit: Math.min(input.optionalId("limit") ?? 30, 100),
-    });
+  api.get("/messages/history", async (request): Promise<MessageHistoryPage> => {
+    const { user, input } = request;
+    const before = input.optionalId("beforeId");
+    const limit = Math.min(input.optionalId("limit") ?? 30, 100);
+    if (input.has("roomId")) {
+      rooms.check(input.id("roomId"), user.ID);
+      return talk.read(input.id("roomId"), { before, limit, origin: originOf(request) });
+    }
+    const { items, hasMore } = store.list([user.ID, input.id("peerUserId")], { before, limit });
     return { items: items.reverse(), hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };
   });
 

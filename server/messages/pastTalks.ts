@@ -15,13 +15,13 @@ export interface Talk {
   unread?: number;
 }
 
-const picture = (name: string): Line => ({
+export const picture = (name: string) => ({
   type: "image",
   content: `/uploads/chat-${name}.png`,
   fileName: `${name}.png`,
   mimeType: "image/png",
 });
-const bowl: Line = {
+export const bowl = {
   type: "audio",
   content: "/uploads/chat-bowl.wav",
   fileName: "bowl.wav",
@@ -29,7 +29,7 @@ const bowl: Line = {
   mimeType: "audio/wav",
   duration: 6,
 };
-const recipe: Line = {
+export const recipe = {
   type: "document",
   content: "/uploads/chat-recipe.pdf",
   fileName: "Halava for forty people.pdf",

@@ -32,6 +32,9 @@ const config: SupportConfig = {
   channels: { inAppTicket: true },
 };
 
+/** "Selvara for everyone" among the charity's projects. */
+const giving = { enabled: true, projectId: 4, defaultAmount: 20, cooldownHours: 24 };
+
 export function support(api: FastifyInstance, core: Core) {
   const { accounts, db, repeats, uploads } = core;
   createSupportTables(db);
@@ -39,7 +42,10 @@ export function support(api: FastifyInstance, core: Core) {
   core.demo.set("support", (people) => retellTalks(core, people));
   questions(api, core);
 
-  api.get("/support/config", open, async () => config);
+  // Parts of the app that live on gifts ask here whether and how to ask for one.
+  api.get("/support/config", open, async ({ input }) =>
+    ["rooms", "multimedia"].includes(input.text("service", 50)) ? giving : config,
+  );
 
   api.post("/support/uploads", open, (request): Promise<SupportAttachment> => {
     return uploads.receive(request, "file", images, 10);

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { resolveUserDisplayName } from "core/people/displayNames";
 import { useSettings } from "core/settings/SettingsProvider";
-import { Loading } from "core/ui/states";
+import { Loading, Paused } from "core/ui/states";
 import { StyleSheet, View } from "react-native";
 import type { ChatRoutes } from "../routes";
 import { useChat } from "../state/ChatProvider";
@@ -20,7 +20,7 @@ import { useSystemBack } from "./useSystemBack";
 export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) {
   const { t } = useTranslation();
   const { setIsMenuOpen } = useSettings();
-  const { recipientId, recipientUser, messages, isLoading, handleMenuOption } = useChat();
+  const { recipientId, recipientUser, handleMenuOption } = useChat();
   const isOpen = useOpenPerson(userId, name);
   const person = isOpen ? recipientUser : { ID: userId, spiritualName: name?.trim() };
   const personId = person?.ID;
@@ -30,8 +30,6 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
   useSystemBack();
 
   const call = () => open("CallScreen", { targetId: personId, isIncoming: false, callerName: personName });
-  // Another conversation begins at its own end.
-  const subject = recipientId ?? messages[0]?.id;
   return (
     <>
       <View style={styles.fill}>
@@ -41,20 +39,27 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
           onSettingsPress={() => setIsMenuOpen(true)}
           onCallPress={personId ? call : undefined}
         />
-        {isOpen && messages.length > 0 ? (
-          <MessageList key={subject} />
-        ) : isOpen && !isLoading ? (
-          <View style={styles.empty}>
-            <Happening />
-          </View>
-        ) : (
-          <Loading />
-        )}
+        {isOpen ? <Messages /> : <Loading />}
         <MenuVeil />
       </View>
       {isOpen ? <ChatInput onMenuOption={person ? menu.choose : handleMenuOption} /> : null}
       {menu.sheet}
     </>
+  );
+}
+
+/** What has been said, or why nothing is shown. */
+function Messages() {
+  const { messages, recipientId, isLoading, isPaused } = useChat();
+  const [first] = messages;
+  // Another conversation begins at its own end.
+  if (first) return <MessageList key={recipientId ?? first.id} />;
+  if (isLoading) return <Loading />;
+  if (isPaused) return <Paused />;
+  return (
+    <View style={styles.empty}>
+      <Happening />
+    </View>
   );
 }
 

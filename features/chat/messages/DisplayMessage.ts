@@ -7,6 +7,8 @@ export interface DisplayMessage {
   text: string;
   /** "bot" is the assistant. */
   sender: "user" | "other" | "bot";
+  /** In rooms: what whoever wrote it is called. */
+  senderName?: string;
   /** Of one's own messages to a person. */
   status?: "sending" | "sent" | "failed" | "seen";
   /** None on what belongs to the assistant's conversation: shown as a text. */

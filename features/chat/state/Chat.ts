@@ -17,6 +17,8 @@ export interface Chat extends AssistantConversations, MediaSending {
   setInputText: (text: string) => void;
   /** In this conversation the newest messages load, a text is being sent or the assistant is thinking. */
   isLoading: boolean;
+  /** The first messages can only be loaded when the line to the server is back. */
+  isPaused: boolean;
   showMenu: boolean;
   setShowMenu: (isShown: boolean) => void;
   /** Sends a text, or what the composer holds: to the person, or to the assistant ("/question" does so everywhere). */

@@ -70,6 +70,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
     inputText,
     setInputText: (text) => changeDraft(composer, text),
     isLoading,
+    isPaused: pair !== undefined && direct.isPaused,
     showMenu,
     setShowMenu,
     handleSendMessage,

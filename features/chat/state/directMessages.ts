@@ -1,6 +1,3 @@
-import { queryOptions, useIsFetching } from "@tanstack/react-query";
-import { ApiFailure } from "core/api/failure";
-import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import type { ChatMessage } from "../messages/ChatMessage";
 import {
@@ -9,16 +6,8 @@ import {
   normalizeP2PMessage,
 } from "../messages/DisplayMessage";
 import { messageService } from "../messages/messageService";
-import {
-  addMessage,
-  addOlder,
-  changeMessage,
-  forgetOlder,
-  getNewestId,
-  type MessageList,
-  markBreak,
-  renewNewest,
-} from "./messageList";
+import { addToHistory, changeHistory, type History, historyQuery } from "./history";
+import { changeMessage, forgetOlder, type MessageList, markBreak } from "./messageList";
 
 // Everything here names whose conversation it changes. So an answer that comes late finds its place, whatever is shown.
 
@@ -28,26 +17,17 @@ export interface Pair {
   peerId: number;
 }
 
-/** The messages with a person. Read again it brings the newest ones and keeps the older ones that were loaded. */
-export const messagesQuery = (pair: Partial<Pair>) =>
-  queryOptions({
-    queryKey: [pair.userId, "messages", pair.peerId],
-    queryFn: async ({ queryKey }): Promise<MessageList> => {
-      const before = queryClient.getQueryData<MessageList>(queryKey);
-      const newest = await loadPage(pair as Pair);
-      const now = queryClient.getQueryData<MessageList>(queryKey);
-      return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;
-    },
-    // The composer stays shut until the first messages are there, so a line that is too slow isn't tried again.
-    retry: (failures, error) => failures < 2 && error instanceof ApiFailure && error.code === "ERR_NETWORK",
-  });
+/** The messages with a person. */
+export const historyWith = (pair: Partial<Pair>): History => ({
+  queryKey: [pair.userId, "messages", pair.peerId],
+  loadPage: (beforeId) => loadPage(pair as Pair, beforeId),
+  failures: {
+    newest: "[ChatContext] failed to resync active conversation:",
+    older: "Failed to load older messages:",
+  },
+});
 
-const olderQuery = (pair: Partial<Pair>, beforeId = 0) =>
-  queryOptions({
-    queryKey: [pair.userId, "olderMessages", pair.peerId],
-    queryFn: () => loadPage(pair as Pair, beforeId),
-    staleTime: 0,
-  });
+export const messagesQuery = (pair: Partial<Pair>) => historyQuery(historyWith(pair));
 
 async function loadPage({ userId, peerId }: Pair, beforeId?: number): Promise<MessageList> {
   const { items, hasMore, nextBeforeId } = await messageService.getMessagesHistory(peerId, 30, beforeId);
@@ -55,45 +35,10 @@ async function loadPage({ userId, peerId }: Pair, beforeId?: number): Promise<Me
   return { items: shown.map((message) => normalizeP2PMessage(message, userId)), hasMore, nextBeforeId };
 }
 
-/** Asks for the newest messages: some may have been missed. Never fails, and runs once at a time. */
-export async function refreshMessages(pair: Pair): Promise<void> {
-  try {
-    await queryClient.fetchQuery({ ...messagesQuery(pair), staleTime: 0 });
-  } catch (error) {
-    log.failure("[ChatContext] failed to resync active conversation:", error);
-  }
-}
+export const addStoredMessage = (pair: Pair, message: ChatMessage): void =>
+  addToHistory(historyWith(pair), normalizeP2PMessage(message, pair.userId));
 
-export async function loadOlderMessages(pair: Pair): Promise<void> {
-  const { queryKey } = messagesQuery(pair);
-  const beforeId = queryClient.getQueryData(queryKey)?.nextBeforeId;
-  if (!beforeId) return;
-  try {
-    const older = await queryClient.fetchQuery(olderQuery(pair, beforeId));
-    // The list may begin elsewhere by now.
-    queryClient.setQueryData(queryKey, (list) =>
-      list?.nextBeforeId === beforeId ? addOlder(list, older) : list,
-    );
-  } catch (error) {
-    log.failure("Failed to load older messages:", error);
-  }
-}
-
-export function useIsLoadingOlder(pair: Partial<Pair>): boolean {
-  return useIsFetching({ queryKey: olderQuery(pair).queryKey }) > 0;
-}
-
-/** Adds a message to its conversation, unless that hasn't been opened: then the server gives it later. */
-export function addStoredMessage(pair: Pair, message: ChatMessage): void {
-  const { queryKey } = messagesQuery(pair);
-  if (!queryClient.getQueryState(queryKey)) return;
-  const item = normalizeP2PMessage(message, pair.userId);
-  queryClient.setQueryData(queryKey, (list) => addMessage(list, item));
-}
-
-export function forgetOlderMessages(pair: Pair): void {
-  queryClient.setQueryData(messagesQuery(pair).queryKey, (list) => list && forgetOlder(list));
-}
+export const forgetOlderMessages = (pair: Pair): void => changeHistory(historyWith(pair), forgetOlder);
 
 /** Changes what has been loaded of a person's conversations. */
 function changeLists(userId: number, change: (list: MessageList) => MessageList): void {

@@ -18,10 +18,11 @@ import {
   addStoredMessage,
   addTranscript,
   changeStoredMessage,
+  historyWith,
   messagesQuery,
   type Pair,
-  refreshMessages,
 } from "./directMessages";
+import { refreshHistory } from "./history";
 import { hasMessage } from "./messageList";
 import { removeDelivered } from "./ownItems";
 import { isReading, markReadSoon } from "./reading";
@@ -58,7 +59,8 @@ function updateConversation(userId: number, frame: RealtimeMessage): void {
     const person = { ID: pair.peerId, spiritualName: peerUserPreview };
     noteFriendship(queryClient, userId, person, relationshipStatus === "friend");
   }
-  if (isOpen(pair) && !(update.messageId && isKnown(pair, update.messageId))) void refreshMessages(pair);
+  if (isOpen(pair) && !(update.messageId && isKnown(pair, update.messageId)))
+    void refreshHistory(historyWith(pair));
 }
 
 /** Whether the conversation is shown, perhaps beneath another screen. */

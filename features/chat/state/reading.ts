@@ -1,6 +1,7 @@
 import { watchAppState } from "platform/appState";
 import { chatInboxService } from "../inbox/chatInboxService";
-import { type Pair, refreshMessages } from "./directMessages";
+import { historyWith, type Pair } from "./directMessages";
+import { refreshHistory } from "./history";
 
 /** The conversation at which the person is looking now. What arrives there counts as read. */
 let open: Pair | undefined;
@@ -15,7 +16,7 @@ export const isReading = ({ userId, peerId }: Pair): boolean =>
 export function startReading(pair: Pair, watchLine: (onOpen: () => void) => () => void): () => void {
   const catchUp = async () => {
     open = pair;
-    await refreshMessages(pair);
+    await refreshHistory(historyWith(pair));
     // Only what has been shown is read.
     if (isReading(pair)) await chatInboxService.markConversationRead(pair.peerId);
   };

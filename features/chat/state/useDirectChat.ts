@@ -3,7 +3,8 @@ import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { useEffect } from "react";
-import { loadOlderMessages, messagesQuery, type Pair, useIsLoadingOlder } from "./directMessages";
+import { historyWith, messagesQuery, type Pair } from "./directMessages";
+import { loadOlder, useIsLoadingOlder } from "./history";
 import { joinMessages } from "./messageList";
 import { ownItemsQuery } from "./ownItems";
 
@@ -13,8 +14,8 @@ export function useDirectChat(pair: Pair | undefined) {
   const enabled = pair !== undefined;
   const stored = useQuery({ ...messagesQuery(pair ?? {}), enabled });
   const { data: ownItems } = useQuery({ ...ownItemsQuery(pair ?? {}), enabled });
-  const isLoadingOlderMessages = useIsLoadingOlder(pair ?? {});
-  const { data, isLoading, isLoadingError, error } = stored;
+  const isLoadingOlderMessages = useIsLoadingOlder(historyWith(pair ?? {}));
+  const { data, isLoading, isPaused, isLoadingError, error } = stored;
 
   const failure = isLoadingError ? error : undefined;
   useEffect(() => {
@@ -24,10 +25,11 @@ export function useDirectChat(pair: Pair | undefined) {
   return {
     messages: joinMessages(data?.items ?? [], ownItems),
     isLoading: isLoading || ownItems.some(({ item }) => item.status === "sending"),
+    isPaused: isPaused && !data,
     hasOlderMessages: Boolean(data?.hasMore && data.nextBeforeId),
     isLoadingOlderMessages,
     loadOlderMessages: async () => {
-      if (pair) await loadOlderMessages(pair);
+      if (pair) await loadOlder(historyWith(pair));
     },
   };
 }

@@ -1,20 +1,26 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { log } from "core/log";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { FOLDER_COLORS } from "../layout/defaultLayout";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
-import { DraggablePortalItem } from "./drag/DraggablePortalItem";
-import { useGridReorderDnd } from "./drag/useGridReorderDnd";
-import { PortalFolderComponent } from "./folders/PortalFolderComponent";
-import { PortalIcon } from "./tiles/PortalIcon";
-import { useServices } from "./tiles/useServices";
+import { EditableDock } from "./dock/EditableDock";
+import { barHeight, WORKSPACE_DOCK_BOTTOM } from "./dockPlace";
+import { LiftedTile } from "./drag/LiftedTile";
+import { EditToolbar } from "./editing/EditToolbar";
+import { NewFolderBox } from "./editing/NewFolderBox";
+import { TileInHand } from "./editing/TileInHand";
+import { useTileDrag } from "./editing/useTileDrag";
+import { OpenFolder } from "./folders/OpenFolder";
+import { PageDots } from "./page/PageDots";
+import { PageTiles } from "./page/PageTiles";
+import { TilePage } from "./page/TilePage";
+import type { TileMarks } from "./tiles/GridTile";
 
-export interface PortalGridProps {
+interface Props extends Partial<TileMarks> {
   /** Launches a service. */
   onServicePress: (serviceId: string) => void;
   /** Shows the widgets beside the grid. */
   onOpenWidgets?: () => void;
-  /** Services that stand out for the person's role. */
-  roleHighlights?: readonly string[];
-  /** How many things wait in a service, by its id. */
-  serviceBadges?: Readonly<Record<string, number>>;
   /** Called once, when the grid has been laid out for the first time. */
   onInitialLayoutReady?: () => void;
   /** Leaves the dock to the screen, except while the layout is edited. */
@@ -25,56 +31,104 @@ export interface PortalGridProps {
   onBlockingOverlayChange?: (isOpen: boolean) => void;
 }
 
-export function PortalGrid({ onServicePress, onInitialLayoutReady }: PortalGridProps) {
-  const { layout, currentPage, isEditMode, ...portal } = usePortalLayout();
-  const findService = useServices();
+/** The person's services and folders, page by page. A hold lets them be rearranged. */
+export function PortalGrid({
+  onServicePress,
+  onOpenWidgets,
+  roleHighlights = [],
+  serviceBadges = {},
+  onInitialLayoutReady,
+  hideQuickAccessDock = false,
+  onDraggingStateChange,
+  onBlockingOverlayChange,
+}: Props) {
+  const { layout, currentPage, isEditMode, setEditMode, createNewFolder } = usePortalLayout();
   const items = layout.pages[currentPage]?.items ?? [];
-  const dnd = useGridReorderDnd({ items, onReorder: portal.reorderGridItems });
+  const drag = useTileDrag(items);
+  const [openFolderId, setOpenFolderId] = useState<string>();
+  const [isNamingFolder, setNamingFolder] = useState(false);
+  const wasLaidOut = useRef(false);
+  const reportLayout = () => {
+    if (!wasLaidOut.current) onInitialLayoutReady?.();
+    wasLaidOut.current = true;
+  };
+  const marks = { roleHighlights, serviceBadges };
+  const isFolderOpen = items.some(({ id }) => id === openFolderId);
+  useReport(drag.lifted !== undefined, onDraggingStateChange);
+  useReport(isFolderOpen, onBlockingOverlayChange);
+
   return (
-    <ScrollView style={styles.fill} onLayout={onInitialLayoutReady}>
-      <View style={styles.tiles}>
-        {items.map((item) => {
-          const service = item.type === "service" ? findService(item.serviceId) : undefined;
-          return (
-            <DraggablePortalItem
-              key={item.id}
-              id={item.id}
-              isEditMode={isEditMode}
-              onDragStart={dnd.onDragStart}
-              onDragEnd={dnd.onDragEnd}
-              onSecondaryLongPress={() => portal.setEditMode(true)}
-              ref={dnd.register(item.id)}
-              style={styles.tile}
-            >
-              {item.type === "folder" ? (
-                <PortalFolderComponent
-                  folder={item}
-                  isEditMode={isEditMode}
-                  size={layout.iconSize}
-                  onPress={() => {}}
-                  onRemove={() => portal.deleteFolder(item.id)}
-                />
-              ) : (
-                service && (
-                  <PortalIcon
-                    service={service}
-                    isEditMode={isEditMode}
-                    size={layout.iconSize}
-                    onRemove={() => portal.deleteGridItem(item.id)}
-                    onPress={() => onServicePress(service.id)}
-                  />
-                )
-              )}
-            </DraggablePortalItem>
-          );
-        })}
+    <View style={styles.grid}>
+      <TilePage
+        onPress={() => setEditMode(false)}
+        onLongPress={() => setEditMode(true)}
+        onLayout={reportLayout}
+      >
+        <PageTiles
+          items={items}
+          marks={marks}
+          drag={drag}
+          onServicePress={onServicePress}
+          onFolderOpen={setOpenFolderId}
+        />
+      </TilePage>
+      {isEditMode || !hideQuickAccessDock ? (
+        <EditableDock marks={marks} drag={drag} onServicePress={onServicePress} />
+      ) : null}
+      <View style={styles.controls}>
+        <PageDots />
+        {isEditMode ? (
+          <EditToolbar
+            onNewFolder={() => setNamingFolder(true)}
+            onOpenWidgets={() => {
+              log.info("[portal_widgets_open] source=edit_toolbar");
+              onOpenWidgets?.();
+            }}
+            onDone={() => setEditMode(false)}
+          />
+        ) : null}
       </View>
-    </ScrollView>
+      {isNamingFolder ? (
+        <NewFolderBox
+          onCreate={(name) => {
+            createNewFolder(name, FOLDER_COLORS[Math.floor(Math.random() * FOLDER_COLORS.length)]);
+            setNamingFolder(false);
+          }}
+          onCancel={() => setNamingFolder(false)}
+        />
+      ) : null}
+      {drag.lifted ? (
+        <LiftedTile key={drag.lifted.id} lift={drag.lifted.lift}>
+          <TileInHand id={drag.lifted.id} items={items} marks={marks} />
+        </LiftedTile>
+      ) : null}
+      <OpenFolder
+        id={openFolderId}
+        items={items}
+        onClose={() => setOpenFolderId(undefined)}
+        onServicePress={onServicePress}
+      />
+    </View>
   );
 }
 
+/** Tells the portal around the grid while something is going on. */
+function useReport(isOn: boolean, report?: (isOn: boolean) => void): void {
+  useEffect(() => {
+    if (!isOn || !report) return;
+    report(true);
+    return () => report(false);
+  }, [isOn, report]);
+}
+
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  tiles: { flexDirection: "row", flexWrap: "wrap", paddingHorizontal: 4 },
-  tile: { width: "25%", alignItems: "center" },
+  grid: { flex: 1 },
+  controls: {
+    position: "absolute",
+    left: 20,
+    right: 20,
+    bottom: WORKSPACE_DOCK_BOTTOM + barHeight + 10,
+    gap: 4,
+    pointerEvents: "box-none",
+  },
 });

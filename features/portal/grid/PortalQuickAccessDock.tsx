@@ -1,8 +1,7 @@
-import { Text } from "core/ui/Text";
-import { Touchable } from "core/ui/Touchable";
-import { StyleSheet, View } from "react-native";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
-import { WORKSPACE_DOCK_BOTTOM } from "./dockPlace";
+import { DockBar } from "./dock/DockBar";
+import { DockIcon } from "./dock/DockIcon";
+import { useDockServices } from "./dock/useDockServices";
 
 interface Props {
   onServicePress: (serviceId: string) => void;
@@ -16,29 +15,28 @@ interface Props {
 }
 
 /** The person's three favourite services, at the bottom of the portal. It lies over the pages: mount it after them. */
-export function PortalQuickAccessDock({ onServicePress, hidden }: Props) {
-  const { layout } = usePortalLayout();
+export function PortalQuickAccessDock({
+  onServicePress,
+  hidden = false,
+  roleHighlights = [],
+  serviceBadges = {},
+  forceReadOnly = false,
+}: Props) {
+  const { isEditMode } = usePortalLayout();
+  const tiles = useDockServices();
   if (hidden) return null;
   return (
-    <View style={styles.bar}>
-      {layout.quickAccess.map(({ id, serviceId }) => (
-        <Touchable key={id} onPress={() => onServicePress(serviceId)}>
-          <Text kind="caption">{serviceId}</Text>
-        </Touchable>
+    <DockBar>
+      {tiles.map(({ id, service }) => (
+        <DockIcon
+          key={id}
+          service={service}
+          badge={serviceBadges[service.id]}
+          roleHighlight={roleHighlights.includes(service.id)}
+          isEditMode={isEditMode && !forceReadOnly}
+          onPress={() => onServicePress(service.id)}
+        />
       ))}
-    </View>
+    </DockBar>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    position: "absolute",
-    left: 20,
-    right: 20,
-    bottom: WORKSPACE_DOCK_BOTTOM,
-    height: 76,
-    flexDirection: "row",
-    justifyContent: "space-around",
-    alignItems: "center",
-  },
-});

@@ -1,34 +1,37 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useUser } from "core/session/UserProvider";
-import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
 import { StyleSheet } from "react-native";
 
 /** Tells seekers what a complete profile opens to them. */
 export function LockedServiceHint() {
   const { t } = useTranslation();
   const { role, godModeEnabled, isProfileComplete } = useUser().user ?? {};
+  const { inks } = useTheme();
   const isSeeker = !role || role === "user";
   if (!isSeeker || godModeEnabled || isProfileComplete) return null;
   return (
     <Card style={styles.hint}>
-      <Text kind="strong">{t("portal.seekerTravelLocked.title")}</Text>
+      <Text kind="label">{t("portal.seekerTravelLocked.title")}</Text>
       <Text kind="caption" tone="secondary">
         {t("portal.seekerTravelLocked.subtitle")}
       </Text>
-      <Button
-        kind="secondary"
-        title={t("portal.seekerTravelLocked.action")}
-        onPress={() => open("EditProfile")}
-        style={styles.button}
-      />
+      <Touchable onPress={() => open("EditProfile")} style={styles.action}>
+        <Text kind="label" tone="accent">
+          {t("portal.seekerTravelLocked.action")}
+        </Text>
+        <ChevronRight size={18} color={inks.accent} />
+      </Touchable>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  hint: { marginHorizontal: 12, marginBottom: 8, gap: 4 },
-  button: { minHeight: 44, marginTop: 6 },
+  hint: { marginHorizontal: 12, marginTop: 4, paddingTop: 12, paddingBottom: 0, gap: 2 },
+  action: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", gap: 2 },
 });

@@ -26,7 +26,7 @@ export function PageIndicator({ page }: { page: PortalPageName }) {
       <Text
         kind="caption"
         lines={1}
-        style={[styles.hint, isDark ? styles.light : { color: brand.colors.textSecondary }]}
+        style={[styles.hint, isDark ? styles.light : { color: brand.colors.text, opacity: 0.8 }]}
       >
         {t(page === "portal" ? "portal.headerHint" : "portal.widgets.returnHint")}
       </Text>

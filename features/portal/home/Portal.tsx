@@ -9,6 +9,8 @@ import { PortalQuickAccessDock } from "../grid/PortalQuickAccessDock";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
 import { WidgetPageContent } from "../widgets/WidgetPageContent";
 import { type PortalBackground, PortalBackgroundLayer } from "./background/PortalBackgroundLayer";
+import { PortalStatusBar } from "./background/PortalStatusBar";
+import { RisingSun } from "./background/RisingSun";
 import { PortalHeader } from "./header/PortalHeader";
 import { LockedServiceHint } from "./LockedServiceHint";
 import { PageIndicator } from "./PageIndicator";
@@ -27,7 +29,7 @@ interface Props {
 
 /** The services and the widgets beside each other, between the header and the dock. */
 export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { screenVisualStyle } = useSettings();
   const { roleDescriptor } = useUser();
   const { isEditMode } = usePortalLayout();
@@ -50,7 +52,9 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
         headerStyle={styles.none}
         footerStyle={styles.none}
       >
-        <View style={[styles.fill, { paddingBottom: bottom }]}>
+        <PortalStatusBar />
+        {isClassic || isPlain ? null : <RisingSun />}
+        <View style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>
           <PortalHeader
             page={page}
             switchPage={switchPage}

@@ -27,7 +27,7 @@ test("news from the support desk count at once, and what can't be counted is not
   let unreadCount = 2;
   get.mockImplementation(async (path) => {
     if (path !== "/support/unread-count") throw new Error("No line");
-    return { data: { unreadCount }, status: 200, headers: {} };
+    return { data: { unreadCount } as never, status: 200, headers: {} };
   });
   const { result } = await renderHook(() => useServiceBadges(true), { wrapper });
   await waitFor(() => expect(result.current).toEqual({ support: 2, dating: 0 }));

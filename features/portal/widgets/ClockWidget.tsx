@@ -62,7 +62,7 @@ const timeSizes = StyleSheet.create({
 const styles = StyleSheet.create({
   clock: { padding: 12, alignItems: "center", justifyContent: "center", gap: 4 },
   time: { flexDirection: "row" },
-  digits: { fontFamily: "System", fontWeight: "300", letterSpacing: 1, fontVariant: ["tabular-nums"] },
+  digits: { letterSpacing: 1, fontVariant: ["tabular-nums"] },
   date: { fontSize: 12, lineHeight: 16, textTransform: "capitalize" },
   largeDate: { fontSize: 14, lineHeight: 19 },
 });

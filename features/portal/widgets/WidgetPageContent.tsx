@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { useEffect } from "react";
@@ -24,6 +25,7 @@ export function WidgetPageContent({ isPickerOpen, onSetPickerOpen, onDraggingCha
   const { t } = useTranslation();
   const { layout, isEditMode, setEditMode, addWidget, removeWidget, reorderWidgets } = usePortalLayout();
   const { widgets } = layout.widgetCanvas;
+  const screen = useNavigation();
   // The last widget can go, or the whole page, while a finger holds it.
   useEffect(() => () => onDraggingChange?.(false), [onDraggingChange]);
 
@@ -46,7 +48,8 @@ export function WidgetPageContent({ isPickerOpen, onSetPickerOpen, onDraggingCha
         <WidgetCanvasGrid
           widgets={widgets}
           isEditMode={isEditMode}
-          onSetEditMode={setEditMode}
+          // A finger can still hold the widget that has just opened another screen.
+          onSetEditMode={(isOn) => screen.isFocused() && setEditMode(isOn)}
           onRequestWidgetMenu={openMenu}
           onRemoveWidget={remove}
           onReorderWidgets={reorderWidgets}

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Sheet } from "core/ui/Sheet";
 import { Text } from "core/ui/Text";
-import { FixedMode } from "core/ui/useTheme";
+import { FixedMode, useTheme } from "core/ui/useTheme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useGround } from "../home/background/ground";
 import type { PortalWidget, PortalWidgetKind } from "../layout/portalLayout";
@@ -46,8 +46,10 @@ interface CardProps {
 
 function WidgetCard({ meta: { size, titleKey, descriptionKey, widget }, isAdded, onAdd }: CardProps) {
   const { t } = useTranslation();
+  const { brand, colors, dark } = useTheme();
+  const stage = { backgroundColor: dark ? colors.surface : brand.colors.accentSoft };
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { borderColor: colors.border }]}>
       <View style={styles.top}>
         <View style={styles.words}>
           <Text kind="strong">{t(titleKey)}</Text>
@@ -56,22 +58,30 @@ function WidgetCard({ meta: { size, titleKey, descriptionKey, widget }, isAdded,
           </Text>
         </View>
         <Button
+          kind={isAdded ? "secondary" : "primary"}
           title={t(isAdded ? "portal.widgets.added" : "portal.widgets.add")}
           disabled={isAdded}
           onPress={onAdd}
           style={styles.button}
         />
       </View>
-      <View style={styles.preview}>{widget}</View>
+      <View style={[styles.preview, stage]}>{widget}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   cards: { gap: 12, paddingBottom: 20 },
-  card: { borderRadius: 20, borderWidth: 1, borderColor: "rgba(128,128,128,0.2)", padding: 14, gap: 12 },
+  card: { borderRadius: 20, borderWidth: 1, padding: 12, gap: 12 },
   top: { flexDirection: "row", alignItems: "center", gap: 12 },
   words: { flex: 1 },
   button: { minHeight: 44, paddingHorizontal: 14 },
-  preview: { minHeight: 120, alignItems: "center", justifyContent: "center", pointerEvents: "none" },
+  preview: {
+    minHeight: 120,
+    paddingVertical: 16,
+    borderRadius: 12,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "none",
+  },
 });

@@ -1,4 +1,5 @@
 import type { ReactElement } from "react";
+import { CalendarWidget } from "../ekadashi/CalendarWidget";
 import type { PortalWidgetKind } from "../layout/portalLayout";
 import { getWidgetSignature } from "../layout/widgetCanvas";
 import { ClockWidget } from "./ClockWidget";
@@ -11,7 +12,7 @@ import { FeedQuickWidget } from "./feed/FeedQuickWidget";
 export interface WidgetMeta extends PortalWidgetKind {
   titleKey: `portal.widgets.${WidgetName}.title`;
   descriptionKey: `portal.widgets.${WidgetName}.description`;
-  widget: ReactElement | null;
+  widget: ReactElement;
 }
 
 type WidgetName =
@@ -27,7 +28,7 @@ const describe = (name: WidgetName) =>
 export const WIDGET_CATALOG: readonly WidgetMeta[] = [
   { type: "clock", size: "2x1", ...describe("clockWide"), widget: <ClockWidget size="2x1" /> },
   { type: "clock", size: "1x1", ...describe("clockCompact"), widget: <ClockWidget size="1x1" /> },
-  { type: "calendar", size: "2x2", ...describe("calendar"), widget: null },
+  { type: "calendar", size: "2x2", ...describe("calendar"), widget: <CalendarWidget /> },
   { type: "circles_quick", size: "1x1", ...describe("circlesQuick"), widget: <CirclesQuickWidget /> },
   { type: "circles_panel", size: "2x2", ...describe("circlesPanel"), widget: <CirclesPanelWidget /> },
   { type: "feed_quick", size: "1x1", ...describe("feedQuick"), widget: <FeedQuickWidget /> },

@@ -1,36 +1,22 @@
 import type { Passage } from "../../core/knowledge";
+import { describeVerse } from "../../library/describeVerse";
 
-/** A few verses of the Bhagavad-gita, retold, and short articles. */
+/** Verses from chapters that the library doesn't hold yet, and short articles. */
 export const library: Passage[] = [
-  verse(2, "13", {
-    en: "As the soul passes through childhood, youth and old age in this body, so it passes into another body at death. Those who are sober are not confused by such a change.",
-    ru: "Как душа в этом теле проходит через детство, юность и старость, так в час смерти она переходит в другое тело. Рассудительного человека такая перемена не смущает.",
-    hi: "जैसे आत्मा इसी शरीर में बचपन, जवानी और बुढ़ापे से गुज़रती है, वैसे ही मृत्यु के समय वह दूसरे शरीर में जाती है। धीर व्यक्ति इस परिवर्तन से भ्रमित नहीं होता।",
-  }),
-  verse(2, "47", {
-    en: "You have a right to your work, but never to its fruits. Do not act for the sake of a reward, and do not cling to doing nothing.",
-    ru: "Ты вправе исполнять свой долг, но плоды труда тебе не принадлежат. Не действуй ради награды и не ищи убежища в бездействии.",
-    hi: "तुम्हारा अधिकार कर्म पर है, उसके फल पर कभी नहीं। फल के लिए कर्म मत करो और अकर्म से भी लगाव मत रखो।",
-  }),
-  verse(6, "5", {
+  describeVerse(6, "5", {
     en: "Lift yourself up with your own mind and do not let yourself sink. The mind is a friend to those who have mastered it, and an enemy to those who have not.",
     ru: "Поднимай себя собственным умом и не давай себе упасть. Ум — друг тому, кто его обуздал, и враг тому, кто этого не сумел.",
     hi: "अपने मन से अपना उद्धार करो, अपने को गिरने मत दो। जिसने मन को जीत लिया, उसका मन मित्र है; जिसने नहीं जीता, उसका शत्रु।",
   }),
-  verse(6, "17", {
+  describeVerse(6, "17", {
     en: "Yoga ends the suffering of those who keep measure: in food and rest, in work, in sleep and in waking.",
     ru: "Йога избавляет от страданий того, кто знает меру: в еде и отдыхе, в труде, во сне и бодрствовании.",
     hi: "जो भोजन और विश्राम में, काम में, सोने और जागने में संयम रखता है, योग उसके दुखों का अंत कर देता है।",
   }),
-  verse(9, "26", {
+  describeVerse(9, "26", {
     en: "Whoever offers Me a leaf, a flower, a fruit or a little water with love, from that pure heart I accept the gift.",
     ru: "Кто с любовью поднесёт Мне лист, цветок, плод или немного воды, от того чистого сердцем Я приму этот дар.",
     hi: "जो प्रेम से मुझे पत्ता, फूल, फल या थोड़ा जल अर्पित करता है, उस शुद्ध हृदय की भेंट मैं स्वीकार करता हूँ।",
-  }),
-  verse(12, "13", {
-    en: "Dear to Me is the one who hates nobody, who is a kind friend to every living being, free of pride and possessiveness, even in joy and in pain, and forgiving.",
-    ru: "Дорог Мне тот, кто ни к кому не питает ненависти, кто всем живым существам добрый друг, кто свободен от гордости и чувства собственности, ровен в радости и в горе и умеет прощать.",
-    hi: "मुझे वह प्रिय है जो किसी से द्वेष नहीं करता, सब प्राणियों का दयालु मित्र है, अहंकार और ममता से मुक्त, सुख-दुख में समान और क्षमाशील है।",
   }),
   {
     id: "ekadashi",
@@ -67,15 +53,3 @@ export const library: Passage[] = [
     },
   },
 ];
-
-function verse(chapter: number, number: string, text: { en: string; ru: string; hi: string }): Passage {
-  const place = `${chapter}.${number}`;
-  return {
-    id: `bg-${chapter}-${number}`,
-    kind: "verse",
-    title: { en: `Bhagavad-gita ${place}`, ru: `Бхагавад-гита ${place}`, hi: `भगवद्गीता ${place}` },
-    text,
-    url: `/library/verses?bookCode=bg&chapter=${chapter}&verse=${number}`,
-    metadata: { bookCode: "bg", chapter, verse: number },
-  };
-}

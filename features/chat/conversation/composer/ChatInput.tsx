@@ -1,15 +1,16 @@
 import { getTranslation } from "core/language/useTranslation";
+import { ComposerField } from "core/talk/ComposerField";
+import { keepFocus } from "core/talk/keepFocus";
 import { Blur } from "core/ui/Blur";
 import { dialog } from "core/ui/dialog";
 import { vibrateBriefly } from "platform/vibration";
-import { useRef, useState } from "react";
-import { StyleSheet, type TextInput, View } from "react-native";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AudioRecorder } from "../../media/voice/AudioRecorder";
 import { useChat } from "../../state/ChatProvider";
 import { useChatLook } from "../look/chatLook";
 import { handlePickDocument, handleTakePhoto } from "./attachments";
-import { ComposerField } from "./ComposerField";
 import { ComposerMenu } from "./ComposerMenu";
 import { MenuButton } from "./MenuButton";
 import type { MenuOption } from "./menuIcons";
@@ -25,10 +26,9 @@ interface Props {
 export function ChatInput({ onMenuOption }: Props) {
   const chat = useChat();
   const { inputText, isLoading, isUploading, isRecording, recipientId, recipientUser, showMenu } = chat;
-  const { glass, isOnPicture } = useChatLook();
+  const { glass, isOnPicture, mode } = useChatLook();
   const { bottom } = useSafeAreaInsets();
   const [isFocused, setFocused] = useState(false);
-  const field = useRef<TextInput>(null);
   const tellTyping = useTypingIndicator(recipientId);
 
   const handleTextChange = (text: string) => {
@@ -77,12 +77,13 @@ export function ChatInput({ onMenuOption }: Props) {
               onPress={() => chat.setShowMenu(!showMenu)}
             />
             <ComposerField
-              ref={field}
               value={inputText}
               onChange={handleTextChange}
               onFocusChange={setFocused}
               onSubmit={onSendPress}
               isOpen={!isLoading || isSendingText}
+              colors={glass}
+              mode={mode}
             />
           </>
         )}
@@ -108,9 +109,6 @@ function explainVoice(): Promise<void> {
   const { t } = getTranslation();
   return dialog.alert({ title: t("chat.media.unavailable"), message: t("chat.attach.voiceNeedsPerson") });
 }
-
-/** A press with the mouse would take the focus from the text, and the button would change beneath it. */
-const keepFocus = { onMouseDown: (event: Event) => event.preventDefault() } as object;
 
 const styles = StyleSheet.create({
   bar: {

@@ -56,7 +56,16 @@ function AssistantPicture() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "flex-end", gap: 8, paddingVertical: 4 },
+  row: {
+    flexDirection: "row",
+    alignItems: "flex-end",
+    gap: 8,
+    paddingVertical: 4,
+    // In wide windows lines stay readable.
+    width: "100%",
+    maxWidth: 760,
+    alignSelf: "center",
+  },
   own: { justifyContent: "flex-end" },
   pressed: { opacity: 0.86 },
   persona: {

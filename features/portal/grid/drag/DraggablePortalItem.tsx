@@ -1,6 +1,6 @@
 import { ignoreClick } from "platform/ignoreClick";
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, {
   LinearTransition,
@@ -17,23 +17,24 @@ import { useHeldTouch } from "./useHeldTouch";
 
 interface Props {
   id: string;
-  /** Items can be dragged only in edit mode, and tapped only outside it. */
+  /** Only then it can be dragged. */
   isEditMode: boolean;
-  /** Hands over the item's movement, for whoever draws it elsewhere as well. */
-  onDragStart: (id: string, movement: Movement) => void;
+  /** Hands over how the item moves, for whoever draws it in another place meanwhile. */
+  onDragStart: (id: string, lift: Lift) => void;
   /** Says where in the window the finger let go, or nothing when the system has broken the drag off. */
   onDragEnd: (id: string, point?: Point) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
-  onPress?: () => void;
   /** A hold of one second, in edit mode too. */
   onSecondaryLongPress?: () => void;
-  style?: StyleProp<ViewStyle>;
+  style?: ComponentProps<typeof Animated.View>["style"];
   /** The item's resting place: what moves is inside. */
   ref?: Ref<View>;
   children: ReactNode;
 }
 
-export interface Movement {
+export interface Lift {
+  /** Where the item rests. */
+  view: View | null;
   x: SharedValue<number>;
   y: SharedValue<number>;
   scale: SharedValue<number>;
@@ -43,31 +44,22 @@ export interface Movement {
 
 /** Makes a tile or a widget follow the finger, and glide to a new place in its list. */
 export function DraggablePortalItem(props: Props) {
-  const { id, isEditMode, onPress, onSecondaryLongPress, onDragStart, onDragEnd } = props;
+  const { id, isEditMode, onSecondaryLongPress, onDragStart, onDragEnd } = props;
   const box = useRef<View>(null);
   useImperativeHandle(props.ref, () => box.current as View);
-  const movement: Movement = {
-    x: useSharedValue(0),
-    y: useSharedValue(0),
-    scale: useSharedValue(1),
-    isElsewhere: useSharedValue(false),
-  };
-  const { x, y, scale, isElsewhere } = movement;
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  const scale = useSharedValue(1);
+  const isElsewhere = useSharedValue(false);
   const isHeld = useSharedValue(false);
   useHeldTouch(box, isEditMode, isHeld.get);
 
-  const start = () => onDragStart(id, movement);
+  const start = () => onDragStart(id, { view: box.current, x, y, scale, isElsewhere });
   const end = (point?: Point) => {
     ignoreClick();
     onDragEnd(id, point);
   };
 
-  const tap = Gesture.Tap()
-    .enabled(!isEditMode && onPress !== undefined)
-    .maxDuration(250)
-    .onStart(() => {
-      if (onPress) scheduleOnRN(onPress);
-    });
   const hold = Gesture.LongPress()
     .enabled(onSecondaryLongPress !== undefined)
     .minDuration(1000)
@@ -108,7 +100,7 @@ export function DraggablePortalItem(props: Props) {
   }));
   return (
     <Animated.View layout={glide} onLayout={props.onLayout} style={[props.style, styles.place, stacking]}>
-      <GestureDetector gesture={Gesture.Race(tap, Gesture.Simultaneous(hold, drag))} touchAction="pan-y">
+      <GestureDetector gesture={Gesture.Simultaneous(hold, drag)} touchAction="pan-y">
         <View ref={box} collapsable={false}>
           <Animated.View style={moving}>{props.children}</Animated.View>
         </View>

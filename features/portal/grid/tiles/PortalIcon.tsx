@@ -1,13 +1,11 @@
-import { Platform, StyleSheet, View } from "react-native";
 import type { PortalIconSize } from "../../layout/portalLayout";
-import { getPortalSurfaceRadius, PORTAL_ICON_SIZES } from "./iconLook";
-import { PortalSelvaraRings } from "./PortalSelvaraRings";
+import { PORTAL_ICON_SIZES } from "./iconLook";
 import { PortalServiceGlyph } from "./PortalServiceGlyph";
 import { Tile, type TileProps } from "./Tile";
 import { TileBadge } from "./TileBadge";
 import { TileLabel } from "./TileLabel";
+import { TileSurface } from "./TileSurface";
 import type { NamedService } from "./useServices";
-import { useTileLook } from "./useTileLook";
 
 interface Props extends TileProps {
   service: NamedService;
@@ -32,28 +30,16 @@ export function PortalIcon({
   labelMaxWidth = 70,
   ...tile
 }: Props) {
-  const { label } = service;
-  const look = useTileLook();
+  const { label, color } = service;
   const { container, icon, fontSize } = PORTAL_ICON_SIZES[size];
-  const chrome = look.getChrome(service.color, roleHighlight);
-  const borderRadius = getPortalSurfaceRadius(container);
   return (
     <Tile {...tile} name={badge > 0 ? `${label}, ${badge}` : label} side={container} hasLabel={showLabel}>
-      <View
-        style={[styles.surface, { width: container, height: container, borderRadius }, chrome.containerStyle]}
-      >
-        {chrome.shouldRenderSelvaraGlow ? <PortalSelvaraRings borderRadius={borderRadius} /> : null}
-        <PortalServiceGlyph
-          service={service}
-          iconSize={icon}
-          portalIconStyle={look.portalIconStyle}
-          chrome={chrome}
-        />
+      <TileSurface side={container} color={color} roleHighlight={roleHighlight}>
+        <PortalServiceGlyph service={service} iconSize={icon} />
         {badge > 0 ? <TileBadge>{badge > 99 ? "99+" : badge}</TileBadge> : null}
-      </View>
+      </TileSurface>
       {showLabel ? (
         <TileLabel
-          look={look.label}
           fontSize={fontSize}
           maxWidth={labelMaxWidth}
           lines={labelNumberOfLines}
@@ -65,11 +51,3 @@ export function PortalIcon({
     </Tile>
   );
 }
-
-const styles = StyleSheet.create({
-  surface: {
-    alignItems: "center",
-    justifyContent: "center",
-    paddingTop: Platform.OS === "android" ? 3 : 0,
-  },
-});

@@ -1,30 +1,25 @@
-import { StyleSheet, Text } from "react-native";
-import type { PortalIconChrome, PortalIconStyle } from "./iconLook";
+import { Platform, Text } from "react-native";
 import { PORTAL_SERVICE_EMOJI, PORTAL_SERVICE_GLYPHS } from "./serviceGlyphs";
 import type { NamedService } from "./useServices";
-
-interface Props {
-  service: NamedService;
-  iconSize: number;
-  portalIconStyle: PortalIconStyle;
-  chrome: PortalIconChrome;
-}
+import { useTileLook } from "./useTileLook";
 
 /** What stands for a service on a surface: a drawn glyph, or an emoji. */
-export function PortalServiceGlyph({ service, iconSize, portalIconStyle, chrome }: Props) {
+export function PortalServiceGlyph({ service, iconSize }: { service: NamedService; iconSize: number }) {
+  const { portalIconStyle, getChrome } = useTileLook();
   if (portalIconStyle === "premium3d") {
-    const size = { fontSize: iconSize + 4, lineHeight: iconSize + 8 };
+    const size = { fontSize: iconSize + 4, lineHeight: iconSize + 8, top: iconSize * drop };
     return (
-      <Text allowFontScaling={false} style={[styles.emoji, size]}>
+      <Text allowFontScaling={false} style={size}>
         {PORTAL_SERVICE_EMOJI[service.id]}
       </Text>
     );
   }
   const Glyph = PORTAL_SERVICE_GLYPHS[service.icon];
-  const { glyphColor, glyphSize, glyphStrokeWidth } = chrome;
+  const { glyphColor, glyphSize, glyphStrokeWidth } = getChrome(service.color);
   return (
     <Glyph size={Math.max(12, iconSize + glyphSize)} color={glyphColor} strokeWidth={glyphStrokeWidth} />
   );
 }
 
-const styles = StyleSheet.create({ emoji: { top: 4 } });
+/** Phones draw emoji above the middle of their line. */
+const drop = Platform.OS === "web" ? 0 : 1 / 7;

@@ -1,5 +1,6 @@
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
+import { useGround } from "../../home/background/ground";
 
 interface Props {
   color?: string;
@@ -9,8 +10,11 @@ interface Props {
 
 /** A count over the corner of the surface in which it stands. */
 export function TileBadge({ color = "#EF4444", ink = "#FFFFFF", children }: Props) {
+  const { isDark } = useGround();
+  // Sets it off from a surface of the same colour.
+  const boxShadow = `0px 0px 0px 1.5px ${isDark ? "#1B1510" : "#FFFDF8"}`;
   return (
-    <View style={[styles.badge, { backgroundColor: color }]}>
+    <View style={[styles.badge, { backgroundColor: color, boxShadow }]}>
       <Text kind="caption" align="center" style={[styles.count, { color: ink }]}>
         {children}
       </Text>

@@ -1,22 +1,20 @@
 import { Text } from "core/ui/Text";
-import { StyleSheet, View, type ViewStyle } from "react-native";
-import type { PortalLabelVisuals } from "./iconLook";
+import { StyleSheet, View } from "react-native";
+import { useTileLook } from "./useTileLook";
 
 interface Props {
-  look: PortalLabelVisuals;
   fontSize: number;
   maxWidth: number;
   lines?: number;
   isBold?: boolean;
-  /** Where the ground asks for a pill. */
-  pillStyle?: ViewStyle;
   children: string;
 }
 
 /** The name below a tile. */
-export function TileLabel({ look, fontSize, maxWidth, lines = 1, isBold, pillStyle, children }: Props) {
+export function TileLabel({ fontSize, maxWidth, lines = 1, isBold, children }: Props) {
+  const { label: look } = useTileLook();
   return (
-    <View style={look.pillStyle ? [styles.pill, look.pillStyle, pillStyle] : styles.plain}>
+    <View style={look.pillStyle ? [styles.pill, look.pillStyle] : styles.plain}>
       <Text
         kind="caption"
         align="center"
@@ -34,5 +32,5 @@ export function TileLabel({ look, fontSize, maxWidth, lines = 1, isBold, pillSty
 
 const styles = StyleSheet.create({
   plain: { marginTop: 6 },
-  pill: { marginTop: 4, borderRadius: 8, paddingHorizontal: 8, paddingVertical: 3 },
+  pill: { marginTop: 4, borderRadius: 8, paddingHorizontal: 6, paddingVertical: 2 },
 });

@@ -48,7 +48,7 @@ export function getPortalIconChrome(wish: ChromeWish): PortalIconChrome {
       backgroundColor: look.fill,
       borderColor: look.border,
       borderWidth: roleHighlight && !isSelvara ? 2 : borderWidth,
-      boxShadow: hasGlow(wish) ? (isSelvara ? goldGlow : `0px 2px 8px ${wish.accentColor}59`) : undefined,
+      boxShadow: chooseGlow(wish),
     },
     glyphColor: look.glyph,
     glyphSize,
@@ -56,8 +56,6 @@ export function getPortalIconChrome(wish: ChromeWish): PortalIconChrome {
     shouldRenderSelvaraGlow: isSelvara && !reducedEffects,
   };
 }
-
-const goldGlow = "0px 2px 10px #D4AF3780";
 
 interface Look {
   fill: string;
@@ -86,11 +84,12 @@ function chooseLook({ portalIconStyle, accentColor, ground: { type, isDark } }: 
   return { fill, border: `${accentColor}30`, borderWidth: 1, glyph: accentColor };
 }
 
-function hasGlow({ portalIconStyle, reducedEffects, roleHighlight }: ChromeWish): boolean {
-  const isSelvara = portalIconStyle === "selvara";
-  if (reducedEffects || !(roleHighlight || isSelvara)) return false;
-  // Through the other surfaces iOS would let the glow shine.
-  return Platform.OS !== "ios" || isSelvara || portalIconStyle === "solid";
+function chooseGlow({ portalIconStyle, accentColor, reducedEffects, roleHighlight }: ChromeWish) {
+  if (reducedEffects) return undefined;
+  if (portalIconStyle === "selvara") return "0px 2px 10px #D4AF3780";
+  // On iOS it would shine through the other surfaces.
+  const isSeen = roleHighlight && (Platform.OS !== "ios" || portalIconStyle === "solid");
+  return isSeen ? `0px 2px 8px ${accentColor}59` : undefined;
 }
 
 export interface PortalLabelVisuals {

@@ -2,13 +2,20 @@ import { act, renderHook } from "@testing-library/react-native";
 import { Platform } from "react-native";
 import { useStage } from "./useStage";
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  // Phones have it.
+  globalThis.requestIdleCallback = (goOn) => setTimeout(goOn, 50) as unknown as number;
+  globalThis.cancelIdleCallback = clearTimeout;
+});
+afterEach(() => jest.restoreAllMocks());
 
 const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
 const show = () =>
-  renderHook(({ isBooting, isLoading }) => useStage(isBooting, isLoading), {
+  renderHook(({ isBooting, isLoading }: Progress) => useStage(isBooting, isLoading), {
     initialProps: { isBooting: false, isLoading: true },
   });
+type Progress = Record<"isBooting" | "isLoading", boolean>;
 
 test("an Android phone draws the portal step by step, and again after a sign-in", async () => {
   jest.replaceProperty(Platform, "OS", "android");

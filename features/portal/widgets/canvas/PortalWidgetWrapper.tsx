@@ -65,8 +65,8 @@ const styles = StyleSheet.create({
   // A finger's breadth around the small circle that is seen.
   remove: {
     position: "absolute",
-    left: -14,
-    top: -14,
+    left: -18,
+    top: -18,
     width: 44,
     height: 44,
     alignItems: "center",

@@ -9,6 +9,7 @@ import { findLoneSlot, getLoneOffset } from "./lonePlace";
 import { PortalWidgetWrapper } from "./PortalWidgetWrapper";
 
 interface Props {
+  /** In the order in which they are drawn. */
   widgets: PortalWidget[];
   isEditMode: boolean;
   onSetEditMode: (isEditMode: boolean) => void;
@@ -27,12 +28,10 @@ export function WidgetCanvasGrid({
   onReorderWidgets,
   ...actions
 }: Props) {
-  const window = useWindowDimensions();
-  const height = Math.max(320, window.height - 330);
+  const { width, height } = useWindowDimensions();
   const canvas = useRef<View>(null);
-  const drawn = widgets.toSorted((one, other) => one.position - other.position);
-  const dnd = useGridReorderDnd({ items: drawn, onReorder: onReorderWidgets });
-  const lone = drawn.length === 1 ? drawn[0] : undefined;
+  const dnd = useGridReorderDnd({ items: widgets, onReorder: onReorderWidgets });
+  const lone = widgets.length === 1 ? widgets[0] : undefined;
 
   const dropLone = async ({ size, position }: PortalWidget, point: Point) => {
     const place = await measureInWindow(canvas.current);
@@ -49,11 +48,15 @@ export function WidgetCanvasGrid({
     if (lone && point) void dropLone(lone, point);
   };
   return (
-    <ScrollView scrollEnabled={!dnd.isDragging} showsVerticalScrollIndicator={false}>
-      <View ref={canvas} collapsable={false} style={[styles.canvas, { minHeight: height }]}>
+    <ScrollView
+      scrollEnabled={!dnd.isDragging}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    >
+      <View ref={canvas} collapsable={false} style={styles.canvas}>
         <CanvasGround onPress={() => onSetEditMode(false)} onLongPress={actions.onRequestWidgetMenu} />
-        <View style={[styles.widgets, { width: fitColumns(window.width) }]}>
-          {drawn.map((widget) => (
+        <View style={[styles.widgets, { width: fitColumns(width) }]}>
+          {widgets.map((widget) => (
             <DraggablePortalItem
               key={widget.id}
               id={widget.id}
@@ -81,7 +84,8 @@ export function WidgetCanvasGrid({
 const fitColumns = (width: number) => Math.floor((width - 8) / 88) * 88;
 
 const styles = StyleSheet.create({
-  canvas: { paddingTop: 12, paddingBottom: 240 },
+  content: { flexGrow: 1 },
+  canvas: { flexGrow: 1, paddingTop: 12, paddingBottom: 240 },
   widgets: {
     flexDirection: "row",
     flexWrap: "wrap",

@@ -14,14 +14,15 @@ export function getLoneOffset({ size, position }: PortalWidget): { marginTop: nu
   return { marginTop: Math.floor(slot / 2) * rowStep, marginLeft: (slot % 2) * columnStep };
 }
 
-/** The slot for a lone widget that was dropped at a point of the window, on a canvas of which so much can be seen. */
+/** The slot for a lone widget that was dropped at a point of the window. The dock keeps its place free. */
 export function findLoneSlot(
   size: PortalWidget["size"],
   { x, y }: Point,
   canvas: Rectangle,
-  canvasHeight: number,
+  windowHeight: number,
 ): number {
-  const lastRow = Math.max(0, Math.floor((canvasHeight - rowHeight) / rowStep));
+  const freeHeight = Math.max(320, windowHeight - 330);
+  const lastRow = Math.floor((freeHeight - rowHeight) / rowStep);
   const within = Math.min(Math.max(y - canvas.y, 0), canvas.height - 1);
   const row = Math.min(lastRow, Math.floor(within / rowStep));
   if (size !== "1x1") return row;

@@ -1,7 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useRead } from "core/query/useRead";
-import { useUserId } from "core/session/UserProvider";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import type { CircleScope } from "features/multimedia";
@@ -12,29 +10,14 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { WidgetBox } from "../frame/WidgetBox";
 import { useWidgetLook } from "../frame/widgetLook";
 import { CirclePicture, RecordButton } from "./CircleSlots";
-import { loadCircles } from "./loadCircles";
-
-interface Props {
-  /** Nothing is loaded for a panel that can't be seen. */
-  isVisible?: boolean;
-  /** How long circles are shown without asking again, in milliseconds. */
-  cacheTtlMs?: number;
-}
+import { type CircleOptions, useCircles } from "./useCircles";
 
 /** The latest video circles of everybody or of friends, and a way to record one. */
-export function CirclesPanelWidget({ isVisible = true, cacheTtlMs = 90_000 }: Props) {
+export function CirclesPanelWidget({ isVisible = true, cacheTtlMs = 90_000 }: Partial<CircleOptions>) {
   const { t } = useTranslation();
   const { accent, faintInk, letters } = useWidgetLook();
   const [scope, setScope] = useState<CircleScope>("all");
-  const { data, isLoading, isError, isFetching } = useRead({
-    queryKey: [useUserId(), "circles", scope],
-    queryFn: () => loadCircles(scope),
-    enabled: isVisible,
-    staleTime: cacheTtlMs,
-    retry: false,
-    networkMode: "always",
-  });
-  const circles = (!isError || isFetching) && data ? data : [];
+  const { circles, isLoading } = useCircles(scope, { isVisible, cacheTtlMs });
   return (
     <WidgetBox size="2x2" style={styles.panel}>
       <ScopeSwitch scope={scope} onChange={setScope} />
@@ -88,7 +71,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", margin: -8, marginBottom: -4 },
   arrow: { alignItems: "center", justifyContent: "center", zIndex: 1 },
   title: { flex: 1, fontSize: 11, lineHeight: 15, marginHorizontal: -14 },
-  slots: { flexDirection: "row", flexWrap: "wrap", rowGap: 4 },
+  slots: { flexDirection: "row", flexWrap: "wrap", rowGap: 8 },
   rest: { width: "66.6%", height: 50, alignItems: "center", justifyContent: "center" },
   empty: { fontSize: 10, lineHeight: 14, fontStyle: "italic" },
 });

@@ -3,22 +3,23 @@ import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
-import { useChatLook } from "../look/chatLook";
 
 const oneDay = 24 * 3_600_000;
 
-export function DaySeparator({ day }: { day: string }) {
-  const { other, isOnPicture } = useChatLook();
-  const rule = {
-    backgroundColor: isOnPicture ? "rgba(255,255,255,0.28)" : other.borderColor,
-  };
+export interface DayColors {
+  text: string;
+  rule: string;
+}
+
+export function DaySeparator({ day, colors }: { day: string; colors: DayColors }) {
+  const rule = [styles.rule, { backgroundColor: colors.rule }];
   return (
     <View style={styles.separator}>
-      <View style={[styles.rule, rule]} />
-      <Text kind="caption" style={[styles.title, { color: other.subText }]}>
+      <View style={rule} />
+      <Text kind="caption" style={[styles.title, { color: colors.text }]}>
         {useDayTitle(day)}
       </Text>
-      <View style={[styles.rule, rule]} />
+      <View style={rule} />
     </View>
   );
 }

@@ -1,49 +1,49 @@
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
-import type { Ref } from "react";
 import {
   type NativeSyntheticEvent,
   Platform,
+  type StyleProp,
   StyleSheet,
   TextInput,
   type TextInputKeyPressEventData,
   type TextStyle,
 } from "react-native";
-import { useChatLook } from "../look/chatLook";
 
 interface Props {
   value: string;
   onChange: (text: string) => void;
-  onFocusChange: (isFocused: boolean) => void;
+  onFocusChange?: (isFocused: boolean) => void;
   onSubmit: () => void;
   /** Whether it can be written in. */
   isOpen: boolean;
-  ref?: Ref<TextInput>;
+  colors: { ink: string; faint: string };
+  mode: "light" | "dark";
+  style?: StyleProp<TextStyle>;
 }
 
-/** Grows with its text. */
-export function ComposerField({ value, onChange, onFocusChange, onSubmit, isOpen, ref }: Props) {
+/** Where a message is written. It grows with its text. */
+export function ComposerField(props: Props) {
+  const { value, onChange, onFocusChange, onSubmit, isOpen, colors, mode, style } = props;
   const { t } = useTranslation();
-  const { glass, mode } = useChatLook();
   return (
     <TextInput
-      ref={ref}
       value={value}
       onChangeText={onChange}
-      onFocus={() => onFocusChange(true)}
-      onBlur={() => onFocusChange(false)}
+      onFocus={() => onFocusChange?.(true)}
+      onBlur={() => onFocusChange?.(false)}
       onKeyPress={Platform.OS === "web" ? submitWithEnter(onSubmit) : undefined}
       onSubmitEditing={onSubmit}
       editable={isOpen}
       multiline
       placeholder={t("chat.placeholder")}
       accessibilityLabel={t("chat.placeholder")}
-      placeholderTextColor={glass.faint}
+      placeholderTextColor={colors.faint}
       keyboardAppearance={mode}
       autoComplete="off"
       textContentType="none"
       importantForAutofill="no"
-      style={[styles.field, { color: glass.ink }]}
+      style={[styles.field, { color: colors.ink }, style]}
     />
   );
 }

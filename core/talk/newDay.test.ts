@@ -1,4 +1,3 @@
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import { getNewDay } from "./newDay";
 
 test("a day begins with its first message, as the device's own calendar has it", () => {
@@ -10,7 +9,7 @@ test("a day begins with its first message, as the device's own calendar has it",
     at(2027, 0, 5, 0, 1),
     undefined, // from the assistant
   ];
-  const messages = times.map((createdAt, id) => ({ id: String(id), createdAt }) as DisplayMessage);
+  const messages = times.map((createdAt, id) => ({ id: String(id), createdAt }));
   const days = messages.map((_, index) => getNewDay(messages, index, "2027-01-05"));
   expect(days).toEqual(["2027-01-03", "2027-01-04", undefined, "2027-01-05", undefined]);
 });

@@ -1,0 +1,58 @@
+import { expect, t, test } from "./fixtures";
+
+test("widgets are added, moved and removed, and are there again after a reload", async ({ person }) => {
+  const { page } = await person();
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const sheet = page.getByRole("dialog", { name: t("portal.widgets.addWidget") });
+  const [clock, feed] = [page.getByLabel(/^\d\d:\d\d, /), button(t("portal.widgets.feed.title"))];
+  await button(t("portal.pages.widgets")).click();
+  await button(t("portal.widgets.addWidget")).click();
+
+  // Nobody has written anything yet.
+  await expect(sheet.getByText(t("portal.widgets.feed.empty"))).toBeVisible();
+  await expect(sheet.getByText(t("portal.widgets.circles.empty"))).toBeVisible();
+  for (const _ of ["large clock", "small clock"])
+    await sheet
+      .getByRole("button", { name: t("portal.widgets.add"), exact: true })
+      .first()
+      .click();
+  await expect(sheet.getByRole("button", { name: t("portal.widgets.added") })).toHaveCount(2);
+  await sheet
+    .getByRole("button", { name: t("portal.widgets.add"), exact: true })
+    .last()
+    .click();
+  await sheet.getByRole("button", { name: t("common.close") }).click();
+
+  // The large clock is dragged behind the feed.
+  const drag = async () => {
+    const [from, to] = [await clock.boundingBox(), await feed.boundingBox()];
+    if (!from || !to) throw new Error("The widgets are out of sight");
+    await page.mouse.move(from.x + 60, from.y + 40);
+    await page.mouse.down();
+    await page.waitForTimeout(400);
+    await page.mouse.move(to.x + 60, to.y + 90, { steps: 8 });
+    await page.mouse.up();
+  };
+  const isBehind = async () => {
+    const [place, other] = [await clock.boundingBox(), await feed.boundingBox()];
+    return !!place && !!other && (place.y > other.y || (place.y === other.y && place.x > other.x));
+  };
+  expect(await isBehind()).toBe(false);
+  await drag();
+  await expect.poll(isBehind).toBe(true);
+
+  await page.reload();
+  await button(t("portal.pages.widgets")).click();
+  await expect.poll(isBehind).toBe(true);
+
+  // Held for a second, a widget can be removed. The last one leaves the choice of others.
+  await clock.click({ delay: 1200 });
+  const remove = page.getByRole("button", { name: new RegExp(`^${t("common.remove")}: `) });
+  await expect(remove.filter({ visible: true })).toHaveCount(3);
+  for (const left of [2, 1, 0]) {
+    await expect(sheet).toHaveCount(0);
+    await remove.first().click({ force: true }); // it never holds still
+    await expect(remove).toHaveCount(left);
+  }
+  await expect(sheet).toBeVisible();
+});

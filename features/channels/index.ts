@@ -1,0 +1,1 @@
+export { channelService } from "./channelService";

@@ -1,0 +1,39 @@
+import { renderHook } from "@testing-library/react-native";
+import { useWebSocket } from "features/realtime";
+import { useTypingIndicator } from "./useTypingIndicator";
+
+jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+const send = jest.fn();
+jest.mocked(useWebSocket).mockReturnValue({ sendTypingIndicator: send } as never);
+
+test("people learn that they are written to while the text grows, and only they", async () => {
+  jest.useFakeTimers();
+  const { result, rerender } = await renderHook((peerId: number | null) => useTypingIndicator(peerId), {
+    initialProps: 5,
+  });
+  const expectSent = (...frames: [number, boolean][]) => {
+    expect(send.mock.calls).toEqual(frames);
+    send.mockClear();
+  };
+  for (const text of ["H", "Hi"]) {
+    result.current(text);
+    jest.advanceTimersByTime(100);
+  }
+  expectSent();
+  jest.advanceTimersByTime(1499);
+  expectSent([5, true]);
+  jest.advanceTimersByTime(1);
+  expectSent([5, false]);
+  result.current(" ");
+  expectSent([5, false]);
+
+  result.current("Hi again");
+  await rerender(6);
+  jest.advanceTimersByTime(5000);
+  expectSent();
+  await rerender(null); // the assistant
+  result.current("Hello");
+  jest.advanceTimersByTime(5000);
+  expectSent();
+  jest.useRealTimers();
+});

@@ -1,0 +1,84 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { changeLanguage } from "core/language/i18n";
+import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
+import { UserProvider } from "core/session/UserProvider";
+import { SettingsProvider } from "core/settings/SettingsProvider";
+import { dialog } from "core/ui/dialog";
+import { openLink } from "platform/links";
+import type { DisplayMessage } from "../../messages/DisplayMessage";
+import type { BubbleColors } from "../look/chatLook";
+import { MessageContent } from "./MessageContent";
+
+jest.mock("platform/links", () => ({ openLink: jest.fn() }));
+const alert = jest.spyOn(dialog, "alert").mockResolvedValue();
+jest.spyOn(log, "warn").mockReturnValue();
+
+beforeAll(() => changeLanguage("ru"));
+afterAll(() => queryClient.clear());
+
+const at = new Date(2027, 0, 5, 14, 5).toISOString();
+
+async function show(message: Partial<DisplayMessage>) {
+  const shown: DisplayMessage = { id: "7", sender: "user", text: "", createdAt: at, ...message };
+  await render(
+    <QueryClientProvider client={queryClient}>
+      <UserProvider>
+        <SettingsProvider>
+          <MessageContent message={shown} colors={{} as BubbleColors} isDark />
+        </SettingsProvider>
+      </UserProvider>
+    </QueryClientProvider>,
+  );
+}
+
+const medium = (type: string, more: Partial<DisplayMessage> = {}): Partial<DisplayMessage> => {
+  const address = "/uploads/thing";
+  return { type, content: address, text: address, ...more };
+};
+const contact = { id: 9, spiritualName: "", karmicName: "Анна", nickname: "", city: "", country: "Россия" };
+
+test.each<[what: string, message: Partial<DisplayMessage>, shown: (string | RegExp)[]]>([
+  ["a text on its way", { text: "Привет", status: "sending" }, [/^Привет/, "14:05 ·"]],
+  ["a text that was read", { text: "Привет", status: "seen" }, ["14:05 ✓✓"]],
+  ["a text that did not arrive", { text: "Привет", status: "failed" }, ["14:05 !"]],
+  ["somebody else's text", { text: "Привет", sender: "other", status: "seen" }, ["14:05"]],
+  ["a document", medium("document", { fileName: "README", fileSize: 1536 }), ["README", "1.5 KB", "README"]],
+  ["a nameless one", medium("file"), ["Документ", "Файл", "FILE"]],
+  ["a sound called a file", medium("file", { fileName: "lecture.MP3" }), ["В текст"]],
+  ["a video circle", medium("video_circle", { duration: 75 }), ["Видеокружок", "Длительность: 1:15"]],
+  [
+    "one that is gone",
+    medium("Video_Circle", { mapData: { mediaStatus: "EXPIRED" } }),
+    ["Кружок удален", "Срок хранения истек"],
+  ],
+  ["somebody's card", { type: "contact_card", mapData: { contact } }, ["Анна", "Россия", "14:05"]],
+  ["a picture without an address", { type: "image", text: "Картина" }, [/^Картина/]],
+  ["what is still going out", { ...medium("image"), uploading: true }, ["Загрузка..."]],
+])("%s", async (_, message, shown) => {
+  await show(message);
+  for (const text of new Set(shown)) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+});
+
+test("a text is drawn as Markdown, and only safe links leave the app", async () => {
+  await show({
+    text: "# План\nРис\n\n1. Рис\n2. **Манка**\n\n[сюда](https://a.example) [туда](intent://b) <b>да</b>",
+  });
+  expect(screen.getByRole("header", { name: "План" })).toBeTruthy();
+  expect(screen.getByText("2.")).toBeTruthy();
+  expect(screen.getByText("Манка")).toBeTruthy();
+  expect(screen.getByText(/<b>да<\/b>/)).toBeTruthy();
+  await fireEvent.press(screen.getByText("туда"));
+  expect(openLink).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledWith(expect.objectContaining({ message: "Не удалось открыть ссылку" }));
+  await fireEvent.press(screen.getByText("сюда"));
+  expect(openLink).toHaveBeenCalledWith("https://a.example");
+});
+
+test("sounds within a text have players between its words", async () => {
+  const sound = '<AUDIO controls src="https://a.example/om.mp3"></audio>';
+  await show({ text: `${sound}Слушайте ${sound}  ` });
+  expect(screen.getAllByText("14:05")).toHaveLength(2); // an empty beginning, and the words
+  expect(screen.queryByText(/audio/i)).toBeNull();
+});

@@ -1,0 +1,76 @@
+import { queryOptions, useIsFetching } from "@tanstack/react-query";
+import { ApiFailure } from "core/api/failure";
+import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
+import type { DisplayMessage } from "../messages/DisplayMessage";
+import { addMessage, addOlder, getNewestId, type MessageList, renewNewest } from "./messageList";
+
+/** Where stored messages are read, page by page: those with a person, or those of a room. */
+export interface History {
+  /** Begins with whose it is. */
+  queryKey: readonly [userId: number | undefined, ...what: (string | number | undefined)[]];
+  /** The newest page, or the one before a message. */
+  loadPage: (beforeId?: number) => Promise<MessageList>;
+  /** What the log says when a page can't be had. */
+  failures: { newest: string; older: string };
+}
+
+/** Read again it brings the newest messages and keeps the older ones that were loaded. */
+export const historyQuery = ({ queryKey, loadPage }: History) =>
+  queryOptions({
+    queryKey,
+    queryFn: async (): Promise<MessageList> => {
+      const before = queryClient.getQueryData<MessageList>(queryKey);
+      const newest = await loadPage();
+      const now = queryClient.getQueryData<MessageList>(queryKey);
+      return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;
+    },
+    // Nothing can be written until the first messages are there, so a line that is too slow isn't tried again.
+    retry: (failures, error) => failures < 2 && error instanceof ApiFailure && error.code === "ERR_NETWORK",
+  });
+
+const olderQuery = ({ queryKey: [userId, ...what], loadPage }: History, beforeId = 0) =>
+  queryOptions({
+    queryKey: [userId, "older", ...what],
+    queryFn: () => loadPage(beforeId),
+    staleTime: 0,
+  });
+
+/** Asks for the newest messages: some may have been missed. Never fails, and runs once at a time. */
+export async function refreshHistory(history: History): Promise<void> {
+  try {
+    await queryClient.fetchQuery({ ...historyQuery(history), staleTime: 0 });
+  } catch (error) {
+    log.failure(history.failures.newest, error);
+  }
+}
+
+export async function loadOlder(history: History): Promise<void> {
+  const { queryKey } = historyQuery(history);
+  const beforeId = queryClient.getQueryData(queryKey)?.nextBeforeId;
+  if (!beforeId) return;
+  try {
+    const older = await queryClient.fetchQuery(olderQuery(history, beforeId));
+    // The list may begin elsewhere by now.
+    queryClient.setQueryData(queryKey, (list) =>
+      list?.nextBeforeId === beforeId ? addOlder(list, older) : list,
+    );
+  } catch (error) {
+    log.failure(history.failures.older, error);
+  }
+}
+
+export function useIsLoadingOlder(history: History): boolean {
+  return useIsFetching({ queryKey: olderQuery(history).queryKey }) > 0;
+}
+
+/** Adds a message to its conversation, unless that hasn't been opened: then the server gives it later. */
+export function addToHistory(history: History, item: DisplayMessage): void {
+  const { queryKey } = historyQuery(history);
+  if (queryClient.getQueryState(queryKey))
+    queryClient.setQueryData(queryKey, (list) => addMessage(list, item));
+}
+
+export function changeHistory(history: History, change: (list: MessageList) => MessageList): void {
+  queryClient.setQueryData(historyQuery(history).queryKey, (list) => list && change(list));
+}

@@ -1,0 +1,2 @@
+export { libraryService } from "./libraryService";
+export type { ScriptureBook, ScriptureChapter, ScriptureVerse } from "./scripture";

@@ -1,0 +1,41 @@
+import { usePortalLayout } from "../../layout/PortalLayoutProvider";
+import { DraggablePortalItem } from "../drag/DraggablePortalItem";
+import type { TileDrag } from "../editing/useTileDrag";
+import type { TileMarks } from "../tiles/GridTile";
+import { DockBar } from "./DockBar";
+import { DockIcon } from "./DockIcon";
+import { useDockServices } from "./useDockServices";
+
+interface Props {
+  marks: TileMarks;
+  drag: TileDrag;
+  onServicePress: (serviceId: string) => void;
+}
+
+/** The dock while the layout is edited: its services can be dragged out, and others into it. */
+export function EditableDock({ marks, drag, onServicePress }: Props) {
+  const { isEditMode, setEditMode } = usePortalLayout();
+  const tiles = useDockServices();
+  return (
+    <DockBar ref={drag.dockRow}>
+      {tiles.map(({ id, service }) => (
+        <DraggablePortalItem
+          key={id}
+          id={id}
+          isEditMode={isEditMode}
+          onDragStart={drag.onDragStart}
+          onDragEnd={drag.onDragEnd}
+          onSecondaryLongPress={() => setEditMode(true)}
+        >
+          <DockIcon
+            service={service}
+            badge={marks.serviceBadges[service.id]}
+            roleHighlight={marks.roleHighlights.includes(service.id)}
+            isEditMode={isEditMode}
+            onPress={() => !isEditMode && onServicePress(service.id)}
+          />
+        </DraggablePortalItem>
+      ))}
+    </DockBar>
+  );
+}

@@ -1,0 +1,58 @@
+import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { Field } from "core/ui/Field";
+import { useTheme } from "core/ui/useTheme";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  onCreate: (name: string) => void;
+  onCancel: () => void;
+}
+
+/** Asks for a folder's name. The grid behind it stays usable. */
+export function NewFolderBox({ onCreate, onCancel }: Props) {
+  const { t } = useTranslation();
+  const { brand, colors } = useTheme();
+  const [name, setName] = useState("");
+  const create = () => {
+    if (name.trim()) onCreate(name.trim());
+  };
+  return (
+    <KeyboardAwareContainer style={styles.ground}>
+      <View style={styles.above} />
+      <View
+        style={[
+          styles.box,
+          brand.shadows.medium,
+          { backgroundColor: colors.background, borderColor: colors.border },
+        ]}
+      >
+        <Field
+          value={name}
+          onChange={setName}
+          placeholder={t("portal.grid.folderNamePlaceholder")}
+          onSubmitEditing={create}
+          returnKeyType="done"
+          autoFocus
+        />
+        <View style={styles.buttons}>
+          <Button title={t("portal.grid.cancel")} kind="quiet" onPress={onCancel} style={styles.button} />
+          <Button title={t("portal.grid.create")} onPress={create} style={styles.button} />
+        </View>
+      </View>
+      <View style={styles.below} />
+    </KeyboardAwareContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, paddingHorizontal: 40, pointerEvents: "box-none" },
+  // What the keyboard leaves free is shared like this.
+  above: { flex: 35, pointerEvents: "none" },
+  below: { flex: 65, pointerEvents: "none" },
+  box: { borderRadius: 24, borderWidth: 1, padding: 16, gap: 12 },
+  buttons: { flexDirection: "row", gap: 8 },
+  button: { flex: 1, minHeight: 46, paddingHorizontal: 8 },
+});

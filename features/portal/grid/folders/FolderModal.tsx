@@ -1,0 +1,30 @@
+import { Layer } from "core/ui/Layer";
+import { useState } from "react";
+import type { PortalFolder, PortalServiceItem } from "../../layout/portalLayout";
+import { FolderSheet } from "./FolderSheet";
+
+export interface FolderActions {
+  onClose: () => void;
+  onRename: (name: string) => void;
+  onChangeColor: (color: string) => void;
+  onItemPress: (item: PortalServiceItem) => void;
+  onRemoveItem: (itemId: string) => void;
+}
+
+/** The open folder, over the portal. Without one it goes, as softly as it came. */
+export function FolderModal({ folder, ...actions }: FolderActions & { folder?: PortalFolder }) {
+  const [shown, setShown] = useState(folder);
+  if (folder && folder !== shown) setShown(folder);
+  if (!shown) return null;
+  return (
+    <Layer onClose={actions.onClose} isStill>
+      <FolderSheet
+        key={shown.id}
+        folder={shown}
+        isLeaving={!folder}
+        onGone={() => setShown(undefined)}
+        {...actions}
+      />
+    </Layer>
+  );
+}

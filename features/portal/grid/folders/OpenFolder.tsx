@@ -1,0 +1,30 @@
+import { usePortalLayout } from "../../layout/PortalLayoutProvider";
+import type { PortalItem } from "../../layout/portalLayout";
+import { FolderModal } from "./FolderModal";
+
+interface Props {
+  /** Of the folder that is open, if any. */
+  id?: string;
+  items: readonly PortalItem[];
+  onClose: () => void;
+  onServicePress: (serviceId: string) => void;
+}
+
+/** The folder of the page that is open now. What is done in it changes the layout, and shows at once. */
+export function OpenFolder({ id = "", items, onClose, onServicePress }: Props) {
+  const { renameFolder, changeFolderColor, removeItemFromFolder } = usePortalLayout();
+  const folder = items.find((item) => item.type === "folder" && item.id === id);
+  return (
+    <FolderModal
+      folder={folder?.type === "folder" ? folder : undefined}
+      onClose={onClose}
+      onRename={(name) => renameFolder(id, name)}
+      onChangeColor={(color) => changeFolderColor(id, color)}
+      onRemoveItem={(itemId) => removeItemFromFolder(id, itemId)}
+      onItemPress={({ serviceId }) => {
+        onClose();
+        onServicePress(serviceId);
+      }}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { useEffect } from "react";
+import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+
+/** The sheet slides up a little while it appears, and down again while it goes. */
+export function useFolderMotion(isLeaving: boolean, onGone: () => void) {
+  const drop = useSharedValue(48);
+  const opacity = useSharedValue(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves only when it comes and when it goes
+  useEffect(() => {
+    const leave = { duration: 160 };
+    drop.set(isLeaving ? withTiming(48, leave) : withSpring(0, { damping: 18, stiffness: 170, mass: 1 }));
+    opacity.set(
+      isLeaving
+        ? withTiming(0, leave, (isWhole) => {
+            if (isWhole) scheduleOnRN(onGone);
+          })
+        : withTiming(1, { duration: 220 }),
+    );
+  }, [isLeaving]);
+  return {
+    shade: useAnimatedStyle(() => ({ opacity: opacity.get() })),
+    sheet: useAnimatedStyle(() => ({
+      opacity: opacity.get(),
+      transform: [{ translateY: drop.get() }],
+    })),
+  };
+}

@@ -1,0 +1,35 @@
+import { type ComponentProps, useContext } from "react";
+import { StyleSheet } from "react-native";
+import { useAnimatedStyle } from "react-native-reanimated";
+import { DraggablePortalItem } from "../drag/DraggablePortalItem";
+import { columns } from "./arrangeRows";
+import { computeRowDepth } from "./rowDepth";
+import { PageView } from "./TilePage";
+
+interface Props extends ComponentProps<typeof DraggablePortalItem> {
+  row: number;
+  column: number;
+  /** How many places after it stay free. */
+  gap: number;
+}
+
+/** A quarter of a row. It leans back with its row where that leaves the page. */
+export function TileCell({ row, column, gap, ...item }: Props) {
+  const { scroll, height } = useContext(PageView);
+  const depth = useAnimatedStyle(() => {
+    const look = scroll && height && computeRowDepth(row, scroll.get(), height.get());
+    if (!look) return { opacity: 1, transform: [] };
+    const transform = [{ perspective: 1000 }, { rotateX: `${look.tilt}deg` }, { scale: look.scale }];
+    return { opacity: look.opacity, transform };
+  });
+  const place = {
+    marginRight: percent(gap),
+    // The middle of the row, seen from the cell.
+    transformOrigin: `${(columns / 2 - column) * 100}% 50%`,
+  };
+  return <DraggablePortalItem {...item} style={[styles.cell, place, depth]} />;
+}
+
+const percent = (count: number) => `${(count * 100) / columns}%` as const;
+
+const styles = StyleSheet.create({ cell: { width: percent(1), alignItems: "center" } });

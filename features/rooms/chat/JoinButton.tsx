@@ -1,0 +1,52 @@
+import { usePressFeedback } from "core/frame/usePressFeedback";
+import { useTranslation } from "core/language/useTranslation";
+import { dialog } from "core/ui/dialog";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import Video from "lucide-react-native/icons/video";
+import { StyleSheet } from "react-native";
+import { useRoomLook } from "../look/useRoomLook";
+
+interface Props {
+  /** Whether the room has calls now. */
+  isAvailable: boolean;
+  onJoin: () => void;
+}
+
+/** Opens the room's call, or says that there is none. */
+export function JoinButton({ isAvailable, onJoin }: Props) {
+  const { t } = useTranslation();
+  const { colors, styles: look } = useRoomLook();
+  const vibrate = usePressFeedback();
+  const press = () => {
+    if (!isAvailable) return dialog.alert({ title: t("common.error"), message: t("chat.videoUnavailable") });
+    vibrate();
+    onJoin();
+  };
+  const ground = isAvailable
+    ? [look.raised, { backgroundColor: colors.accent }]
+    : { backgroundColor: colors.readerNavLabel };
+  const ink = isAvailable ? colors.accentTextOnPrimary : colors.readerSecondaryText;
+  const words = isAvailable ? look.bold(15, 18) : look.semibold(13, 17);
+  return (
+    <Touchable onPress={press} style={[styles.button, ground]}>
+      <Video size={18} color={ink} />
+      <Text lines={2} style={[words, styles.words, { color: ink }]}>
+        {t(isAvailable ? "chat.joinCall" : "chat.videoUnavailable")}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    paddingHorizontal: 18,
+    paddingVertical: 8,
+    borderRadius: 999,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+  },
+  words: { flexShrink: 1 },
+});

@@ -1,0 +1,96 @@
+import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { useRead } from "core/query/useRead";
+import { useStoredValue } from "core/query/useStoredValue";
+import { useUserId } from "core/session/UserProvider";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { RoomSupportPrompt } from "../donation/RoomSupportPrompt";
+import { useRoomLook } from "../look/useRoomLook";
+import { InviteFriendModal } from "../members/InviteFriendModal";
+import { ReadingCard } from "../reading/ReadingCard";
+import { readerExpanded } from "../reading/readerExpanded";
+import { roomQuery } from "../roomQueries";
+import type { RoomChatParams } from "../routes";
+import { RoomSettingsModal } from "../settings/RoomSettingsModal";
+import { RoomVideoBar } from "../video/RoomVideoBar";
+import { CompactCard } from "./CompactCard";
+import { JoinButton } from "./JoinButton";
+import { ListenerBanner } from "./ListenerBanner";
+import { RoomMessages, topOverlap } from "./messages/RoomMessages";
+import { useRoomMessages } from "./messages/useRoomMessages";
+import { RoomHeader } from "./RoomHeader";
+import { RoomInput } from "./RoomInput";
+import { useRoomVideo } from "./useRoomVideo";
+
+/** A room: its talk, and all that people do there together. */
+export default function RoomChatScreen(params: RoomChatParams) {
+  const { roomId, roomName, isYatraChat, listenerMode, showSupportPrompt = true } = params;
+  const { bottom } = useSafeAreaInsets();
+  const { colors } = useRoomLook();
+  const { data: room, refetch } = useRead(roomQuery(useUserId(), roomId));
+  const [isExpanded = true, changeExpanded] = useStoredValue(readerExpanded);
+  const talk = useRoomMessages(roomId);
+  const video = useRoomVideo(params);
+  const [sheet, setSheet] = useState<"members" | "settings">();
+
+  const isOwner = room?.myRole === "owner";
+  const isJourney = isYatraChat || room?.yatraId;
+  const mayInvite = !isJourney && (isOwner || room?.myRole === "admin");
+  /** The book takes the place of the messages. */
+  const isReadingWhole = Boolean(room?.bookCode) && isExpanded;
+  const openSettings = () => setSheet("settings");
+  const closeSettings = () => {
+    setSheet(undefined);
+    void refetch();
+  };
+  const joinButton =
+    video.isOpen || listenerMode ? null : <JoinButton isAvailable={video.isAvailable} onJoin={video.open} />;
+
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.canvas }]}>
+      <RoomHeader
+        title={roomName}
+        onInvite={mayInvite ? () => setSheet("members") : undefined}
+        onOpenSettings={isOwner ? openSettings : undefined}
+      />
+      <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
+        <View style={[styles.top, isReadingWhole && styles.fill]}>
+          {video.isOpen ? (
+            <RoomVideoBar roomId={roomId} blockedByListener={listenerMode} onClose={video.close} />
+          ) : null}
+          {listenerMode ? <ListenerBanner /> : null}
+          {room?.bookCode ? (
+            <ReadingCard
+              room={room}
+              isExpanded={isExpanded}
+              onToggle={() => void changeExpanded((isSo) => !isSo)}
+              onOpenSettings={openSettings}
+              joinButton={joinButton}
+            />
+          ) : (
+            <CompactCard name={roomName} description={room?.description} joinButton={joinButton} />
+          )}
+        </View>
+        {isReadingWhole ? null : (
+          <View style={[styles.fill, styles.beneath]}>
+            <RoomMessages {...talk} />
+          </View>
+        )}
+        <RoomInput roomId={roomId} />
+      </KeyboardAwareContainer>
+      {sheet === "members" ? <InviteFriendModal roomId={roomId} onClose={() => setSheet(undefined)} /> : null}
+      {sheet === "settings" ? (
+        <RoomSettingsModal roomId={roomId} roomName={roomName} onClose={closeSettings} />
+      ) : null}
+      {showSupportPrompt ? <RoomSupportPrompt roomId={roomId} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  top: { zIndex: 1 },
+  // The messages pass behind the round edge of the card above them.
+  beneath: { marginTop: -topOverlap },
+});

@@ -1,0 +1,96 @@
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr } from "core/navigation/open";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { Image } from "expo-image";
+import { personaPictures } from "features/chat";
+import type { LucideIcon } from "lucide-react-native";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
+import UserRoundPlus from "lucide-react-native/icons/user-round-plus";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useRoomLook } from "../look/useRoomLook";
+
+interface Props {
+  title?: string;
+  /** For those who may do it. */
+  onInvite?: () => void;
+  onOpenSettings?: () => void;
+}
+
+export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
+  const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
+  const { colors, styles: look } = useRoomLook();
+  return (
+    <View style={[styles.bar, { paddingTop: top, borderColor: colors.headerBorder }]}>
+      <Image
+        source={personaPictures.suvrin2}
+        contentFit="contain"
+        blurRadius={16}
+        alt=""
+        style={[StyleSheet.absoluteFill, styles.picture]}
+      />
+      <HeaderButton
+        isRound
+        icon={ChevronLeft}
+        label={t("common.back")}
+        onPress={() => goBackOr("RoomsHome")}
+      />
+      <Text
+        lines={1}
+        align="center"
+        style={[look.semibold(17, 22), styles.title, { color: colors.headerTitle }]}
+      >
+        {title}
+      </Text>
+      {onInvite ? (
+        <HeaderButton icon={UserRoundPlus} label={t("chat.inviteFriends")} onPress={onInvite} />
+      ) : null}
+      {onOpenSettings ? (
+        <HeaderButton icon={SlidersHorizontal} label={t("common.settings")} onPress={onOpenSettings} />
+      ) : null}
+      {/* Keeps the title in the middle. */}
+      {onInvite || onOpenSettings ? null : <View style={styles.button} />}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  icon: LucideIcon;
+  label: string;
+  isRound?: boolean;
+  onPress: () => void;
+}
+
+function HeaderButton({ icon: Icon, label, isRound, onPress }: ButtonProps) {
+  const { colors } = useRoomLook();
+  const ground = { backgroundColor: colors.headerActionButtonOpaque, borderColor: colors.headerBorder };
+  return (
+    <Touchable
+      label={label}
+      onPress={onPress}
+      style={[styles.button, styles.frame, isRound && styles.round, ground]}
+    >
+      <Icon size={20} color={colors.headerIcon} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 64,
+    paddingHorizontal: 10,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    borderBottomWidth: 1,
+    overflow: "hidden",
+  },
+  picture: { opacity: 0.35 },
+  title: { flex: 1 },
+  button: { width: 44, height: 44 },
+  frame: { borderRadius: 14, borderWidth: 1, alignItems: "center", justifyContent: "center" },
+  round: { borderRadius: 22 },
+});

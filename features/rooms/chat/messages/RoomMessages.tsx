@@ -1,0 +1,61 @@
+import { useTranslation } from "core/language/useTranslation";
+import { TalkList } from "core/talk/TalkList";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useRoomLook } from "../../look/useRoomLook";
+import { RoomMessageRow } from "./RoomMessageRow";
+import type { RoomTalk } from "./useRoomMessages";
+
+/** So much of its top lies behind what stands above it. */
+export const topOverlap = 28;
+
+/** What is said in the room, from its end. */
+export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOlder }: RoomTalk) {
+  const { colors } = useRoomLook();
+  const last = messages.at(-1);
+  if (!query.data) return <ReadState query={query} />;
+  if (!last) return <NothingSaid />;
+  return (
+    <TalkList
+      messages={messages}
+      renderMessage={(message) => <RoomMessageRow message={message} />}
+      kindOf={({ sender, type }) => `${sender} ${type}`}
+      sentId={last.sender === "user" ? last.id : undefined}
+      hasOlder={hasOlder}
+      loadOlder={loadOlder}
+      dayColors={{ text: colors.messageMeta, rule: colors.messageOtherBorder }}
+      header={
+        <View style={styles.older}>
+          {isLoadingOlder ? <ActivityIndicator size="small" color={colors.accent} /> : null}
+        </View>
+      }
+      footer={<View style={styles.end} />}
+    />
+  );
+}
+
+function NothingSaid() {
+  const { t } = useTranslation();
+  const { colors, styles: look } = useRoomLook();
+  const card = { backgroundColor: colors.emptyCard, borderColor: colors.emptyCardBorder };
+  return (
+    <View style={styles.empty}>
+      <View style={[styles.card, card]}>
+        <Text align="center" style={[look.semibold(19, 22), { color: colors.messageText }]}>
+          {t("chat.noHistory")}
+        </Text>
+        <Text align="center" style={[look.text(15, 18), { color: colors.messageMeta }]}>
+          {t("chat.startInRoom")}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  older: { height: topOverlap + 36, paddingTop: topOverlap, justifyContent: "center" },
+  end: { height: 10 },
+  empty: { flex: 1, alignItems: "center", paddingTop: topOverlap + 80, paddingHorizontal: 24 },
+  card: { borderRadius: 20, borderWidth: 1, padding: 16, gap: 6, maxWidth: 360 },
+});

@@ -1,0 +1,36 @@
+import type { Json } from "core/api/records";
+import {
+  addToHistory,
+  type ChatMessage,
+  type DisplayMessage,
+  type History,
+  messageService,
+  normalizeP2PMessage,
+  readMessage,
+} from "features/chat";
+import type { RealtimeMessage } from "features/realtime";
+import type { RoomId } from "../../roomService";
+
+export const roomHistory = (userId: number | undefined, roomId: RoomId): History => ({
+  queryKey: [userId, "roomMessages", Number(roomId)],
+  loadPage: async (beforeId) => {
+    const page = await messageService.getRoomMessagesHistory(Number(roomId), 30, beforeId);
+    const items = page.items.filter(({ ID }) => ID).map((message) => toItem(message, userId));
+    return { ...page, items };
+  },
+  failures: { newest: "Error fetching messages:", older: "Error loading older room messages:" },
+});
+
+/** A message as one member sees it. Only the sender's number tells who is the assistant: names are free. */
+export function toItem(message: ChatMessage, userId = 0): DisplayMessage {
+  const item = normalizeP2PMessage(message, userId);
+  const sender = message.senderId === 0 ? "bot" : item.sender;
+  return { ...item, sender, status: undefined, senderName: message.senderName };
+}
+
+/** Adds what was just written in the room. Frames of its calls name the room too, but are no messages. */
+export function receiveRoomMessage(userId: number | undefined, roomId: RoomId, frame: RealtimeMessage): void {
+  if (Number(frame.roomId) !== Number(roomId)) return;
+  const message = readMessage(frame as unknown as Json);
+  if (message.ID) addToHistory(roomHistory(userId, roomId), toItem(message, userId));
+}

@@ -1,0 +1,28 @@
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { channelService } from "features/channels";
+import { useState } from "react";
+import type { RoomChatParams } from "../routes";
+import { roomCallService } from "../video/roomCallService";
+
+/** Whether the room has calls, and whether this person is in one. */
+export function useRoomVideo(params: RoomChatParams) {
+  const { roomId, listenerMode, autoStartCall, liveChannelId, liveId } = params;
+  const userId = useUserId();
+  const [state, setState] = useState<"not yet" | "open" | "closed">("not yet");
+  const { data: isAvailable = false } = useRead({
+    queryKey: [userId, "roomVideo", Number(roomId)],
+    queryFn: async () => (await roomCallService.getRoomSfuConfig(roomId)).enabled,
+    refetchOnMount: "always",
+  });
+
+  // Whoever comes for the call is in it at once, but isn't drawn back in after leaving.
+  if (state === "not yet" && autoStartCall && !listenerMode && isAvailable) setState("open");
+
+  const close = () => {
+    setState("closed");
+    // The call has ended for this person, whatever the channel makes of it.
+    if (liveChannelId && liveId) channelService.leaveChannelLive(liveChannelId, liveId).catch(() => {});
+  };
+  return { isAvailable, isOpen: state === "open", open: () => setState("open"), close };
+}

@@ -1,0 +1,112 @@
+import { apiClient } from "core/api/apiClient";
+import { postOnce } from "core/api/postOnce";
+import { id, list, text } from "core/api/records";
+import { upload } from "core/files/upload";
+import type { FilePart } from "platform/formData.types";
+import {
+  type ListedRoom,
+  type Room,
+  type RoomMember,
+  type RoomRole,
+  readListedRoom,
+  readMember,
+  readRoom,
+} from "./Room";
+
+/** Other parts of the app know some rooms by the text of their number. */
+export type RoomId = number | string;
+
+export interface NewRoom {
+  name: string;
+  description: string;
+  isPublic: boolean;
+  ownerId: number;
+  location: string;
+  /** Empty for none. */
+  startTime: string;
+  bookCode: string;
+}
+
+/** Where everybody reads. */
+export type RoomPosition = Pick<Room, "currentChapter" | "currentVerse">;
+
+/** The whole form of the settings, or one thing that is changed at once. */
+export type RoomSettingsUpdate =
+  | (RoomPosition &
+      Pick<Room, "name" | "description" | "location" | "startTime" | "bookCode" | "language" | "showPurport">)
+  | Pick<Room, "isPublic">
+  | Pick<Room, "aiEnabled">
+  | Pick<Room, "imageUrl">;
+
+/** The server's rooms. Failures are passed on: only the screens know what to say. */
+export const roomService = {
+  async getRooms(): Promise<ListedRoom[]> {
+    return list((await apiClient.get("/rooms")).data, readListedRoom);
+  },
+
+  async getRoom(roomId: RoomId): Promise<Room> {
+    return readRoom((await apiClient.get(`/rooms/${roomId}`)).data);
+  },
+
+  /** Gives the new room's id. */
+  async createRoom(room: NewRoom): Promise<number> {
+    const data = await postOnce("/rooms", room);
+    return id(data.ID) || id(data.id);
+  },
+
+  /** Every member may move the reading on; the picture is the owner's. */
+  async updateRoom(roomId: RoomId, change: RoomPosition | Pick<Room, "imageUrl">): Promise<void> {
+    await apiClient.put(`/rooms/${roomId}`, change);
+  },
+
+  async updateSettings(roomId: RoomId, change: RoomSettingsUpdate): Promise<void> {
+    await apiClient.put(`/rooms/${roomId}/settings`, change);
+  },
+
+  /** Gives where the server keeps the picture, if it tells. */
+  async uploadImage(roomId: RoomId, photo: FilePart): Promise<string> {
+    const { data } = await upload(`/rooms/${roomId}/image`, photo, { part: "image" });
+    return text(data.imageUrl);
+  },
+
+  /** What was said of late, in a few lines. */
+  async getSummary(roomId: RoomId): Promise<string> {
+    return text((await apiClient.get(`/rooms/${roomId}/summary`)).data.summary);
+  },
+
+  /** Servers can ask for money (402). The message itself arrives live. */
+  async sendMessage(roomId: RoomId, senderId: number, content: string): Promise<void> {
+    await apiClient.post("/messages", { senderId, roomId, content, type: "text" });
+  },
+
+  async joinRoom(roomId: RoomId): Promise<void> {
+    await apiClient.post(`/rooms/${roomId}/join`, {});
+  },
+
+  async joinByToken(token: string): Promise<{ roomId: number; roomName: string }> {
+    const { data } = await apiClient.post("/rooms/join-by-token", { token });
+    return { roomId: id(data.roomId), roomName: text(data.roomName) };
+  },
+
+  /** The whole link, or only its token. */
+  async createInviteLink(roomId: RoomId): Promise<{ inviteLink: string; inviteToken: string }> {
+    const { data } = await apiClient.post(`/rooms/${roomId}/invite-link`, {});
+    return { inviteLink: text(data.inviteLink), inviteToken: text(data.inviteToken) };
+  },
+
+  async getMembers(roomId: RoomId): Promise<RoomMember[]> {
+    return list((await apiClient.get(`/rooms/${roomId}/members`)).data, readMember);
+  },
+
+  async invite(roomId: RoomId, userId: number): Promise<void> {
+    await apiClient.post("/rooms/invite", { roomId, userId });
+  },
+
+  async removeMember(roomId: RoomId, userId: number): Promise<void> {
+    await apiClient.post("/rooms/remove", { roomId, userId });
+  },
+
+  async setRole(roomId: RoomId, userId: number, role: RoomRole): Promise<void> {
+    await apiClient.post("/rooms/role", { roomId, userId, role });
+  },
+};

@@ -1,0 +1,52 @@
+import type { User } from "core/session/user";
+import type { ChatMessage } from "features/chat";
+import type { Core } from "../core/core";
+import { inLanguage } from "../core/knowledge";
+import type { Language } from "../core/texts";
+import { callModel } from "./model";
+import { search } from "./search";
+
+interface Talk {
+  asker: User;
+  question: string;
+  /** The last messages, the question too. */
+  before: ChatMessage[];
+  language: Language;
+}
+
+/** What everybody in a room may hear; people's own profiles stay out. */
+const shared = ["library", "news", "market", "services", "ads"] as const;
+
+/** What the assistant says among several people. Nothing where it has nothing to say: they may have asked each other. */
+export async function joinIn(
+  { knowledge, settings }: Core,
+  { asker, question, before, language }: Talk,
+): Promise<string | undefined> {
+  const found = search(question, knowledge.list(asker, shared), settings.assistantUrl ? 5 : 1).map(
+    ({ passage: { title, text } }) => `${inLanguage(title, language)}\n\n${inLanguage(text, language)}`,
+  );
+  return settings.assistantUrl ? askModel(settings, before, found) : found[0];
+}
+
+/** Rooms show texts as they are. */
+const task =
+  "You take part in a conversation of several people of a spiritual community. Answer the last question in its own language, in a few sentences of plain text without Markdown. What the community's own texts say about it:";
+
+export async function askModel(
+  settings: Core["settings"],
+  messages: ChatMessage[],
+  found: string[],
+  instructions = task,
+): Promise<string | undefined> {
+  const answer = await callModel(settings, "/chat/completions", {
+    model: settings.assistantModel,
+    messages: [
+      { role: "system", content: [instructions, ...found].join("\n\n") },
+      ...messages.map(({ senderId, senderName, content }) =>
+        senderId ? { role: "user", content: `${senderName}: ${content}` } : { role: "assistant", content },
+      ),
+    ],
+  });
+  const { choices } = answer as { choices?: { message?: { content?: string } }[] };
+  return choices?.[0]?.message?.content;
+}

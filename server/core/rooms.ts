@@ -1,0 +1,135 @@
+import type { Room, RoomRole } from "features/rooms";
+import type { Clock } from "./clock";
+import type { Database, Value } from "./database";
+import { Refusal } from "./refusal";
+
+type Settings = Omit<Room, "ID" | "myRole">;
+
+export interface StoredRoom extends Settings {
+  ID: number;
+  createdAt: number;
+}
+
+interface NewRoom extends Partial<Settings> {
+  name: string;
+  /** None for the rooms that a part of the app makes by itself. */
+  owner?: number;
+  members?: number[];
+}
+
+interface Row {
+  id: number;
+  settings: string;
+  createdAt: number;
+}
+
+const usual: Settings = {
+  name: "",
+  description: "",
+  imageUrl: "",
+  isPublic: false,
+  aiEnabled: false,
+  location: "",
+  startTime: null,
+  bookCode: "",
+  currentChapter: 1,
+  currentVerse: 1,
+  language: "ru",
+  showPurport: false,
+};
+
+/** Where groups talk. People make rooms, and so do journeys, bookings, lives and ads for those who take part. */
+export class Rooms {
+  constructor(
+    readonly db: Database,
+    readonly clock: Clock,
+  ) {
+    db.exec(`
+      CREATE TABLE IF NOT EXISTS rooms (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        settings TEXT NOT NULL,
+        createdAt INTEGER NOT NULL,
+        isPublic INTEGER AS (settings ->> 'isPublic') STORED
+      );
+      CREATE INDEX IF NOT EXISTS public_rooms ON rooms (id) WHERE isPublic;
+      CREATE TABLE IF NOT EXISTS room_members (
+        room INTEGER NOT NULL REFERENCES rooms ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        role TEXT NOT NULL,
+        PRIMARY KEY (room, user)
+      ) WITHOUT ROWID;
+      CREATE INDEX IF NOT EXISTS rooms_of_user ON room_members (user);
+    `);
+  }
+
+  /** Makes a room with these people in it. */
+  create({ owner, members = [], ...settings }: NewRoom, at = this.clock.now()): StoredRoom {
+    return this.db.transact(() => {
+      const { id } = this.db.run(
+        "INSERT INTO rooms (settings, createdAt) VALUES (?, ?)",
+        JSON.stringify({ ...usual, ...settings }),
+        at,
+      );
+      if (owner) this.admit(id, owner, "owner");
+      for (const member of members) this.admit(id, member);
+      return this.get(id);
+    });
+  }
+
+  get(id: number): StoredRoom {
+    const [room] = this.list("id = ?", id);
+    if (!room) throw new Refusal(404, "This room is not there any more");
+    return room;
+  }
+
+  /** The rooms for which an SQL condition on `rooms` holds. */
+  list(condition: string, ...values: Value[]): StoredRoom[] {
+    const rows = this.db.all<Row>(`SELECT id, settings, createdAt FROM rooms WHERE ${condition}`, ...values);
+    return rows.map(({ id, settings, createdAt }) => ({ ID: id, ...JSON.parse(settings), createdAt }));
+  }
+
+  update(id: number, changes: Partial<Settings>) {
+    const { ID, createdAt, ...settings } = this.get(id);
+    this.db.run(
+      "UPDATE rooms SET settings = ? WHERE id = ?",
+      JSON.stringify({ ...settings, ...changes }),
+      id,
+    );
+  }
+
+  /** Takes somebody in, unless they are there already. */
+  admit(room: number, user: number, role: RoomRole = "member"): boolean {
+    const sql = "INSERT OR IGNORE INTO room_members (room, user, role) VALUES (?, ?, ?)";
+    return this.db.run(sql, room, user, role).changes > 0;
+  }
+
+  roleOf(room: number, user: number): RoomRole | undefined {
+    const sql = "SELECT role FROM room_members WHERE room = ? AND user = ?";
+    return this.db.get<{ role: RoomRole }>(sql, room, user)?.role;
+  }
+
+  /** Refuses whoever has none of these roles. Any member passes, unless roles are given. */
+  check(room: number, user: number, roles?: RoomRole[]): RoomRole {
+    this.get(room);
+    const role = this.roleOf(room, user);
+    if (!role) throw new Refusal(403, "This room is open to its members only");
+    if (roles && !roles.includes(role)) throw new Refusal(403, "You may not do this in this room");
+    return role;
+  }
+
+  membersOf(room: number): { user: number; role: RoomRole }[] {
+    return this.db.all(
+      `SELECT user, role FROM room_members WHERE room = ?
+       ORDER BY CASE role WHEN 'owner' THEN 0 WHEN 'admin' THEN 1 ELSE 2 END, user`,
+      room,
+    );
+  }
+
+  setRole(room: number, user: number, role: RoomRole) {
+    this.db.run("UPDATE room_members SET role = ? WHERE room = ? AND user = ?", role, room, user);
+  }
+
+  dismiss(room: number, user: number) {
+    this.db.run("DELETE FROM room_members WHERE room = ? AND user = ?", room, user);
+  }
+}

@@ -1,0 +1,93 @@
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+import { listObservances } from "./lunarCalendar";
+
+const vrindavan = { latitude: 27.58, longitude: 77.7 };
+
+test("the days are those that printed calendars give", () => {
+  const observances = ["2026-01", "2026-05", "2026-06", "2026-09"].flatMap((month) =>
+    listObservances(month, vrindavan),
+  );
+  const days = Object.fromEntries(observances.map(({ name, date }) => [name[0], date]));
+  expect(days).toMatchObject({
+    "Shat-tila Ekadashi": "2026-01-14",
+    "Bhaimi Ekadashi": "2026-01-29",
+    "Nityananda Trayodashi": "2026-01-31",
+    "Padmini Ekadashi": "2026-05-27", // this year has an extra month
+    "Parama Ekadashi": "2026-06-11",
+    "Krishna Janmashtami": "2026-09-04",
+    Radhashtami: "2026-09-19",
+  });
+});
+
+test("every year has its fasts, each broken on the next morning, wherever one lives", () => {
+  const months = Array.from({ length: 12 }, (_, index) => `2027-${String(index + 1).padStart(2, "0")}`);
+  for (const place of [
+    vrindavan,
+    { latitude: 68.97, longitude: 33.08 },
+    { latitude: -41.3, longitude: 174.8 },
+  ]) {
+    const fasts = months.flatMap((month) => listObservances(month, place)).flatMap(({ fast }) => fast ?? []);
+    expect([24, 25]).toContain(fasts.length);
+    for (const { start, paranaStart, paranaEnd } of fasts) {
+      expect(paranaStart - start).toBeGreaterThan(20 * 3_600_000);
+      expect(paranaEnd).toBeGreaterThan(paranaStart);
+      expect(paranaEnd - start).toBeLessThan(36 * 3_600_000);
+    }
+  }
+});
+
+describe("the calendar's addresses", () => {
+  let server: RunningServer;
+  beforeAll(async () => {
+    server = await startServer();
+  });
+  afterAll(() => server.close());
+
+  const address = (city: string, organizationId = "iskcon", name = "calendar") =>
+    `/ekadashi/${name}?month=2027-01&organizationId=${organizationId}&timezone=Europe/Moscow&city=${city}&country=`;
+
+  test("a place is imported when it is first asked for", async () => {
+    const vera = signIn(server, "vera");
+    const read = async (city: string) => (await vera.get(address(city))).body.providerDecision.reason;
+    const status = async (city: string) =>
+      (await vera.get(address(city, "iskcon", "import-status"))).body.status;
+    expect(await read("")).toBe("location_required");
+    expect(await status("Omsk")).toBe("missing");
+    expect([await read("Omsk"), await read("Atlantis")]).toEqual(["import_queued", "import_queued"]);
+    server.core.clock.advance(6_000);
+    expect([await read("Omsk"), await status("Omsk")]).toEqual(["import_running", "running"]);
+    server.core.clock.advance(8_000);
+    expect([await status("Omsk"), await status("Atlantis")]).toEqual(["published", "failed"]);
+    expect(await read("Atlantis")).toBe("import_failed");
+
+    const { events, providerDecision } = (await vera.get(address("Omsk"))).body;
+    expect(providerDecision.mode).toBe("db_imported");
+    // The sun rises in Omsk, not in Moscow: at about half past nine there.
+    expect(events[0]).toMatchObject({ date: "2027-01-03", title: "Saphala Ekadashi", isEkadashi: true });
+    expect(events[0].fastStartAt).toMatch(/^2027-01-03T03:3/);
+    expect((await vera.get("/ekadashi/calendar?month=soon")).status).toBe(400);
+  });
+
+  test("reminders come back as they were saved, to their owner only", async () => {
+    const [vera, anna] = [signIn(server, "vera"), signIn(server, "anna")];
+    const path = "/ekadashi/push-preferences";
+    const preference = {
+      enabled: true,
+      fastStartReminder: false,
+      paranaReminder: true,
+      organizationId: "pure_bhakti",
+      city: "Moscow",
+      country: "",
+      timezone: "Europe/Moscow",
+      useQuietHours: false,
+      quietStartHour: 22,
+      quietEndHour: 7,
+    };
+    expect((await vera.get(path)).status).toBe(404);
+    expect(await vera.call("PUT", path, preference)).toEqual({ status: 200, body: preference });
+    expect((await vera.call("PUT", path, { ...preference, quietEndHour: 7.5 })).status).toBe(400);
+    expect((await vera.get(path)).body).toEqual(preference);
+    expect((await anna.get(path)).status).toBe(404);
+  });
+});

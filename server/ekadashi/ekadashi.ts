@@ -1,0 +1,142 @@
+import type { FastifyInstance } from "fastify";
+import type {
+  EkadashiCalendarEvent,
+  EkadashiCalendarMonth,
+  EkadashiImportStatus,
+  EkadashiOrganization,
+  EkadashiPushPreference,
+} from "features/portal";
+import organizations from "../../features/portal/ekadashi/organizations.json";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import type { Language } from "../core/texts";
+import { type Place, searchPlaces } from "../outside/places";
+import { Imports } from "./imports";
+import { listObservances, type Observance } from "./lunarCalendar";
+import { fastRules, mahadvadashis, sayName } from "./names";
+
+/** Fasts and commemorations month by month, and who wants to be reminded of them. */
+export function ekadashi(api: FastifyInstance, core: Core) {
+  const { db } = core;
+  const imports = new Imports(core);
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS ekadashi_reminders (
+      user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+      preference TEXT NOT NULL
+    );
+  `);
+
+  api.get("/ekadashi/organizations", async (): Promise<{ organizations: EkadashiOrganization[] }> => {
+    return { organizations: [...organizations, saraswatMath] };
+  });
+
+  api.get("/ekadashi/calendar", async ({ input, language }): Promise<EkadashiCalendarMonth> => {
+    const month = readMonth(input);
+    if (input.text("organizationId", 300) === "iskcon" && !readCity(input)) return lack("location_required");
+    const place = findPlace(input);
+    imports.ask(place.name);
+    const status = imports.statusOf(place.name);
+    if (status !== "published") return lack(`import_${status}`);
+    const providerDecision = { mode: "db_imported", reason: "" };
+    const events = listObservances(month, place).map((observance) => describe(observance, language));
+    return { events: events.map((event) => ({ ...event, providerDecision })), providerDecision };
+  });
+
+  api.get("/ekadashi/import-status", async ({ input }): Promise<EkadashiImportStatus> => {
+    return { status: imports.statusOf(findPlace(input).name) };
+  });
+
+  api.get("/ekadashi/push-preferences", async ({ user }): Promise<EkadashiPushPreference> => {
+    const sql = "SELECT preference FROM ekadashi_reminders WHERE user = ?";
+    const saved = db.get<{ preference: string }>(sql, user.ID);
+    if (!saved) throw new Refusal(404, "You have not saved any reminders yet");
+    return JSON.parse(saved.preference);
+  });
+
+  api.put("/ekadashi/push-preferences", async ({ user, input }): Promise<EkadashiPushPreference> => {
+    const preference = readPreference(input);
+    const sql = "INSERT OR REPLACE INTO ekadashi_reminders (user, preference) VALUES (?, ?)";
+    db.run(sql, user.ID, JSON.stringify(preference));
+    return preference;
+  });
+}
+
+/** Known to the server only, so that the app has to take its name from here. */
+const saraswatMath: EkadashiOrganization = {
+  id: "sri_chaitanya_saraswat_math",
+  name: "Sri Chaitanya Saraswat Math",
+  description: "Sri Chaitanya Saraswat Math observance profile",
+  source: "database",
+  sourceUrl: "https://calendar.example/sri-chaitanya-saraswat-math",
+};
+
+const lack = (reason: string): EkadashiCalendarMonth => ({
+  events: [],
+  providerDecision: { mode: "db_missing", reason },
+});
+
+const readCity = (input: Input): string => input.text("city", 300).trim();
+
+/** A city that is not on the map has the sun of the one after which its time zone is named. */
+function findPlace(input: Input): Pick<Place, "name" | "latitude" | "longitude"> {
+  const city = readCity(input);
+  const country = input.text("country", 300).trim();
+  const zone = input.text("timezone", 300).split("/").at(-1)?.replaceAll("_", " ") ?? "";
+  const [place = mayapur] = [`${city}, ${country}`, city, zone].flatMap((name) => searchPlaces(name, 1));
+  return { ...place, name: city || place.name };
+}
+
+const mayapur = { name: "Mayapur", latitude: 23.42, longitude: 88.39 };
+
+function describe(
+  observance: Observance,
+  language: Language,
+): Omit<EkadashiCalendarEvent, "providerDecision"> {
+  const { date, eventType, name, rule, fast } = observance;
+  const title = sayName(language, name);
+  const greater = fast?.kind && sayName(language, mahadvadashis[fast.kind]);
+  const stamp = (time?: number) => (time ? new Date(time).toISOString() : "");
+  return {
+    eventId: `${date} ${name[0]}`,
+    date,
+    priority: fast ? 1 : eventType === "appearance" ? 2 : 3,
+    title: greater ?? title,
+    subtitle: greater ? title : "",
+    eventType,
+    markerStyleKey: "",
+    isEkadashi: eventType === "ekadashi",
+    isMahadvadashi: eventType === "mahadvadashi",
+    fastStartAt: stamp(fast?.start),
+    paranaStartAt: stamp(fast?.paranaStart),
+    paranaEndAt: stamp(fast?.paranaEnd),
+    notes: rule ? sayName(language, fastRules[rule]) : "",
+  };
+}
+
+function readMonth(input: Input): string {
+  const month = input.text("month", 300);
+  if (/^\d{4}-(0[1-9]|1[0-2])$/.test(month)) return month;
+  throw new Refusal(400, "The field {field} is missing or wrong", { values: { field: "month" } });
+}
+
+function readPreference(input: Input): EkadashiPushPreference {
+  return {
+    enabled: input.flag("enabled"),
+    fastStartReminder: input.flag("fastStartReminder"),
+    paranaReminder: input.flag("paranaReminder"),
+    organizationId: input.requiredText("organizationId", 300),
+    city: input.text("city", 300),
+    country: input.text("country", 300),
+    timezone: input.text("timezone", 300),
+    useQuietHours: input.flag("useQuietHours"),
+    quietStartHour: readHour(input, "quietStartHour"),
+    quietEndHour: readHour(input, "quietEndHour"),
+  };
+}
+
+function readHour(input: Input, field: string): number {
+  const hour = input.requiredNumber(field);
+  if (Number.isInteger(hour) && hour >= 0 && hour <= 23) return hour;
+  throw new Refusal(400, "Please give whole hours from 0 to 23");
+}

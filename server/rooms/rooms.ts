@@ -1,0 +1,95 @@
+import type { FastifyInstance } from "fastify";
+import type { ListedRoom, Room } from "features/rooms";
+import type { Core } from "../core/core";
+import { images } from "../core/fileTypes";
+import type { StoredRoom } from "../core/rooms";
+import { retellRooms } from "./pastRooms";
+import { people } from "./people";
+import { readingNotices } from "./readingNotices";
+import { readNewRoom, readPicture, readPosition, readSettings } from "./settings";
+import { summarise } from "./summary";
+import { RoomTalk } from "./talk";
+import { video } from "./video";
+
+const megabytes = 10;
+
+/** Rooms from their making to their settings. What is written in them goes the way of all messages. */
+export function rooms(api: FastifyInstance, core: Core) {
+  const { clock, demo, repeats, rooms, uploads } = core;
+  const talk = new RoomTalk(core);
+  const planReading = readingNotices(core);
+  demo.set("rooms", (community) => {
+    for (const room of retellRooms(core, talk, community)) planReading(room);
+  });
+  people(api, core);
+  video(api, core);
+
+  api.get("/rooms", async ({ user }): Promise<ListedRoom[]> => {
+    const found = rooms.list(
+      `isPublic OR id IN (SELECT room FROM room_members WHERE user = ?)
+       ORDER BY max(createdAt, coalesce((SELECT max(createdAt) FROM room_messages WHERE room = rooms.id), 0)) DESC, id`,
+      user.ID,
+    );
+    return found.map(({ ID, name, description, imageUrl, isPublic, createdAt }) => {
+      const myRole = rooms.roleOf(ID, user.ID);
+      const shown = { ID, name, description, imageUrl, isPublic, myRole, CreatedAt: clock.stamp(createdAt) };
+      const isMember = myRole !== undefined;
+      return { ...shown, isMember, canJoin: isPublic && !isMember, membersCount: rooms.membersOf(ID).length };
+    });
+  });
+
+  api.post("/rooms", async ({ user, input, deedId }) => {
+    const settings = readNewRoom(input);
+    return repeats.once(user.ID, deedId, () => {
+      const { ID } = rooms.create({ ...settings, owner: user.ID });
+      planReading(ID);
+      return { ID };
+    });
+  });
+
+  api.get("/rooms/:id", async ({ user, input }): Promise<Room> => {
+    const id = input.id("id");
+    const myRole = rooms.check(id, user.ID);
+    const { createdAt, ...room } = rooms.get(id);
+    return { ...room, myRole };
+  });
+
+  // Everybody in the room may turn the page, but the picture is the owner's.
+  api.put("/rooms/:id", async ({ user, input }) => {
+    const id = input.id("id");
+    rooms.check(id, user.ID, input.has("imageUrl") ? ["owner"] : undefined);
+    await change(id, { ...readPosition(input), ...readPicture(input, rooms.get(id)) });
+    return { ok: true };
+  });
+
+  api.put("/rooms/:id/settings", async ({ user, input }) => {
+    const id = input.id("id");
+    rooms.check(id, user.ID, ["owner"]);
+    await change(id, readSettings(input, rooms.get(id)));
+    planReading(id);
+    return { ok: true };
+  });
+
+  api.post("/rooms/:id/image", async (request) => {
+    const id = request.input.id("id");
+    rooms.check(id, request.user.ID, ["owner"]);
+    const { url } = await uploads.receive(request, "image", images, megabytes);
+    await change(id, { imageUrl: url });
+    return { imageUrl: url };
+  });
+
+  api.get("/rooms/:id/summary", async ({ user, input, language }) => {
+    const id = input.id("id");
+    rooms.check(id, user.ID);
+    return { summary: await summarise(core, talk.read(id, { limit: 50 }).items, language) };
+  });
+
+  // The channels will know who watches their lives. Nothing here needs an end.
+  api.post("/channels/:id/live/:liveId/leave", async () => ({ ok: true }));
+
+  async function change(id: number, changes: Partial<StoredRoom>) {
+    const { imageUrl } = rooms.get(id);
+    rooms.update(id, changes);
+    if (changes.imageUrl !== undefined && changes.imageUrl !== imageUrl) await uploads.remove(imageUrl);
+  }
+}

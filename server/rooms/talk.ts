@@ -1,0 +1,129 @@
+import type { User } from "core/session/user";
+import type { ChatMessage, MessageHistoryPage } from "features/chat";
+import { joinIn } from "../assistant/joinIn";
+import { nameOf } from "../core/accounts";
+import type { Core } from "../core/core";
+import type { Language } from "../core/texts";
+
+/** The assistant's number among those who write. */
+const assistant = 0;
+const thinking = 1500;
+
+interface Row {
+  id: number;
+  room: number;
+  sender: number | null;
+  type: string;
+  content: string;
+  file: string | null;
+  createdAt: number;
+  profile: string | null;
+}
+
+type NewMessage = Pick<ChatMessage, "senderId" | "type" | "content"> &
+  Partial<Pick<ChatMessage, "fileName" | "fileSize" | "mimeType" | "duration">>;
+
+/** What is written in rooms. */
+export class RoomTalk {
+  constructor(readonly core: Core) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS room_messages (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        room INTEGER NOT NULL REFERENCES rooms ON DELETE CASCADE,
+        sender INTEGER REFERENCES users ON DELETE CASCADE,
+        type TEXT NOT NULL,
+        content TEXT NOT NULL,
+        file TEXT,
+        createdAt INTEGER NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS messages_of_room ON room_messages (room, id);
+    `);
+  }
+
+  /** Without a sender it is the assistant's. */
+  add(room: number, message: NewMessage, at = this.core.clock.now()): ChatMessage {
+    const { senderId, type, content, ...file } = message;
+    const { id } = this.core.db.run(
+      "INSERT INTO room_messages (room, sender, type, content, file, createdAt) VALUES (?, ?, ?, ?, ?, ?)",
+      room,
+      senderId === assistant ? null : senderId,
+      type,
+      content,
+      type === "text" ? null : JSON.stringify(file),
+      at,
+    );
+    return this.#list("room_messages.id = ?2", 1, id)[0] as ChatMessage;
+  }
+
+  /** The newest messages, or those before one, the oldest first. Files get whole addresses below the origin. */
+  read(
+    room: number,
+    { limit, before = 0, origin = "" }: { limit: number; before?: number; origin?: string },
+  ): MessageHistoryPage {
+    const condition = "room = ?2 AND (?3 = 0 OR room_messages.id < ?3)";
+    const found = this.#list(condition, limit + 1, room, before);
+    const items = found
+      .slice(0, limit)
+      .reverse()
+      .map((item) => (item.type === "text" ? item : { ...item, content: origin + item.content }));
+    const hasMore = found.length > limit;
+    return { items, hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };
+  }
+
+  /** Brings a text to everybody in the room. Where the assistant takes part, it answers questions. */
+  say(user: User, room: number, content: string, language: Language): ChatMessage {
+    const { clock, invites, rooms } = this.core;
+    const message = this.add(room, { senderId: user.ID, type: "text", content });
+    invites.activate(user.ID);
+    this.#deliver(message);
+    if (rooms.get(room).aiEnabled && content.includes("?"))
+      clock.plan(clock.now() + thinking, () => this.#answer(user, message, language));
+    return message;
+  }
+
+  async #answer(user: User, { roomId = 0, content }: ChatMessage, language: Language) {
+    const before = this.read(roomId, { limit: 10 }).items.filter(({ type }) => type === "text");
+    const answer = await joinIn(this.core, { asker: user, question: content, before, language });
+    if (answer && this.core.rooms.list("id = ?", roomId).length > 0)
+      this.#deliver(this.add(roomId, { senderId: assistant, type: "text", content: answer }));
+  }
+
+  /** To everybody's devices, the sender's too, and as a notice to those who aren't here. */
+  #deliver(message: ChatMessage) {
+    const { live, pushes, rooms } = this.core;
+    const { roomId = 0, senderId, senderName = "", content } = message;
+    const { name } = rooms.get(roomId);
+    for (const { user } of rooms.membersOf(roomId)) {
+      live.send(user, { ...message });
+      if (user === senderId || live.isHere(user)) continue;
+      pushes.send(user, {
+        notification: { title: name, body: [senderName, content.slice(0, 300)].filter(Boolean).join(": ") },
+        data: { type: "room_message", roomId: String(roomId), roomName: name },
+      });
+    }
+  }
+
+  /** The newest first. The condition's values begin at ?2. */
+  #list(condition: string, limit: number, ...values: number[]): ChatMessage[] {
+    const rows = this.core.db.all<Row>(
+      `SELECT room_messages.*, profile FROM room_messages LEFT JOIN users ON users.id = sender
+       WHERE ${condition} ORDER BY room_messages.id DESC LIMIT ?1`,
+      limit,
+      ...values,
+    );
+    return rows.map((row) => this.#toMessage(row));
+  }
+
+  #toMessage({ id, room, sender, type, content, file, createdAt, profile }: Row): ChatMessage {
+    return {
+      ID: id,
+      roomId: room,
+      senderId: sender ?? assistant,
+      senderName: profile ? nameOf(JSON.parse(profile)) : undefined,
+      type,
+      content,
+      ...(file ? JSON.parse(file) : {}),
+      CreatedAt: this.core.clock.stamp(createdAt),
+    };
+  }
+}
