@@ -4,7 +4,10 @@ test("widgets are added, moved and removed, and are there again after a reload",
   const { page } = await person();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   const sheet = page.getByRole("dialog", { name: t("portal.widgets.addWidget") });
-  const [clock, feed] = [page.getByLabel(/^\d\d:\d\d, /), button(t("portal.widgets.feed.title"))];
+  const [clock, feed] = [
+    page.getByLabel(/^\d\d:\d\d, /),
+    page.getByRole("button", { name: new RegExp(`^${t("portal.widgets.feed.title")}`) }),
+  ];
   await button(t("portal.pages.widgets")).click();
   await button(t("portal.widgets.addWidget")).click();
 

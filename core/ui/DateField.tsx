@@ -11,54 +11,70 @@ import { FieldButton } from "./FieldButton";
 import { Sheet } from "./Sheet";
 import { useTheme } from "./useTheme";
 
-/** A calendar day, from the phone's own date picker. */
-export function DateField({ value, onChange, ...field }: DateFieldProps) {
-  const { day } = useFormat();
+/** A calendar day or a moment, from the phone's own picker. */
+export function DateField(props: DateFieldProps) {
+  const { value, onChange, withTime, icon = CalendarDays, ...field } = props;
+  const { day, dayAndTime } = useFormat();
   const [isOpen, setOpen] = useState(false);
+  const finish = (date: Date) => onChange(withTime ? date.toISOString() : writeDay(date));
   const openPicker = () => {
-    if (Platform.OS === "android") openAndroidPicker(value, onChange);
+    if (Platform.OS === "android") openAndroidPicker(findStart(value), finish, withTime);
     else setOpen(true);
   };
   return (
     <>
-      <FieldButton {...field} text={day(value)} icon={CalendarDays} onPress={openPicker} />
+      <FieldButton
+        {...field}
+        text={withTime ? dayAndTime(value) : day(value)}
+        icon={icon}
+        onPress={openPicker}
+      />
       {isOpen ? (
-        <Wheels title={field.label} value={value} onChange={onChange} onClose={() => setOpen(false)} />
+        <Wheels
+          title={field.label}
+          start={findStart(value)}
+          withTime={withTime}
+          onFinish={finish}
+          onClose={() => setOpen(false)}
+        />
       ) : null}
     </>
   );
 }
 
-function openAndroidPicker(value: string, onChange: (day: string) => void) {
-  DateTimePickerAndroid.open({
-    value: findStart(value),
-    mode: "date",
-    onChange: ({ type }, date) => {
-      if (type === "set" && date) onChange(writeDay(date));
-    },
-  });
+/** Android asks for the day and the time one after the other. */
+function openAndroidPicker(start: Date, onFinish: (date: Date) => void, withTime?: boolean) {
+  const ask = (mode: "date" | "time", value: Date, onPick: (date: Date) => void) =>
+    DateTimePickerAndroid.open({
+      value,
+      mode,
+      onChange: ({ type }, date) => {
+        if (type === "set" && date) onPick(date);
+      },
+    });
+  ask("date", start, withTime ? (day) => ask("time", day, onFinish) : onFinish);
 }
 
-interface WheelsProps {
+interface WheelsProps extends Pick<DateFieldProps, "withTime"> {
   title: string;
-  value: string;
-  onChange: (day: string) => void;
+  start: Date;
+  onFinish: (date: Date) => void;
   onClose: () => void;
 }
 
-function Wheels({ title, value, onChange, onClose }: WheelsProps) {
+function Wheels({ title, start, withTime, onFinish, onClose }: WheelsProps) {
   const { t, language } = useTranslation();
   const { dark } = useTheme();
-  const [date, setDate] = useState(() => findStart(value));
+  const [date, setDate] = useState(start);
   const finish = () => {
     onClose();
-    onChange(writeDay(date));
+    onFinish(date);
   };
   return (
     <Sheet title={title} onClose={onClose} footer={<Button title={t("common.done")} onPress={finish} />}>
       <DateTimePicker
         value={date}
-        mode="date"
+        mode={withTime ? "datetime" : "date"}
         display="spinner"
         locale={language}
         themeVariant={dark ? "dark" : "light"}

@@ -1,9 +1,13 @@
+import type { LucideIcon } from "lucide-react-native";
 import type { FieldFrameProps } from "./FieldFrame";
 
 export interface DateFieldProps extends FieldFrameProps {
   label: string;
-  /** A calendar day ("1990-01-05"), or "" while none is chosen. */
+  /** A calendar day ("1990-01-05"), `withTime` a moment ("1990-01-05T10:00:00.000Z"), or "" while none is chosen. */
   value: string;
-  onChange: (day: string) => void;
+  onChange: (value: string) => void;
+  /** Asks for the time of the day too. */
+  withTime?: boolean;
+  icon?: LucideIcon;
   placeholder?: string;
 }

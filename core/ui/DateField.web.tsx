@@ -7,25 +7,30 @@ import { FieldFrame } from "./FieldFrame";
 import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
-/** A calendar day, from the browser's own date picker. Its field lies unseen over ours, which speaks the app's language. */
-export function DateField({ value, onChange, placeholder, ...frame }: DateFieldProps) {
-  const { day } = useFormat();
+/**
+ * A calendar day or a moment, from the browser's own picker. Its field lies unseen over ours, which speaks the app's
+ * language.
+ */
+export function DateField(props: DateFieldProps) {
+  const { value, onChange, placeholder, withTime, icon: Icon = CalendarDays, ...frame } = props;
+  const { day, dayAndTime } = useFormat();
   const { colors } = useTheme();
   const [isFocused, setFocused] = useState(false);
   return (
     <FieldFrame {...frame} isFocused={isFocused}>
       <View style={styles.content}>
         <Text lines={1} tone={value ? "primary" : "secondary"} style={styles.text}>
-          {day(value) || placeholder}
+          {(withTime ? dayAndTime(value) : day(value)) || placeholder}
         </Text>
-        <CalendarDays size={20} color={colors.textSecondary} />
+        <Icon size={20} color={colors.textSecondary} />
       </View>
       {createElement("input", {
-        type: "date",
+        type: withTime ? "datetime-local" : "date",
         "aria-label": frame.label,
-        value,
+        value: withTime ? toLocalTime(value) : value,
         disabled: frame.disabled,
-        onChange: (event: ChangeEvent<HTMLInputElement>) => onChange(event.target.value),
+        onChange: ({ target }: ChangeEvent<HTMLInputElement>) =>
+          onChange(withTime && target.value ? new Date(target.value).toISOString() : target.value),
         onClick: (event: MouseEvent<HTMLInputElement>) => event.currentTarget.showPicker?.(),
         onFocus: () => setFocused(true),
         onBlur: () => setFocused(false),
@@ -33,6 +38,13 @@ export function DateField({ value, onChange, placeholder, ...frame }: DateFieldP
       })}
     </FieldFrame>
   );
+}
+
+/** As the browser's field wants it: the time on the clock here, without a zone. */
+function toLocalTime(moment: string): string {
+  if (!moment) return "";
+  const date = new Date(moment);
+  return new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 16);
 }
 
 const unseen: CSSProperties = {

@@ -17,6 +17,8 @@ interface Props {
   icon?: LucideIcon;
   /** Stands behind the title: a count, say. */
   mark?: ReactNode;
+  /** Finishes what the sheet is for, from the corner where the cross would be. */
+  action?: ReactNode;
   onClose: () => void;
   /** Stays below the scrolling content: the button that applies the choices, say. */
   footer?: ReactNode;
@@ -27,11 +29,13 @@ interface Props {
 }
 
 /** Comes up from the bottom for a side task: filters, a choice, a short form. Mount it only while it is open. */
-export function Sheet({ title, icon: Icon, mark, onClose, footer, tall, height = "100%", children }: Props) {
+export function Sheet(props: Props) {
+  const { title, icon: Icon, mark, action, onClose, footer, tall, height = "100%", children } = props;
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const motion = useSheetMotion(onClose);
+  const close = <IconButton icon={X} label={t("common.close")} onPress={onClose} />;
   return (
     <Layer onClose={onClose}>
       <KeyboardAwareContainer style={[styles.ground, { paddingTop: top + 24 }]} extraOffset={-bottom}>
@@ -52,7 +56,8 @@ export function Sheet({ title, icon: Icon, mark, onClose, footer, tall, height =
             <View style={[styles.grip, { backgroundColor: colors.border }]} />
           </View>
           {title ? (
-            <View style={styles.top}>
+            <View style={[styles.top, action ? styles.between : undefined]}>
+              {action ? close : null}
               {Icon ? (
                 <View style={[styles.icon, { backgroundColor: colors.warning }]}>
                   <Icon size={20} color={inkOnBright} />
@@ -63,7 +68,7 @@ export function Sheet({ title, icon: Icon, mark, onClose, footer, tall, height =
               </Text>
               {mark}
               <View style={styles.fill} />
-              <IconButton icon={X} label={t("common.close")} onPress={onClose} />
+              {action ?? close}
             </View>
           ) : null}
           {tall ? (
@@ -108,6 +113,7 @@ const styles = StyleSheet.create({
     paddingRight: 10,
     paddingTop: 6,
   },
+  between: { paddingLeft: 10, paddingRight: 16 },
   icon: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
   title: { flexShrink: 1 },
   scroll: { flexGrow: 0 },

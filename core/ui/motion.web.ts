@@ -19,7 +19,7 @@ export const createMotions: CreateMotions = (motions) => {
 function createStyle(motion: Motion): object {
   const { to, delay = 0, easing = "ease-out", isEndless } = motion;
   if (wantsCalm) return isEndless ? {} : to;
-  const { frames, duration, direction } = getRound(motion);
+  const { frames, duration, direction } = isTrembling(motion) ? writeOut(motion) : getRound(motion);
   return {
     animationKeyframes: Object.fromEntries(
       Object.entries(frames).map(([step, look]) => [step, writeLook(look)]),
@@ -30,6 +30,19 @@ function createStyle(motion: Motion): object {
     animationFillMode: "both",
     ...(isEndless && { animationIterationCount: "infinite", animationDirection: direction }),
   };
+}
+
+/** There and back many times a second. */
+const isTrembling = ({ from, duration, isEndless, rest }: Motion) =>
+  isEndless === true && !rest && duration < 250 && from !== undefined;
+
+/** React hears of each round of each animation, which costs more than the movement: so many make one round here. */
+function writeOut({ from, to, duration }: Motion) {
+  const count = 2 * Math.ceil(2500 / duration);
+  const steps = Array.from({ length: count + 1 }, (_, step) => {
+    return [`${(100 * step) / count}%`, (step % 2 === 0 && from) || to] as const;
+  });
+  return { frames: Object.fromEntries(steps), duration: count * duration, direction: "normal" };
 }
 
 /** As style sheets have it: react-native-web (0.21) drops lists of transforms from keyframes. */

@@ -1,3 +1,4 @@
+import { ignoreClick } from "platform/ignoreClick";
 import { type RefObject, useEffect } from "react";
 import type { ScrollView } from "react-native";
 
@@ -32,10 +33,7 @@ function watchMouse(node: HTMLElement): () => void {
     drag = undefined;
     node.scroll({ left: isLeftward ? node.scrollWidth : 0, behavior: "smooth" });
     node.addEventListener("scrollend", () => (node.style.scrollSnapType = ""), { once: true });
-    // The press that the browser makes of it belongs to nobody.
-    const swallow = (event: Event) => event.stopPropagation();
-    addEventListener("click", swallow, { capture: true, once: true });
-    setTimeout(() => removeEventListener("click", swallow, { capture: true }), 0);
+    ignoreClick();
   };
 
   const watching = new AbortController();

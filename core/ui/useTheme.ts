@@ -12,6 +12,9 @@ import { createContext, useContext } from "react";
 /** Set around a screen that always looks the same, whatever the settings say. "night" is for those on `NightGround`. */
 export const FixedMode = createContext<"light" | "dark" | "night" | undefined>(undefined);
 
+/** Set around what has the colours of one role, whoever looks at it. */
+export const FixedRole = createContext<string | undefined>(undefined);
+
 /** Set around a screen that stands on the dark ground of a role: the person's own, or one they are about to choose. */
 export const RoleGround = createContext<string | undefined>(undefined);
 
@@ -35,10 +38,14 @@ export function useTheme(): Theme {
   const fixed = useContext(FixedMode);
   const isDarkMode = useDarkMode();
   const { user } = useUser();
+  const fixedRole = useContext(FixedRole);
   const ground = useContext(RoleGround);
   const isOnGround = ground !== undefined;
   const dark = isOnGround || (fixed ? fixed !== "light" : isDarkMode);
-  const { colors, components, resolvedRole, roleTheme } = useRoleTheme(ground ?? user?.role, dark);
+  const { colors, components, resolvedRole, roleTheme } = useRoleTheme(
+    ground ?? fixedRole ?? user?.role,
+    dark,
+  );
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
   const inks = {
     ...(dark ? darkInks : lightInks),

@@ -1,7 +1,3 @@
-export { canAccessZovadCalendarRole } from "./layout/access";
-export { PortalLayoutProvider, usePortalLayout } from "./layout/PortalLayoutProvider";
-export type { PortalLayout } from "./layout/portalLayout";
-export type { ServiceVisibilityMap } from "./layout/visibility";
 export type {
   EkadashiCalendarEvent,
   EkadashiCalendarMonth,
@@ -9,3 +5,7 @@ export type {
   EkadashiOrganization,
   EkadashiPushPreference,
 } from "./ekadashi/ekadashiRecords";
+export { canAccessZovadCalendarRole } from "./layout/access";
+export { PortalLayoutProvider, usePortalLayout } from "./layout/PortalLayoutProvider";
+export type { PortalLayout } from "./layout/portalLayout";
+export type { ServiceVisibilityMap } from "./layout/visibility";

@@ -54,7 +54,7 @@ export async function run() {
     `script before the log-in   ${size} KiB${size > scriptMark ? `, over the mark of ${scriptMark}` : ""}`,
   );
   console.log(`log-in can be used after   ${compare(visits.login)} times as long as a bare shell`);
-  console.log([visits.shell,visits.login,visits.portal].map(middle));
+  console.log([visits.shell, visits.login, visits.portal].map(middle));
   console.log(`portal can be used after   ${compare(visits.portal)} times as long as a bare shell`);
   console.log(longLists.join("\n"));
 }
@@ -105,7 +105,7 @@ async function openPage(
 
 /** People see it for a second and a half in any case, counted from here. */
 function skipSplash() {
-  Object.defineProperty(performance, "timeOrigin", { value: 0 });
+  Object.defineProperty(performance, "timeOrigin", { value: Date.now() - 10_000 });
 }
 
 async function buildShell(): Promise<string> {

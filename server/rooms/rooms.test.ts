@@ -153,7 +153,7 @@ test("the past comes page by page, with whole addresses for its files", async ()
     before = `&beforeId=${nextBeforeId}`;
   }
   expect(ids).toEqual([...new Set(ids)].sort((one, other) => one - other));
-  expect(ids).toHaveLength(12);
+  expect(ids).toHaveLength(13);
   for (const kind of ["image", "audio", "document"])
     expect(kinds.get(kind)).toMatch(/^http:\/\/[^/]+\/uploads\//);
 });

@@ -9,6 +9,8 @@ interface Fault {
   times: number;
   delay: number;
   status: number;
+  /** What else a refusal says: some are read beside their `error`. */
+  message?: string;
 }
 
 /** Spoils the next answers of a path, as poor lines and troubled servers do. */
@@ -23,13 +25,14 @@ export function faults(app: FastifyInstance) {
       times: input.number("times") ?? 1,
       delay: input.number("delay") ?? 1000,
       status: input.number("status") ?? 500,
+      message: input.text("message") || undefined,
     });
     return { ok: true };
   });
 
   app.addHook("onRequest", async (request, reply) => {
     const fault = take(request, ["refuse"]);
-    if (fault) return reply.status(fault.status).send({ error: "Refused by a test" });
+    if (fault) return reply.status(fault.status).send({ error: "Refused by a test", message: fault.message });
   });
 
   app.addHook("onSend", async (request) => {

@@ -1,5 +1,5 @@
 import { log } from "core/log";
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { FOLDER_COLORS } from "../layout/defaultLayout";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
@@ -15,6 +15,7 @@ import { PageDots } from "./page/PageDots";
 import { PageTiles } from "./page/PageTiles";
 import { TilePage } from "./page/TilePage";
 import type { TileMarks } from "./tiles/GridTile";
+import { useReport } from "./useReport";
 
 interface Props extends Partial<TileMarks> {
   /** Launches a service. */
@@ -110,15 +111,6 @@ export function PortalGrid({
       />
     </View>
   );
-}
-
-/** Tells the portal around the grid while something is going on. */
-function useReport(isOn: boolean, report?: (isOn: boolean) => void): void {
-  useEffect(() => {
-    if (!isOn || !report) return;
-    report(true);
-    return () => report(false);
-  }, [isOn, report]);
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { ScreenScaffold } from "core/frame/ScreenScaffold";
+import { GodModeFiltersPanel } from "core/godMode/GodModeFiltersPanel";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { useState } from "react";
@@ -31,7 +32,7 @@ interface Props {
 export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { screenVisualStyle } = useSettings();
-  const { roleDescriptor } = useUser();
+  const { roleDescriptor, user, godModeFilters, activeMathId, setActiveMath } = useUser();
   const { isEditMode } = usePortalLayout();
   const serviceBadges = useServiceBadges(!isPlain);
   const [isTileDragged, setTileDragged] = useState(false);
@@ -68,7 +69,16 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
             onSwipe={(target) => switchPage(target, `${page === "portal" ? "portal" : "widget"}_swipe`)}
             grid={
               <>
-                {isPlain ? null : <LockedServiceHint />}
+                {isPlain ? null : (
+                  <>
+                    <GodModeFiltersPanel
+                      filters={user?.godModeEnabled ? godModeFilters : []}
+                      activeMathId={activeMathId}
+                      onSelectMath={setActiveMath}
+                    />
+                    <LockedServiceHint />
+                  </>
+                )}
                 <PortalGrid
                   onServicePress={onServicePress}
                   onOpenWidgets={() => switchPage("widgets", "edit_toolbar")}

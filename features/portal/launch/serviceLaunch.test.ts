@@ -1,5 +1,5 @@
 import { DEFAULT_SERVICES } from "../layout/services";
-import { resolvePortalInitialTabLaunch, resolveServiceLaunch } from "./serviceLaunch";
+import { resolveServiceLaunch } from "./serviceLaunch";
 
 test("every service of the portal opens something", () => {
   for (const { id } of DEFAULT_SERVICES) expect(resolveServiceLaunch(id).kind).not.toBe("unsupported");
@@ -12,7 +12,6 @@ test.each([
   ["support", { kind: "navigate", screen: "SupportHome", params: { entryPoint: "portal" } }],
   ["charity", { kind: "unsupported" }],
   ["News", { kind: "unsupported" }],
-  ["", undefined],
-])("the portal opened at %j leads to %j", (tab, launch) => {
-  expect(resolvePortalInitialTabLaunch(tab)).toEqual(launch);
+])("the service %j opens with %j", (service, launch) => {
+  expect(resolveServiceLaunch(service)).toEqual(launch);
 });

@@ -49,8 +49,3 @@ const launches = new Map<string, ServiceLaunch>([
 export function resolveServiceLaunch(serviceId: string): ServiceLaunch {
   return launches.get(serviceId) ?? { kind: "unsupported" };
 }
-
-/** What the route "Portal" opens at once, if its parameter names anything. */
-export function resolvePortalInitialTabLaunch(tab?: string): ServiceLaunch | undefined {
-  return tab ? resolveServiceLaunch(tab) : undefined;
-}

@@ -1,7 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
 import type { PortalWidgetKind } from "../layout/portalLayout";
@@ -26,8 +25,6 @@ export function WidgetPageContent({ isPickerOpen, onSetPickerOpen, onDraggingCha
   const { layout, isEditMode, setEditMode, addWidget, removeWidget, reorderWidgets } = usePortalLayout();
   const { widgets } = layout.widgetCanvas;
   const screen = useNavigation();
-  // The last widget can go, or the whole page, while a finger holds it.
-  useEffect(() => () => onDraggingChange?.(false), [onDraggingChange]);
 
   const openMenu = () => {
     setEditMode(true);

@@ -6,7 +6,11 @@ export const ROOM_CHAT_ACCENT = "#FF7A1A";
 const shared = {
   accent: ROOM_CHAT_ACCENT,
   accentTextOnPrimary: "#FFFFFF",
-  fontFamily: Platform.OS === "android" ? "sans-serif" : "System",
+  fontFamily: Platform.select({
+    android: "sans-serif",
+    web: 'System, "Noto Sans Devanagari"', // not every computer can write Sanskrit and Hindi
+    default: "System",
+  }),
   fontWeightSemibold: "600",
   fontWeightBold: "700",
 } as const;

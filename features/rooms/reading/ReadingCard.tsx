@@ -1,12 +1,21 @@
+import { usePressFeedback } from "core/frame/usePressFeedback";
+import { useTranslation } from "core/language/useTranslation";
+import { createMotions, MovingView } from "core/ui/motion";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import Maximize2 from "lucide-react-native/icons/maximize-2";
+import Minimize2 from "lucide-react-native/icons/minimize-2";
 import type { ReactNode } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useRoomLook } from "../look/useRoomLook";
 import type { Room } from "../Room";
+import { NoVerse } from "./NoVerse";
+import { PlaceNavigation } from "./PlaceNavigation";
+import { useReading } from "./useReading";
+import { getTexts, VersePreview, VerseText } from "./VerseText";
 
 interface Props {
-  /** Has a book. Change it in the cache (`roomQuery`) when the reading moves: everything in the chat follows. */
+  /** Has a book. */
   room: Room;
   /** Fills the chat in place of the messages. */
   isExpanded: boolean;
@@ -16,15 +25,69 @@ interface Props {
   joinButton: ReactNode;
 }
 
-export function ReadingCard({ room, isExpanded, onToggle, joinButton }: Props) {
-  const { styles } = useRoomLook();
-  const { bookCode, currentChapter, currentVerse } = room;
+/** What the room reads together: everybody in it can turn the page. */
+export function ReadingCard({ room, isExpanded, onToggle, onOpenSettings, joinButton }: Props) {
+  const { t } = useTranslation();
+  const { colors, styles: look } = useRoomLook();
+  const vibrate = usePressFeedback();
+  const reading = useReading(room);
+  const { bookCode, currentChapter, currentVerse, showPurport } = room;
+  const texts = getTexts(reading.verse);
+  const ToggleIcon = isExpanded ? Minimize2 : Maximize2;
+  const toggle = () => {
+    vibrate();
+    onToggle();
+  };
   return (
-    <View style={[styles.card, { margin: 10, padding: 16, flex: isExpanded ? 1 : undefined }]}>
-      <Touchable onPress={onToggle}>
-        <Text>{`📖 ${bookCode.toUpperCase()} ${currentChapter}.${currentVerse}`}</Text>
-      </Touchable>
+    <MovingView style={[look.card, styles.card, motions.rise, isExpanded && styles.fill]}>
+      <View style={styles.top}>
+        <Text
+          kind="heading"
+          lines={1}
+          style={[look.bold(17, 22), styles.fill, { color: colors.readerPrimaryText }]}
+        >
+          {`📖 ${bookCode.toUpperCase()} ${currentChapter}.${currentVerse}`}
+        </Text>
+        <Touchable label={t("reader.title")} expanded={isExpanded} onPress={toggle} style={styles.toggle}>
+          <ToggleIcon size={20} color={colors.readerSecondaryText} />
+        </Touchable>
+      </View>
       {joinButton}
-    </View>
+      {isExpanded ? <PlaceNavigation position={room} reading={reading} /> : null}
+      {texts && isExpanded ? (
+        <VerseText
+          key={`${currentChapter}.${currentVerse}`}
+          texts={texts}
+          showPurport={showPurport}
+          reading={reading}
+        />
+      ) : null}
+      {texts && !isExpanded ? <VersePreview texts={texts} /> : null}
+      {texts ? null : (
+        <NoVerse query={reading.query} isExpanded={isExpanded} onOpenSettings={onOpenSettings} />
+      )}
+    </MovingView>
   );
 }
+
+const motions = createMotions({
+  rise: {
+    from: { opacity: 0, transform: [{ translateY: 10 }] },
+    to: { opacity: 1, transform: [{ translateY: 0 }] },
+    duration: 420,
+  },
+});
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 12,
+    marginTop: 10,
+    paddingHorizontal: 14,
+    paddingTop: 4,
+    paddingBottom: 12,
+    gap: 8,
+  },
+  fill: { flex: 1 },
+  top: { flexDirection: "row", alignItems: "center", marginRight: -8 },
+  toggle: { alignItems: "center", justifyContent: "center" },
+});

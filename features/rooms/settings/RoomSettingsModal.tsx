@@ -1,6 +1,29 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useRecordForm } from "core/query/useRecordForm";
+import { getShown } from "core/settings/backgrounds";
+import { useSetting } from "core/settings/useSetting";
+import { DateField } from "core/ui/DateField";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { ReadState } from "core/ui/states";
+import { FixedRole, RoleGround } from "core/ui/useTheme";
+import Bell from "lucide-react-native/icons/bell";
+import { ScrollView, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { RoomId } from "../roomService";
+import { PictureSettings } from "./PictureSettings";
+import { ReaderFont } from "./ReaderFont";
+import { ReadingSettings } from "./ReadingSettings";
+import { SaveButton } from "./SaveButton";
+import { SummaryButton } from "./SummaryButton";
+import { fillSettings, findMissing, writeSettings } from "./settingsForm";
+import { useFailureAlert } from "./useFailureAlert";
+import { useInstantChanges } from "./useInstantChanges";
+import { usePictureUpload } from "./usePictureUpload";
+import { useSettingsStore } from "./useSettingsStore";
 
 interface Props {
   roomId: RoomId;
@@ -9,12 +32,127 @@ interface Props {
   onClose: () => void;
 }
 
-/** Mount it only while it is open. */
-export function RoomSettingsModal({ roomName = "", onClose }: Props) {
-  const { t } = useTranslation();
+/** All that the owner decides about a room. Mount it only while it is open. */
+export function RoomSettingsModal(props: Props) {
+  const isOverPicture = getShown(useSetting("portal")).type === "image";
+  // The same for everybody, whatever their role.
+  const Look = isOverPicture ? RoleGround : FixedRole;
   return (
-    <Sheet title={`${roomName} - ${t("common.settings")}`} onClose={onClose}>
-      {null}
+    <Look value="user">
+      <SettingsSheet {...props} />
+    </Look>
+  );
+}
+
+function SettingsSheet({ roomId, roomName, onClose }: Props) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const alertFailure = useFailureAlert();
+  const store = useSettingsStore(roomId);
+  const upload = usePictureUpload(roomId, store);
+  const { values, change, save, query } = useRecordForm({
+    queryKey: store.queryKey,
+    queryFn: store.queryFn,
+    fill: (room) => fillSettings(room, roomName),
+    save: (form) => store.save(writeSettings(form)),
+    onSaved: onClose,
+    onFailure: alertFailure("chat.settingsError"),
+  });
+  const instant = useInstantChanges(store, query.data);
+  const room = instant.shown;
+  const isUpdating = save.isRunning || instant.isRunning;
+
+  const submit = () => {
+    const missing = values && findMissing(values);
+    if (missing) return void dialog.alert({ title: t("common.error"), message: t(missing) });
+    return void save.run();
+  };
+  return (
+    <Sheet
+      tall
+      height="92%"
+      title={[roomName, t("common.settings")].filter(Boolean).join(" - ")}
+      action={<SaveButton disabled={!values || isUpdating || upload.isRunning} onPress={submit} />}
+      onClose={onClose}
+    >
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
+        keyboardShouldPersistTaps="handled"
+      >
+        {values && room ? (
+          <>
+            <PictureSettings
+              imageUrl={room.imageUrl}
+              upload={upload}
+              onPick={(imageUrl) => instant.change({ imageUrl })}
+            />
+            <Field
+              label={t("chat.roomName")}
+              placeholder={t("chat.roomName")}
+              value={values.name}
+              onChange={(name) => change({ name })}
+            />
+            <Field
+              label={t("chat.roomDesc")}
+              placeholder={t("chat.roomDesc")}
+              value={values.description}
+              onChange={(description) => change({ description })}
+              multiline
+            />
+            <ReadingSettings values={values} onChange={change} />
+            <ReaderFont />
+            <RadioGroup
+              label={t("reader.language")}
+              options={["ru", "en"]}
+              titleOf={(language) => language.toUpperCase()}
+              value={values.language}
+              onChange={(language) => change({ language })}
+            />
+            <SwitchRow
+              title={t("reader.showPurport")}
+              detail={t("reader.showPurportDesc")}
+              value={values.showPurport}
+              onChange={(showPurport) => change({ showPurport })}
+            />
+            <DateField
+              withTime
+              icon={Bell}
+              label={t("chat.readingSchedule")}
+              placeholder={t("chat.setStartTime")}
+              hint={t("chat.notificationHint")}
+              value={values.startTime ?? ""}
+              onChange={(startTime) => change({ startTime: startTime || null })}
+            />
+            <SwitchRow
+              title={t("chat.publicRoom")}
+              detail={t("chat.publicRoomDesc")}
+              value={room.isPublic}
+              disabled={isUpdating}
+              onChange={(isPublic) => instant.change({ isPublic })}
+            />
+            <SwitchRow
+              title={t("chat.aiAssistant")}
+              detail={t("chat.aiAssistantDesc")}
+              value={room.aiEnabled}
+              disabled={isUpdating}
+              onChange={(aiEnabled) => instant.change({ aiEnabled })}
+            />
+            <SummaryButton roomId={roomId} />
+          </>
+        ) : (
+          <>
+            <ReadState query={query} />
+            {query.isFetching ? null : <ReaderFont />}
+          </>
+        )}
+      </ScrollView>
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({
+  // To the edges of the sheet.
+  scroll: { flex: 1, marginHorizontal: -20 },
+  content: { flexGrow: 1, paddingHorizontal: 20, gap: 16 },
+});

@@ -1,15 +1,14 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnBright } from "core/ui/useTheme";
-import { LinearGradient } from "expo-linear-gradient";
 import type { LucideIcon } from "lucide-react-native";
 import FolderPlus from "lucide-react-native/icons/folder-plus";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
-import { Platform, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useGround } from "../../home/background/ground";
 import { Glass } from "../Glass";
 import { getPortalLabelVisuals } from "../tiles/iconLook";
+import { DoneButton } from "./DoneButton";
 
 interface Props {
   onNewFolder: () => void;
@@ -23,14 +22,7 @@ export function EditToolbar({ onNewFolder, onOpenWidgets, onDone }: Props) {
     <Glass borderRadius={28} blur={10} style={styles.bar}>
       <Tool icon={FolderPlus} title={t("portal.grid.folder")} onPress={onNewFolder} />
       <Tool icon={LayoutGrid} title={t("portal.grid.widget")} onPress={() => onOpenWidgets?.()} />
-      <Touchable label={t("portal.grid.done")} onPress={onDone} style={styles.done}>
-        {Platform.OS === "android" ? null : (
-          <LinearGradient colors={["#FFAD66", "#FF8533"]} style={[StyleSheet.absoluteFill, styles.pill]} />
-        )}
-        <Text kind="strong" lines={1} style={styles.doneText}>
-          {t("portal.grid.done")}
-        </Text>
-      </Touchable>
+      <DoneButton onPress={onDone} />
     </Glass>
   );
 }
@@ -58,12 +50,4 @@ const styles = StyleSheet.create({
     paddingRight: 5,
   },
   tool: { flexDirection: "row", alignItems: "center", gap: 7, paddingHorizontal: 10 },
-  done: {
-    paddingHorizontal: 18,
-    borderRadius: 22,
-    backgroundColor: "#FF9448",
-    justifyContent: "center",
-  },
-  pill: { borderRadius: 22, zIndex: -1 },
-  doneText: { color: inkOnBright },
 });

@@ -1,9 +1,8 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
-import { useTranslation } from "core/language/useTranslation";
 import { createMotions, MovingView } from "core/ui/motion";
-import { Text } from "core/ui/Text";
 import type { ReactNode } from "react";
-import { type LayoutChangeEvent, Pressable, StyleSheet, View } from "react-native";
+import { type LayoutChangeEvent, Pressable, StyleSheet } from "react-native";
+import { RemoveButton } from "./RemoveButton";
 
 export interface TileProps {
   /** Edit mode: the tile wiggles, can be removed, and doesn't answer presses. */
@@ -26,7 +25,6 @@ interface Props extends TileProps {
 
 /** What services and folders have in common: how they answer the finger, and how they behave in edit mode. */
 export function Tile({ name, side, hasLabel = true, isEditMode = false, children, ...actions }: Props) {
-  const { t } = useTranslation();
   const { allowShimmer } = useVisualPolicy();
   const isMoving = isEditMode && allowShimmer;
   return (
@@ -48,16 +46,11 @@ export function Tile({ name, side, hasLabel = true, isEditMode = false, children
         </Pressable>
       </MovingView>
       {isEditMode && actions.onRemove ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${t("common.remove")}: ${name}`}
+        <RemoveButton
+          name={name}
           onPress={actions.onRemove}
           style={[styles.remove, { marginLeft: -side / 2 - 18 }]}
-        >
-          <View style={styles.minus}>
-            <Text style={styles.sign}>−</Text>
-          </View>
-        </Pressable>
+        />
       ) : null}
     </MovingView>
   );
@@ -87,23 +80,5 @@ const styles = StyleSheet.create({
   labelled: { marginVertical: 8 },
   content: { alignItems: "center" },
   pressed: { opacity: 0.7, transform: [{ scale: 0.95 }] },
-  // Large enough for a finger around the small circle that is seen.
-  remove: {
-    position: "absolute",
-    left: "50%",
-    top: -18,
-    width: 44,
-    height: 44,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  minus: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    backgroundColor: "rgba(0,0,0,0.6)",
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  sign: { color: "#FFFFFF", fontSize: 16, lineHeight: 18, fontWeight: "700" },
+  remove: { left: "50%", top: -18 },
 });

@@ -1,4 +1,5 @@
 import { EdgeSwipes } from "core/frame/EdgeSwipes";
+import { ignoreClick } from "platform/ignoreClick";
 import { type ReactNode, useContext, useEffect } from "react";
 import { Platform, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
@@ -30,6 +31,10 @@ export function PortalPager({ page, isAnimated, isLocked, onSwipe, grid, widgets
     offset.set(isAnimated ? withSpring(place, glide) : place);
   }, [offset, place, isAnimated]);
 
+  const finish = (target?: PortalPageName) => {
+    ignoreClick(); // on whatever lay under the finger
+    if (target) onSwipe(target);
+  };
   const swipe = Gesture.Pan()
     .enabled(!isLocked)
     // The other direction is left to whoever listens around the pages.
@@ -41,7 +46,7 @@ export function PortalPager({ page, isAnimated, isLocked, onSwipe, grid, widgets
       const target = isWhole ? findSwipeTarget(page, translationX, velocityX) : undefined;
       const end = target ? 1 - place : place;
       offset.set(withSpring(end, { ...glide, velocity: -velocityX / width }));
-      if (target) scheduleOnRN(onSwipe, target);
+      if (isWhole) scheduleOnRN(finish, target);
     });
   const row = useAnimatedStyle(() => ({ transform: [{ translateX: -offset.get() * width }] }));
   return (

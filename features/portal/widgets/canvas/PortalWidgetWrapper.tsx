@@ -1,8 +1,8 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
 import { createMotions, MovingView } from "core/ui/motion";
-import { Text } from "core/ui/Text";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { RemoveButton } from "../../grid/tiles/RemoveButton";
 import type { PortalWidget } from "../../layout/portalLayout";
 import { findWidgetMeta } from "../catalogue";
 
@@ -19,22 +19,19 @@ export function PortalWidgetWrapper({ widget, isEditMode, onRemove }: Props) {
   const { allowShimmer } = useVisualPolicy();
   const meta = findWidgetMeta(widget);
   const isMoving = isEditMode && allowShimmer;
-  const removal = meta ? `${t("common.remove")}: ${t(meta.titleKey)}` : t("common.remove");
   return (
     <MovingView style={[styles.frame, isMoving && motions.turn]}>
       <MovingView style={isMoving && motions.breathe}>
-        <View style={isEditMode && styles.still}>{meta?.widget}</View>
+        <View aria-hidden={isEditMode} style={isEditMode && styles.still}>
+          {meta?.widget}
+        </View>
         {isEditMode ? (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={removal}
+          <RemoveButton
+            isLarge
+            name={t(meta?.titleKey ?? "portal.grid.widget")}
             onPress={onRemove}
             style={styles.remove}
-          >
-            <View style={styles.minus}>
-              <Text style={styles.sign}>−</Text>
-            </View>
-          </Pressable>
+          />
         ) : null}
       </MovingView>
     </MovingView>
@@ -62,25 +59,5 @@ const styles = StyleSheet.create({
   // Large enough for the button of a widget that this version doesn't know.
   frame: { margin: 4, minWidth: 44, minHeight: 44 },
   still: { pointerEvents: "none" },
-  // A finger's breadth around the small circle that is seen.
-  remove: {
-    position: "absolute",
-    left: -18,
-    top: -18,
-    width: 44,
-    height: 44,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  minus: {
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    borderWidth: 1.5,
-    borderColor: "#FFFFFF",
-    backgroundColor: "rgba(0,0,0,0.7)",
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  sign: { color: "#FFFFFF", fontSize: 18, lineHeight: 20, fontWeight: "700" },
+  remove: { left: -18, top: -18 },
 });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native"
 import { DraggablePortalItem } from "../../grid/drag/DraggablePortalItem";
 import { measureInWindow, type Point } from "../../grid/drag/measure";
 import { useGridReorderDnd } from "../../grid/drag/useGridReorderDnd";
+import { useReport } from "../../grid/useReport";
 import type { PortalWidget } from "../../layout/portalLayout";
 import { CanvasGround } from "./CanvasGround";
 import { findLoneSlot, getLoneOffset } from "./lonePlace";
@@ -31,6 +32,7 @@ export function WidgetCanvasGrid({
   const { width, height } = useWindowDimensions();
   const canvas = useRef<View>(null);
   const dnd = useGridReorderDnd({ items: widgets, onReorder: onReorderWidgets });
+  useReport(dnd.isDragging, actions.onDragStateChange);
   const lone = widgets.length === 1 ? widgets[0] : undefined;
 
   const dropLone = async ({ size, position }: PortalWidget, point: Point) => {
@@ -38,13 +40,8 @@ export function WidgetCanvasGrid({
     const slot = place && findLoneSlot(size, point, place, height);
     if (slot !== undefined && slot !== position) onReorderWidgets(0, slot);
   };
-  const start = () => {
-    dnd.onDragStart();
-    actions.onDragStateChange?.(true);
-  };
   const end = (id: string, point?: Point) => {
     dnd.onDragEnd(id, point);
-    actions.onDragStateChange?.(false);
     if (lone && point) void dropLone(lone, point);
   };
   return (
@@ -61,7 +58,7 @@ export function WidgetCanvasGrid({
               key={widget.id}
               id={widget.id}
               isEditMode={isEditMode}
-              onDragStart={start}
+              onDragStart={dnd.onDragStart}
               onDragEnd={end}
               onSecondaryLongPress={() => onSetEditMode(true)}
               ref={dnd.register(widget.id)}

@@ -50,7 +50,7 @@ interface SlotProps {
 function Slot({ name, ring, onPress, children }: SlotProps) {
   const { faintInk, letters } = useWidgetLook();
   return (
-    <Touchable label={name} onPress={onPress} style={styles.slot}>
+    <Touchable onPress={onPress} style={styles.slot}>
       <View style={[styles.ring, ring]}>{children}</View>
       <Text kind="caption" align="center" lines={1} style={[styles.name, { color: faintInk }, letters]}>
         {name}

@@ -23,12 +23,7 @@ export function FeedMixWidget() {
   });
   const items = feed.data?.items ?? [];
   return (
-    <WidgetBox
-      size="2x2"
-      label={t("portal.widgets.feed.title")}
-      onPress={() => open("ChannelsHub")}
-      style={styles.panel}
-    >
+    <WidgetBox size="2x2" onPress={() => open("ChannelsHub")} style={styles.panel}>
       <Text kind="strong" lines={1} style={[styles.title, { color: ink }, letters]}>
         {t("portal.widgets.feed.title")}
       </Text>

@@ -20,7 +20,7 @@ export function QuickWidget({ icon: Icon, color, title, hint, hintIcon: HintIcon
   const { name, ink, faintInk, letters } = useWidgetLook();
   const isGold = name === "gold";
   return (
-    <WidgetBox size="1x1" label={title} style={styles.widget} {...actions}>
+    <WidgetBox size="1x1" style={styles.widget} {...actions}>
       <View style={[styles.badge, isGold ? styles.gold : { backgroundColor: color }]}>
         <Icon size={18} color={isGold ? ink : "#FFFFFF"} />
       </View>

@@ -9,7 +9,7 @@ import { useWidgetLook } from "./widgetLook";
 
 interface Props {
   size: PortalWidgetSize;
-  /** What screen readers say of a widget that is one button, or has no texts of its own. */
+  /** What screen readers say in place of its texts. */
   label?: string;
   onPress?: () => void;
   onLongPress?: () => void;

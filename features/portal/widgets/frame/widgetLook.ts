@@ -1,8 +1,7 @@
 import { useSetting } from "core/settings/useSetting";
 import { ScreenThemeDark, ScreenThemeLight } from "core/theme/screenThemes";
 import type { TextStyle, ViewStyle } from "react-native";
-import type { PortalIconStyle } from "../../grid/tiles/iconLook";
-import { type Ground, useGround } from "../../home/background/ground";
+import { useGround } from "../../home/background/ground";
 
 export interface WidgetLook {
   name: "gold" | "overImage" | "dark" | "light";
@@ -32,7 +31,7 @@ const looks: Record<WidgetLook["name"], Omit<WidgetLook, "name">> = {
   },
   overImage: {
     // A picture can be bright at this place.
-    box: { backgroundColor: "rgba(0,0,0,0.35)", borderColor: "rgba(255,255,255,0.3)" },
+    box: { backgroundColor: "rgba(0,0,0,0.4)", borderColor: "rgba(255,255,255,0.3)" },
     ink: "#FFFFFF",
     faintInk: "rgba(255,255,255,0.8)",
     accent: "#FFFFFF",
@@ -56,12 +55,10 @@ const looks: Record<WidgetLook["name"], Omit<WidgetLook, "name">> = {
   },
 };
 
-export function getWidgetLook(iconStyle: PortalIconStyle, { type, isDark }: Ground): WidgetLook {
-  const name = iconStyle === "selvara" ? "gold" : type === "image" ? "overImage" : isDark ? "dark" : "light";
-  return { name, ...looks[name] };
-}
-
 /** How widgets look in the style that the person has chosen, on what lies behind them. */
 export function useWidgetLook(): WidgetLook {
-  return getWidgetLook(useSetting("portalIconStyle"), useGround());
+  const isGold = useSetting("portalIconStyle") === "selvara";
+  const { type, isDark } = useGround();
+  const name = isGold ? "gold" : type === "image" ? "overImage" : isDark ? "dark" : "light";
+  return { name, ...looks[name] };
 }

@@ -1,0 +1,87 @@
+import type { Page } from "@playwright/test";
+import { RoomTalk } from "../server/rooms/talk";
+import { expect, t, test } from "./fixtures";
+
+const composer = (page: Page) => page.getByPlaceholder(t("chat.placeholder"));
+const said = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+
+async function write(page: Page, text: string) {
+  await composer(page).fill(text);
+  await composer(page).press("Enter");
+}
+
+test("what is written in a room reaches everybody once, and what can't be sent comes back", async ({
+  person,
+  server,
+  control,
+}) => {
+  const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
+  const room = server.core.rooms.create({ name: "Кухня", owner: vera.user.ID, members: [ilya.user.ID] });
+  // Bookings know their rooms by a text.
+  await vera.open("RoomChat", { roomId: String(room.ID), showSupportPrompt: false });
+  await ilya.open("RoomChat", { roomId: room.ID, roomName: "Кухня", showSupportPrompt: false });
+  await expect(said(vera.page, t("chat.noHistory"))).toBeVisible();
+  await write(vera.page, "Кто принесёт рис?");
+  for (const { page } of [vera, ilya]) await expect(said(page, "Кто принесёт рис?")).toHaveCount(1);
+  await expect(said(ilya.page, "Вера")).toBeVisible();
+  // Only the owner changes the room.
+  await expect(vera.page.getByRole("button", { name: t("common.settings") })).toBeVisible();
+  await expect(ilya.page.getByRole("button", { name: t("common.settings") })).toHaveCount(0);
+
+  await control("fault", { path: "/api/messages", kind: "refuse", status: 402, message: "Нужно 3 QMX" });
+  await write(ilya.page, "Я");
+  await expect(said(ilya.page, "Нужно 3 QMX")).toBeVisible();
+  await ilya.page.getByRole("button", { name: t("common.cancel") }).click();
+  await expect(composer(ilya.page)).toHaveValue("Я");
+
+  // What was written while his line was broken is there when it is back.
+  await ilya.page.context().setOffline(true);
+  server.core.live.disconnect(ilya.user.ID);
+  await write(vera.page, "Никто?");
+  await expect(said(vera.page, "Никто?")).toBeVisible();
+  await ilya.page.context().setOffline(false);
+  await expect(said(ilya.page, "Никто?")).toHaveCount(1);
+});
+
+test("a room of years opens at its end and can be read back, and nothing of it shows in another", async ({
+  person,
+  server,
+  control,
+}) => {
+  const vera = await person();
+  const { db, rooms } = server.core;
+  const [old, fresh] = ["Старая", "Новая"].map((name) => rooms.create({ name, owner: vera.user.ID }).ID);
+  const talk = new RoomTalk(server.core);
+  db.transact(() => {
+    for (let index = 1; index <= 400; index++)
+      talk.add(old as number, { senderId: vera.user.ID, type: "text", content: `Строка ${index}` });
+  });
+  const { page, open } = vera;
+  await open("RoomChat", { roomId: old, showSupportPrompt: false });
+  await expect(said(page, "Строка 400")).toBeInViewport();
+  for (let turn = 0; turn < 60 && !(await said(page, /^Строка 1$/).count()); turn++) {
+    await page.mouse.move(180, 400);
+    await page.mouse.wheel(0, -1500);
+    await page.waitForTimeout(80);
+  }
+  await expect(said(page, /^Строка 1$/)).toBeVisible();
+
+  await control("fault", { path: "/api/messages/history", kind: "delay", delay: 1500 });
+  await open("RoomChat", { roomId: fresh, showSupportPrompt: false });
+  await expect(said(page, /Строка/)).toHaveCount(0);
+  await expect(said(page, t("chat.noHistory"))).toBeVisible();
+});
+
+test("who comes to listen can write, but has no way into the call", async ({ person, server }) => {
+  const vera = await person();
+  const { ID } = server.core.rooms.create({ name: "Чтение", owner: vera.user.ID, yatraId: 3 });
+  const { page, open } = vera;
+  await open("RoomChat", { roomId: ID, listenerMode: true, autoStartCall: true, showSupportPrompt: false });
+  await expect(said(page, t("chat.listenerMode"))).toBeVisible();
+  await expect(said(page, t("chat.videoUnavailable"))).toHaveCount(0);
+  await write(page, "Слушаю");
+  await expect(said(page, "Слушаю")).toBeVisible();
+  // The members of a journey are chosen elsewhere.
+  await expect(page.getByRole("button", { name: t("common.settings") })).toBeVisible();
+  await expect(page.getByRole("button", { name: t("chat.inviteFriends") })).toHaveCount(0);
+});

@@ -1,0 +1,52 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+
+interface Props {
+  /** What goes. */
+  name: string;
+  onPress: () => void;
+  isLarge?: boolean;
+  /** Its place, for a button of 44 points. */
+  style: StyleProp<ViewStyle>;
+}
+
+/** Stands on the corner of what can be taken away while the portal is edited. */
+export function RemoveButton({ name, onPress, isLarge, style }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${t("common.remove")}: ${name}`}
+      onPress={onPress}
+      style={[styles.button, style]}
+    >
+      <View style={[styles.circle, isLarge && styles.large]}>
+        <Text style={[styles.sign, isLarge && styles.largeSign]}>−</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Large enough for a finger around the small circle that is seen.
+  button: { position: "absolute", width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+  circle: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: "rgba(0,0,0,0.6)",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  large: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    borderWidth: 1.5,
+    borderColor: "#FFFFFF",
+    backgroundColor: "rgba(0,0,0,0.7)",
+  },
+  sign: { color: "#FFFFFF", fontSize: 16, lineHeight: 18, fontWeight: "700" },
+  largeSign: { fontSize: 18, lineHeight: 20 },
+});

@@ -1,0 +1,57 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { ApiFailure } from "core/api/failure";
+import { languageReady } from "core/language/i18n";
+import { getTranslation, type TextKey } from "core/language/useTranslation";
+import { queryClient } from "core/query/queryClient";
+import { dialog } from "core/ui/dialog";
+import { roomService } from "../roomService";
+import { RoomInput } from "./RoomInput";
+
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}), useUserId: () => 7 }));
+jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
+jest.mock("core/ui/dialog", () => ({ dialog: { alert: jest.fn(), confirm: jest.fn() } }));
+jest.mock("../roomService", () => ({ roomService: { sendMessage: jest.fn() } }));
+
+const t = (key: TextKey) => getTranslation().t(key);
+const field = () => screen.getByPlaceholderText(t("chat.placeholder"));
+const write = (text: string) => fireEvent.changeText(field(), text);
+const send = () => fireEvent.press(screen.getByRole("button", { name: t("contacts.sendMessage") }));
+const request = { method: "POST", path: "/messages" };
+
+/** Lets the server refuse the message when the test wants it. */
+function prepareRefusal() {
+  let refuse = (_: unknown) => {};
+  const answer = new Promise<void>((_, reject) => {
+    refuse = reject;
+  });
+  jest.mocked(roomService.sendMessage).mockReturnValueOnce(answer);
+  return (error: unknown) => act(async () => refuse(error));
+}
+
+test("a text that could not be sent comes back, unless the next one has been begun", async () => {
+  await languageReady;
+  await render(<RoomInput roomId="12" />, {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  });
+  await write("  ");
+  await send();
+  expect(roomService.sendMessage).not.toHaveBeenCalled();
+
+  let refuse = prepareRefusal();
+  await write(" Первый ");
+  await send();
+  await send();
+  expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый"]]);
+  expect(field().props.value).toBe("");
+  await refuse(new ApiFailure({ status: 402, body: {}, request }));
+  expect(field().props.value).toBe("Первый");
+  expect(dialog.confirm).toHaveBeenCalledWith(expect.objectContaining({ message: t("wallet.topUpToChat") }));
+
+  refuse = prepareRefusal();
+  await send();
+  await write("Второй");
+  await refuse(new ApiFailure({ status: 500, request }));
+  expect(field().props.value).toBe("Второй");
+  expect(dialog.alert).toHaveBeenCalledWith(expect.objectContaining({ message: t("chat.sendError") }));
+});

@@ -1,0 +1,62 @@
+import { usePressFeedback } from "core/frame/usePressFeedback";
+import { useTranslation } from "core/language/useTranslation";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
+import { ScrollView, StyleSheet } from "react-native";
+import { useRoomLook } from "../look/useRoomLook";
+import type { Reading } from "./useReading";
+
+interface Props {
+  query: Reading["query"];
+  isExpanded: boolean;
+  onOpenSettings: () => void;
+}
+
+/** Stands where the verse would, with the way to where another one is chosen. */
+export function NoVerse({ query, isExpanded, onOpenSettings }: Props) {
+  const { t } = useTranslation();
+  const { colors, styles: look } = useRoomLook();
+  const vibrate = usePressFeedback();
+  const open = () => {
+    vibrate();
+    onOpenSettings();
+  };
+  const button = query.isLoading ? null : (
+    <Touchable onPress={open} style={[styles.button, { backgroundColor: colors.readerNavLabel }]}>
+      <SlidersHorizontal size={18} color={colors.readerPrimaryText} />
+      <Text lines={2} style={[look.semibold(15, 20), styles.words, { color: colors.readerPrimaryText }]}>
+        {t("reader.settings")}
+      </Text>
+    </Touchable>
+  );
+  if (!isExpanded) return button;
+  return (
+    <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+      {query.data ? (
+        <Text align="center" style={[look.text(15, 21), { color: colors.readerSecondaryText }]}>
+          {`${t("reader.no_verses_title")}\n${t("reader.no_verses_hint")}`}
+        </Text>
+      ) : (
+        <ReadState query={query} />
+      )}
+      {button}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, justifyContent: "center", gap: 14 },
+  button: {
+    paddingHorizontal: 18,
+    paddingVertical: 10,
+    borderRadius: 999,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+  },
+  words: { flexShrink: 1 },
+});

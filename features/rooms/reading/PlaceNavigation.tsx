@@ -1,0 +1,131 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import type { LucideIcon } from "lucide-react-native";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useRoomLook } from "../look/useRoomLook";
+import type { RoomPosition } from "../roomService";
+import { NumberStrip } from "./NumberStrip";
+import { findChapter } from "./steps";
+import { numberOf, type Reading } from "./useReading";
+
+interface Props {
+  position: RoomPosition;
+  reading: Reading;
+}
+
+/** Where in the book everybody is, and every place to which they could go. */
+export function PlaceNavigation({ position: { currentChapter, currentVerse }, reading }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useRoomLook();
+  const { chapters, verses, moveTo } = reading;
+  const openChapter = (chapter: number) => moveTo({ currentChapter: chapter, currentVerse: 1 });
+  const openVerse = (verse: number) => moveTo({ currentChapter, currentVerse: verse });
+  const [previousChapter, nextChapter] = [
+    findChapter(chapters, currentChapter, -1),
+    findChapter(chapters, currentChapter, 1),
+  ];
+  return (
+    <View
+      style={[styles.card, { backgroundColor: colors.readerNavCard, borderColor: colors.readerCardBorder }]}
+    >
+      <Line
+        label={t("reader.chapter").slice(0, 6)}
+        back={
+          <Arrow icon={ChevronLeft} label={t("reader.prev")} to={previousChapter} onPress={openChapter} />
+        }
+        forth={<Arrow icon={ChevronRight} label={t("reader.next")} to={nextChapter} onPress={openChapter} />}
+      >
+        <NumberStrip
+          places={chapters.map((number) => ({ number, title: String(number) }))}
+          current={currentChapter}
+          onPick={openChapter}
+        />
+      </Line>
+      <View style={[styles.divider, { backgroundColor: colors.readerDivider }]} />
+      <Line
+        label={t("reader.verse").slice(0, 5)}
+        back={
+          <Arrow
+            icon={ChevronLeft}
+            label={t("reader.prevVerse")}
+            to={currentVerse > 1 ? currentVerse - 1 : undefined}
+            onPress={openVerse}
+          />
+        }
+        forth={
+          <Arrow
+            icon={ChevronRight}
+            label={t("reader.nextVerse")}
+            to={currentVerse < verses.length ? currentVerse + 1 : undefined}
+            onPress={openVerse}
+          />
+        }
+      >
+        <NumberStrip
+          key={currentChapter}
+          places={verses.map((verse) => ({ number: numberOf(verse), title: verse.verse }))}
+          current={currentVerse}
+          onPick={openVerse}
+        />
+      </Line>
+    </View>
+  );
+}
+
+interface LineProps {
+  label: string;
+  back: ReactNode;
+  forth: ReactNode;
+  children: ReactNode;
+}
+
+function Line({ label, back, forth, children }: LineProps) {
+  const { colors, styles: look } = useRoomLook();
+  return (
+    <View style={styles.line}>
+      {back}
+      <View style={[styles.label, { backgroundColor: colors.readerNavLabel }]}>
+        <Text lines={1} style={[look.bold(11, 15), { color: colors.readerSecondaryText }]}>
+          {label.toUpperCase()}
+        </Text>
+      </View>
+      <View style={styles.strip}>{children}</View>
+      {forth}
+    </View>
+  );
+}
+
+interface ArrowProps {
+  icon: LucideIcon;
+  label: string;
+  /** Nowhere at the ends. */
+  to?: number;
+  onPress: (number: number) => void;
+}
+
+function Arrow({ icon: Icon, label, to, onPress }: ArrowProps) {
+  const { colors } = useRoomLook();
+  return (
+    <Touchable
+      label={label}
+      disabled={to === undefined}
+      onPress={() => to !== undefined && onPress(to)}
+      style={styles.arrow}
+    >
+      <Icon size={22} color={to === undefined ? colors.accentMuted : colors.accent} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 18, borderWidth: 1 },
+  divider: { height: 1, marginHorizontal: 12, opacity: 0.6 },
+  line: { height: 44, flexDirection: "row", alignItems: "center" },
+  arrow: { width: 44, alignItems: "center", justifyContent: "center" },
+  label: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 8, marginRight: 4 },
+  strip: { flex: 1, height: 44 },
+});

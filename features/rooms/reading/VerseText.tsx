@@ -1,0 +1,123 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useStoredValue } from "core/query/useStoredValue";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { readerFontBold, readerFontSize, type ScriptureVerse } from "features/library";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useRoomLook } from "../look/useRoomLook";
+import type { RoomPosition } from "../roomService";
+import type { Reading } from "./useReading";
+
+interface Texts {
+  original: string;
+  translation: string;
+  purport: string;
+}
+
+/** Nothing where the verse says nothing. */
+export function getTexts(verse?: ScriptureVerse): Texts | undefined {
+  if (!verse) return undefined;
+  const original = verse.devanagari.trim() || verse.transliteration.trim();
+  const [translation, purport] = [verse.translation.trim(), verse.purport.trim()];
+  return original || translation || purport ? { original, translation, purport } : undefined;
+}
+
+interface Props {
+  texts: Texts;
+  showPurport: boolean;
+  reading: Reading;
+}
+
+/** A verse as it is read together, with the way on below it. */
+export function VerseText({ texts: { original, translation, purport }, showPurport, reading }: Props) {
+  const { t } = useTranslation();
+  const { colors, styles: look } = useRoomLook();
+  const { size, isBold } = useReaderFont();
+  const ink = { color: colors.readerPrimaryText };
+  const { previous, next, moveTo } = reading;
+  return (
+    <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+      <Text
+        align="center"
+        style={[look.text(size * 1.2, size * 1.2 * 1.4, isBold ? "bold" : "400"), styles.original, ink]}
+      >
+        {original || t("reader.translationOnly")}
+      </Text>
+      <Text style={[look.text(size, size * 1.5, isBold ? "600" : "400"), ink]}>
+        {translation || t("reader.translationMissing")}
+      </Text>
+      {showPurport && purport ? (
+        <>
+          <View style={[styles.divider, { backgroundColor: colors.readerDivider }]} />
+          <Text style={[look.bold(14, 19), { color: colors.accent }]}>{t("reader.purport")}</Text>
+          <Text
+            style={[
+              look.text(size * 0.95, size * 0.95 * 1.6, isBold ? "500" : "400"),
+              { color: colors.readerSecondaryText },
+            ]}
+          >
+            {purport}
+          </Text>
+        </>
+      ) : null}
+      <View style={styles.steps}>
+        <Step title={t("reader.prevVerse")} to={previous} onPress={moveTo} isBack />
+        <Step title={t("reader.nextVerse")} to={next} onPress={moveTo} />
+      </View>
+    </ScrollView>
+  );
+}
+
+/** So much of the verse that people know what they are talking about. */
+export function VersePreview({ texts }: Pick<Props, "texts">) {
+  const { colors, styles: look } = useRoomLook();
+  const { size, isBold } = useReaderFont();
+  return (
+    <Text
+      lines={2}
+      style={[look.text(size, size * 1.5, isBold ? "600" : "400"), { color: colors.readerSecondaryText }]}
+    >
+      {texts.translation || texts.original || texts.purport}
+    </Text>
+  );
+}
+
+function useReaderFont() {
+  const [size = readerFontSize.initial] = useStoredValue(readerFontSize);
+  const [isBold = false] = useStoredValue(readerFontBold);
+  return { size, isBold };
+}
+
+interface StepProps {
+  title: string;
+  /** Nowhere at the ends of the book. */
+  to?: RoomPosition;
+  onPress: (position: RoomPosition) => void;
+  isBack?: boolean;
+}
+
+function Step({ title, to, onPress, isBack }: StepProps) {
+  const { colors, styles: look } = useRoomLook();
+  const ink = to ? colors.accent : colors.accentMuted;
+  return (
+    <Touchable disabled={!to} onPress={() => to && onPress(to)} style={styles.step}>
+      {isBack ? <ChevronLeft size={18} color={ink} /> : null}
+      <Text lines={2} style={[look.semibold(14, 18), styles.words, { color: ink }]}>
+        {title}
+      </Text>
+      {isBack ? null : <ChevronRight size={18} color={ink} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flex: 1 },
+  content: { flexGrow: 1, gap: 12, paddingTop: 4 },
+  original: { fontStyle: "italic" },
+  divider: { height: 1 },
+  steps: { marginTop: "auto", flexDirection: "row", justifyContent: "space-between", gap: 12 },
+  step: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
+  words: { flexShrink: 1 },
+});

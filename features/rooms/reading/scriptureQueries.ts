@@ -1,0 +1,43 @@
+import { queryOptions } from "@tanstack/react-query";
+import { log } from "core/log";
+import { libraryService, type ScriptureVerse } from "features/library";
+
+export const chaptersQuery = (bookCode: string) => {
+  const code = normalizeBookCode(bookCode);
+  return queryOptions({
+    queryKey: ["scripture", code, "chapters"],
+    queryFn: () => libraryService.getChapters(code).catch(noteFailure("Error fetching chapters:")),
+  });
+};
+
+export const versesQuery = (bookCode: string, chapter: number, language: string) => {
+  const code = normalizeBookCode(bookCode);
+  return queryOptions({
+    queryKey: ["scripture", code, chapter, language],
+    queryFn: () => findVerses(code, chapter, language).catch(noteFailure("Error fetching verse:")),
+  });
+};
+
+const normalizeBookCode = (code: string): string => code.trim().toLowerCase();
+
+/** In the language of the room, else in English, else in whatever there is. */
+async function findVerses(code: string, chapter: number, language: string): Promise<ScriptureVerse[]> {
+  let failure: unknown;
+  for (const wanted of new Set([language.trim().toLowerCase(), "en", ""])) {
+    try {
+      const verses = await libraryService.getVerses(code, chapter, wanted);
+      if (verses.length > 0) return verses;
+    } catch (error) {
+      failure = error;
+    }
+  }
+  if (failure) throw failure; // perhaps there are verses after all
+  return [];
+}
+
+const noteFailure =
+  (what: string) =>
+  (error: unknown): never => {
+    log.failure(what, error);
+    throw error;
+  };

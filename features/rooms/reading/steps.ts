@@ -1,0 +1,27 @@
+import type { RoomPosition } from "../roomService";
+
+type Direction = 1 | -1;
+
+/** The verse after this one, or before it, as the book has them. Another chapter is entered at its first verse. */
+export function findVerse(
+  { currentChapter, currentVerse }: RoomPosition,
+  { chapters, verses }: { chapters: number[]; verses: number[] },
+  direction: Direction,
+): RoomPosition | undefined {
+  const verse = getNeighbour(verses, currentVerse, direction);
+  if (verse) return { currentChapter, currentVerse: verse };
+  const chapter = getNeighbour(chapters, currentChapter, direction);
+  return chapter ? { currentChapter: chapter, currentVerse: 1 } : undefined;
+}
+
+function getNeighbour(numbers: number[], current: number, direction: Direction): number | undefined {
+  const index = numbers.indexOf(current);
+  return index < 0 ? undefined : numbers[index + direction];
+}
+
+/** The next chapter that there is. As long as nobody knows the chapters, one can at least go back. */
+export function findChapter(chapters: number[], current: number, direction: Direction): number | undefined {
+  if (chapters.length === 0) return direction < 0 && current > 1 ? current - 1 : undefined;
+  const beyond = chapters.filter((chapter) => (chapter - current) * direction > 0);
+  return beyond.sort((one, other) => (one - other) * direction)[0];
+}

@@ -1,0 +1,82 @@
+import { type QueryClient, useMutation, useQueryClient } from "@tanstack/react-query";
+import { readLeadingNumber } from "core/leadingNumber";
+import { log } from "core/log";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { lastRead, type ScriptureVerse } from "features/library";
+import type { Room } from "../Room";
+import { roomQuery } from "../roomQueries";
+import { type RoomPosition, roomService } from "../roomService";
+import { chaptersQuery, versesQuery } from "./scriptureQueries";
+import { findVerse } from "./steps";
+
+export type Reading = ReturnType<typeof useReading>;
+
+/** What the room reads, and how it moves on. */
+export function useReading(room: Room) {
+  const { ID, bookCode, currentChapter, language } = room;
+  const cache = useQueryClient();
+  const userId = useUserId();
+  const { data: chapterList = [] } = useRead(chaptersQuery(bookCode));
+  const query = useRead(versesQuery(bookCode, currentChapter, language));
+  const verses = (query.data ?? []).filter((verse) => numberOf(verse) > 0);
+
+  const chapters = chapterList.map(({ chapter }) => chapter);
+  const numbers = verses.map(numberOf);
+  const next = findVerse(room, { chapters, verses: numbers }, 1);
+  const previous = findVerse(room, { chapters, verses: numbers }, -1);
+  // At the end of a chapter the next one is already on its way.
+  useRead(versesQuery(bookCode, next?.currentChapter ?? currentChapter, language));
+
+  const saving = useMutation({
+    mutationFn: (position: RoomPosition) => roomService.updateRoom(ID, position),
+    // One after another: the last turn has to arrive last.
+    scope: { id: `reading in room ${ID}` },
+    onError: (error) => log.failure("Failed to update room reading state:", error),
+  });
+
+  /** Here the page turns at once, for the others when they next open the room. */
+  const moveTo = async (position: RoomPosition) => {
+    const { queryKey } = roomQuery(userId, ID);
+    await cache.cancelQueries({ queryKey }); // an answer from before this turn would undo it
+    cache.setQueryData(queryKey, (now) => now && { ...now, ...position });
+    saving.mutate(position);
+    await remember(cache, room, position, userId);
+  };
+
+  return {
+    query,
+    verse: query.data?.[findPlace(query.data, room.currentVerse)],
+    chapters,
+    verses,
+    next,
+    previous,
+    moveTo,
+  };
+}
+
+export const numberOf = ({ verse }: ScriptureVerse): number => readLeadingNumber(verse);
+
+/** Where a verse stands in its chapter. The first one takes the place of a verse that isn't there. */
+const findPlace = (verses: ScriptureVerse[], wanted: number): number =>
+  Math.max(
+    0,
+    verses.findIndex((verse) => numberOf(verse) === wanted),
+  );
+
+/** Lets the library open the book where this person read last. */
+async function remember(cache: QueryClient, room: Room, position: RoomPosition, userId?: number) {
+  const { currentChapter, currentVerse } = position;
+  try {
+    const verses = await cache.ensureQueryData(versesQuery(room.bookCode, currentChapter, room.language));
+    const now = cache.getQueryData(roomQuery(userId, room.ID).queryKey);
+    const isStillThere = now?.currentChapter === currentChapter && now.currentVerse === currentVerse;
+    if (verses.length === 0 || !isStillThere) return;
+    await lastRead(room.bookCode, userId).set({
+      chapter: currentChapter,
+      verse: findPlace(verses, currentVerse),
+    });
+  } catch (error) {
+    log.failure("Failed to remember the verse:", error);
+  }
+}

@@ -1,0 +1,48 @@
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  label: string;
+  value: number;
+  /** What stands on the two buttons. */
+  signs?: readonly [less: string, more: string];
+  onStep: (direction: 1 | -1) => void;
+}
+
+/** A number that is changed step by step. */
+export function Stepper({ label, value, signs: [less, more] = ["−", "+"], onStep }: Props) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.stepper}>
+      <Text kind="label" lines={1}>
+        {label}
+      </Text>
+      <View style={[styles.box, { backgroundColor: colors.surface, borderColor: colors.border }]}>
+        <Sign label={`${label} ${less}`} sign={less} onPress={() => onStep(-1)} />
+        <Text kind="strong" align="center" style={styles.value}>
+          {value}
+        </Text>
+        <Sign label={`${label} ${more}`} sign={more} onPress={() => onStep(1)} />
+      </View>
+    </View>
+  );
+}
+
+function Sign({ label, sign, onPress }: { label: string; sign: string; onPress: () => void }) {
+  return (
+    <Touchable label={label} onPress={onPress} style={styles.sign}>
+      <Text kind="strong" tone="secondary">
+        {sign}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: { flex: 1, gap: 6 },
+  box: { height: 48, borderRadius: 16, borderWidth: 1.5, flexDirection: "row", alignItems: "center" },
+  value: { flex: 1 },
+  sign: { alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,26 @@
+import { usePressFeedback } from "core/frame/usePressFeedback";
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { type RoomId, roomService } from "../roomService";
+import { useFailureAlert } from "./useFailureAlert";
+
+/** Tells what was said in the room of late. */
+export function SummaryButton({ roomId }: { roomId: RoomId }) {
+  const { t } = useTranslation();
+  const vibrate = usePressFeedback();
+  const alertFailure = useFailureAlert();
+  const summary = useAction(() => roomService.getSummary(roomId), {
+    whileOpen: true,
+    onSuccess: (message) => void dialog.alert({ title: t("chat.summary"), message }),
+    onFailure: alertFailure("chat.summaryError"),
+  });
+  const press = () => {
+    vibrate();
+    void summary.run();
+  };
+  return (
+    <Button kind="secondary" title={`📝 ${t("chat.getSummary")}`} busy={summary.isRunning} onPress={press} />
+  );
+}

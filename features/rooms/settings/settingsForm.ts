@@ -1,0 +1,48 @@
+import type { TextKey } from "core/language/useTranslation";
+import type { Room } from "../Room";
+import type { RoomSettingsUpdate } from "../roomService";
+
+/** What waits for the check button. */
+export interface SettingsValues
+  extends Pick<
+    Room,
+    | "name"
+    | "description"
+    | "bookCode"
+    | "currentChapter"
+    | "currentVerse"
+    | "location"
+    | "language"
+    | "showPurport"
+    | "startTime"
+  > {
+  isReading: boolean;
+}
+
+export const fillSettings = (room: Room, roomName = ""): SettingsValues => ({
+  name: room.name || roomName,
+  description: room.description,
+  isReading: room.bookCode !== "",
+  bookCode: room.bookCode,
+  currentChapter: room.currentChapter,
+  currentVerse: room.currentVerse,
+  location: room.location,
+  language: room.language,
+  showPurport: room.showPurport,
+  startTime: room.startTime,
+});
+
+/** What keeps the form from being saved. */
+export function findMissing({ name, isReading, bookCode }: SettingsValues): TextKey | undefined {
+  if (!name.trim()) return "chat.roomNameRequired";
+  return isReading && !bookCode.trim() ? "reader.selectBook" : undefined;
+}
+
+/** Where nothing is read, there is no place and no time for it either. */
+export function writeSettings({ isReading, ...values }: SettingsValues): RoomSettingsUpdate {
+  const { name, description, location, startTime } = values;
+  const told = { ...values, name: name.trim(), description: description.trim() };
+  return isReading
+    ? { ...told, location: location.trim(), startTime: startTime && new Date(startTime).toISOString() }
+    : { ...told, bookCode: "", currentChapter: 1, currentVerse: 1, location: "", startTime: null };
+}

@@ -1,0 +1,32 @@
+import { useMutation, useMutationState } from "@tanstack/react-query";
+import { log } from "core/log";
+import type { Room } from "../Room";
+import { useFailureAlert } from "./useFailureAlert";
+import type { SettingsStore } from "./useSettingsStore";
+
+type InstantChange = Pick<Room, "isPublic"> | Pick<Room, "aiEnabled"> | Pick<Room, "imageUrl">;
+
+/**
+ * What is sent as soon as it is changed. It shows while it is on its way; if the server refuses, what was there comes
+ * back by itself.
+ */
+export function useInstantChanges({ queryKey, save }: SettingsStore, room?: Room) {
+  const alertFailure = useFailureAlert();
+  const mutationKey = [...queryKey, "changes"];
+  const { mutate } = useMutation({
+    mutationKey,
+    mutationFn: (change: InstantChange) => save(change),
+    // One after another: the last choice has to arrive last.
+    scope: { id: mutationKey.join() },
+    onError(error) {
+      log.failure("Failed to update room settings:", error);
+      alertFailure("chat.settingsError")(error);
+    },
+  });
+  const onTheirWay = useMutationState({
+    filters: { mutationKey, status: "pending" },
+    select: ({ state }) => state.variables as InstantChange,
+  });
+  const shown: Room | undefined = room && Object.assign({}, room, ...onTheirWay);
+  return { shown, change: mutate, isRunning: onTheirWay.length > 0 };
+}

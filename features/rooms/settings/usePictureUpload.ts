@@ -1,0 +1,26 @@
+import { pickPhoto } from "core/files/pick";
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { dialog } from "core/ui/dialog";
+import { type RoomId, roomService } from "../roomService";
+import { useFailureAlert } from "./useFailureAlert";
+import type { SettingsStore } from "./useSettingsStore";
+
+/** As large as it is: rooms show it small, but people open it. */
+const size = { maxWidth: Number.POSITIVE_INFINITY, maxHeight: Number.POSITIVE_INFINITY, quality: 0.8 };
+
+/** Lets the owner pick a photo, which is the room's picture as soon as the server has it. */
+export function usePictureUpload(roomId: RoomId, { show }: SettingsStore) {
+  const { t } = useTranslation();
+  const alertFailure = useFailureAlert();
+  return useAction(
+    async () => {
+      const photo = await pickPhoto("library", size);
+      if (!photo) return;
+      const imageUrl = await roomService.uploadImage(roomId, photo);
+      if (imageUrl) show({ imageUrl });
+      void dialog.alert({ title: t("common.success"), message: t("chat.imageUpdated") });
+    },
+    { onFailure: alertFailure("chat.uploadError") },
+  );
+}
