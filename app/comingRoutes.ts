@@ -159,7 +159,6 @@ const coming = {
   ZevoPass: {},
 
   // settings and support
-  AppSettings: { transition: "slide", staysAwake: true },
   SupportHome: { openTo: "everybody" },
   SupportTicketForm: { openTo: "everybody" },
   SupportInbox: {},

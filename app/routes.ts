@@ -9,6 +9,7 @@ import { type PeopleRoutes, peopleRoutes } from "features/people/routes";
 import { type PortalRoutes, portalRoutes } from "features/portal/routes";
 import { type ReferralRoutes, referralRoutes } from "features/referral/routes";
 import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
+import { type SettingsRoutes, settingsRoutes } from "features/settings/routes";
 import { type WalletRoutes, walletRoutes } from "features/wallet/routes";
 import { type ComingRoutes, comingRoutes } from "./comingRoutes";
 
@@ -22,6 +23,7 @@ type AppRoutes = PortalRoutes &
   CharityRoutes &
   ReferralRoutes &
   AccountRoutes &
+  SettingsRoutes &
   ComingRoutes;
 
 declare global {
@@ -42,6 +44,7 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...charityRoutes,
   ...referralRoutes,
   ...accountRoutes,
+  ...settingsRoutes,
   ...comingRoutes,
 };
 

@@ -6,7 +6,7 @@ test("widgets are added, moved and removed, and are there again after a reload",
   const sheet = page.getByRole("dialog", { name: t("portal.widgets.addWidget") });
   const [clock, feed] = [
     page.getByLabel(/^\d\d:\d\d, /),
-    page.getByRole("button", { name: new RegExp(`^${t("portal.widgets.feed.title")}`) }),
+    page.getByRole("button", { name: new RegExp(`^${t("portal.widgets.feed.title")}`), includeHidden: true }),
   ];
   await button(t("portal.pages.widgets")).click();
   await button(t("portal.widgets.addWidget")).click();

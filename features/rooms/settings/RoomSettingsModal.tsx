@@ -13,7 +13,7 @@ import { FixedRole, RoleGround } from "core/ui/useTheme";
 import Bell from "lucide-react-native/icons/bell";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { RoomId } from "../roomService";
+import { type RoomId, roomService } from "../roomService";
 import { PictureSettings } from "./PictureSettings";
 import { ReaderFont } from "./ReaderFont";
 import { ReadingSettings } from "./ReadingSettings";
@@ -52,7 +52,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
   const upload = usePictureUpload(roomId, store);
   const { values, change, save, query } = useRecordForm({
     queryKey: store.queryKey,
-    queryFn: store.queryFn,
+    queryFn: () => roomService.getRoom(roomId),
     fill: (room) => fillSettings(room, roomName),
     save: (form) => store.save(writeSettings(form)),
     onSaved: onClose,

@@ -10,7 +10,7 @@ export type SettingsStore = ReturnType<typeof useSettingsStore>;
 export function useSettingsStore(roomId: RoomId) {
   const cache = useQueryClient();
   const userId = useUserId();
-  const { queryKey, queryFn } = roomQuery(userId, roomId);
+  const { queryKey } = roomQuery(userId, roomId);
   const show = (change: Partial<Room>) => {
     cache.setQueryData(queryKey, (now) => now && { ...now, ...change });
     void cache.invalidateQueries(roomsQuery(userId));
@@ -19,5 +19,5 @@ export function useSettingsStore(roomId: RoomId) {
     await roomService.updateSettings(roomId, change);
     show(change);
   };
-  return { queryKey, queryFn, save, show };
+  return { queryKey, save, show };
 }
