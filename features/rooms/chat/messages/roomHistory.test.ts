@@ -15,7 +15,7 @@ const message = (ID: number, more: object = {}) => ({
 });
 const read = () => queryClient.getQueryData(historyQuery(roomHistory(me, "12")).queryKey)?.items ?? [];
 
-beforeEach(() => queryClient.clear());
+afterEach(() => queryClient.clear());
 
 test("what arrives while the first page is on its way stands after it, once", async () => {
   const page = { items: [message(1), message(2), message(0)], hasMore: false, nextBeforeId: null };
