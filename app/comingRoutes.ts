@@ -6,7 +6,6 @@ import type { RouteList, RouteOptions } from "core/navigation/routes";
  */
 const coming = {
   // portal
-  EkadashiCalendar: {},
 
   // market
   MarketHome: { title: "market.title" },

@@ -1,21 +1,5 @@
-import type { Page } from "@playwright/test";
+import { field, fillAccountForm, press } from "./accountForm";
 import { expect, t, test } from "./fixtures";
-
-const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
-const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
-
-async function fillAccountForm(page: Page, email: string, password: string) {
-  await field(page, t("registration.email")).fill(email);
-  await field(page, t("registration.password")).fill(password);
-  await field(page, t("registration.confirmPassword")).fill(password);
-  await page.getByRole("switch", { name: t("registration.agreement") }).click();
-  for (const name of [t("registration.termsOfUse"), t("registration.privacyPolicy")]) {
-    await press(page, name);
-    await expect(page.getByRole("switch")).toBeHidden();
-    await page.goBack();
-    await expect(page.getByRole("button", { name: `${name} ✓` })).toBeVisible();
-  }
-}
 
 test("a newcomer signs up on a slow line, changes their mind about the role, and loses nothing", async ({
   visitor,

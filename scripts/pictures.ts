@@ -79,7 +79,8 @@ async function showScreen(page: Page, address: string, wish: Wish, texts: Map<st
   if (current !== wish.route) tell(`${wish.route} can't be opened like this: the pictures show ${current}`);
   for (const press of wish.presses) {
     const name = texts.get(press) ?? press;
-    await page.getByLabel(name).or(page.getByText(name)).first().click();
+    const wanted = page.getByLabel(name).or(page.getByText(name));
+    await wanted.filter({ visible: true }).first().click(); // covered screens have the same names
     await waitUntilQuiet(page);
   }
 }

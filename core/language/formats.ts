@@ -38,6 +38,7 @@ function createFormat(language: Language) {
   };
   const numbers = new Intl.NumberFormat(locale);
   const day = dates({ day: "numeric", month: "long", year: "numeric" });
+  const monthName = dates({ month: "long" });
 
   return {
     /** 5 января 2027 г. */
@@ -48,6 +49,13 @@ function createFormat(language: Language) {
     shortDay: dates({ day: "numeric", month: "short" }),
     /** 05 янв. */
     paddedDay: dates({ day: "2-digit", month: "short" }),
+    /** 05.01.2027 */
+    numericDay: dates({}),
+    /** Январь 2027 */
+    month(when: When): string {
+      const name = monthName(when);
+      return `${name.charAt(0).toUpperCase()}${name.slice(1)} ${readDate(when).getFullYear()}`;
+    },
     /** вт */
     weekday: dates({ weekday: "short" }),
     /** вт, 5 янв. */

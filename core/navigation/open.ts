@@ -36,6 +36,15 @@ export function startAt<Name extends RouteName>(name: Name, ...[params]: Params<
   whenLoaded(name, () => navigationRef.reset({ routes: [{ name, params }] }));
 }
 
+/** The same, with another screen beneath it to go back to. */
+export function startAbove<Name extends RouteName>(
+  below: RouteName,
+  name: Name,
+  ...[params]: Params<Name>
+): void {
+  whenLoaded(name, () => navigationRef.reset({ index: 1, routes: [{ name: below }, { name, params }] }));
+}
+
 export function goBack(): void {
   latest++;
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();

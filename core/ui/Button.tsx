@@ -18,6 +18,7 @@ interface Props {
   /** Shows that the work is running, and takes no further presses. */
   busy?: boolean;
   disabled?: boolean;
+  testID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -30,7 +31,7 @@ interface Look {
 }
 
 export function Button(props: Props) {
-  const { title, onPress, kind = "primary", tone, icon: Icon, busy, disabled, style } = props;
+  const { title, onPress, kind = "primary", tone, icon: Icon, busy, disabled, testID, style } = props;
   const { colors, inks, brand, role } = useTheme();
   const looks: Record<NonNullable<Props["kind"]>, Look> = {
     primary: { ink: inkOnBright, gradient: [brand.colors.gradientStart, brand.colors.gradientEnd] },
@@ -49,6 +50,7 @@ export function Button(props: Props) {
   const gradient = props.gradient ?? looks[kind].gradient;
   return (
     <Touchable
+      testID={testID}
       label={title}
       onPress={onPress}
       busy={busy}

@@ -8,14 +8,17 @@ interface Props {
   title: string;
   icon?: LucideIcon;
   selected?: boolean;
+  /** Fills the selected one with the accent, where that is too pale to tell by its edge. */
+  solid?: boolean;
   disabled?: boolean;
   role?: "button" | "radio";
   onPress: () => void;
 }
 
 /** A small choice among others: a filter, a tag, a day. */
-export function Chip({ title, icon: Icon, selected = false, disabled, role, onPress }: Props) {
-  const { colors } = useTheme();
+export function Chip({ title, icon: Icon, selected = false, solid, disabled, role, onPress }: Props) {
+  const { colors, onAccent } = useTheme();
+  const isFilled = selected && solid;
   const ink = selected ? colors.accent : colors.textSecondary;
   return (
     <Touchable
@@ -27,13 +30,18 @@ export function Chip({ title, icon: Icon, selected = false, disabled, role, onPr
       style={[
         styles.chip,
         {
-          backgroundColor: selected ? colors.accentSoft : colors.surface,
+          backgroundColor: isFilled ? colors.accent : selected ? colors.accentSoft : colors.surface,
           borderColor: selected ? colors.accent : colors.border,
         },
       ]}
     >
       {Icon && <Icon size={16} color={ink} />}
-      <Text kind="label" lines={1} tone={selected ? "primary" : "secondary"}>
+      <Text
+        kind="label"
+        lines={1}
+        tone={selected ? "primary" : "secondary"}
+        style={isFilled && { color: onAccent }}
+      >
         {title}
       </Text>
     </Touchable>

@@ -6,6 +6,7 @@ import CalendarDays from "lucide-react-native/icons/calendar-days";
 import { useState } from "react";
 import { Platform } from "react-native";
 import { Button } from "./Button";
+import { ClearButton } from "./ClearButton";
 import type { DateFieldProps } from "./DateField.types";
 import { FieldButton } from "./FieldButton";
 import { Sheet } from "./Sheet";
@@ -13,7 +14,7 @@ import { useTheme } from "./useTheme";
 
 /** A calendar day or a moment, from the phone's own picker. */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, withTime, icon = CalendarDays, ...field } = props;
+  const { value, onChange, withTime, isClearable, icon = CalendarDays, ...field } = props;
   const { day, dayAndTime } = useFormat();
   const [isOpen, setOpen] = useState(false);
   const finish = (date: Date) => onChange(withTime ? date.toISOString() : writeDay(date));
@@ -28,6 +29,7 @@ export function DateField(props: DateFieldProps) {
         text={withTime ? dayAndTime(value) : day(value)}
         icon={icon}
         onPress={openPicker}
+        end={isClearable && value ? <ClearButton onPress={() => onChange("")} /> : undefined}
       />
       {isOpen ? (
         <Wheels

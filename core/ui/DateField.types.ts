@@ -8,6 +8,8 @@ export interface DateFieldProps extends FieldFrameProps {
   onChange: (value: string) => void;
   /** Asks for the time of the day too. */
   withTime?: boolean;
+  /** Offers to take the choice back. */
+  isClearable?: boolean;
   icon?: LucideIcon;
   placeholder?: string;
 }

@@ -2,6 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import { type ChangeEvent, type CSSProperties, createElement, type MouseEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { ClearButton } from "./ClearButton";
 import type { DateFieldProps } from "./DateField.types";
 import { FieldFrame } from "./FieldFrame";
 import { Text } from "./Text";
@@ -12,7 +13,7 @@ import { useTheme } from "./useTheme";
  * language.
  */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, placeholder, withTime, icon: Icon = CalendarDays, ...frame } = props;
+  const { value, onChange, placeholder, withTime, isClearable, icon: Icon = CalendarDays, ...frame } = props;
   const { day, dayAndTime } = useFormat();
   const { colors } = useTheme();
   const [isFocused, setFocused] = useState(false);
@@ -36,6 +37,7 @@ export function DateField(props: DateFieldProps) {
         onBlur: () => setFocused(false),
         style: unseen,
       })}
+      {isClearable && value ? <ClearButton onPress={() => onChange("")} /> : null}
     </FieldFrame>
   );
 }

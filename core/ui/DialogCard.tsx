@@ -55,7 +55,8 @@ export function DialogCard({ title, icon, onClose, staysOpen, isAlert, children 
 
 const styles = StyleSheet.create({
   ground: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
-  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)" },
+  // Browsers focus it first, and would draw a frame around the whole screen.
+  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)", outlineWidth: 0, outlineStyle: "solid" },
   dialog: {
     width: "100%",
     maxWidth: 380,

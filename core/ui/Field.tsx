@@ -3,9 +3,9 @@ import { fontStyle } from "core/theme/fonts";
 import type { LucideIcon } from "lucide-react-native";
 import Eye from "lucide-react-native/icons/eye";
 import EyeOff from "lucide-react-native/icons/eye-off";
-import X from "lucide-react-native/icons/x";
 import { type Ref, useState } from "react";
 import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { ClearButton } from "./ClearButton";
 import { FieldFrame, type FieldFrameProps } from "./FieldFrame";
 import { IconButton } from "./IconButton";
 import { useTheme } from "./useTheme";
@@ -89,15 +89,7 @@ export function Field({
             size={20}
           />
         ) : null}
-        {isClearable && input.value ? (
-          <IconButton
-            icon={X}
-            label={t("common.clear")}
-            onPress={() => onChange("")}
-            color={colors.textSecondary}
-            size={20}
-          />
-        ) : null}
+        {isClearable && input.value ? <ClearButton onPress={() => onChange("")} /> : null}
       </View>
     </FieldFrame>
   );

@@ -1,4 +1,5 @@
 import type { LucideIcon } from "lucide-react-native";
+import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { FieldFrame, type FieldFrameProps } from "./FieldFrame";
 import { Text } from "./Text";
@@ -13,10 +14,12 @@ interface Props extends FieldFrameProps {
   icon: LucideIcon;
   busy?: boolean;
   onPress: () => void;
+  /** A button of its own at the end of the field. */
+  end?: ReactNode;
 }
 
 /** A field whose value is picked, not typed. */
-export function FieldButton({ text, placeholder = "", icon: Icon, busy, onPress, ...frame }: Props) {
+export function FieldButton({ text, placeholder = "", icon: Icon, busy, onPress, end, ...frame }: Props) {
   const { colors } = useTheme();
   const shown = text || placeholder;
   return (
@@ -36,6 +39,7 @@ export function FieldButton({ text, placeholder = "", icon: Icon, busy, onPress,
           <Icon size={20} color={colors.textSecondary} />
         )}
       </Touchable>
+      {end}
     </FieldFrame>
   );
 }

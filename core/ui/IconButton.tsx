@@ -1,5 +1,5 @@
 import type { LucideIcon } from "lucide-react-native";
-import { StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet } from "react-native";
 import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
 
@@ -18,6 +18,7 @@ interface Props {
 
 export function IconButton({ icon: Icon, label, onPress, filled, color, size = 22, busy, disabled }: Props) {
   const { colors } = useTheme();
+  const ink = color ?? colors.textPrimary;
   return (
     <Touchable
       label={label}
@@ -29,7 +30,7 @@ export function IconButton({ icon: Icon, label, onPress, filled, color, size = 2
         filled && { backgroundColor: colors.surface, borderColor: colors.border, borderWidth: 1 },
       ]}
     >
-      <Icon size={size} color={color ?? colors.textPrimary} />
+      {busy ? <ActivityIndicator size="small" color={ink} /> : <Icon size={size} color={ink} />}
     </Touchable>
   );
 }

@@ -37,12 +37,24 @@ interface Props<Item> {
   gap?: number;
   /** Space at both sides. */
   inset?: number;
+  /** Space below the last record: for a button that floats there. */
+  endSpace?: number;
   columns?: number;
 }
 
 /** Whatever is read page by page: loading, failed, empty, refresh and the next page are drawn here, once. */
 export function PagedList<Item>(props: Props<Item>) {
-  const { query, items, renderItem, keyOf = recordKey, header, gap = 10, inset = 16, columns } = props;
+  const {
+    query,
+    items,
+    renderItem,
+    keyOf = recordKey,
+    header,
+    gap = 10,
+    inset = 16,
+    endSpace = 24,
+    columns,
+  } = props;
   const { bottom } = useSafeAreaInsets();
   const [isAtTop, setAtTop] = useState(true);
   const side = columns ? gap / 2 : 0;
@@ -71,7 +83,7 @@ export function PagedList<Item>(props: Props<Item>) {
           contentContainerStyle={{
             paddingHorizontal: inset - side,
             paddingTop: 8,
-            paddingBottom: 24 + bottom,
+            paddingBottom: endSpace + bottom,
           }}
           keyboardShouldPersistTaps="handled"
           // What comes above moves nothing under the eyes of who reads further down, and is seen by who stands at the top.

@@ -9,11 +9,12 @@ interface Props<Value extends string> {
   onChange: (value: Value) => void;
   /** What people read for a value; the value itself unless given. */
   titleOf?: (value: Value) => string;
+  solid?: boolean;
 }
 
 /** One of a few short values, all in sight. */
 export function RadioGroup<Value extends string>(props: Props<Value>) {
-  const { label, value, options, onChange, titleOf = String } = props;
+  const { label, value, options, onChange, titleOf = String, solid } = props;
   return (
     <View role="radiogroup" aria-label={label} style={styles.group}>
       <Text kind="label">{label}</Text>
@@ -24,6 +25,7 @@ export function RadioGroup<Value extends string>(props: Props<Value>) {
             role="radio"
             title={titleOf(option)}
             selected={option === value}
+            solid={solid}
             onPress={() => onChange(option)}
           />
         ))}

@@ -58,6 +58,7 @@ export function Sheet(props: Props) {
           {title ? (
             <View style={[styles.top, action ? styles.between : undefined]}>
               {action ? close : null}
+              {action ? <View style={styles.fill} /> : null}
               {Icon ? (
                 <View style={[styles.icon, { backgroundColor: colors.warning }]}>
                   <Icon size={20} color={inkOnBright} />
@@ -93,7 +94,8 @@ export function Sheet(props: Props) {
 
 const styles = StyleSheet.create({
   ground: { flex: 1, justifyContent: "flex-end", alignItems: "center" },
-  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)" },
+  // Browsers focus it first, and would draw a frame around the whole screen.
+  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)", outlineWidth: 0, outlineStyle: "solid" },
   sheet: {
     width: "100%",
     maxWidth: 560,

@@ -1,4 +1,4 @@
-import { StyleSheet, Switch, View } from "react-native";
+import { type StyleProp, StyleSheet, Switch, type TextStyle, View } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
@@ -9,14 +9,17 @@ interface Props {
   value: boolean;
   onChange: (value: boolean) => void;
   disabled?: boolean;
+  /** For grounds that don't follow the theme. */
+  look?: { text: StyleProp<TextStyle>; on: string; off: string };
 }
 
 /** Browsers take the colour of a switch that is on from here, which React Native's types leave out. */
 const browserColors = { activeThumbColor: "#FFFFFF" };
 
 /** Something that is on or off. The whole line answers the finger. */
-export function SwitchRow({ title, detail, value, onChange, disabled }: Props) {
+export function SwitchRow({ title, detail, value, onChange, disabled, look }: Props) {
   const { colors } = useTheme();
+  const { on, off } = look ?? { on: colors.accent, off: colors.border };
   return (
     <Touchable
       role="switch"
@@ -27,7 +30,9 @@ export function SwitchRow({ title, detail, value, onChange, disabled }: Props) {
       style={styles.row}
     >
       <View style={styles.texts}>
-        <Text kind="strong">{title}</Text>
+        <Text kind="strong" style={look?.text}>
+          {title}
+        </Text>
         {detail ? (
           <Text kind="caption" tone="secondary">
             {detail}
@@ -37,7 +42,7 @@ export function SwitchRow({ title, detail, value, onChange, disabled }: Props) {
       <View style={styles.switch} aria-hidden>
         <Switch
           value={value}
-          trackColor={{ true: colors.accent, false: colors.border }}
+          trackColor={{ true: on, false: off }}
           thumbColor="#FFFFFF"
           {...browserColors}
           focusable={false}

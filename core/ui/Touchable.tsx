@@ -12,6 +12,7 @@ export interface TouchableProps {
   /** Whether what it opens and closes is open. */
   expanded?: boolean;
   role?: AccessibilityRole;
+  testID?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -24,6 +25,7 @@ export function Touchable({
   busy,
   selected,
   expanded,
+  testID,
   style,
   onPress,
   onLongPress,
@@ -31,6 +33,7 @@ export function Touchable({
 }: TouchableProps) {
   return (
     <Pressable
+      testID={testID}
       accessibilityRole={role}
       accessibilityLabel={label}
       aria-disabled={disabled || busy}

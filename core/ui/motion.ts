@@ -17,7 +17,7 @@ export const createMotions: CreateMotions = (motions) => {
 };
 
 function createStyle(motion: Motion): ViewStyle {
-  const { delay = 0, easing = "ease-out", isEndless } = motion;
+  const { delay = 0, easing = "ease-out", isEndless, times } = motion;
   const { frames, duration, direction } = getRound(motion);
   const style = {
     animationName: frames,
@@ -26,6 +26,7 @@ function createStyle(motion: Motion): ViewStyle {
     animationTimingFunction: easing,
     animationFillMode: "both",
     ...(isEndless && { animationIterationCount: "infinite", animationDirection: direction }),
+    ...(times && { animationIterationCount: 2 * times, animationDirection: direction }),
   } as CSSAnimationProperties;
   return style as ViewStyle;
 }

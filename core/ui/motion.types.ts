@@ -11,6 +11,8 @@ export interface Motion {
   easing?: "ease-out" | "ease-in-out" | "linear";
   /** Goes there and back without end; or there, and there "again" from the start. */
   isEndless?: boolean | "again";
+  /** Goes there and back so many times. */
+  times?: number;
   /** What goes there and back without end rests so long before each new round. */
   rest?: number;
 }

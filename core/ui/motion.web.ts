@@ -17,8 +17,8 @@ export const createMotions: CreateMotions = (motions) => {
 };
 
 function createStyle(motion: Motion): object {
-  const { to, delay = 0, easing = "ease-out", isEndless } = motion;
-  if (wantsCalm) return isEndless ? {} : to;
+  const { to, delay = 0, easing = "ease-out", isEndless, times } = motion;
+  if (wantsCalm) return isEndless || times ? {} : to;
   const { frames, duration, direction } = isTrembling(motion) ? writeOut(motion) : getRound(motion);
   return {
     animationKeyframes: Object.fromEntries(
@@ -29,6 +29,7 @@ function createStyle(motion: Motion): object {
     animationTimingFunction: easing,
     animationFillMode: "both",
     ...(isEndless && { animationIterationCount: "infinite", animationDirection: direction }),
+    ...(times && { animationIterationCount: 2 * times, animationDirection: direction }),
   };
 }
 

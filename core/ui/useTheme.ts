@@ -18,6 +18,9 @@ export const FixedRole = createContext<string | undefined>(undefined);
 /** Set around a screen that stands on the dark ground of a role: the person's own, or one they are about to choose. */
 export const RoleGround = createContext<string | undefined>(undefined);
 
+/** Set around a screen that has colours of its own in place of the theme's. */
+export const OwnColors = createContext<Partial<SemanticTokens> | undefined>(undefined);
+
 export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "warning";
 
 export interface Theme {
@@ -26,6 +29,8 @@ export interface Theme {
   colors: SemanticTokens;
   /** The same for texts, which need more contrast than surfaces and icons. */
   inks: Record<Tone, string>;
+  /** For what stands on a ground of the accent colour. */
+  onAccent: string;
   /** The role's own two colours and its dark ground. */
   role: RoleTheme;
   /** The house's own colours, gradients and shadows, the same for every role. */
@@ -46,20 +51,23 @@ export function useTheme(): Theme {
     ground ?? fixedRole ?? user?.role,
     dark,
   );
+  const ownColors = useContext(OwnColors);
+  const own: Partial<SemanticTokens> | undefined = fixed === "night" ? night : ownColors;
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
   const inks = {
     ...(dark ? darkInks : lightInks),
-    primary: colors.textPrimary,
-    secondary: colors.textSecondary,
+    primary: own?.textPrimary ?? colors.textPrimary,
+    secondary: own?.textSecondary ?? colors.textSecondary,
     accent: (dark ? darkAccentInks : lightAccentInks)[resolvedRole],
   };
   const { radius, spacing } = components;
   const shown = isOnGround
     ? { ...colors, ...translucent, background: roleTheme.gradient[1], focusRing: inks.accent }
-    : fixed === "night"
-      ? { ...colors, ...night }
+    : own
+      ? { ...colors, ...own }
       : colors;
-  return { dark, colors: shown, inks, role: roleTheme, brand, radius, spacing };
+  const onAccent = fixed === "night" ? inkOnBright : inkOnAccent(resolvedRole);
+  return { dark, colors: shown, inks, onAccent, role: roleTheme, brand, radius, spacing };
 }
 
 /** Let the ground of the role shine through. */

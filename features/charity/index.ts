@@ -6,3 +6,8 @@ export type {
   KarmaFeedItem,
 } from "./charityRecords";
 export { charityService } from "./charityService";
+export {
+  type SupportAttribution,
+  supportAttributionService,
+} from "./supportAttributionService";
+export { isPromptDue, readSupportPrompt, type SupportPromptConfig } from "./supportPrompt";

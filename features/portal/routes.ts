@@ -13,6 +13,7 @@ export type PortalRoutes = {
       }
     | undefined;
   WidgetSelection: { source?: string } | undefined;
+  EkadashiCalendar: undefined;
 };
 
 export const portalRoutes: RouteList<PortalRoutes> = {
@@ -22,4 +23,5 @@ export const portalRoutes: RouteList<PortalRoutes> = {
     transition: "quick",
     staysAwake: true,
   },
+  EkadashiCalendar: { screen: () => import("./ekadashi/screen/EkadashiCalendarScreen") },
 };

@@ -1,20 +1,67 @@
+import { ApiFailure, failureText } from "core/api/failure";
+import { getTranslation, useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { replaceWith } from "core/navigation/open";
+import { navigationRef, replaceWith, startAbove } from "core/navigation/open";
 import { useUser } from "core/session/UserProvider";
-import { Loading } from "core/ui/states";
-import { useEffect } from "react";
-import { keepInvite } from "./invites";
+import { dialog } from "core/ui/dialog";
+import { Text } from "core/ui/Text";
+import { useEffect, useRef } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { forgetInvite, joinByInvite, keepInvite } from "./invites";
 
 /** The door for invitation links, and the first screen of everybody who isn't signed in. */
 export default function RoomInviteEntryScreen({ token = "" }: { token?: string }) {
+  const { t } = useTranslation();
   const { isLoggedIn } = useUser();
+  const hasStarted = useRef(false);
   const invite = token.trim();
+
   useEffect(() => {
-    if (isLoggedIn) return replaceWith("RoomsHome");
+    if (invite && isLoggedIn) {
+      if (!hasStarted.current) void enterRoom(invite);
+      hasStarted.current = true;
+      return;
+    }
+    // Not at once in any case: as the first screen this one is drawn before the app can go on to another.
     const kept = invite ? keepInvite(invite) : Promise.resolve();
-    kept
-      .catch((error) => log.failure("Failed to keep the room invite:", error))
-      .then(() => replaceWith("Login"));
-  }, [isLoggedIn, invite]);
-  return <Loading />;
+    void kept.then(() => replaceWith(isLoggedIn ? "RoomsHome" : "Login"));
+  }, [invite, isLoggedIn]);
+
+  const status = !invite ? "preparing" : isLoggedIn ? "joining" : "signIn";
+  return (
+    <View style={styles.screen}>
+      <ActivityIndicator size="large" color="#FF8A3D" />
+      <Text align="center" style={styles.status}>
+        {t(`chat.rooms.invite.${status}`)}
+      </Text>
+    </View>
+  );
 }
+
+async function enterRoom(invite: string): Promise<void> {
+  const { t } = getTranslation();
+  try {
+    const { roomId, roomName } = await joinByInvite(invite);
+    if (!isEntryOpen()) return;
+    if (!roomId) return replaceWith("RoomsHome");
+    const room = { roomId, roomName: roomName || t("chat.rooms.invite.room") };
+    startAbove("RoomsHome", "RoomChat", room);
+  } catch (error) {
+    log.failure("Failed to join a room by invitation:", error);
+    // Whose session has run out is about to see the log-in, and the invitation goes on from there.
+    const isSignedOut = error instanceof ApiFailure && error.status === 401;
+    await (isSignedOut ? keepInvite(invite) : forgetInvite().catch(() => {}));
+    const message = failureText(error, t, t("chat.rooms.invite.failed"));
+    void dialog.alert({ title: t("common.error"), message });
+    if (isEntryOpen()) replaceWith("RoomsHome");
+  }
+}
+
+/** Who has gone back meanwhile stays where they are. */
+const isEntryOpen = () =>
+  navigationRef.getRootState()?.routes.some(({ name }) => name === "RoomInviteEntry") ?? false;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: "center", justifyContent: "center", padding: 32, gap: 18 },
+  status: { color: "#FFFFFF" },
+});

@@ -20,7 +20,7 @@ export interface NewRoom {
   name: string;
   description: string;
   isPublic: boolean;
-  ownerId: number;
+  ownerId?: number;
   location: string;
   /** Empty for none. */
   startTime: string;
@@ -83,15 +83,11 @@ export const roomService = {
     await apiClient.post(`/rooms/${roomId}/join`, {});
   },
 
-  async joinByToken(token: string): Promise<{ roomId: number; roomName: string }> {
-    const { data } = await apiClient.post("/rooms/join-by-token", { token });
-    return { roomId: id(data.roomId), roomName: text(data.roomName) };
-  },
-
-  /** The whole link, or only its token. */
-  async createInviteLink(roomId: RoomId): Promise<{ inviteLink: string; inviteToken: string }> {
+  /** Lets in whoever opens it. Empty where the server gives none. */
+  async createInviteLink(roomId: RoomId): Promise<string> {
     const { data } = await apiClient.post(`/rooms/${roomId}/invite-link`, {});
-    return { inviteLink: text(data.inviteLink), inviteToken: text(data.inviteToken) };
+    const token = text(data.inviteToken).trim();
+    return text(data.inviteLink).trim() || (token && `selvara://rooms/join/${token}`);
   },
 
   async getMembers(roomId: RoomId): Promise<RoomMember[]> {

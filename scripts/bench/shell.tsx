@@ -1,5 +1,33 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { registerRootComponent } from "expo";
-import { Text } from "react-native";
+import russian from "i18n/ru";
+import i18next from "i18next";
+import House from "lucide-react-native/icons/house";
+import { Text, View } from "react-native";
+import { SafeAreaProvider } from "react-native-safe-area-context";
 
-/** The least that an app of this kit can be: what the real one is measured against. */
-registerRootComponent(() => <Text>Selvara</Text>);
+const Stack = createNativeStackNavigator();
+const queries = new QueryClient();
+i18next.init({ lng: "ru", resources: { ru: { translation: russian } }, initAsync: false });
+
+const Home = () => (
+  <View>
+    <House />
+    <Text>Selvara {i18next.t("common.done")}</Text>
+  </View>
+);
+
+/** The least that an app of this kit can be, with its libraries and texts: what the real one is measured against. */
+registerRootComponent(() => (
+  <SafeAreaProvider>
+    <QueryClientProvider client={queries}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Home" component={Home} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>
+  </SafeAreaProvider>
+));

@@ -54,7 +54,6 @@ export async function run() {
     `script before the log-in   ${size} KiB${size > scriptMark ? `, over the mark of ${scriptMark}` : ""}`,
   );
   console.log(`log-in can be used after   ${compare(visits.login)} times as long as a bare shell`);
-  console.log([visits.shell, visits.login, visits.portal].map(middle));
   console.log(`portal can be used after   ${compare(visits.portal)} times as long as a bare shell`);
   console.log(longLists.join("\n"));
 }

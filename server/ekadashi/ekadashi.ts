@@ -110,7 +110,7 @@ function describe(
     fastStartAt: stamp(fast?.start),
     paranaStartAt: stamp(fast?.paranaStart),
     paranaEndAt: stamp(fast?.paranaEnd),
-    notes: rule ? sayName(language, fastRules[rule]) : "",
+    notes: sayName(language, fastRules[rule]),
   };
 }
 

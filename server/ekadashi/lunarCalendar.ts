@@ -18,7 +18,7 @@ export interface Observance {
   date: string;
   name: Name;
   eventType: "ekadashi" | "mahadvadashi" | "appearance" | "disappearance";
-  rule?: keyof typeof fastRules;
+  rule: keyof typeof fastRules;
   fast?: { kind?: Mahadvadashi; start: number; paranaStart: number; paranaEnd: number };
 }
 

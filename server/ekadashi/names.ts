@@ -70,6 +70,7 @@ export const mahadvadashis = {
   pakshavardhini: ["Pakshavardhini Mahadvadashi", "Пакшавардхини-махадвадаши", "पक्षवर्धिनी महाद्वादशी"],
 } satisfies Record<string, Name>;
 
+/** How a day is kept. */
 export const fastRules = {
   ekadashi: [
     "No grains, beans or peas from sunrise until the parana of the next day.",
@@ -83,6 +84,11 @@ export const fastRules = {
   ],
   sunset: ["Fast until sunset.", "Пост до захода солнца.", "सूर्यास्त तक उपवास।"],
   moonrise: ["Fast until moonrise.", "Пост до восхода луны.", "चन्द्रोदय तक उपवास।"],
+  none: [
+    "A day of remembrance: readings, kirtan and prasadam. No fast.",
+    "День памяти: чтения, киртан и прасад. Поста нет.",
+    "स्मरण का दिन: पाठ, कीर्तन और प्रसाद। उपवास नहीं।",
+  ],
   midnight: ["Fast until midnight.", "Пост до полуночи.", "मध्यरात्रि तक उपवास।"],
 } satisfies Record<string, Name>;
 
@@ -93,7 +99,7 @@ interface Commemoration {
   lunarDay: number;
   eventType: "appearance" | "disappearance";
   name: Name;
-  fast?: keyof typeof fastRules;
+  fast: keyof typeof fastRules;
 }
 
 type Entry = [lunarDay: number, ...name: Name, fast?: keyof typeof fastRules];
@@ -182,7 +188,13 @@ const disappearances: Entry[][] = [
 
 const read = (eventType: Commemoration["eventType"], months: Entry[][]): Commemoration[] =>
   months.flatMap((entries, month) =>
-    entries.map(([lunarDay, en, ru, hi, fast]) => ({ month, lunarDay, eventType, name: [en, ru, hi], fast })),
+    entries.map(([lunarDay, en, ru, hi, fast = "none"]) => ({
+      month,
+      lunarDay,
+      eventType,
+      name: [en, ru, hi],
+      fast,
+    })),
   );
 
 export const commemorations = [...read("appearance", appearances), ...read("disappearance", disappearances)];

@@ -14,6 +14,7 @@ import { OpenFolder } from "./folders/OpenFolder";
 import { PageDots } from "./page/PageDots";
 import { PageTiles } from "./page/PageTiles";
 import { TilePage } from "./page/TilePage";
+import { useCalmTiles } from "./page/useCalmTiles";
 import type { TileMarks } from "./tiles/GridTile";
 import { useReport } from "./useReport";
 
@@ -55,11 +56,14 @@ export function PortalGrid({
   };
   const marks = { roleHighlights, serviceBadges };
   const isFolderOpen = items.some(({ id }) => id === openFolderId);
-  useReport(drag.lifted !== undefined, onDraggingStateChange);
+  const isDragging = drag.lifted !== undefined;
+  const grid = useRef<View>(null);
+  useCalmTiles(grid, isDragging);
+  useReport(isDragging, onDraggingStateChange);
   useReport(isFolderOpen, onBlockingOverlayChange);
 
   return (
-    <View style={styles.grid}>
+    <View ref={grid} style={styles.grid}>
       <TilePage
         onPress={() => setEditMode(false)}
         onLongPress={() => setEditMode(true)}

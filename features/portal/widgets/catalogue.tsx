@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { CalendarWidget } from "../ekadashi/CalendarWidget";
+import { CalendarWidget } from "../ekadashi/widget/CalendarWidget";
 import type { PortalWidgetKind } from "../layout/portalLayout";
 import { getWidgetSignature } from "../layout/widgetCanvas";
 import { ClockWidget } from "./ClockWidget";

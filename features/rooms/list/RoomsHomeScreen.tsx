@@ -1,29 +1,17 @@
-import { useTranslation } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
-import { useRead } from "core/query/useRead";
-import { useUserId } from "core/session/UserProvider";
-import { Row } from "core/ui/Row";
-import { Screen } from "core/ui/Screen";
-import { ReadState } from "core/ui/states";
-import { roomsQuery } from "../roomQueries";
+import { usePressFeedback } from "core/frame/usePressFeedback";
+import { goBackOr } from "core/navigation/open";
+import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { PortalChatScreen } from "./PortalChatScreen";
 
 export default function RoomsHomeScreen() {
-  const { t } = useTranslation();
-  const rooms = useRead(roomsQuery(useUserId()));
+  const vibrate = usePressFeedback();
+  const goBack = () => {
+    vibrate();
+    goBackOr("Portal");
+  };
   return (
-    <Screen title={t("chat.myRoomsTab")} scroll>
-      {rooms.data ? (
-        rooms.data.map(({ ID, name, description }) => (
-          <Row
-            key={ID}
-            title={name}
-            detail={description}
-            onPress={() => open("RoomChat", { roomId: ID, roomName: name })}
-          />
-        ))
-      ) : (
-        <ReadState query={rooms} />
-      )}
-    </Screen>
+    <ProtectedScreen>
+      <PortalChatScreen onBackPress={goBack} />
+    </ProtectedScreen>
   );
 }

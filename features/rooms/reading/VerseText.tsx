@@ -113,8 +113,9 @@ function Step({ title, to, onPress, isBack }: StepProps) {
 }
 
 const styles = StyleSheet.create({
-  scroll: { flex: 1 },
-  content: { flexGrow: 1, gap: 12, paddingTop: 4 },
+  // Down to the edge of the card.
+  scroll: { flex: 1, marginBottom: -12 },
+  content: { flexGrow: 1, gap: 12, paddingTop: 4, paddingBottom: 12 },
   original: { fontStyle: "italic" },
   divider: { height: 1 },
   steps: { marginTop: "auto", flexDirection: "row", justifyContent: "space-between", gap: 12 },

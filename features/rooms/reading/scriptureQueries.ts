@@ -2,6 +2,12 @@ import { queryOptions } from "@tanstack/react-query";
 import { log } from "core/log";
 import { libraryService, type ScriptureVerse } from "features/library";
 
+export const booksQuery = queryOptions({
+  queryKey: ["scripture", "books"],
+  queryFn: () => libraryService.getBooks().catch(noteFailure("Error loading books:")),
+  staleTime: Number.POSITIVE_INFINITY,
+});
+
 export const chaptersQuery = (bookCode: string) => {
   const code = normalizeBookCode(bookCode);
   return queryOptions({

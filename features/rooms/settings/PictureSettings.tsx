@@ -18,7 +18,7 @@ interface Props {
 /** A photo of the room's own, or one of the signs that every room can have. */
 export function PictureSettings({ imageUrl, upload, onPick }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
+  const { colors, onAccent } = useTheme();
   const vibrate = usePressFeedback();
   const press = (act: () => void) => () => {
     vibrate();
@@ -39,7 +39,7 @@ export function PictureSettings({ imageUrl, upload, onPick }: Props) {
           <Content imageUrl={imageUrl} isLoading={upload.isRunning} />
         </View>
         <View style={[styles.badge, { backgroundColor: colors.accent, borderColor: colors.background }]}>
-          <Camera size={15} color="#FFFFFF" />
+          <Camera size={15} color={onAccent} />
         </View>
       </Touchable>
       <ScrollView

@@ -23,7 +23,12 @@ export function ReaderFont() {
         />
         <View style={styles.style}>
           <Text kind="label">{t("reader.fontStyle")}</Text>
-          <Chip title={t("reader.bold")} selected={isBold} onPress={() => void changeBold((now) => !now)} />
+          <Chip
+            solid
+            title={t("reader.bold")}
+            selected={isBold}
+            onPress={() => void changeBold((now) => !now)}
+          />
         </View>
       </View>
     </View>

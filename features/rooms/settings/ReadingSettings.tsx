@@ -35,6 +35,7 @@ export function ReadingSettings({ values, onChange }: FormPartProps) {
             onChange={(place) => onChange({ location: place })}
           />
           <RadioGroup
+            solid
             label={t("reader.settings")}
             options={books}
             titleOf={(book) => t(`reader.books.${book}`)}

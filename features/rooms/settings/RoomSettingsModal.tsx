@@ -9,7 +9,7 @@ import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { ReadState } from "core/ui/states";
-import { FixedRole, RoleGround } from "core/ui/useTheme";
+import { FixedMode, FixedRole } from "core/ui/useTheme";
 import Bell from "lucide-react-native/icons/bell";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -35,12 +35,12 @@ interface Props {
 /** All that the owner decides about a room. Mount it only while it is open. */
 export function RoomSettingsModal(props: Props) {
   const isOverPicture = getShown(useSetting("portal")).type === "image";
-  // The same for everybody, whatever their role.
-  const Look = isOverPicture ? RoleGround : FixedRole;
   return (
-    <Look value="user">
-      <SettingsSheet {...props} />
-    </Look>
+    <FixedRole value="user">
+      <FixedMode value={isOverPicture ? "night" : undefined}>
+        <SettingsSheet {...props} />
+      </FixedMode>
+    </FixedRole>
   );
 }
 
@@ -103,6 +103,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
             <ReadingSettings values={values} onChange={change} />
             <ReaderFont />
             <RadioGroup
+              solid
               label={t("reader.language")}
               options={["ru", "en"]}
               titleOf={(language) => language.toUpperCase()}

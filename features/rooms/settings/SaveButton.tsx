@@ -12,7 +12,7 @@ interface Props {
 
 export function SaveButton({ disabled, onPress }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
+  const { colors, onAccent } = useTheme();
   const vibrate = usePressFeedback();
   const press = () => {
     vibrate();
@@ -25,7 +25,7 @@ export function SaveButton({ disabled, onPress }: Props) {
       onPress={press}
       style={[styles.button, { backgroundColor: colors.accent }]}
     >
-      <Check size={22} color="#FFFFFF" />
+      <Check size={22} color={onAccent} />
     </Touchable>
   );
 }

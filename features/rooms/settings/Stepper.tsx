@@ -42,7 +42,7 @@ function Sign({ label, sign, onPress }: { label: string; sign: string; onPress: 
 
 const styles = StyleSheet.create({
   stepper: { flex: 1, gap: 6 },
-  box: { height: 48, borderRadius: 16, borderWidth: 1.5, flexDirection: "row", alignItems: "center" },
+  box: { height: 44, borderRadius: 22, borderWidth: 1.5, flexDirection: "row", alignItems: "center" },
   value: { flex: 1 },
   sign: { alignItems: "center", justifyContent: "center" },
 });

@@ -1,6 +1,10 @@
-import { useTranslation } from "core/language/useTranslation";
-import { Button } from "core/ui/Button";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
 import type { RoomId } from "../roomService";
+import { CallControls } from "./CallControls";
+import { ParticipantStrip } from "./ParticipantStrip";
+import { useRoomCall } from "./useRoomCall";
 
 interface Props {
   roomId: RoomId;
@@ -11,7 +15,38 @@ interface Props {
 }
 
 /** Mounted while the call is open: it connects when it comes and disconnects when it goes. */
-export function RoomVideoBar({ onClose }: Props) {
-  const { t } = useTranslation();
-  return <Button title={t("common.close")} onPress={onClose} />;
+export function RoomVideoBar(props: Props) {
+  // Another room, or another way to take part, is another call.
+  return <Call key={`${props.roomId} ${props.blockedByListener}`} {...props} />;
 }
+
+/** Calls speak English in every language. */
+function Call({ roomId, onClose, blockedByListener = false }: Props) {
+  const { colors } = useTheme().brand;
+  const { client, state, participants, config, status } = useRoomCall(roomId, blockedByListener);
+  return (
+    <View
+      style={[styles.bar, { backgroundColor: colors.backgroundSecondary, borderBottomColor: colors.divider }]}
+    >
+      <View style={styles.header}>
+        <View aria-live="polite">
+          <Text kind="caption" lines={1} style={[styles.status, { color: colors.primary }]}>
+            {status}
+          </Text>
+        </View>
+        <Text kind="caption" lines={1} style={[styles.provider, { color: colors.textSecondary }]}>
+          {config?.provider ? `${config.provider} · up to ${config.maxParticipants}` : ""}
+        </Text>
+      </View>
+      <ParticipantStrip participants={participants} />
+      <CallControls client={client} state={state} participants={participants} onLeave={onClose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 200, borderBottomWidth: 1 },
+  header: { height: 52, justifyContent: "center", paddingHorizontal: 12 },
+  status: { fontWeight: "700" },
+  provider: { fontSize: 12, lineHeight: 16 },
+});

@@ -1,9 +1,10 @@
 import { useFormat } from "core/language/useFormat";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { IconButton } from "core/ui/IconButton";
+import { Tabs } from "core/ui/Tabs";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnBright, useTheme } from "core/ui/useTheme";
+import { inkOnBright } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import type { LucideIcon } from "lucide-react-native";
 import ArrowDown from "lucide-react-native/icons/arrow-down";
@@ -41,7 +42,7 @@ export function BalanceCard({ stats }: { stats?: WalletStats }) {
   const balances = { regular: regularBalance, bonus: bonusBalance };
   return (
     <View style={styles.section}>
-      <AccountTabs account={account} onChange={setAccount} />
+      <Tabs tabs={accounts} value={account} titleOf={(name) => t(names[name].tab)} onChange={setAccount} />
       <LinearGradient
         colors={["#F59E0B", "#D97706"]}
         start={{ x: 0, y: 0 }}
@@ -114,29 +115,6 @@ export function BalanceCard({ stats }: { stats?: WalletStats }) {
   );
 }
 
-function AccountTabs({ account, onChange }: { account: Account; onChange: (account: Account) => void }) {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  return (
-    <View role="tablist" style={[styles.tabs, { borderColor: colors.border }]}>
-      {accounts.map((name) => (
-        <Touchable
-          key={name}
-          role="tab"
-          label={t(names[name].tab)}
-          selected={name === account}
-          onPress={() => onChange(name)}
-          style={[styles.tab, name === account && styles.chosenTab]}
-        >
-          <Text kind="strong" lines={1} style={name === account && styles.ink}>
-            {t(names[name].tab)}
-          </Text>
-        </Touchable>
-      ))}
-    </View>
-  );
-}
-
 /** QMX that are the person's, but can't be spent now. */
 function WaitingAmounts() {
   const { t } = useTranslation();
@@ -197,9 +175,6 @@ const styles = StyleSheet.create({
   ink: { color: inkOnBright },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   spread: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 12 },
-  tabs: { flexDirection: "row", borderWidth: 1, borderRadius: 16, padding: 4, gap: 4 },
-  tab: { flex: 1, alignItems: "center", justifyContent: "center", borderRadius: 12, paddingHorizontal: 8 },
-  chosenTab: { backgroundColor: "#F59E0B" },
   card: { borderRadius: 24, padding: 18, gap: 14 },
   balance: { flexDirection: "row", alignItems: "baseline", flexWrap: "wrap", gap: 8, marginTop: -8 },
   figures: { fontSize: 40, lineHeight: 48 },

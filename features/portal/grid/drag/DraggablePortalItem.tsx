@@ -1,8 +1,9 @@
 import { ignoreClick } from "platform/ignoreClick";
 import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
-import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, {
+  Easing,
   LinearTransition,
   type SharedValue,
   useAnimatedStyle,
@@ -21,9 +22,11 @@ interface Props {
   isEditMode: boolean;
   /** Hands over how the item moves, for whoever draws it in another place meanwhile. */
   onDragStart: (id: string, lift: Lift) => void;
-  /** Says where in the window the finger let go, or nothing when the system has broken the drag off. */
-  onDragEnd: (id: string, point?: Point) => void;
-  onLayout?: (event: LayoutChangeEvent) => void;
+  /**
+   * Says where in the window the finger let go, or nothing when the system has broken the drag off. The item stays there
+   * until the answer, and so glides to its new place at once.
+   */
+  onDragEnd: (id: string, point?: Point) => Promise<void> | void;
   /** A hold of one second, in edit mode too. */
   onSecondaryLongPress?: () => void;
   style?: ComponentProps<typeof Animated.View>["style"];
@@ -55,9 +58,11 @@ export function DraggablePortalItem(props: Props) {
   useHeldTouch(box, isEditMode, isHeld.get);
 
   const start = () => onDragStart(id, { view: box.current, x, y, scale, isElsewhere });
-  const end = (point?: Point) => {
+  const end = async (point?: Point) => {
     ignoreClick();
-    onDragEnd(id, point);
+    await onDragEnd(id, point);
+    x.set(withSpring(0, spring));
+    y.set(withSpring(0, spring));
   };
 
   const hold = Gesture.LongPress()
@@ -88,18 +93,16 @@ export function DraggablePortalItem(props: Props) {
     .onFinalize(() => {
       isHeld.set(false);
       isElsewhere.set(false);
-      x.set(withSpring(0, spring));
-      y.set(withSpring(0, spring));
       scale.set(withSpring(1, spring));
     });
 
   const stacking = useAnimatedStyle(() => ({ zIndex: scale.get() > 1 ? 1000 : 1 }));
   const moving = useAnimatedStyle(() => ({
-    opacity: isElsewhere.get() ? 0 : withTiming(isHeld.get() ? 0.9 : 1),
+    opacity: isElsewhere.get() ? 0 : isHeld.get() ? 0.9 : 1,
     transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
   }));
   return (
-    <Animated.View layout={glide} onLayout={props.onLayout} style={[props.style, styles.place, stacking]}>
+    <Animated.View layout={glide} style={[props.style, styles.place, stacking]}>
       <GestureDetector gesture={Gesture.Simultaneous(hold, drag)} touchAction="pan-y">
         <View ref={box} collapsable={false}>
           <Animated.View style={moving}>{props.children}</Animated.View>
@@ -111,6 +114,6 @@ export function DraggablePortalItem(props: Props) {
 
 /** Quick, with a trace of a swing. */
 const spring = { damping: 12, stiffness: 160, mass: 0.4 };
-const glide = LinearTransition.duration(220);
+const glide = LinearTransition.duration(260).easing(Easing.bezier(0.2, 0.8, 0.3, 1));
 
 const styles = StyleSheet.create({ place: { pointerEvents: "box-none" } });

@@ -36,9 +36,9 @@ export function useGridReorderDnd({ items, onReorder, onDropOnItem, hitSlop = 20
     },
     onDragStart: () => setDragging(true),
     /** Without a point the drag was broken off, and nothing changes. */
-    onDragEnd: (draggedId: string, point?: Point) => {
+    onDragEnd: async (draggedId: string, point?: Point) => {
       setDragging(false);
-      if (point && items.some(({ id }) => id === draggedId)) void drop(draggedId, point);
+      if (point && items.some(({ id }) => id === draggedId)) await drop(draggedId, point);
     },
   };
 }

@@ -30,7 +30,7 @@ export function useTileDrag(items: readonly PortalItem[]) {
     const row = await measureInWindow(dockRow.current);
     const slot = row && findDockSlot(row, point);
     const isFromPage = findType(id) !== undefined;
-    if (isFromPage && slot === undefined) dropOnPage(id, point);
+    if (isFromPage && slot === undefined) await dropOnPage(id, point);
     else if (isFromPage && slot !== undefined) moveItemToQuickAccess(id, slot);
     else if (slot === undefined) moveItemToQuickAccess(id, -1);
   };
@@ -40,9 +40,9 @@ export function useTileDrag(items: readonly PortalItem[]) {
     register,
     dockRow,
     onDragStart: (id: string, lift: Lift) => setLifted({ id, lift }),
-    onDragEnd: (id: string, point?: Point) => {
+    onDragEnd: async (id: string, point?: Point) => {
       setLifted(undefined);
-      if (point) void drop(id, point);
+      if (point) await drop(id, point);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { createMotions, MovingView } from "core/ui/motion";
 import type { ReactNode } from "react";
-import { type LayoutChangeEvent, Pressable, StyleSheet } from "react-native";
+import { Pressable, StyleSheet } from "react-native";
 import { RemoveButton } from "./RemoveButton";
 
 export interface TileProps {
@@ -11,7 +11,6 @@ export interface TileProps {
   /** A hold of half a second. */
   onLongPress?: () => void;
   onRemove?: () => void;
-  onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 interface Props extends TileProps {
@@ -28,10 +27,7 @@ export function Tile({ name, side, hasLabel = true, isEditMode = false, children
   const { allowShimmer } = useVisualPolicy();
   const isMoving = isEditMode && allowShimmer;
   return (
-    <MovingView
-      onLayout={actions.onLayout}
-      style={[styles.column, hasLabel && styles.labelled, isMoving && motions.turn]}
-    >
+    <MovingView style={[styles.column, hasLabel && styles.labelled, isMoving && motions.turn]}>
       <MovingView style={isMoving && motions.breathe}>
         <Pressable
           accessibilityRole="button"

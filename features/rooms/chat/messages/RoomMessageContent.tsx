@@ -55,7 +55,7 @@ function DocumentRow({ message, address }: { message: DisplayMessage; address: s
 
 /** Whatever address another member's message carries: only what is safe opens. */
 async function openMedium(address: string): Promise<void> {
-  if (!(await openAddress(address))) log.warn("Failed to open document URL:");
+  if (!(await openAddress(address))) log.warn("Failed to open document URL");
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,13 @@
+import { useTranslation } from "core/language/useTranslation";
+import X from "lucide-react-native/icons/x";
+import { IconButton } from "./IconButton";
+import { useTheme } from "./useTheme";
+
+/** Empties the field at whose end it stands. */
+export function ClearButton({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <IconButton icon={X} label={t("common.clear")} onPress={onPress} color={colors.textSecondary} size={20} />
+  );
+}

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from "react-native";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+import { inkOnAccent, inkOnBright, useTheme } from "./useTheme";
+
+interface Props<Tab extends string> {
+  tabs: readonly Tab[];
+  value: Tab;
+  titleOf: (tab: Tab) => string;
+  onChange: (tab: Tab) => void;
+  /** Each tab has this and its own name: "rooms-tab-my". */
+  testID?: string;
+}
+
+/** Two or three views of the same thing, side by side in one bar. */
+export function Tabs<Tab extends string>({ tabs, value, titleOf, onChange, testID }: Props<Tab>) {
+  const { colors, role } = useTheme();
+  // At night the accent is bright for every role.
+  const ink = colors.accent === role.accent ? inkOnAccent(role.role) : inkOnBright;
+  return (
+    <View
+      role="tablist"
+      style={[styles.bar, { backgroundColor: colors.surface, borderColor: colors.border }]}
+    >
+      {tabs.map((tab) => {
+        const isChosen = tab === value;
+        return (
+          <Touchable
+            key={tab}
+            role="tab"
+            testID={testID && `${testID}-${tab}`}
+            label={titleOf(tab)}
+            selected={isChosen}
+            onPress={() => onChange(tab)}
+            style={[styles.tab, isChosen && { backgroundColor: colors.accent }]}
+          >
+            <Text kind="strong" lines={1} style={isChosen && { color: ink }}>
+              {titleOf(tab)}
+            </Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", borderWidth: 1, borderRadius: 16, padding: 4, gap: 4 },
+  tab: { flex: 1, alignItems: "center", justifyContent: "center", borderRadius: 12, paddingHorizontal: 8 },
+});

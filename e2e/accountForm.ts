@@ -1,0 +1,19 @@
+import type { Page } from "@playwright/test";
+import { expect, t } from "./fixtures";
+
+export const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
+export const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
+
+/** The first step of a sign-up, with the documents read. */
+export async function fillAccountForm(page: Page, email: string, password: string) {
+  await field(page, t("registration.email")).fill(email);
+  await field(page, t("registration.password")).fill(password);
+  await field(page, t("registration.confirmPassword")).fill(password);
+  await page.getByRole("switch", { name: t("registration.agreement") }).click();
+  for (const name of [t("registration.termsOfUse"), t("registration.privacyPolicy")]) {
+    await press(page, name);
+    await expect(page.getByRole("switch")).toBeHidden();
+    await page.goBack();
+    await expect(page.getByRole("button", { name: `${name} ✓` })).toBeVisible();
+  }
+}

@@ -1,0 +1,106 @@
+import type { Page } from "@playwright/test";
+import { field, fillAccountForm, press } from "./accountForm";
+import { expect, type Person, t, test } from "./fixtures";
+
+const alert = (page: Page) => page.getByRole("alertdialog");
+const closeAlert = (page: Page) => alert(page).getByRole("button", { name: t("common.ok") }).click();
+const isIn = (page: Page, screen: string) =>
+  page.waitForFunction((name) => globalThis.selvara?.current() === name, screen);
+
+async function copyLink({ page, open }: Person, roomId: number): Promise<string> {
+  await open("RoomChat", { roomId, showSupportPrompt: false });
+  await press(page, t("chat.inviteFriends"));
+  await press(page, t("chat.rooms.members.copyLink"));
+  await expect(alert(page)).toContainText(t("chat.rooms.members.linkCopied"));
+  return page.evaluate(() => navigator.clipboard.readText());
+}
+
+test("a link brings somebody into the room who has no account yet", async ({ person, visitor, server }) => {
+  const vera = await person();
+  const room = server.core.rooms.create({ name: "Утренняя Гита", owner: vera.user.ID });
+  const link = await copyLink(vera, room.ID);
+
+  const page = await visitor();
+  await page.goto(link);
+  await page.getByRole("link", { name: t("auth.loginScreen.createAccountCta") }).click();
+  await fillAccountForm(page, "olga@selvara.test", "selvara");
+  await press(page, t("registration.next"));
+  await page.getByRole("radio", { name: t("roleDetail.roles.devotee") }).click();
+  await press(page, t("roleDetail.cta"));
+  await field(page, t("registration.karmicName")).fill("Ольга");
+  await press(page, t("registration.country"));
+  await field(page, t("common.search")).fill("Portu");
+  await press(page, "Portugal");
+  await press(page, `${t("registration.city")}, `);
+  await press(page, "Lisbon");
+  await press(page, t("roleProfile.saveProfile"));
+
+  await isIn(page, "RoomChat");
+  await press(page, t("chat.roomsSupportLater"));
+  await expect(page.getByPlaceholder(t("chat.placeholder"))).toBeVisible();
+  await page.getByRole("button", { name: t("common.back") }).filter({ visible: true }).click();
+  await isIn(page, "RoomsHome");
+  await page.reload(); // the invitation has been used
+  await isIn(page, "Portal");
+  await page.waitForTimeout(1000);
+  await isIn(page, "Portal");
+});
+
+test("a friend invited from the list sees the room, and can be given and denied a say in it", async ({
+  person,
+  server,
+}) => {
+  const { db, rooms } = server.core;
+  const vera = await person({ karmicName: "Вера" });
+  const anna = await person({ karmicName: "Анна", email: "belova@selvara.test" });
+  db.run("INSERT INTO friendships (user, friend) VALUES (?1, ?2), (?2, ?1)", vera.user.ID, anna.user.ID);
+  const room = rooms.create({ name: "Кухня", owner: vera.user.ID });
+  const openMembers = async ({ page, open }: Person) => {
+    await open("RoomChat", { roomId: room.ID, showSupportPrompt: false });
+    await press(page, t("chat.inviteFriends"));
+  };
+  const button = (page: Page, name: string) => page.getByRole("button", { name });
+
+  await openMembers(vera);
+  await field(vera.page, t("common.search")).fill("BELOVA");
+  await press(vera.page, `${t("chat.invite")}: Анна`);
+  await closeAlert(vera.page);
+  await anna.open("RoomsHome");
+  await expect(anna.page.getByText("Кухня")).toBeVisible();
+
+  await press(vera.page, `${t("chat.rooms.members.makeAdmin")}: Анна`);
+  await closeAlert(vera.page);
+  await expect(vera.page.getByText("Анна 👑")).toBeVisible();
+  await openMembers(anna);
+  await expect(button(anna.page, `${t("chat.rooms.members.member")}: Вера`)).toBeDisabled();
+
+  await press(vera.page, `${t("common.remove")}: Анна`);
+  await closeAlert(vera.page);
+  await expect(button(vera.page, `${t("chat.invite")}: Анна`)).toBeVisible();
+  await press(anna.page, t("chat.rooms.members.copyLink"));
+  await expect(alert(anna.page)).toContainText("только");
+});
+
+test("an invitation outlives a session that has run out, and an old one is told", async ({
+  person,
+  server,
+  control,
+}) => {
+  const vera = await person();
+  const ilya = await person({ email: "ilya@selvara.test", password: "selvara" });
+  const room = server.core.rooms.create({ name: "Кухня", owner: vera.user.ID });
+  const link = await copyLink(vera, room.ID);
+  const { page } = ilya;
+  await page.goto("about:blank");
+  await control("session", { userId: ilya.user.ID, end: "session" });
+  await page.goto(link);
+  await page.getByPlaceholder(t("auth.emailPlaceholder")).fill("ilya@selvara.test");
+  await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("selvara");
+  await press(page, t("auth.loginScreen.loginButton"));
+  await isIn(page, "RoomChat");
+
+  await control("clock", { advance: 31 * 24 * 3_600_000 });
+  await page.goto(link);
+  await expect(alert(page)).toContainText("приглашение");
+  await isIn(page, "RoomsHome");
+});

@@ -1,0 +1,111 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+const button = (page: Page, name: string) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true });
+
+test("a verse turned by one shows at once, and for the other when they open the room", async ({
+  person,
+  server,
+  control,
+}) => {
+  const [vera, ilya] = [await person(), await person()];
+  const { rooms } = server.core;
+  const { ID } = rooms.create({
+    name: "Гита",
+    owner: vera.user.ID,
+    members: [ilya.user.ID],
+    bookCode: "bg",
+    currentChapter: 1,
+    currentVerse: 46,
+  });
+  const route = { roomId: ID, showSupportPrompt: false };
+  await ilya.open("RoomChat", route);
+  await expect(shown(ilya.page, /BG 1\.46$/)).toBeVisible();
+  await control("fault", { path: `/api/rooms/${ID}`, kind: "delay", delay: 4000 });
+  const next = button(ilya.page, t("reader.nextVerse"));
+  await next.first().click();
+  await expect(shown(ilya.page, /BG 1\.47$/)).toBeVisible({ timeout: 1000 });
+  // Over the end of the chapter only the button below the text leads on.
+  await expect(next.first()).toBeDisabled();
+  await next.last().click();
+  await expect(shown(ilya.page, /BG 2\.1$/)).toBeVisible({ timeout: 1000 });
+  await expect(shown(ilya.page, /Арджун/)).toBeVisible();
+  await expect.poll(() => rooms.get(ID)).toMatchObject({ currentChapter: 2, currentVerse: 1 });
+  const lastRead = ilya.page.evaluate(
+    (key) => Object.entries(localStorage).find(([name]) => name.endsWith(key))?.[1],
+    `last_read_bg_${ilya.user.ID}`,
+  );
+  expect(JSON.parse((await lastRead) ?? "")).toEqual({ chapter: 2, verse: 0 });
+
+  await vera.open("RoomChat", route);
+  await expect(shown(vera.page, /BG 2\.1$/)).toBeVisible();
+  // What was folded up once stays so in every room.
+  await button(vera.page, t("reader.title")).click();
+  await expect(shown(vera.page, t("chat.noHistory"))).toBeVisible();
+  await vera.page.reload();
+  await vera.page.waitForFunction(() => globalThis.selvara?.current());
+  await vera.open("RoomChat", route);
+  await expect(shown(vera.page, t("chat.noHistory"))).toBeVisible();
+});
+
+test("only the owner changes a room, and never from what could not be read", async ({
+  person,
+  server,
+  control,
+}) => {
+  const [vera, ilya] = [await person(), await person()];
+  const { rooms } = server.core;
+  // The library has no such book.
+  const { ID } = rooms.create({
+    name: "Чтение",
+    description: "С чаем",
+    owner: vera.user.ID,
+    members: [ilya.user.ID],
+    bookCode: "sb",
+  });
+  const before = rooms.get(ID);
+  const route = { roomId: ID, roomName: "Чтение", showSupportPrompt: false };
+  const save = (page: Page) => button(page, t("common.save"));
+
+  await ilya.open("RoomChat", route);
+  await button(ilya.page, t("reader.settings")).click();
+  await ilya.page.getByLabel(t("chat.roomName")).fill("Моя комната");
+  await save(ilya.page).click();
+  await expect(shown(ilya.page, "В этой комнате у вас нет такого права")).toBeVisible();
+  expect(rooms.get(ID)).toEqual(before);
+
+  await vera.open("RoomChat", route);
+  await expect(button(vera.page, t("reader.settings"))).toBeVisible();
+  await control("fault", { path: `/api/rooms/${ID}`, kind: "refuse", status: 404 });
+  await button(vera.page, t("common.settings")).click();
+  await expect(button(vera.page, t("common.retry"))).toBeVisible();
+  await expect(save(vera.page)).toBeDisabled();
+  await button(vera.page, `${t("reader.fontSize")} A+`).click();
+  await button(vera.page, t("common.retry")).click();
+
+  const chooser = vera.page.waitForEvent("filechooser");
+  await button(vera.page, t("chat.uploadImage")).click();
+  await (await chooser).setFiles("assets/logo_tilak.png");
+  await button(vera.page, t("common.ok")).click();
+  expect(rooms.get(ID).imageUrl).toMatch(/^\/uploads\//);
+
+  await vera.page.getByLabel(t("chat.roomName")).fill(" Гита по утрам ");
+  await vera.page.getByRole("radio", { name: t("reader.books.bg") }).click();
+  await button(vera.page, `${t("reader.verse")} +`).click();
+  await vera.page.getByLabel(t("chat.readingSchedule")).fill("2030-05-09T07:00");
+  await button(vera.page, t("chat.presets.lotus")).click();
+  await vera.page.getByRole("switch", { name: t("chat.publicRoom") }).click();
+  await expect.poll(() => rooms.get(ID)).toMatchObject({ name: "Чтение", imageUrl: "lotus", isPublic: true });
+  await save(vera.page).click();
+  await expect(shown(vera.page, /BG 1\.2$/)).toBeVisible();
+  expect(rooms.get(ID)).toMatchObject({
+    name: "Гита по утрам",
+    description: "С чаем",
+    bookCode: "bg",
+    currentVerse: 2,
+    startTime: "2030-05-09T04:00:00.000Z",
+    imageUrl: "lotus",
+  });
+});

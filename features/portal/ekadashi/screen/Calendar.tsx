@@ -1,0 +1,86 @@
+import { failureText } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { dialog } from "core/ui/dialog";
+import { Header } from "core/ui/Header";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { useSettled } from "core/ui/useSettled";
+import { OwnColors } from "core/ui/useTheme";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { CalendarPlace } from "../ekadashiRecords";
+import { moveMonth } from "../monthGrid";
+import { useCalendarMonth } from "../useCalendarMonth";
+import { DayDetails } from "./DayDetails";
+import { MonthCard } from "./MonthCard";
+import { PlaceSection } from "./PlaceSection";
+import { ReminderSection } from "./ReminderSection";
+import { useCalendarColors } from "./useCalendarColors";
+import { usePreference } from "./usePreference";
+import { useSelectedDay } from "./useSelectedDay";
+
+/** A month of fasts and commemorations, for a place and an organisation, and the reminders of them. */
+export function Calendar() {
+  const { t } = useTranslation();
+  const colors = useCalendarColors();
+  const [date, setDate] = useState(() => new Date());
+  const preference = usePreference();
+  const month = useCalendarMonth(date, useSettledPlace(preference.preference));
+  const [day, selectDay] = useSelectedDay(month);
+
+  const { error } = month;
+  useEffect(() => {
+    if (!error) return;
+    const message = failureText(error, t, t("portal.ekadashiCalendar.alerts.loadFailed"));
+    void dialog.alert({ title: t("common.error"), message });
+  }, [error, t]);
+
+  const showMonth = (by: 1 | -1) => {
+    setDate(moveMonth(date, by));
+    preference.resetSwitches();
+  };
+  const header = (
+    <View style={[styles.bar, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>
+      <Header>
+        <Text kind="title" lines={1}>
+          {t("portal.ekadashiCalendar.title")}
+        </Text>
+        <Text kind="caption" tone="secondary" lines={2}>
+          {t("portal.ekadashiCalendar.subtitle")}
+        </Text>
+      </Header>
+    </View>
+  );
+  return (
+    <OwnColors value={colors}>
+      <Screen
+        scroll
+        header={header}
+        backdrop={<View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]} />}
+      >
+        <MonthCard
+          {...{ date, day, month }}
+          organizationId={preference.preference.organizationId}
+          onMove={showMonth}
+          onSelectDay={selectDay}
+          onChooseOrganization={(organizationId) => preference.changePlace({ organizationId })}
+        />
+        {day ? <DayDetails day={day} events={month.events} /> : null}
+        <PlaceSection preference={preference} onRefresh={month.refetch} />
+        <ReminderSection preference={preference} />
+      </Screen>
+    </OwnColors>
+  );
+}
+
+/** Waits for the end of a word: each place that the server hears of is computed. */
+function useSettledPlace({ organizationId, city, country, timezone }: CalendarPlace): CalendarPlace {
+  return {
+    organizationId,
+    city: useSettled(city, 400),
+    country: useSettled(country, 400),
+    timezone: useSettled(timezone, 400),
+  };
+}
+
+const styles = StyleSheet.create({ bar: { paddingVertical: 6, borderBottomWidth: 1 } });

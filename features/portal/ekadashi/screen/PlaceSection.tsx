@@ -1,0 +1,72 @@
+import { failureText, UserError } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { geoLocationService } from "core/location/geoLocationService";
+import { useAction } from "core/query/useAction";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import LocateFixed from "lucide-react-native/icons/locate-fixed";
+import MapPin from "lucide-react-native/icons/map-pin";
+import { Section } from "./Section";
+import type { Preference } from "./usePreference";
+
+interface Props {
+  preference: Preference;
+  onRefresh: () => void;
+}
+
+/** Fasts begin with the sunrise, so they depend on where one is. */
+export function PlaceSection({ preference, onRefresh }: Props) {
+  const { t } = useTranslation();
+  const { preference: shown, changePlace, isSavedKnown, save } = preference;
+  const { organizationId, city, country, timezone } = shown;
+
+  const locate = useAction(
+    async () => {
+      const found = await geoLocationService.detectLocation();
+      if (!found.city && !found.country)
+        throw new UserError(t("portal.ekadashiCalendar.alerts.locationFailed"));
+      const place = { city: found.city || city, country: found.country || country };
+      changePlace(place);
+      if (isSavedKnown) await save(place);
+    },
+    {
+      whileOpen: true,
+      onFailure: (error) => {
+        const message = failureText(error, t, t("portal.ekadashiCalendar.alerts.locationFailed"));
+        void dialog.alert({ title: t("common.error"), message });
+      },
+    },
+  );
+
+  return (
+    <Section title={t("portal.ekadashiCalendar.locationTitle")} icon={MapPin}>
+      {!city && organizationId === "iskcon" ? (
+        <Button
+          kind="secondary"
+          icon={LocateFixed}
+          title={locate.isRunning ? t("common.loading") : t("portal.ekadashiCalendar.useCurrentLocation")}
+          busy={locate.isRunning}
+          onPress={locate.run}
+        />
+      ) : null}
+      <Field
+        placeholder={t("portal.ekadashiCalendar.cityPlaceholder")}
+        value={city}
+        onChange={(text) => changePlace({ city: text })}
+      />
+      <Field
+        placeholder={t("portal.ekadashiCalendar.countryPlaceholder")}
+        value={country}
+        onChange={(text) => changePlace({ country: text })}
+      />
+      <Field
+        placeholder={t("portal.ekadashiCalendar.timezonePlaceholder")}
+        value={timezone}
+        autoCapitalize="none"
+        onChange={(text) => changePlace({ timezone: text })}
+      />
+      <Button kind="role" title={t("portal.ekadashiCalendar.refreshCalendar")} onPress={onRefresh} />
+    </Section>
+  );
+}

@@ -1,0 +1,61 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { useEffect, useState } from "react";
+import type { CalendarPlace, EkadashiPushPreference } from "../ekadashiRecords";
+import { ekadashiService } from "../ekadashiService";
+import { useOwnPlace } from "../useOwnPlace";
+
+export type Switches = Pick<EkadashiPushPreference, "enabled" | "fastStartReminder" | "paranaReminder">;
+
+/**
+ * The place and the reminders on the screen. What the person changes lies over what the server keeps, and that over what
+ * profile and device know.
+ */
+export function usePreference() {
+  const cache = useQueryClient();
+  const queryKey = [useUserId(), "ekadashi reminders"];
+  const { place: ownPlace, chooseOrganization } = useOwnPlace();
+  const [place, setPlace] = useState<Partial<CalendarPlace>>({});
+  const [switches, setSwitches] = useState<Partial<Switches>>({});
+  const { data: saved } = useRead({ queryKey, queryFn: ekadashiService.getPushPreference, staleTime: 0 });
+  const preference = { ...defaults, ...ownPlace, ...dropBlanks(saved), ...place, ...switches };
+
+  // The widget follows what was saved, perhaps on another device.
+  const savedOrganization = saved?.organizationId;
+  useEffect(() => {
+    if (savedOrganization) chooseOrganization(savedOrganization);
+  }, [savedOrganization, chooseOrganization]);
+
+  return {
+    preference,
+    /** False while nobody can tell which reminders would be overwritten. */
+    isSavedKnown: saved !== undefined,
+    changePlace(changes: Partial<CalendarPlace>) {
+      setPlace((now) => ({ ...now, ...changes }));
+      if (changes.organizationId) chooseOrganization(changes.organizationId);
+    },
+    changeSwitches: (changes: Partial<Switches>) => setSwitches((now) => ({ ...now, ...changes })),
+    /** Takes back what was not saved. */
+    resetSwitches: () => setSwitches({}),
+    async save(changes: Partial<CalendarPlace> = {}) {
+      const answer = await ekadashiService.updatePushPreference({ ...preference, ...changes });
+      cache.setQueryData(queryKey, answer);
+    },
+  };
+}
+
+export type Preference = ReturnType<typeof usePreference>;
+
+const defaults = {
+  enabled: false,
+  fastStartReminder: true,
+  paranaReminder: true,
+  useQuietHours: false,
+  quietStartHour: 22,
+  quietEndHour: 7,
+};
+
+/** A text that was never given doesn't hide what is known otherwise. */
+const dropBlanks = (saved?: EkadashiPushPreference | null): Partial<EkadashiPushPreference> =>
+  Object.fromEntries(Object.entries(saved ?? {}).filter(([, value]) => value !== ""));

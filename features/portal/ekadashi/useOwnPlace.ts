@@ -1,0 +1,17 @@
+import { useStoredValue } from "core/query/useStoredValue";
+import { useUser } from "core/session/UserProvider";
+import { useState } from "react";
+import type { CalendarPlace } from "./ekadashiRecords";
+import { selectedOrganization } from "./ekadashiService";
+import { EKADASHI_DEFAULT_ORGANIZATION_ID } from "./organizations";
+
+/** Where the person lives, as far as profile and device know, and whose calendar the device shows. */
+export function useOwnPlace() {
+  const { user } = useUser();
+  const [timezone] = useState(readTimezone);
+  const [organizationId = EKADASHI_DEFAULT_ORGANIZATION_ID, change] = useStoredValue(selectedOrganization);
+  const place: CalendarPlace = { organizationId, city: user?.city ?? "", country: "", timezone };
+  return { place, chooseOrganization: (id: string) => change(() => id) };
+}
+
+const readTimezone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone || "UTC";

@@ -1,0 +1,70 @@
+import { useFormat } from "core/language/useFormat";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { inkOnBright } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import { useWidgetLook } from "../../widgets/frame/widgetLook";
+import type { EkadashiCalendarEvent } from "../ekadashiRecords";
+import { getCalendarEventBackgroundColor, getCalendarEventMarkerColor } from "../eventLook";
+
+interface Props {
+  day: number;
+  size: number;
+  isToday: boolean;
+  /** The first gives the day its colours. */
+  events: EkadashiCalendarEvent[];
+  onOpen?: (events: EkadashiCalendarEvent[]) => void;
+}
+
+export function SmallDay({ day, size, isToday, events, onOpen }: Props) {
+  const { dayAndMonth } = useFormat();
+  const { name, ink, letters } = useWidgetLook();
+  const [leading] = events;
+  const marker = leading && getCalendarEventMarkerColor(leading);
+  const look = isToday
+    ? { backgroundColor: name === "gold" ? "#D4AF37" : "#FF9933" }
+    : leading && {
+        backgroundColor: getCalendarEventBackgroundColor(leading),
+        borderColor: marker,
+        borderWidth: 1,
+      };
+  const letter = isToday ? { color: inkOnBright } : [{ color: ink }, letters];
+  return (
+    <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, look]}>
+      <Text kind="label" style={[{ fontSize: size > 16 ? 10.5 : 9, lineHeight: 13 }, letter]}>
+        {day}
+      </Text>
+      {leading ? (
+        <>
+          <View style={[styles.dot, { backgroundColor: marker }]} />
+          {events.length > 1 ? (
+            <View style={styles.badge}>
+              <Text style={styles.count}>{events.length}</Text>
+            </View>
+          ) : null}
+          <Touchable
+            label={[dayAndMonth(leading.date), ...events.map(({ title }) => title)].join(", ")}
+            onPress={() => onOpen?.(events)}
+            style={styles.press}
+          />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { alignItems: "center", justifyContent: "center" },
+  dot: { position: "absolute", bottom: -1, width: 4, height: 4, borderRadius: 2 },
+  badge: {
+    position: "absolute",
+    top: -4,
+    right: -5,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    backgroundColor: "#111827",
+  },
+  count: { color: "#FFFFFF", fontSize: 7.5, lineHeight: 10, fontWeight: "700", textAlign: "center" },
+  press: { position: "absolute", inset: -9, minWidth: 0, minHeight: 0 },
+});

@@ -1,0 +1,76 @@
+import { writeDay } from "core/language/formats";
+import { useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+import { useWidgetLook, type WidgetLook } from "../../widgets/frame/widgetLook";
+import type { EkadashiCalendarEvent } from "../ekadashiRecords";
+import { findCalendarEventsForCell, getCalendarGridDays, weekdayKeys, writeCell } from "../monthGrid";
+import { SmallDay } from "./SmallDay";
+
+interface Props {
+  date: Date;
+  /** What the widget has left for the weeks, of which there are four to six. */
+  height: number;
+  events?: readonly EkadashiCalendarEvent[];
+  onOpen?: (events: EkadashiCalendarEvent[]) => void;
+}
+
+/** The days of a month, as large as there is room for. */
+export function SmallMonth({ date, height, events = [], onOpen }: Props) {
+  const { t } = useTranslation();
+  const { name, faintInk, letters } = useWidgetLook();
+  const today = writeDay(new Date(useNow()));
+  const days = getCalendarGridDays(date);
+  const rowHeight = height / Math.ceil(days.length / 7);
+  return (
+    <View>
+      <View style={styles.grid}>
+        {weekdayKeys.map((key, column) => (
+          <View key={key} style={styles.cell}>
+            <Text style={[styles.weekday, { color: column < 5 ? faintInk : weekendInks[name] }, letters]}>
+              {t(key)}
+            </Text>
+          </View>
+        ))}
+      </View>
+      <View style={[styles.grid, { height }]}>
+        {days.map((day, index) => {
+          const kept = findCalendarEventsForCell(events, date, day);
+          return (
+            // The days that can be pressed are larger than they look: the others let the finger through.
+            <View
+              key={day ?? index - 7}
+              style={[styles.cell, { height: rowHeight }, kept.length === 0 && styles.plain]}
+            >
+              {day ? (
+                <SmallDay
+                  day={day}
+                  size={Math.min(rowHeight - 1, 21)}
+                  isToday={writeCell(date, day) === today}
+                  events={kept}
+                  onOpen={onOpen}
+                />
+              ) : null}
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+/** The theme's orange is too pale for small letters on white. */
+const weekendInks: Record<WidgetLook["name"], string> = {
+  gold: "#EF4444",
+  overImage: "#FF9933",
+  dark: "#FF9933",
+  light: "#C2410C",
+};
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: "row", flexWrap: "wrap", alignContent: "flex-start" },
+  cell: { width: `${100 / 7}%`, alignItems: "center", justifyContent: "center" },
+  plain: { pointerEvents: "none" },
+  weekday: { fontSize: 8.5, lineHeight: 12, fontWeight: "700" },
+});

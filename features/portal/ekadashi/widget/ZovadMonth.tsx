@@ -1,0 +1,62 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Sheet } from "core/ui/Sheet";
+import { Text } from "core/ui/Text";
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useWidgetLook } from "../../widgets/frame/widgetLook";
+import { EventCard } from "../EventCard";
+import type { EkadashiCalendarEvent } from "../ekadashiRecords";
+import { useCalendarMonth } from "../useCalendarMonth";
+import { useOrganization } from "../useOrganization";
+import { useOwnPlace } from "../useOwnPlace";
+import { SmallMonth } from "./SmallMonth";
+import { SmallChip } from "./smallControls";
+
+interface Props {
+  date: Date;
+  /** The modes, which stand in one line with the organisation. */
+  modes: ReactNode;
+}
+
+/** The month with the fasts and commemorations of an organisation. A marked day opens. */
+export function ZovadMonth({ date, modes }: Props) {
+  const { t } = useTranslation();
+  const { dayAndMonth } = useFormat();
+  const { ink, letters } = useWidgetLook();
+  const { place, chooseOrganization } = useOwnPlace();
+  const { organization, next } = useOrganization(place.organizationId);
+  const { events, noticeKey } = useCalendarMonth(date, place);
+  const [opened, setOpened] = useState<EkadashiCalendarEvent[]>([]);
+  const [first] = opened;
+  return (
+    <>
+      <View style={styles.chips}>
+        {modes}
+        <SmallChip
+          title={organization.name}
+          label={`${t("portal.ekadashiCalendar.organizationLabel")}: ${organization.name}`}
+          onPress={() => chooseOrganization(next.id)}
+        />
+      </View>
+      {noticeKey ? (
+        <Text lines={2} style={[styles.notice, { color: ink }, letters]}>
+          {t(noticeKey)}
+        </Text>
+      ) : null}
+      <SmallMonth date={date} height={noticeKey ? 72 : 95} events={events} onOpen={setOpened} />
+      {first ? (
+        <Sheet title={dayAndMonth(first.date)} onClose={() => setOpened([])}>
+          {opened.map((event) => (
+            <EventCard key={event.eventId} event={event} isBrief />
+          ))}
+        </Sheet>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: "row", gap: 4 },
+  notice: { height: 22, fontSize: 9, lineHeight: 11 },
+});

@@ -1,0 +1,62 @@
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+import { useWidgetLook } from "../../widgets/frame/widgetLook";
+
+interface ChipProps {
+  title: string;
+  /** What screen readers say, where the title alone doesn't tell. */
+  label?: string;
+  isChosen?: boolean;
+  onPress: () => void;
+}
+
+/** Looks small and takes the finger above and below, too. */
+export function SmallChip({ title, label = title, isChosen, onPress }: ChipProps) {
+  const { ink, letters } = useWidgetLook();
+  return (
+    <Touchable label={label} selected={isChosen} onPress={onPress} style={styles.chip}>
+      <View style={[styles.pill, isChosen && styles.chosen]}>
+        <Text kind="label" lines={1} style={[styles.title, { color: ink }, letters]}>
+          {title}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+interface ArrowProps {
+  icon: LucideIcon;
+  label: string;
+  onPress: () => void;
+}
+
+export function SmallArrow({ icon: Icon, label, onPress }: ArrowProps) {
+  const { faintInk } = useWidgetLook();
+  return (
+    <Touchable label={label} onPress={onPress} style={styles.arrow}>
+      <Icon size={16} color={faintInk} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { minWidth: 0, minHeight: 28, marginVertical: -5, flexShrink: 1, justifyContent: "center" },
+  pill: {
+    height: 18,
+    borderRadius: 9,
+    paddingHorizontal: 6,
+    justifyContent: "center",
+    backgroundColor: "rgba(255,255,255,0.08)",
+  },
+  chosen: { backgroundColor: "rgba(212,175,55,0.18)" },
+  title: { fontSize: 10, lineHeight: 14 },
+  arrow: {
+    minHeight: 34,
+    marginVertical: -8,
+    marginHorizontal: -8,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

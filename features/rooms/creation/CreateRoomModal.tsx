@@ -1,0 +1,79 @@
+import { useTranslation } from "core/language/useTranslation";
+import { getShown } from "core/settings/backgrounds";
+import { useSetting } from "core/settings/useSetting";
+import { Button } from "core/ui/Button";
+import { Field } from "core/ui/Field";
+import { Sheet } from "core/ui/Sheet";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { Text } from "core/ui/Text";
+import { FixedMode } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import { PictureStrip } from "./PictureStrip";
+import { ReadingPlan } from "./ReadingPlan";
+import type { NewRoomForm } from "./useNewRoom";
+
+interface Props {
+  form: NewRoomForm;
+  onClose: () => void;
+}
+
+/** Makes a room. What was typed stays until it is made. Mount it only while it is open. */
+export function CreateRoomModal(props: Props) {
+  const isOverPicture = getShown(useSetting("portal")).type === "image";
+  return (
+    <FixedMode value={isOverPicture ? "night" : undefined}>
+      <CreationSheet {...props} />
+    </FixedMode>
+  );
+}
+
+function CreationSheet({ form: { draft, change, create, isCreating }, onClose }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Sheet
+      title={t("chat.createRoom")}
+      onClose={onClose}
+      footer={
+        <View style={styles.buttons}>
+          <Button kind="secondary" title={t("common.cancel")} onPress={onClose} style={styles.button} />
+          <Button
+            testID="create-room-submit-button"
+            title={t(isCreating ? "common.loading" : "chat.create")}
+            disabled={isCreating}
+            onPress={create}
+            style={styles.button}
+          />
+        </View>
+      }
+    >
+      <Text kind="label">{t("chat.roomImage")}</Text>
+      <PictureStrip picture={draft.picture} onChange={(picture) => change({ picture })} />
+      <Field placeholder={t("chat.roomName")} value={draft.name} onChange={(name) => change({ name })} />
+      <Field
+        placeholder={t("chat.roomDesc")}
+        value={draft.description}
+        onChange={(description) => change({ description })}
+        multiline
+      />
+      <View testID="create-room-public-switch">
+        <SwitchRow
+          title={t("chat.publicRoom")}
+          detail={t(draft.isPublic ? "chat.publicRoomDesc" : "chat.privateRoomDesc")}
+          value={draft.isPublic}
+          onChange={(isPublic) => change({ isPublic })}
+        />
+      </View>
+      <SwitchRow
+        title={t("chat.enableReading")}
+        value={draft.isReading}
+        onChange={(isReading) => change({ isReading })}
+      />
+      {draft.isReading ? <ReadingPlan draft={draft} onChange={change} /> : null}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: "row", gap: 10 },
+  button: { flex: 1 },
+});

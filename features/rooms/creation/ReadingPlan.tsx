@@ -1,0 +1,59 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { Chip } from "core/ui/Chip";
+import { DateField } from "core/ui/DateField";
+import { Field } from "core/ui/Field";
+import { Text } from "core/ui/Text";
+import Bell from "lucide-react-native/icons/bell";
+import { StyleSheet, View } from "react-native";
+import { booksQuery } from "../reading/scriptureQueries";
+import type { RoomDraft } from "./roomDraft";
+
+interface Props {
+  draft: RoomDraft;
+  onChange: (changes: Partial<RoomDraft>) => void;
+}
+
+/** What will be read together, where and when. */
+export function ReadingPlan({ draft: { location, bookCode, startTime }, onChange }: Props) {
+  const { t, language } = useTranslation();
+  const { data: books = [] } = useRead(booksQuery);
+  return (
+    <>
+      <Text kind="heading">{t("chat.readingSettings")}</Text>
+      <Field
+        placeholder={t("chat.locationPlaceholder")}
+        value={location}
+        onChange={(place) => onChange({ location: place })}
+      />
+      <View style={styles.books}>
+        <Text kind="label" style={styles.label}>
+          {t("chat.selectScripture")}
+        </Text>
+        {books.map(({ id, code, name_ru, name_en }) => (
+          <Chip
+            key={id}
+            title={language === "ru" ? name_ru || name_en : name_en || name_ru}
+            selected={code === bookCode}
+            onPress={() => onChange({ bookCode: code === bookCode ? "" : code })}
+          />
+        ))}
+      </View>
+      <DateField
+        withTime
+        isClearable
+        icon={Bell}
+        label={t("chat.readingSchedule")}
+        placeholder={t("chat.setStartTime")}
+        hint={t("chat.notificationHint")}
+        value={startTime}
+        onChange={(time) => onChange({ startTime: time })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  books: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  label: { width: "100%" },
+});

@@ -1,0 +1,56 @@
+import { failureText } from "core/api/failure";
+import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { useState } from "react";
+import { roomsQuery } from "../roomQueries";
+import { roomService } from "../roomService";
+import { clearDraft, firstDraft, type RoomDraft, writeRoom } from "./roomDraft";
+
+export type NewRoomForm = ReturnType<typeof useNewRoom>;
+
+/** The room that somebody is about to make. It outlives the sheet, which can be closed and opened again. */
+export function useNewRoom(onCreated: () => void) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const [draft, setDraft] = useState(firstDraft);
+  const alertFailure = (error: unknown, fallback: TextKey) =>
+    void dialog.alert({ title: t("common.error"), message: failureText(error, t, t(fallback)) });
+
+  const creation = useAction(() => createRoom(draft, userId), {
+    invalidates: [roomsQuery(userId).queryKey],
+    onSuccess({ pictureFailure }) {
+      onCreated();
+      setDraft(clearDraft);
+      if (pictureFailure) alertFailure(pictureFailure, "chat.uploadError");
+    },
+    onFailure: (error) => alertFailure(error, "chat.rooms.createFailed"),
+  });
+  const create = () => {
+    if (draft.name.trim()) return void creation.run();
+    void dialog.alert({ title: t("common.error"), message: t("chat.roomNameRequired") });
+  };
+  const change = (changes: Partial<RoomDraft>) => setDraft((now) => ({ ...now, ...changes }));
+  return { draft, change, create, isCreating: creation.isRunning };
+}
+
+/** The room is made even if its picture fails: another try would make a second one. */
+async function createRoom(draft: RoomDraft, ownerId?: number): Promise<{ pictureFailure?: unknown }> {
+  const roomId = await roomService.createRoom(writeRoom(draft, ownerId));
+  if (!roomId) return {};
+  try {
+    await setPicture(roomId, draft.picture);
+    return {};
+  } catch (pictureFailure) {
+    log.failure("Failed to set the picture of a new room:", pictureFailure);
+    return { pictureFailure };
+  }
+}
+
+async function setPicture(roomId: number, picture: RoomDraft["picture"]): Promise<void> {
+  if (typeof picture === "string") await roomService.updateRoom(roomId, { imageUrl: picture });
+  else
+    await roomService.uploadImage(roomId, { uri: picture.uri, name: "room_image.jpg", type: "image/jpeg" });
+}

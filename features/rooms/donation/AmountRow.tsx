@@ -1,0 +1,64 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { CURRENCY_CODE } from "features/wallet";
+import { StyleSheet, TextInput, View } from "react-native";
+import { useRoomLook } from "../look/useRoomLook";
+
+interface Props {
+  /** As it is written: empty while somebody types another one. */
+  amount: string;
+  /** What an empty field returns to. */
+  usual: number;
+  onChange: (amount: string) => void;
+}
+
+/** Whole QMX, at least one. */
+export const writeAmount = (amount: number): string => String(Math.max(1, Math.floor(amount)));
+
+export function AmountRow({ amount, usual, onChange }: Props) {
+  const { t } = useTranslation();
+  const { colors, styles: look, isDark } = useRoomLook();
+  const ground = { backgroundColor: colors.inputField, borderColor: colors.inputFieldBorder };
+  const step = (change: number) => onChange(writeAmount(Number(amount) + change));
+  return (
+    <View style={styles.row}>
+      <Step title="-5" onPress={() => step(-5)} />
+      <View style={[styles.box, styles.field, ground]}>
+        <TextInput
+          value={amount}
+          onChangeText={(text) => onChange(text.replace(/\D/g, ""))}
+          onBlur={() => onChange(writeAmount(Number(amount) || usual))}
+          accessibilityLabel={t("chat.roomsSupportAmount")}
+          placeholder={String(usual)}
+          placeholderTextColor={colors.inputPlaceholder}
+          keyboardType="number-pad"
+          keyboardAppearance={isDark ? "dark" : "light"}
+          maxLength={5}
+          style={[look.bold(16, 20), styles.input, { color: colors.inputText }]}
+        />
+        <Text style={[look.text(13, 18), { color: colors.readerSecondaryText }]}>{CURRENCY_CODE}</Text>
+      </View>
+      <Step title="+5" onPress={() => step(5)} />
+    </View>
+  );
+}
+
+function Step({ title, onPress }: { title: string; onPress: () => void }) {
+  const { colors, styles: look } = useRoomLook();
+  const ground = { backgroundColor: colors.inputField, borderColor: colors.inputFieldBorder };
+  return (
+    <Touchable onPress={onPress} style={[styles.box, styles.step, ground]}>
+      <Text style={[look.bold(16, 20), { color: colors.readerPrimaryText }]}>{title}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 8 },
+  box: { height: 46, borderRadius: 10, borderWidth: 1, flexDirection: "row", alignItems: "center" },
+  step: { width: 56, justifyContent: "center" },
+  field: { flex: 1, paddingHorizontal: 12, gap: 6 },
+  // The browser's own focus ring would cut through the frame.
+  input: { flex: 1, minWidth: 0, height: 44, textAlign: "right", outlineWidth: 0, outlineStyle: "solid" },
+});

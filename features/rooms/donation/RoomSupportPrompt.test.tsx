@@ -1,0 +1,121 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import * as postOnce from "core/api/postOnce";
+import type { Json } from "core/api/records";
+import { languageReady } from "core/language/i18n";
+import { getTranslation, type TextKey } from "core/language/useTranslation";
+import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
+import { dialog } from "core/ui/dialog";
+import { asyncStore } from "platform/asyncStore";
+import { RoomSupportPrompt } from "./RoomSupportPrompt";
+
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}), useUserId: () => 7 }));
+
+const t = (key: TextKey) => getTranslation().t(key);
+const button = (key: TextKey) => screen.getByRole("button", { name: t(key) });
+const field = () => screen.getByLabelText(t("chat.roomsSupportAmount"));
+const isAsked = () => screen.queryByText(t("chat.roomsSupportTitle")) !== null;
+const getConfig = jest.spyOn(apiClient, "get");
+const donate = jest.spyOn(postOnce, "postOnce");
+const alert = jest.spyOn(dialog, "alert");
+const answerKey = "rooms_support_prompt:7:12";
+
+async function openRoom(config: object = {}) {
+  const data = { enabled: true, projectId: 4, defaultAmount: 50, ...config } as unknown as Json;
+  getConfig.mockResolvedValue({ data, status: 200, headers: {} });
+  const room = await render(<RoomSupportPrompt roomId="12" />, {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  return room;
+}
+
+beforeAll(() => languageReady);
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.spyOn(log, "failure").mockReturnValue();
+  alert.mockResolvedValue();
+  queryClient.clear();
+  await asyncStore.removeItem(answerKey);
+});
+
+test("whoever gives is thanked and left in peace, and a failed gift can be tried again", async () => {
+  const room = await openRoom();
+  await fireEvent.press(button("chat.roomsSupportConfirm"));
+  expect(donate).not.toHaveBeenCalled(); // not before they say that they want to
+
+  await fireEvent.press(screen.getByRole("switch"));
+  const request = { method: "POST", path: "/charity/donate" };
+  const refusal = { status: 402, body: { error: "Not enough QMX" } as unknown as Json, request };
+  donate.mockRejectedValueOnce(new ApiFailure(refusal));
+  await fireEvent.press(button("chat.roomsSupportConfirm"));
+  expect(alert).toHaveBeenLastCalledWith({ title: t("common.error"), message: "Not enough QMX" });
+  expect(await asyncStore.getItem(answerKey)).toBeNull();
+
+  donate.mockResolvedValueOnce({});
+  await fireEvent.press(button("chat.roomsSupportConfirm"));
+  expect(donate.mock.calls[1]?.slice(0, 2)).toEqual([
+    "/charity/donate",
+    {
+      projectId: 4,
+      amount: 50,
+      includeTips: false,
+      karmaMessage: "Support the growth of the Rooms service",
+      isAnonymous: false,
+      wantsCertificate: false,
+      sourceService: "rooms",
+      sourceTrigger: "support_prompt",
+      sourceRoomId: 12,
+      sourceContext: '{"roomId":12,"screen":"RoomChat","feature":"rooms_support_prompt"}',
+      platformContributionEnabled: false,
+    },
+  ]);
+  expect(alert).toHaveBeenLastCalledWith({
+    title: t("common.success"),
+    message: t("chat.roomsSupportThanks"),
+  });
+  expect(isAsked()).toBe(false);
+
+  await room.unmount();
+  queryClient.clear();
+  await openRoom();
+  expect(isAsked()).toBe(false);
+});
+
+test("only whole amounts can be given, and none that nobody has seen", async () => {
+  await openRoom({ defaultAmount: 0 });
+  const shown = () => field().props.value;
+  expect(shown()).toBe("20");
+  await fireEvent.changeText(field(), "1a3");
+  expect(shown()).toBe("13");
+  for (const step of ["-5", "-5", "-5", "+5"])
+    await fireEvent.press(screen.getByRole("button", { name: step }));
+  expect(shown()).toBe("6");
+
+  await fireEvent.press(screen.getByRole("switch"));
+  await fireEvent.changeText(field(), "");
+  await fireEvent.press(button("chat.roomsSupportConfirm"));
+  expect(alert).toHaveBeenCalledWith({
+    title: t("common.error"),
+    message: t("chat.roomsSupportInvalidAmount"),
+  });
+  expect(donate).not.toHaveBeenCalled();
+  await fireEvent(field(), "blur");
+  expect(shown()).toBe("20");
+});
+
+test("an answer that the device can't keep still closes the prompt", async () => {
+  jest.spyOn(asyncStore, "setItem").mockRejectedValueOnce(new Error("Full"));
+  await openRoom();
+  await fireEvent.press(button("chat.roomsSupportLater"));
+  expect(isAsked()).toBe(false);
+});
+
+test("a mark that makes no sense counts as none", async () => {
+  await asyncStore.setItem(answerKey, "yesterday");
+  await openRoom();
+  expect(isAsked()).toBe(true);
+});

@@ -1,0 +1,66 @@
+import { usePressFeedback } from "core/frame/usePressFeedback";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { useSettings } from "core/settings/SettingsProvider";
+import { Button } from "core/ui/Button";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { ChatGround } from "features/chat";
+import Plus from "lucide-react-native/icons/plus";
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { CreateRoomModal } from "../creation/CreateRoomModal";
+import { useNewRoom } from "../creation/useNewRoom";
+import { roomsQuery } from "../roomQueries";
+import { NoRooms } from "./NoRooms";
+import { RoomRow } from "./RoomRow";
+import { RoomsHeader, type RoomsTab } from "./RoomsHeader";
+
+interface Props {
+  onBackPress?: () => void;
+}
+
+/** The rooms of a person, and those that are open to everybody. */
+export function PortalChatScreen({ onBackPress }: Props) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const vibrate = usePressFeedback();
+  // Read at each visit, but left as it is when people come back from a room.
+  const rooms = useRead({ ...roomsQuery(useUserId()), refetchOnMount: "always", subscribed: true });
+  const [tab, setTab] = useState<RoomsTab>("my");
+  const [isCreating, setCreating] = useState(false);
+  const newRoom = useNewRoom(() => setCreating(false));
+
+  const shown = rooms.data?.filter(({ isMember, isPublic }) => (tab === "my" ? isMember : isPublic));
+  const startCreating = () => {
+    vibrate();
+    setCreating(true);
+  };
+  return (
+    <Screen variant="chat" backdrop={usePortalPicture()}>
+      <PagedList
+        query={rooms}
+        items={shown}
+        renderItem={(room) => <RoomRow room={room} isOpenTab={tab === "open"} />}
+        header={<RoomsHeader tab={tab} count={shown?.length} onChange={setTab} onBack={onBackPress} />}
+        empty={<NoRooms tab={tab} onCreate={startCreating} />}
+        endSpace={92}
+      />
+      <View style={[styles.create, { bottom: 16 + bottom }]}>
+        <Button icon={Plus} title={t("chat.rooms.create")} onPress={startCreating} />
+      </View>
+      {isCreating ? <CreateRoomModal form={newRoom} onClose={() => setCreating(false)} /> : null}
+    </Screen>
+  );
+}
+
+/** In the dark, the picture behind the portal lies behind the rooms too. */
+function usePortalPicture(): ReactNode {
+  const { isDarkMode, portalBackgroundType, activeWallpaper } = useSettings();
+  if (!isDarkMode || portalBackgroundType !== "image") return undefined;
+  return <ChatGround ground={{ kind: "picture", address: activeWallpaper }} />;
+}
+
+const styles = StyleSheet.create({ create: { position: "absolute", right: 16 } });

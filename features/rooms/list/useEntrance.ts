@@ -1,0 +1,30 @@
+import { failureText } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { dialog } from "core/ui/dialog";
+import type { ListedRoom } from "../Room";
+import { roomService } from "../roomService";
+
+/** The way into a room, which some have to join first. `onEnd` is called whether they got in or not. */
+export function useEntrance({ ID, name, canJoin, isMember }: ListedRoom, onEnd: () => void) {
+  const { t } = useTranslation();
+  return useAction(
+    async (listenerMode: boolean) => {
+      if (ID && canJoin && !isMember) await roomService.joinRoom(ID);
+      return listenerMode;
+    },
+    {
+      whileOpen: true,
+      onSuccess(listenerMode) {
+        onEnd();
+        if (ID) open("RoomChat", { roomId: ID, roomName: name, listenerMode, showSupportPrompt: true });
+      },
+      onFailure(error) {
+        onEnd();
+        const message = failureText(error, t, t("chat.rooms.joinFailed"));
+        void dialog.alert({ title: t("common.error"), message });
+      },
+    },
+  );
+}

@@ -1,0 +1,37 @@
+import { failureText, UserError } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import Link from "lucide-react-native/icons/link";
+import { copyText } from "platform/clipboard";
+import { type RoomId, roomService } from "../roomService";
+
+/** For everybody who isn't a friend yet, or has no account. */
+export function CopyLinkButton({ roomId }: { roomId: RoomId }) {
+  const { t } = useTranslation();
+  const copy = useAction(
+    async () => {
+      const link = await roomService.createInviteLink(roomId);
+      if (!link) throw new UserError(t("chat.rooms.members.linkUnavailable"));
+      await copyText(link);
+    },
+    {
+      onSuccess: () =>
+        void dialog.alert({ title: t("common.success"), message: t("chat.rooms.members.linkCopied") }),
+      onFailure: (error) =>
+        void dialog.alert({
+          title: t("common.error"),
+          message: failureText(error, t, t("chat.rooms.members.linkFailed")),
+        }),
+    },
+  );
+  return (
+    <IconButton
+      icon={Link}
+      label={t("chat.rooms.members.copyLink")}
+      onPress={copy.run}
+      busy={copy.isRunning}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { ApiFailure, failureText } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import type { RoomMember, RoomRole } from "../Room";
+import { roomMembersQuery } from "../roomQueries";
+import { type RoomId, roomService } from "../roomService";
+
+const actions = {
+  invite: {
+    send: roomService.invite,
+    role: "member",
+    done: "chat.rooms.members.invited",
+    failed: "chat.rooms.members.inviteFailed",
+  },
+  remove: {
+    send: roomService.removeMember,
+    role: undefined,
+    done: "chat.rooms.members.removed",
+    failed: "chat.rooms.members.removeFailed",
+  },
+  promote: {
+    send: (roomId: RoomId, userId: number) => roomService.setRole(roomId, userId, "admin"),
+    role: "admin",
+    done: "chat.rooms.members.promoted",
+    failed: "chat.rooms.members.promoteFailed",
+  },
+} as const;
+
+/** Changes what somebody is in a room. The list follows at once, and is then read again. */
+export function useMemberAction(name: keyof typeof actions, roomId: RoomId, personId: number) {
+  const { t } = useTranslation();
+  const cache = useQueryClient();
+  const { queryKey } = roomMembersQuery(useUserId(), roomId);
+  const { send, role, done, failed } = actions[name];
+  return useAction(() => send(roomId, personId), {
+    invalidates: [queryKey],
+    onSuccess() {
+      cache.setQueryData(queryKey, (members) => members && setRole(members, personId, role));
+      void dialog.alert({ title: t("common.success"), message: t(done) });
+    },
+    onFailure(error) {
+      const isThere = name === "invite" && error instanceof ApiFailure && error.status === 409;
+      void dialog.alert(
+        isThere
+          ? { title: t("common.info"), message: t("chat.alreadyMember") }
+          : { title: t("common.error"), message: failureText(error, t, t(failed)) },
+      );
+    },
+  });
+}
+
+function setRole(members: RoomMember[], personId: number, role?: RoomRole): RoomMember[] {
+  const others = members.filter(({ user }) => user.ID !== personId);
+  return role ? [...others, { user: { ID: personId }, role }] : others;
+}

@@ -1,0 +1,51 @@
+import { readRoom } from "../Room";
+import { fillSettings, findMissing, writeSettings } from "./settingsForm";
+
+const room = readRoom({
+  ID: 3,
+  name: "Утро",
+  description: " С чаем ",
+  bookCode: "gita-mahatmya",
+  currentChapter: 2,
+  currentVerse: 13,
+  language: "hi",
+  location: " Москва ",
+  startTime: "2030-05-09T07:00:00+03:00",
+  showPurport: true,
+} as never);
+
+test("an unchanged form sends what the room has, known to the app or not", () => {
+  expect(writeSettings(fillSettings(room))).toEqual({
+    name: "Утро",
+    description: "С чаем",
+    bookCode: "gita-mahatmya",
+    currentChapter: 2,
+    currentVerse: 13,
+    language: "hi",
+    location: "Москва",
+    startTime: "2030-05-09T04:00:00.000Z",
+    showPurport: true,
+  });
+});
+
+test("without reading nothing of it is kept, but its language", () => {
+  expect(writeSettings({ ...fillSettings(room), isReading: false })).toEqual({
+    name: "Утро",
+    description: "С чаем",
+    bookCode: "",
+    currentChapter: 1,
+    currentVerse: 1,
+    language: "hi",
+    location: "",
+    startTime: null,
+    showPurport: true,
+  });
+});
+
+test.each([
+  [{ name: "  " }, "chat.roomNameRequired"],
+  [{ bookCode: "" }, "reader.selectBook"],
+  [{ bookCode: "", isReading: false }, undefined],
+])("%j misses %s", (changes, missing) => {
+  expect(findMissing({ ...fillSettings(room), ...changes })).toBe(missing);
+});

@@ -1,0 +1,54 @@
+import { Text } from "core/ui/Text";
+import { useLateCode } from "core/ui/useLateCode";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import { loadSfuKit } from "./loadSfuKit";
+import type { SfuParticipant } from "./participants";
+
+const loadVideo = async () => (await loadSfuKit()).SfuVideo;
+
+export function ParticipantTile({ participant }: { participant: SfuParticipant }) {
+  const { name, isLocal, isSpeaking, hasAudio, hasVideo, video } = participant;
+  const { colors } = useTheme().brand;
+  const SfuVideo = useLateCode(loadVideo, true);
+  return (
+    <View
+      style={[
+        styles.tile,
+        { backgroundColor: colors.surface, borderColor: isSpeaking ? colors.primary : colors.border },
+      ]}
+    >
+      {SfuVideo && video ? (
+        <View style={StyleSheet.absoluteFill}>
+          <SfuVideo track={video} mirrored={isLocal} />
+        </View>
+      ) : (
+        <Text kind="caption" align="center" style={[styles.absent, { color: colors.textSecondary }]}>
+          {hasVideo ? "Video loading..." : "Camera off"}
+        </Text>
+      )}
+      <View style={styles.label}>
+        <Text lines={1} style={styles.name}>
+          {isLocal ? "You" : name}
+        </Text>
+        <Text style={styles.signs}>{`${hasAudio ? "🎤" : "🔇"} ${hasVideo ? "📹" : "🎞️"}`}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { width: 110, height: 84, borderRadius: 12, borderWidth: 2, overflow: "hidden" },
+  absent: { marginTop: 12, fontSize: 12, lineHeight: 16 },
+  label: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    backgroundColor: "rgba(0, 0, 0, 0.6)",
+  },
+  name: { color: "#FFFFFF", fontSize: 12, lineHeight: 16 },
+  signs: { color: "#FFFFFF", fontSize: 11, lineHeight: 15 },
+});

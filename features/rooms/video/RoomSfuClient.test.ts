@@ -1,0 +1,56 @@
+import { log } from "core/log";
+import { RoomSfuClient, type SfuConnectionState } from "./RoomSfuClient";
+import { StandInParticipant, StandInRoom } from "./standInKit";
+
+const server = { wsUrl: "wss://sfu", token: "token", dynacastEnabled: true, adaptiveStreamEnabled: false };
+const enter = (client: RoomSfuClient, { room }: StandInRoom) => client.connect(() => room, server);
+
+test("a call that ends late neither takes the next one along nor speaks for it", async () => {
+  const client = new RoomSfuClient();
+  const states: SfuConnectionState[] = [];
+  client.on("connection_state_changed", (state) => states.push(state));
+  const [first, next] = [new StandInRoom(), new StandInRoom()];
+  let letGo = () => {};
+  first.disconnect = () => new Promise((resolve) => (letGo = resolve));
+
+  await enter(client, first);
+  const leaving = client.disconnect();
+  await enter(client, next);
+  first.tell("disconnected");
+  first.join(new StandInParticipant("9"));
+  letGo();
+  await leaving;
+  expect(client.room).toBe(next.room);
+  expect(client.getParticipants()).toHaveLength(1);
+  expect(states).toEqual(["connecting", "connected", "connecting", "connected"]);
+
+  await client.disconnect();
+  expect(client.getState()).toBe("disconnected");
+  expect(client.getParticipants()).toEqual([]);
+});
+
+test("a call that can't be left is still held", async () => {
+  const client = new RoomSfuClient();
+  const call = new StandInRoom();
+  call.disconnect = () => Promise.reject(new Error("Stuck"));
+  await enter(client, call);
+  await expect(client.disconnect()).rejects.toThrow("Stuck");
+  expect(client.room).toBe(call.room);
+});
+
+test("a listener that fails is written down, and the others still hear", () => {
+  jest.spyOn(log, "failure").mockReturnValue();
+  const client = new RoomSfuClient();
+  const heard = jest.fn();
+  client.on("reconnecting", () => {
+    throw new Error("Broken");
+  });
+  const stop = client.on("reconnecting", heard);
+  client.on("reconnecting", heard);
+  client.emit("reconnecting", undefined);
+  expect(heard).toHaveBeenCalledTimes(1);
+  expect(log.failure).toHaveBeenCalledWith("[RoomSfuClient] listener error", new Error("Broken"));
+  stop();
+  client.emit("reconnecting", undefined);
+  expect(heard).toHaveBeenCalledTimes(1);
+});

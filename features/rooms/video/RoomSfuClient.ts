@@ -1,0 +1,137 @@
+import { log } from "core/log";
+import type { CreateSfuRoom, RemoteParticipant, Room, RoomEventCallbacks } from "platform/sfuKit.types";
+import { listParticipants, type SfuParticipant } from "./participants";
+
+export type SfuConnectionState =
+  "idle" | "connecting" | "connected" | "reconnecting" | "disconnected" | "failed";
+
+/** What the client tells, and what comes with it. */
+interface SfuEvents {
+  connection_state_changed: SfuConnectionState;
+  participants_changed: SfuParticipant[];
+  reconnecting: undefined;
+  reconnected: undefined;
+  participant_joined: RemoteParticipant;
+  participant_left: RemoteParticipant;
+  track_subscribed: undefined;
+  track_unsubscribed: undefined;
+}
+
+type Listener<Event extends keyof SfuEvents> = (payload: SfuEvents[Event]) => void;
+
+interface Connection {
+  wsUrl: string;
+  token: string;
+  dynacastEnabled: boolean;
+  adaptiveStreamEnabled: boolean;
+}
+
+/** One person's way into the calls of rooms: one at a time, as often as they like. */
+export class RoomSfuClient {
+  room?: Room;
+  connectionState: SfuConnectionState = "idle";
+  readonly listeners = new Map<string, Set<Listener<never>>>();
+
+  on<Event extends keyof SfuEvents>(event: Event, listener: Listener<Event>): () => void {
+    const listeners = this.listeners.get(event) ?? new Set();
+    this.listeners.set(event, listeners.add(listener));
+    return () => void listeners.delete(listener);
+  }
+
+  emit<Event extends keyof SfuEvents>(event: Event, payload: SfuEvents[Event]): void {
+    for (const listener of this.listeners.get(event) ?? []) {
+      try {
+        (listener as Listener<Event>)(payload);
+      } catch (error) {
+        log.failure("[RoomSfuClient] listener error", error);
+      }
+    }
+  }
+
+  updateState(state: SfuConnectionState): void {
+    if (state === this.connectionState) return;
+    this.connectionState = state;
+    this.emit("connection_state_changed", state);
+  }
+
+  getState(): SfuConnectionState {
+    return this.connectionState;
+  }
+
+  getParticipants(): SfuParticipant[] {
+    return this.room ? listParticipants(this.room) : [];
+  }
+
+  emitParticipantsChanged(): void {
+    this.emit("participants_changed", this.getParticipants());
+  }
+
+  bindRoomEvents(room: Room): void {
+    const reactions: Partial<RoomEventCallbacks> = {
+      connected: () => this.updateState("connected"),
+      disconnected: () => this.updateState("disconnected"),
+      reconnecting: () => {
+        this.updateState("reconnecting");
+        this.emit("reconnecting", undefined);
+      },
+      reconnected: () => {
+        this.updateState("connected");
+        this.emit("reconnected", undefined);
+      },
+      participantConnected: (participant) => this.emit("participant_joined", participant),
+      participantDisconnected: (participant) => this.emit("participant_left", participant),
+      trackSubscribed: () => this.emit("track_subscribed", undefined),
+      trackUnsubscribed: () => this.emit("track_unsubscribed", undefined),
+      trackMuted: () => {},
+      trackUnmuted: () => {},
+      activeSpeakersChanged: () => {},
+    };
+    for (const [event, react] of Object.entries(reactions)) {
+      room.on(event as keyof RoomEventCallbacks, (...facts: unknown[]) => {
+        if (this.room !== room) return; // one that was left still has things to say
+        (react as (...facts: unknown[]) => void)(...facts);
+        if (event !== "reconnecting") this.emitParticipantsChanged();
+      });
+    }
+  }
+
+  async connect(createRoom: CreateSfuRoom, connection: Connection): Promise<void> {
+    const { wsUrl, token, dynacastEnabled, adaptiveStreamEnabled } = connection;
+    let room: Room | undefined;
+    this.room = undefined;
+    this.updateState("connecting");
+    try {
+      room = createRoom({ adaptiveStream: adaptiveStreamEnabled, dynacast: dynacastEnabled });
+      this.room = room;
+      this.bindRoomEvents(room);
+      await room.connect(wsUrl, token);
+    } catch (error) {
+      if (this.room === room) this.updateState("failed");
+      throw error;
+    }
+    if (this.room !== room) return;
+    this.updateState("connected");
+    this.emitParticipantsChanged();
+  }
+
+  async setMicrophoneEnabled(isEnabled: boolean): Promise<void> {
+    if (!this.room) return;
+    await this.room.localParticipant.setMicrophoneEnabled(isEnabled);
+    this.emitParticipantsChanged();
+  }
+
+  async setCameraEnabled(isEnabled: boolean): Promise<void> {
+    if (!this.room) return;
+    await this.room.localParticipant.setCameraEnabled(isEnabled);
+    this.emitParticipantsChanged();
+  }
+
+  async disconnect(): Promise<void> {
+    const { room } = this;
+    await room?.disconnect();
+    if (this.room !== room) return; // the next call has begun meanwhile
+    this.room = undefined;
+    this.updateState("disconnected");
+    this.emitParticipantsChanged();
+  }
+}

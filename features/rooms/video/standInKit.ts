@@ -1,0 +1,52 @@
+import type { RemoteParticipant, Room, RoomEventCallbacks, VideoTrack } from "platform/sfuKit.types";
+
+interface Publication {
+  kind: "audio" | "video";
+  isMuted: boolean;
+  videoTrack?: VideoTrack;
+}
+
+/** For tests: somebody in a call, with what they send. */
+export class StandInParticipant {
+  isSpeaking = false;
+  readonly trackPublications = new Map<string, Publication>();
+  constructor(
+    readonly identity: string,
+    readonly name = "",
+  ) {}
+
+  setMicrophoneEnabled = async (isOn: boolean) => this.send("audio", isOn);
+  setCameraEnabled = async (isOn: boolean) => this.send("video", isOn);
+
+  /** What was never on isn't there, rather than muted. */
+  send(kind: "audio" | "video", isOn: boolean) {
+    if (isOn || this.trackPublications.has(kind)) this.trackPublications.set(kind, { kind, isMuted: !isOn });
+  }
+}
+
+/** For tests: a call without a server behind it. */
+export class StandInRoom {
+  readonly localParticipant = new StandInParticipant("5", "Вера");
+  readonly remoteParticipants = new Map<string, StandInParticipant>();
+  readonly #listeners = new Map<string, (...facts: unknown[]) => void>();
+
+  on = (event: string, listener: (...facts: unknown[]) => void) => this.#listeners.set(event, listener);
+  connect = async (_address: string, _token: string): Promise<void> => {};
+  disconnect = async (): Promise<void> => this.tell("disconnected");
+
+  tell(event: keyof RoomEventCallbacks, ...facts: unknown[]) {
+    this.#listeners.get(event)?.(...facts);
+  }
+
+  join(...people: StandInParticipant[]) {
+    for (const person of people) {
+      this.remoteParticipants.set(person.identity, person);
+      this.tell("participantConnected", person as unknown as RemoteParticipant);
+    }
+  }
+
+  /** As the real one. */
+  get room(): Room {
+    return this as unknown as Room;
+  }
+}

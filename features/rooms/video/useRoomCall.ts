@@ -1,0 +1,107 @@
+import { log } from "core/log";
+import { callAudio } from "platform/callAudio";
+import { useEffect, useState } from "react";
+import type { RoomId } from "../roomService";
+import { loadSfuKit } from "./loadSfuKit";
+import type { SfuParticipant } from "./participants";
+import { RoomSfuClient, type SfuConnectionState } from "./RoomSfuClient";
+import { type RoomSfuConfig, roomCallService } from "./roomCallService";
+
+/** Holds the person in the room's call for as long as the component stands. Listeners stay outside. */
+export function useRoomCall(roomId: RoomId, isListener: boolean) {
+  const [client] = useState(() => new RoomSfuClient());
+  const [state, setState] = useState<SfuConnectionState>("idle");
+  const [participants, setParticipants] = useState<SfuParticipant[]>([]);
+  const [config, setConfig] = useState<RoomSfuConfig>();
+  const [status, setStatus] = useState(
+    isListener ? "Listener mode: voice/video disabled" : formatConnectionState("idle"),
+  );
+
+  useEffect(() => {
+    if (isListener) return;
+    let isOpen = true;
+    const stops = [
+      client.on("participants_changed", setParticipants),
+      client.on("connection_state_changed", (next) => {
+        setState(next);
+        setStatus(formatConnectionState(next));
+      }),
+    ];
+    enterCall({ client, roomId, isOpen: () => isOpen, setStatus, setConfig }).catch((error) => {
+      if (!isOpen) return;
+      const isExpected = isExpectedClientDisconnectError(error);
+      setStatus(isExpected ? "Disconnected" : "Room video unavailable");
+      if (!isExpected) log.failure("[RoomVideoBar] failed to connect SFU:", error);
+    });
+    return () => {
+      isOpen = false;
+      for (const stop of stops) stop();
+      client.disconnect().catch((error) => {
+        if (!isExpectedClientDisconnectError(error))
+          log.failure("[RoomVideoBar] disconnect effect failed", error);
+      });
+    };
+  }, [client, roomId, isListener]);
+
+  const isSounding = state === "connecting" || state === "connected" || state === "reconnecting";
+  useEffect(() => {
+    if (!isSounding) return;
+    callAudio.start();
+    callAudio.keepScreenOn();
+    return () => callAudio.stop();
+  }, [isSounding]);
+
+  return { client, state, participants, config, status };
+}
+
+interface Entrance {
+  client: RoomSfuClient;
+  roomId: RoomId;
+  isOpen: () => boolean;
+  setStatus: (status: string) => void;
+  setConfig: (config: RoomSfuConfig) => void;
+}
+
+async function enterCall({ client, roomId, isOpen, setStatus, setConfig }: Entrance): Promise<void> {
+  setStatus("Checking room video config...");
+  const config = await roomCallService.getRoomSfuConfig(roomId);
+  if (!isOpen()) return;
+  setConfig(config);
+  if (!config.enabled) return setStatus("Room video disabled by server policy");
+
+  setStatus("Requesting secure room token...");
+  const [{ createSfuRoom }, { wsUrl, token }] = await Promise.all([
+    loadSfuKit(),
+    roomCallService.getRoomSfuToken(roomId, { metadata: { platform: "mobile" } }),
+  ]);
+  if (!isOpen()) return;
+
+  setStatus("Connecting to room SFU...");
+  await client.connect(createSfuRoom, { ...config, wsUrl, token });
+  // Everybody comes in silent and unseen.
+  await client.setMicrophoneEnabled(false);
+  await client.setCameraEnabled(false);
+}
+
+function formatConnectionState(state: SfuConnectionState): string {
+  switch (state) {
+    case "connecting":
+      return "Connecting...";
+    case "connected":
+      return "Connected";
+    case "reconnecting":
+      return "Reconnecting...";
+    case "failed":
+      return "Connection failed";
+    case "disconnected":
+      return "Disconnected";
+    default:
+      return "Preparing room call...";
+  }
+}
+
+/** The kit's answer to what this device asked for itself. */
+const isExpectedClientDisconnectError = (error: unknown): boolean =>
+  (error instanceof Error ? error.message : String(error))
+    .toLowerCase()
+    .includes("client initiated disconnect");
