@@ -3,7 +3,10 @@ import { field, fillAccountForm, press } from "./accountForm";
 import { expect, type Person, t, test } from "./fixtures";
 
 const alert = (page: Page) => page.getByRole("alertdialog");
-const closeAlert = (page: Page) => alert(page).getByRole("button", { name: t("common.ok") }).click();
+const closeAlert = (page: Page) =>
+  alert(page)
+    .getByRole("button", { name: t("common.ok") })
+    .click();
 const isIn = (page: Page, screen: string) =>
   page.waitForFunction((name) => globalThis.selvara?.current() === name, screen);
 
@@ -38,7 +41,10 @@ test("a link brings somebody into the room who has no account yet", async ({ per
   await isIn(page, "RoomChat");
   await press(page, t("chat.roomsSupportLater"));
   await expect(page.getByPlaceholder(t("chat.placeholder"))).toBeVisible();
-  await page.getByRole("button", { name: t("common.back") }).filter({ visible: true }).click();
+  await page
+    .getByRole("button", { name: t("common.back") })
+    .filter({ visible: true })
+    .click();
   await isIn(page, "RoomsHome");
   await page.reload(); // the invitation has been used
   await isIn(page, "Portal");

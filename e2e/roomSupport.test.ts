@@ -16,13 +16,13 @@ test("people are asked once to support the rooms, and give no more than they hav
   await amount.fill("");
   await give.click();
   await expect(page.getByText(t("chat.roomsSupportInvalidAmount"))).toBeVisible();
-  await page.getByRole("button", { name: t("common.ok") }).click();
+  await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await expect(amount).toHaveValue("20");
 
   await amount.fill("30");
   await give.click();
   await expect(page.getByText(t("chat.roomsSupportThanks"))).toBeVisible();
-  await page.getByRole("button", { name: t("common.ok") }).click();
+  await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await expect(prompt).toBeHidden();
   expect(server.core.wallet.balance(user.ID).balance).toBe(70);
 

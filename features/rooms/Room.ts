@@ -68,7 +68,7 @@ export function readListedRoom(room: Json): ListedRoom {
     ...readBasics(room),
     CreatedAt: text(room.CreatedAt),
     membersCount: number(membersCount) || number(members_count) || listed,
-    canJoin: flag(room.canJoin),
+    canJoin: Boolean(room.canJoin), // some servers say 1
     isMember: flag(room.isMember),
   };
 }

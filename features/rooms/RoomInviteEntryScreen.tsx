@@ -6,7 +6,7 @@ import { useUser } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { Text } from "core/ui/Text";
 import { useEffect, useRef } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StatusBar, StyleSheet, View } from "react-native";
 import { forgetInvite, joinByInvite, keepInvite } from "./invites";
 
 /** The door for invitation links, and the first screen of everybody who isn't signed in. */
@@ -29,9 +29,11 @@ export default function RoomInviteEntryScreen({ token = "" }: { token?: string }
 
   const status = !invite ? "preparing" : isLoggedIn ? "joining" : "signIn";
   return (
-    <View style={styles.screen}>
+    // Without an invitation it is seen only for a moment, and a dark one would be a flash before the log-in.
+    <View style={[styles.screen, invite ? styles.night : undefined]}>
+      {invite ? <StatusBar barStyle="light-content" /> : null}
       <ActivityIndicator size="large" color="#FF8A3D" />
-      <Text align="center" style={styles.status}>
+      <Text align="center" style={invite ? styles.white : undefined}>
         {t(`chat.rooms.invite.${status}`)}
       </Text>
     </View>
@@ -63,5 +65,6 @@ const isEntryOpen = () =>
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: "center", justifyContent: "center", padding: 32, gap: 18 },
-  status: { color: "#FFFFFF" },
+  night: { backgroundColor: "#0F172A" },
+  white: { color: "#FFFFFF" },
 });

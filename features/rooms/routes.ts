@@ -39,5 +39,5 @@ export const roomsRoutes: RouteList<RoomsRoutes> = {
     isFullHeight: true,
   },
   // The first screen of guests: fetched on its own it would bring along what all later screens share.
-  RoomInviteEntry: { screen: RoomInviteEntryScreen, openTo: "everybody", background: "#0F172A" },
+  RoomInviteEntry: { screen: RoomInviteEntryScreen, openTo: "everybody", isFullHeight: true },
 };

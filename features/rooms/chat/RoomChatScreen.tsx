@@ -41,7 +41,8 @@ export default function RoomChatScreen(params: RoomChatParams) {
   const isReadingWhole = Boolean(room?.bookCode) && isExpanded;
   const openSettings = () => setSheet("settings");
   const closeSettings = () => {
-    setSheet(undefined);
+    // Their form also closes when it has been saved, and something else can be open by then.
+    setSheet((current) => (current === "settings" ? undefined : current));
     void refetch();
   };
   const joinButton =

@@ -1,6 +1,6 @@
+import { usePressFeedback } from "core/frame/usePressFeedback";
 import { useTranslation } from "core/language/useTranslation";
-import { getShown } from "core/settings/backgrounds";
-import { useSetting } from "core/settings/useSetting";
+import { useSettings } from "core/settings/SettingsProvider";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { Sheet } from "core/ui/Sheet";
@@ -19,7 +19,7 @@ interface Props {
 
 /** Makes a room. What was typed stays until it is made. Mount it only while it is open. */
 export function CreateRoomModal(props: Props) {
-  const isOverPicture = getShown(useSetting("portal")).type === "image";
+  const isOverPicture = useSettings().portalBackgroundType === "image";
   return (
     <FixedMode value={isOverPicture ? "night" : undefined}>
       <CreationSheet {...props} />
@@ -29,18 +29,28 @@ export function CreateRoomModal(props: Props) {
 
 function CreationSheet({ form: { draft, change, create, isCreating }, onClose }: Props) {
   const { t } = useTranslation();
+  const vibrate = usePressFeedback();
+  const press = (act: () => void) => () => {
+    vibrate();
+    act();
+  };
   return (
     <Sheet
       title={t("chat.createRoom")}
       onClose={onClose}
       footer={
         <View style={styles.buttons}>
-          <Button kind="secondary" title={t("common.cancel")} onPress={onClose} style={styles.button} />
+          <Button
+            kind="secondary"
+            title={t("common.cancel")}
+            onPress={press(onClose)}
+            style={styles.button}
+          />
           <Button
             testID="create-room-submit-button"
             title={t(isCreating ? "common.loading" : "chat.create")}
             disabled={isCreating}
-            onPress={create}
+            onPress={press(create)}
             style={styles.button}
           />
         </View>

@@ -23,12 +23,12 @@ export function RoomRow({ room, isOpenTab }: Props) {
   const vibrate = usePressFeedback();
   const [opened, setOpened] = useState<"entrance" | "picture" | "members">();
   const close = () => setOpened(undefined);
-  const entrance = useEntrance(room, close);
+  const { enter, isJoining } = useEntrance(room, close);
 
   const press = () => {
     vibrate();
     if (isOpenTab) setOpened("entrance");
-    else void entrance.run(false);
+    else enter(false);
   };
   const isOwner = room.myRole === "owner";
   const picture = { value: "picture" as const, title: t("chat.editImage"), icon: ImageIcon };
@@ -41,17 +41,12 @@ export function RoomRow({ room, isOpenTab }: Props) {
     <>
       <RoomCard
         room={room}
-        isJoining={entrance.isRunning}
+        isJoining={isJoining}
         onPress={press}
         onLongPress={isOwner || room.myRole === "admin" ? showOptions : undefined}
       />
       {opened === "entrance" ? (
-        <OpenRoomJoinModal
-          roomName={room.name}
-          isJoining={entrance.isRunning}
-          onJoin={entrance.run}
-          onClose={close}
-        />
+        <OpenRoomJoinModal roomName={room.name} isJoining={isJoining} onJoin={enter} onClose={close} />
       ) : null}
       {opened === "picture" ? (
         <EditRoomImageModal roomId={room.ID} currentImageUrl={room.imageUrl} onClose={close} />

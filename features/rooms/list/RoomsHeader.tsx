@@ -31,12 +31,14 @@ export function RoomsHeader({ tab, count, onChange, onBack }: Props) {
           detail={detail}
           onBack={onBack}
           actions={
-            <View aria-hidden style={[styles.count, { backgroundColor: colors.accentSoft }]}>
-              <MessageCircle size={16} color={inks.accent} />
-              <Text kind="label" tone="accent">
-                {count ?? 0}
-              </Text>
-            </View>
+            count === undefined ? null : (
+              <View aria-hidden style={[styles.count, { backgroundColor: colors.accentSoft }]}>
+                <MessageCircle size={16} color={inks.accent} />
+                <Text kind="label" tone="accent">
+                  {count}
+                </Text>
+              </View>
+            )
           }
         />
       </View>

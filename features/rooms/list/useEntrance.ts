@@ -9,17 +9,18 @@ import { roomService } from "../roomService";
 /** The way into a room, which some have to join first. `onEnd` is called whether they got in or not. */
 export function useEntrance({ ID, name, canJoin, isMember }: ListedRoom, onEnd: () => void) {
   const { t } = useTranslation();
-  return useAction(
+  const goIn = (listenerMode: boolean) => {
+    onEnd();
+    if (ID) open("RoomChat", { roomId: ID, roomName: name, listenerMode, showSupportPrompt: true });
+  };
+  const joining = useAction(
     async (listenerMode: boolean) => {
-      if (ID && canJoin && !isMember) await roomService.joinRoom(ID);
+      await roomService.joinRoom(ID);
       return listenerMode;
     },
     {
       whileOpen: true,
-      onSuccess(listenerMode) {
-        onEnd();
-        if (ID) open("RoomChat", { roomId: ID, roomName: name, listenerMode, showSupportPrompt: true });
-      },
+      onSuccess: goIn,
       onFailure(error) {
         onEnd();
         const message = failureText(error, t, t("chat.rooms.joinFailed"));
@@ -27,4 +28,6 @@ export function useEntrance({ ID, name, canJoin, isMember }: ListedRoom, onEnd: 
       },
     },
   );
+  const mustJoin = ID > 0 && canJoin && !isMember;
+  return { enter: mustJoin ? joining.run : goIn, isJoining: joining.isRunning };
 }

@@ -5,7 +5,7 @@ import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import type { RoomMember, RoomRole } from "../Room";
-import { roomMembersQuery } from "../roomQueries";
+import { roomMembersQuery, roomsQuery } from "../roomQueries";
 import { type RoomId, roomService } from "../roomService";
 
 const actions = {
@@ -33,10 +33,11 @@ const actions = {
 export function useMemberAction(name: keyof typeof actions, roomId: RoomId, personId: number) {
   const { t } = useTranslation();
   const cache = useQueryClient();
-  const { queryKey } = roomMembersQuery(useUserId(), roomId);
+  const userId = useUserId();
+  const { queryKey } = roomMembersQuery(userId, roomId);
   const { send, role, done, failed } = actions[name];
   return useAction(() => send(roomId, personId), {
-    invalidates: [queryKey],
+    invalidates: [queryKey, roomsQuery(userId).queryKey], // the list of rooms tells how many are in each
     onSuccess() {
       cache.setQueryData(queryKey, (members) => members && setRole(members, personId, role));
       void dialog.alert({ title: t("common.success"), message: t(done) });

@@ -1,6 +1,5 @@
-import { failureText, UserError } from "core/api/failure";
+import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { geoLocationService } from "core/location/geoLocationService";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
@@ -18,27 +17,15 @@ interface Props {
 /** Fasts begin with the sunrise, so they depend on where one is. */
 export function PlaceSection({ preference, onRefresh }: Props) {
   const { t } = useTranslation();
-  const { preference: shown, changePlace, isSavedKnown, save } = preference;
-  const { organizationId, city, country, timezone } = shown;
-
-  const locate = useAction(
-    async () => {
-      const found = await geoLocationService.detectLocation();
-      if (!found.city && !found.country)
-        throw new UserError(t("portal.ekadashiCalendar.alerts.locationFailed"));
-      const place = { city: found.city || city, country: found.country || country };
-      changePlace(place);
-      if (isSavedKnown) await save(place);
+  const { organizationId, city, country, timezone } = preference.preference;
+  const { changePlace } = preference;
+  const locate = useAction(preference.moveHere, {
+    whileOpen: true,
+    onFailure: (error) => {
+      const message = failureText(error, t, t("portal.ekadashiCalendar.alerts.locationFailed"));
+      void dialog.alert({ title: t("common.error"), message });
     },
-    {
-      whileOpen: true,
-      onFailure: (error) => {
-        const message = failureText(error, t, t("portal.ekadashiCalendar.alerts.locationFailed"));
-        void dialog.alert({ title: t("common.error"), message });
-      },
-    },
-  );
-
+  });
   return (
     <Section title={t("portal.ekadashiCalendar.locationTitle")} icon={MapPin}>
       {!city && organizationId === "iskcon" ? (

@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { geoLocationService } from "core/location/geoLocationService";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useEffect, useState } from "react";
@@ -27,20 +28,31 @@ export function usePreference() {
     if (savedOrganization) chooseOrganization(savedOrganization);
   }, [savedOrganization, chooseOrganization]);
 
+  const changePlace = (changes: Partial<CalendarPlace>) => {
+    setPlace((now) => ({ ...now, ...changes }));
+    if (changes.organizationId) chooseOrganization(changes.organizationId);
+  };
+  const save = async (changes: Partial<CalendarPlace> = {}) => {
+    const answer = await ekadashiService.updatePushPreference({ ...preference, ...changes });
+    cache.setQueryData(queryKey, answer);
+    setSwitches({});
+  };
+
   return {
     preference,
-    /** False while nobody can tell which reminders would be overwritten. */
-    isSavedKnown: saved !== undefined,
-    changePlace(changes: Partial<CalendarPlace>) {
-      setPlace((now) => ({ ...now, ...changes }));
-      if (changes.organizationId) chooseOrganization(changes.organizationId);
-    },
+    changePlace,
+    save,
     changeSwitches: (changes: Partial<Switches>) => setSwitches((now) => ({ ...now, ...changes })),
     /** Takes back what was not saved. */
     resetSwitches: () => setSwitches({}),
-    async save(changes: Partial<CalendarPlace> = {}) {
-      const answer = await ekadashiService.updatePushPreference({ ...preference, ...changes });
-      cache.setQueryData(queryKey, answer);
+    /** Goes where the device is. */
+    async moveHere() {
+      const found = await geoLocationService.detectLocation();
+      if (!found.city && !found.country) throw new Error("The position has no name");
+      const here = { city: found.city || preference.city, country: found.country || preference.country };
+      changePlace(here);
+      // As long as nobody knows which reminders are saved, this would switch them off.
+      if (saved !== undefined) await save(here);
     },
   };
 }

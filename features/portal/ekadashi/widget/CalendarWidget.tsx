@@ -29,7 +29,7 @@ export function CalendarWidget() {
       <SmallChip
         key={name}
         title={t(`portal.widgets.calendar.modes.${name}`)}
-        isChosen={name === mode}
+        kind={name === mode ? "chosenMode" : "mode"}
         onPress={() => setMode(name)}
       />
     ),

@@ -33,7 +33,9 @@ export function ZovadMonth({ date, modes }: Props) {
     <>
       <View style={styles.chips}>
         {modes}
+        <View style={styles.gap} />
         <SmallChip
+          kind="organization"
           title={organization.name}
           label={`${t("portal.ekadashiCalendar.organizationLabel")}: ${organization.name}`}
           onPress={() => chooseOrganization(next.id)}
@@ -58,5 +60,6 @@ export function ZovadMonth({ date, modes }: Props) {
 
 const styles = StyleSheet.create({
   chips: { flexDirection: "row", gap: 4 },
+  gap: { flex: 1 },
   notice: { height: 22, fontSize: 9, lineHeight: 11 },
 });

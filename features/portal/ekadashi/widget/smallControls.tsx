@@ -8,16 +8,16 @@ interface ChipProps {
   title: string;
   /** What screen readers say, where the title alone doesn't tell. */
   label?: string;
-  isChosen?: boolean;
+  kind: "mode" | "chosenMode" | "organization";
   onPress: () => void;
 }
 
 /** Looks small and takes the finger above and below, too. */
-export function SmallChip({ title, label = title, isChosen, onPress }: ChipProps) {
+export function SmallChip({ title, label = title, kind, onPress }: ChipProps) {
   const { ink, letters } = useWidgetLook();
   return (
-    <Touchable label={label} selected={isChosen} onPress={onPress} style={styles.chip}>
-      <View style={[styles.pill, isChosen && styles.chosen]}>
+    <Touchable label={label} selected={kind === "chosenMode"} onPress={onPress} style={styles.chip}>
+      <View style={[styles.pill, { backgroundColor: fills[kind] }]}>
         <Text kind="label" lines={1} style={[styles.title, { color: ink }, letters]}>
           {title}
         </Text>
@@ -41,6 +41,12 @@ export function SmallArrow({ icon: Icon, label, onPress }: ArrowProps) {
   );
 }
 
+const fills: Record<ChipProps["kind"], string> = {
+  mode: "rgba(255,255,255,0.08)",
+  chosenMode: "rgba(212,175,55,0.18)",
+  organization: "rgba(128,128,128,0.16)",
+};
+
 const styles = StyleSheet.create({
   chip: { minWidth: 0, minHeight: 28, marginVertical: -5, flexShrink: 1, justifyContent: "center" },
   pill: {
@@ -48,9 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     paddingHorizontal: 6,
     justifyContent: "center",
-    backgroundColor: "rgba(255,255,255,0.08)",
   },
-  chosen: { backgroundColor: "rgba(212,175,55,0.18)" },
   title: { fontSize: 10, lineHeight: 14 },
   arrow: {
     minHeight: 34,

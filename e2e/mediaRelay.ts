@@ -1,0 +1,49 @@
+/**
+ * Runs in a page of its own. Everybody has two lines to it: on one they send their sound and pictures, on the other they
+ * get those of everybody else.
+ */
+export function createRelay() {
+  const senders = new Map<string, RTCPeerConnection>();
+  const receivers = new Map<string, RTCPeerConnection>();
+  const tracks = new Map<string, MediaStreamTrack>();
+
+  const find = (lines: Map<string, RTCPeerConnection>, person: string) => {
+    const line = lines.get(person) ?? new RTCPeerConnection();
+    lines.set(person, line);
+    return line;
+  };
+
+  /** Complete only when it names all the ways to this page. */
+  const describe = async (line: RTCPeerConnection) => {
+    await line.setLocalDescription();
+    const isComplete = () => line.iceGatheringState === "complete";
+    await new Promise<void>((resolve) => {
+      line.addEventListener("icegatheringstatechange", () => isComplete() && resolve());
+      if (isComplete()) resolve();
+    });
+    return line.localDescription?.sdp ?? "";
+  };
+
+  return {
+    async answer(person: string, sdp: string) {
+      const line = find(senders, person);
+      line.ontrack = ({ track }) => tracks.set(`${person} ${track.kind}`, track);
+      await line.setRemoteDescription({ type: "offer", sdp });
+      return describe(line);
+    },
+    async offer(person: string) {
+      const line = find(receivers, person);
+      if (line.signalingState === "stable" && !line.sctp) line.createDataChannel("_reliable");
+      return describe(line);
+    },
+    accept: (person: string, sdp: string) =>
+      find(receivers, person).setRemoteDescription({ type: "answer", sdp }),
+    /** Gives the name of the stream in which it arrives. */
+    pass(from: string, kind: string, to: string) {
+      const track = tracks.get(`${from} ${kind}`);
+      const stream = new MediaStream();
+      if (track) find(receivers, to).addTrack(track, stream);
+      return stream.id;
+    },
+  };
+}

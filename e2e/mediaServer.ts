@@ -1,0 +1,154 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import {
+  ParticipantInfo,
+  ParticipantInfo_State,
+  SignalRequest,
+  SignalResponse,
+  TrackInfo,
+  TrackType,
+} from "@livekit/protocol";
+import type { Browser } from "@playwright/test";
+import { type WebSocket, WebSocketServer } from "ws";
+import { createRelay } from "./mediaRelay";
+
+interface Guest {
+  info: ParticipantInfo;
+  tell: (message: NonNullable<ConstructorParameters<typeof SignalResponse>[0]>["message"]) => void;
+  /** Announced, but not sent yet. */
+  expected: TrackInfo[];
+  /** What the relay's streams are called by the protocol: whose they are, and which track. */
+  streams: Map<string, string>;
+  /** An offer goes out when the one before it has been answered. */
+  lastOffer: Promise<void>;
+  onAnswer: () => void;
+}
+
+/** Speaks as much of LiveKit's protocol as a few people need to see and hear each other. */
+export async function startMediaServer(browser: Browser) {
+  const page = await browser.newPage();
+  const relay = await page.evaluateHandle(createRelay);
+  const guests = new Set<Guest>();
+
+  const announce = (guest: Guest) => {
+    for (const other of guests)
+      if (other !== guest) other.tell({ case: "update", value: { participants: [guest.info] } });
+  };
+
+  function offer(guest: Guest) {
+    guest.lastOffer = guest.lastOffer.then(async () => {
+      let sdp = await relay.evaluate((relay, sid) => relay.offer(sid), guest.info.sid);
+      for (const [stream, name] of guest.streams) sdp = sdp.replaceAll(stream, name);
+      const answered = new Promise<void>((resolve) => {
+        guest.onAnswer = resolve;
+      });
+      guest.tell({ case: "offer", value: { type: "offer", sdp } });
+      await answered;
+    });
+  }
+
+  async function pass(from: Guest, track: TrackInfo, to: Guest) {
+    const kind = track.type === TrackType.AUDIO ? "audio" : "video";
+    const way = [from.info.sid, kind, to.info.sid] as const;
+    const stream = await relay.evaluate((relay, way) => relay.pass(...way), way);
+    to.streams.set(stream, `${from.info.sid}|${track.sid}`);
+    offer(to);
+  }
+
+  function enter(socket: WebSocket, token: string) {
+    const [, claims = ""] = token.split(".");
+    const { sub: identity, name } = JSON.parse(Buffer.from(claims, "base64url").toString());
+    const others = [...guests];
+    const guest: Guest = {
+      info: new ParticipantInfo({
+        sid: `PA_${identity}`,
+        identity,
+        name,
+        state: ParticipantInfo_State.ACTIVE,
+      }),
+      tell: (message) => socket.send(new SignalResponse({ message }).toBinary()),
+      expected: [],
+      streams: new Map(),
+      lastOffer: Promise.resolve(),
+      onAnswer: () => {},
+    };
+    guests.add(guest);
+    const otherParticipants = others.map(({ info }) => info);
+    const welcome = {
+      participant: guest.info,
+      otherParticipants,
+      subscriberPrimary: true,
+      serverVersion: "1.8.0",
+    };
+    guest.tell({ case: "join", value: welcome });
+    announce(guest);
+    offer(guest);
+    for (const other of others) for (const track of other.info.tracks) void pass(other, track, guest);
+
+    socket.on("message", (data: Buffer) => void hear(guest, SignalRequest.fromBinary(data).message));
+    socket.on("close", () => {
+      guests.delete(guest);
+      guest.info.state = ParticipantInfo_State.DISCONNECTED;
+      announce(guest);
+    });
+  }
+
+  async function hear(guest: Guest, message: SignalRequest["message"]) {
+    const { sid, tracks } = guest.info;
+    switch (message.case) {
+      case "addTrack": {
+        const { cid, type, source } = message.value;
+        const track = new TrackInfo({ sid: `TR_${sid}_${type}`, type, source });
+        tracks.push(track);
+        guest.expected.push(track);
+        guest.tell({ case: "trackPublished", value: { cid, track } });
+        return announce(guest);
+      }
+      case "offer": {
+        const { id, sdp: theirs } = message.value;
+        const sdp = await relay.evaluate((relay, [sid, sdp]) => relay.answer(sid, sdp), [
+          sid,
+          theirs,
+        ] as const);
+        guest.tell({ case: "answer", value: { type: "answer", sdp, id } });
+        for (const track of guest.expected.splice(0))
+          for (const other of guests) if (other !== guest) void pass(guest, track, other);
+        return;
+      }
+      case "answer":
+        await relay.evaluate((relay, [sid, sdp]) => relay.accept(sid, sdp), [
+          sid,
+          message.value.sdp,
+        ] as const);
+        return guest.onAnswer();
+      case "mute": {
+        const track = tracks.find((track) => track.sid === message.value.sid);
+        if (track) track.muted = message.value.muted;
+        return announce(guest);
+      }
+    }
+  }
+
+  // The kit first asks for a newer form of the protocol, and is content with this one when that isn't there.
+  const http = createServer((_, answer) =>
+    answer.writeHead(404, { "access-control-allow-origin": "*" }).end(),
+  );
+  const sockets = new WebSocketServer({ noServer: true });
+  http.on("upgrade", (request, socket, head) => {
+    const { pathname, searchParams } = new URL(request.url ?? "", "ws://localhost");
+    if (pathname !== "/rtc") return socket.end("HTTP/1.1 404 Not Found\r\n\r\n");
+    sockets.handleUpgrade(request, socket, head, (client) =>
+      enter(client, searchParams.get("access_token") ?? ""),
+    );
+  });
+  await new Promise<void>((resolve) => http.listen(0, "127.0.0.1", resolve));
+  const { port } = http.address() as AddressInfo;
+  return {
+    url: `ws://127.0.0.1:${port}`,
+    async close() {
+      for (const client of sockets.clients) client.terminate();
+      http.close();
+      await page.close();
+    },
+  };
+}

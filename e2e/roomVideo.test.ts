@@ -1,0 +1,60 @@
+import type { Page } from "@playwright/test";
+import { type RunningServer, startServer } from "../server/index";
+import { test as base, expect, t } from "./fixtures";
+import { startMediaServer } from "./mediaServer";
+
+const test = base.extend<object, { server: RunningServer }>({
+  server: [
+    async ({ browser }, use) => {
+      const media = await startMediaServer(browser);
+      const server = await startServer({
+        testControls: true,
+        scene: "empty",
+        webRoot: process.env.WEB_ROOT,
+        sfuUrl: media.url,
+        sfuKey: "key",
+        sfuSecret: "secret",
+      });
+      await use(server);
+      await server.close();
+      await media.close();
+    },
+    { scope: "worker" },
+  ],
+});
+
+type Action = "cameraOn" | "cameraOff" | "unmute" | "hangUp";
+const press = (page: Page, action: Action) =>
+  page.getByRole("button", { name: t(`calls.actions.${action}`) }).click();
+
+/** How many people's pictures move, and how many voices are heard. */
+const countRunning = (page: Page, kind: "video" | "audio") =>
+  page.evaluate((kind) => {
+    const elements = [...document.querySelectorAll<HTMLMediaElement>(kind)];
+    return elements.filter(({ paused, currentTime }) => !paused && currentTime > 0).length;
+  }, kind);
+
+test("people meet in a room's call, and show themselves only when they want to", async ({
+  person,
+  server,
+}) => {
+  const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
+  const room = server.core.rooms.create({ name: "Кухня", owner: vera.user.ID, members: [ilya.user.ID] });
+  for (const { open, page } of [vera, ilya]) {
+    await open("RoomChat", { roomId: room.ID, showSupportPrompt: false });
+    await page.getByRole("button", { name: t("chat.joinCall") }).click();
+    await expect(page.getByText("Connected", { exact: true })).toBeVisible();
+  }
+  await expect(vera.page.getByText("Camera off")).toHaveCount(2);
+
+  await press(ilya.page, "cameraOn");
+  await expect.poll(() => countRunning(vera.page, "video")).toBe(1);
+  await press(vera.page, "cameraOn");
+  for (const { page } of [vera, ilya]) await expect.poll(() => countRunning(page, "video")).toBe(2);
+  await press(ilya.page, "cameraOff");
+  await expect(vera.page.getByText("Camera off")).toHaveCount(1);
+
+  await press(ilya.page, "hangUp");
+  await expect(vera.page.getByText("participants: 1")).toBeVisible();
+  await expect(ilya.page.getByRole("button", { name: t("chat.joinCall") })).toBeVisible();
+});

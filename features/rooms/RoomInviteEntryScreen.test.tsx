@@ -1,0 +1,77 @@
+import { act, render } from "@testing-library/react-native";
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import { languageReady } from "core/language/i18n";
+import { replaceWith, startAbove } from "core/navigation/open";
+import { dialog } from "core/ui/dialog";
+import { asyncStore } from "platform/asyncStore";
+import { PENDING_ROOM_INVITE_TOKEN_KEY } from "./invites";
+import RoomInviteEntryScreen from "./RoomInviteEntryScreen";
+
+let mockIsLoggedIn: boolean;
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({ isLoggedIn: mockIsLoggedIn }) }));
+jest.mock("core/api/apiClient", () => ({ apiClient: { post: jest.fn() } }));
+jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
+jest.mock("core/ui/dialog", () => ({ dialog: { alert: jest.fn() } }));
+jest.mock("core/navigation/open", () => ({
+  navigationRef: { getRootState: () => ({ routes: [{ name: "RoomInviteEntry" }] }) },
+  replaceWith: jest.fn(),
+  startAbove: jest.fn(),
+}));
+
+const post = jest.mocked(apiClient.post);
+const answer = (data: object) => ({ data: data as never, status: 200, headers: {} });
+const refuse = (status: number, error: string) =>
+  new ApiFailure({ status, body: { error } as never, request: { method: "POST", path: "" } });
+const readKept = () => asyncStore.getItem(PENDING_ROOM_INVITE_TOKEN_KEY);
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await languageReady;
+  await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, "older");
+});
+
+async function enter(isLoggedIn: boolean, token?: string) {
+  mockIsLoggedIn = isLoggedIn;
+  await render(<RoomInviteEntryScreen token={token} />);
+  await act(async () => {});
+}
+
+test.each([
+  [false, undefined, "Login", "older"], // every start and every sign-out pass through here
+  [true, "  ", "RoomsHome", "older"],
+  [false, " lotus ", "Login", "lotus"],
+])("signed in: %s, with the token %j it leads to %s and keeps %j", async (isLoggedIn, token, next, kept) => {
+  await enter(isLoggedIn, token);
+  expect(jest.mocked(replaceWith).mock.calls).toEqual([[next]]);
+  expect(await readKept()).toBe(kept);
+  expect(post).not.toHaveBeenCalled();
+});
+
+test.each([
+  [
+    { roomId: "12", roomName: " " },
+    { roomId: 12, roomName: "Room" },
+  ],
+  [{ roomId: 0, roomName: "Кухня" }, undefined],
+])("the answer %j opens %j", async (data, room) => {
+  post.mockResolvedValueOnce(answer(data));
+  await enter(true, " lotus ");
+  expect(post).toHaveBeenCalledWith("/rooms/join-by-token", { token: "lotus" });
+  expect(await readKept()).toBeNull();
+  expect(dialog.alert).not.toHaveBeenCalled();
+  if (room) expect(startAbove).toHaveBeenCalledWith("RoomsHome", "RoomChat", room);
+  else expect(replaceWith).toHaveBeenCalledWith("RoomsHome");
+});
+
+test.each([
+  ["is told in the server's words", refuse(404, " Комнаты больше нет "), "Комнаты больше нет", null],
+  ["is told in ours", refuse(500, " "), "Failed to join via invite link", null],
+  ["waits for the next log-in", refuse(401, "Войдите снова"), "Войдите снова", "lotus"],
+])("an invitation that fails %s", async (_, failure, message, kept) => {
+  post.mockRejectedValueOnce(failure);
+  await enter(true, "lotus");
+  expect(dialog.alert).toHaveBeenCalledWith(expect.objectContaining({ message }));
+  expect(replaceWith).toHaveBeenCalledWith("RoomsHome");
+  expect(await readKept()).toBe(kept);
+});
