@@ -2,26 +2,22 @@ import { expect, t, test } from "./fixtures";
 
 const notice = "portal.ekadashiCalendar.providerNotices";
 
-test("a devotee looks up the fasts of another place, and keeps reminders for it", async ({
-  person,
-  control,
-}) => {
-  const { page, open } = await person({ role: "devotee", city: "Moscow" });
+test("a devotee finds the fasts of the place, and keeps reminders of them", async ({ person, control }) => {
+  const { page, open } = await person({ role: "devotee" });
   const press = (name: string) => page.getByRole("button", { name }).click();
-  const fast = page.getByText(t("portal.ekadashiCalendar.eventTypes.ekadashi"), { exact: true }).nth(1);
-  const waitForImport = async () => {
-    await expect(page.getByText(t(`${notice}.importQueued`))).toBeVisible();
-    await control("clock", { advance: 20_000 });
-    await expect(fast).toBeVisible({ timeout: 15_000 });
-    await expect(page.getByText(t(`${notice}.importQueued`))).toBeHidden();
-  };
+  const city = page.getByPlaceholder(t("portal.ekadashiCalendar.cityPlaceholder"));
+  await page.context().grantPermissions(["geolocation"]);
+  await page.context().setGeolocation({ latitude: 27.58, longitude: 77.7 });
 
   await open("EkadashiCalendar");
-  await waitForImport();
-  await press(t("portal.ekadashiCalendar.nextMonth"));
+  await expect(page.getByText(t(`${notice}.cityRequiredForImport`))).toBeVisible();
   await press(t("portal.ekadashiCalendar.locationTitle"));
-  await page.getByPlaceholder(t("portal.ekadashiCalendar.cityPlaceholder")).fill("Vrindavan");
-  await waitForImport();
+  await press(t("portal.ekadashiCalendar.useCurrentLocation"));
+  await expect(city).toHaveValue("Vrindavan");
+  await expect(page.getByText(t(`${notice}.importQueued`))).toBeVisible();
+  await control("clock", { advance: 20_000 });
+  await expect(page.getByText(/-экадаши/).first()).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText(t(`${notice}.importQueued`))).toBeHidden();
 
   await press(`${t("portal.ekadashiCalendar.organizationLabel")}: ISKCON`);
   await press(t("portal.ekadashiCalendar.notificationTitle"));
@@ -37,7 +33,7 @@ test("a devotee looks up the fasts of another place, and keeps reminders for it"
   await press(t("portal.ekadashiCalendar.notificationTitle"));
   await expect(subscribe).toBeChecked();
   await press(t("portal.ekadashiCalendar.locationTitle"));
-  await expect(page.getByPlaceholder(t("portal.ekadashiCalendar.cityPlaceholder"))).toHaveValue("Vrindavan");
+  await expect(city).toHaveValue("Vrindavan");
 });
 
 test("the calendar is closed to others", async ({ person }) => {
@@ -47,4 +43,29 @@ test("the calendar is closed to others", async ({ person }) => {
   await open("EkadashiCalendar");
   await expect(page.getByText(t("portal.ekadashiCalendar.onlyForDevotees"))).toBeVisible();
   expect(asked.filter((address) => address.includes("/ekadashi"))).toEqual([]);
+});
+
+test("the calendar among the widgets marks the fasts, and a marked day opens", async ({
+  person,
+  control,
+}) => {
+  const { page, open } = await person({ role: "devotee", city: "Moscow" });
+  await open("Portal", { initialPage: "widgets" });
+  await page
+    .getByRole("button", { name: t("portal.widgets.addWidget") })
+    .last()
+    .click();
+  await page
+    .getByRole("button", { name: t("portal.widgets.add"), exact: true })
+    .nth(2)
+    .click();
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: t("common.done") }).click();
+
+  await control("clock", { advance: 20_000 });
+  await page
+    .getByRole("button", { name: /экадаши/ })
+    .first()
+    .click({ timeout: 15_000 });
+  await expect(page.getByRole("dialog").getByText(t("portal.ekadashiCalendar.fastStarts"))).toBeVisible();
 });

@@ -65,6 +65,7 @@ export async function startMediaServer(browser: Browser) {
         identity,
         name,
         state: ParticipantInfo_State.ACTIVE,
+        permission: { canPublish: true, canSubscribe: true },
       }),
       tell: (message) => socket.send(new SignalResponse({ message }).toBinary()),
       expected: [],

@@ -27,12 +27,13 @@ type Action = "cameraOn" | "cameraOff" | "unmute" | "hangUp";
 const press = (page: Page, action: Action) =>
   page.getByRole("button", { name: t(`calls.actions.${action}`) }).click();
 
-/** How many people's pictures move, and how many voices are heard. */
-const countRunning = (page: Page, kind: "video" | "audio") =>
-  page.evaluate((kind) => {
-    const elements = [...document.querySelectorAll<HTMLMediaElement>(kind)];
-    return elements.filter(({ paused, currentTime }) => !paused && currentTime > 0).length;
-  }, kind);
+/** How many people's pictures move. */
+const countMoving = (page: Page) =>
+  page.evaluate(
+    () =>
+      [...document.querySelectorAll("video")].filter((video) => !video.paused && video.currentTime > 0)
+        .length,
+  );
 
 test("people meet in a room's call, and show themselves only when they want to", async ({
   person,
@@ -47,10 +48,12 @@ test("people meet in a room's call, and show themselves only when they want to",
   }
   await expect(vera.page.getByText("Camera off")).toHaveCount(2);
 
+  await press(ilya.page, "unmute");
+  await expect(vera.page.getByText("🎤 🎞️")).toHaveCount(1);
   await press(ilya.page, "cameraOn");
-  await expect.poll(() => countRunning(vera.page, "video")).toBe(1);
+  await expect.poll(() => countMoving(vera.page)).toBe(1);
   await press(vera.page, "cameraOn");
-  for (const { page } of [vera, ilya]) await expect.poll(() => countRunning(page, "video")).toBe(2);
+  for (const { page } of [vera, ilya]) await expect.poll(() => countMoving(page)).toBe(2);
   await press(ilya.page, "cameraOff");
   await expect(vera.page.getByText("Camera off")).toHaveCount(1);
 

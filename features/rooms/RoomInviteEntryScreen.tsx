@@ -22,7 +22,7 @@ export default function RoomInviteEntryScreen({ token = "" }: { token?: string }
       hasStarted.current = true;
       return;
     }
-    // Not at once in any case: as the first screen this one is drawn before the app can go on to another.
+    // Never at once: as the first screen this one is drawn before the app can open another.
     const kept = invite ? keepInvite(invite) : Promise.resolve();
     void kept.then(() => replaceWith(isLoggedIn ? "RoomsHome" : "Login"));
   }, [invite, isLoggedIn]);

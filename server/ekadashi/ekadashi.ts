@@ -38,9 +38,8 @@ export function ekadashi(api: FastifyInstance, core: Core) {
     imports.ask(place.name);
     const status = imports.statusOf(place.name);
     if (status !== "published") return lack(`import_${status}`);
-    const providerDecision = { mode: "db_imported", reason: "" };
     const events = listObservances(month, place).map((observance) => describe(observance, language));
-    return { events: events.map((event) => ({ ...event, providerDecision })), providerDecision };
+    return { events, providerDecision: published };
   });
 
   api.get("/ekadashi/import-status", async ({ input }): Promise<EkadashiImportStatus> => {
@@ -71,6 +70,8 @@ const saraswatMath: EkadashiOrganization = {
   sourceUrl: "https://calendar.example/sri-chaitanya-saraswat-math",
 };
 
+const published = { mode: "db_imported", reason: "" };
+
 const lack = (reason: string): EkadashiCalendarMonth => ({
   events: [],
   providerDecision: { mode: "db_missing", reason },
@@ -89,10 +90,7 @@ function findPlace(input: Input): Pick<Place, "name" | "latitude" | "longitude">
 
 const mayapur = { name: "Mayapur", latitude: 23.42, longitude: 88.39 };
 
-function describe(
-  observance: Observance,
-  language: Language,
-): Omit<EkadashiCalendarEvent, "providerDecision"> {
+function describe(observance: Observance, language: Language): EkadashiCalendarEvent {
   const { date, eventType, name, rule, fast } = observance;
   const title = sayName(language, name);
   const greater = fast?.kind && sayName(language, mahadvadashis[fast.kind]);
@@ -111,6 +109,7 @@ function describe(
     paranaStartAt: stamp(fast?.paranaStart),
     paranaEndAt: stamp(fast?.paranaEnd),
     notes: sayName(language, fastRules[rule]),
+    providerDecision: published,
   };
 }
 

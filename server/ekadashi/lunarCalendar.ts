@@ -92,7 +92,7 @@ function findCommemorations(midnight: number, place: Position): Undated[] {
     const { index, isExtra } = findLunarMonth(findMoonAt(lunarDay * 12 - 6, midnight + day / 2));
     return commemorations
       .filter((entry) => !isExtra && entry.month === index && entry.lunarDay === lunarDay)
-      .map(({ name, eventType, fast }) => ({ name, eventType, rule: fast }));
+      .map(({ name, eventType, rule }) => ({ name, eventType, rule }));
   });
 }
 

@@ -99,10 +99,10 @@ interface Commemoration {
   lunarDay: number;
   eventType: "appearance" | "disappearance";
   name: Name;
-  fast: keyof typeof fastRules;
+  rule: keyof typeof fastRules;
 }
 
-type Entry = [lunarDay: number, ...name: Name, fast?: keyof typeof fastRules];
+type Entry = [lunarDay: number, ...name: Name, rule?: keyof typeof fastRules];
 
 const appearances: Entry[][] = [
   [
@@ -188,12 +188,12 @@ const disappearances: Entry[][] = [
 
 const read = (eventType: Commemoration["eventType"], months: Entry[][]): Commemoration[] =>
   months.flatMap((entries, month) =>
-    entries.map(([lunarDay, en, ru, hi, fast = "none"]) => ({
+    entries.map(([lunarDay, en, ru, hi, rule = "none"]) => ({
       month,
       lunarDay,
       eventType,
       name: [en, ru, hi],
-      fast,
+      rule,
     })),
   );
 

@@ -6,66 +6,61 @@ import { ekadashiService } from "./ekadashiService";
 import { buildMonthKey } from "./monthGrid";
 import { getEkadashiProviderNoticeKey } from "./providerNotice";
 
-const hour = 3_600_000;
-
 /**
- * What is kept in a month, at a place. While the server still gathers it, it is asked how far it is, and the month
- * comes by itself.
+ * What is kept in the month of a date, at a place. While the server still gathers it, it is asked how far it is, and the
+ * month comes by itself.
  */
 export function useCalendarMonth(date: Date, place: CalendarPlace) {
-  const userId = useUserId();
-  const calendar = useRead({
-    ...monthQuery(userId, buildMonthKey(date), place),
-    placeholderData: keepPreviousData,
-  });
-  const decision = calendar.data?.providerDecision;
-  useRead({
-    ...importQuery(userId, buildMonthKey(date), place),
-    enabled: !calendar.isPlaceholderData && isImporting(decision),
-  });
-  const { isError, isFetching, error, refetch } = calendar;
+  const queries = describeQueries(useUserId(), buildMonthKey(date), place);
+  const month = useRead({ ...queries.month, placeholderData: keepPreviousData });
+  const { data, isError, isPlaceholderData, isFetching, error, refetch } = month;
+  const decision = data?.providerDecision;
+  useRead({ ...queries.progress, enabled: !isPlaceholderData && isImporting(decision) });
   return {
-    events: isError ? [] : (calendar.data?.events ?? []),
+    events: isError ? [] : (data?.events ?? []),
     noticeKey: isError
       ? ("portal.ekadashiCalendar.providerNotices.dataUnavailable" as const)
       : getEkadashiProviderNoticeKey(decision),
-    /** Changes with every answer. */
-    answer: calendar.data,
+    /** Another one with every answer of the server. */
+    answer: data,
     isLoading: isFetching,
     error,
     refetch,
   };
 }
 
-const monthQuery = (userId: number | undefined, month: string, place: CalendarPlace) =>
-  queryOptions({
-    queryKey: [userId, "ekadashi", month, place],
-    queryFn: () => ekadashiService.getCalendar({ month, ...place }),
-    // What has been published stays as it is.
-    staleTime: ({ state }) => (state.data?.events.length ? hour : 0),
-    networkMode: "always",
-  });
+const hour = 3_600_000;
 
-const importQuery = (userId: number | undefined, month: string, place: CalendarPlace) => {
-  const { queryKey } = monthQuery(userId, month, place);
-  return queryOptions({
-    queryKey: [...queryKey, "import"],
-    queryFn: async ({ client }) => {
-      const { status } = await ekadashiService.getImportStatus(place);
-      if (status === "published") await client.invalidateQueries({ queryKey, exact: true });
-      const reason = reasons[status];
-      if (reason)
-        client.setQueryData(queryKey, (shown?: EkadashiCalendarMonth) => {
-          return shown && { ...shown, providerDecision: { mode: "db_missing", reason } };
-        });
-      return status;
-    },
-    refetchInterval: 5000,
-    retry: false,
-  });
-};
+function describeQueries(userId: number | undefined, month: string, place: CalendarPlace) {
+  const queryKey = [userId, "ekadashi", month, place];
+  return {
+    month: queryOptions({
+      queryKey,
+      queryFn: () => ekadashiService.getCalendar({ month, ...place }),
+      // What has been published stays as it is.
+      staleTime: ({ state }) => (state.data?.events.length ? hour : 0),
+      networkMode: "always",
+    }),
+    progress: queryOptions({
+      queryKey: [...queryKey, "progress"],
+      queryFn: async ({ client }) => {
+        const { status } = await ekadashiService.getImportStatus(place);
+        const reason = reasons[status];
+        if (status === "published") await client.invalidateQueries({ queryKey, exact: true });
+        if (reason)
+          client.setQueryData<EkadashiCalendarMonth>(
+            queryKey,
+            (shown) => shown && { ...shown, providerDecision: { mode: "db_missing", reason } },
+          );
+        return status;
+      },
+      refetchInterval: 5000,
+      retry: false,
+    }),
+  };
+}
 
-/** What becomes of a month while its import goes on, or has failed. */
+/** What an import that is not done yet, or never will be, means for its month. */
 const reasons: Record<string, string | undefined> = {
   queued: "import_queued",
   running: "import_running",

@@ -16,7 +16,7 @@ import { MonthCard } from "./MonthCard";
 import { PlaceSection } from "./PlaceSection";
 import { ReminderSection } from "./ReminderSection";
 import { useCalendarColors } from "./useCalendarColors";
-import { usePreference } from "./usePreference";
+import { useChoices } from "./useChoices";
 import { useSelectedDay } from "./useSelectedDay";
 
 /** A month of fasts and commemorations, for a place and an organisation, and the reminders of them. */
@@ -24,8 +24,8 @@ export function Calendar() {
   const { t } = useTranslation();
   const colors = useCalendarColors();
   const [date, setDate] = useState(() => new Date());
-  const preference = usePreference();
-  const month = useCalendarMonth(date, useSettledPlace(preference.preference));
+  const choices = useChoices();
+  const month = useCalendarMonth(date, useSettledPlace(choices.preference));
   const [day, selectDay] = useSelectedDay(month);
 
   const { error } = month;
@@ -37,7 +37,7 @@ export function Calendar() {
 
   const showMonth = (by: 1 | -1) => {
     setDate(moveMonth(date, by));
-    preference.resetSwitches();
+    choices.resetSwitches();
   };
   const header = (
     <View style={[styles.bar, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>
@@ -60,14 +60,14 @@ export function Calendar() {
       >
         <MonthCard
           {...{ date, day, month }}
-          organizationId={preference.preference.organizationId}
+          organizationId={choices.preference.organizationId}
           onMove={showMonth}
           onSelectDay={selectDay}
-          onChooseOrganization={(organizationId) => preference.changePlace({ organizationId })}
+          onChooseOrganization={(organizationId) => choices.changePlace({ organizationId })}
         />
         {day ? <DayDetails day={day} events={month.events} /> : null}
-        <PlaceSection preference={preference} onRefresh={month.refetch} />
-        <ReminderSection preference={preference} />
+        <PlaceSection choices={choices} onRefresh={month.refetch} />
+        <ReminderSection choices={choices} />
       </Screen>
     </OwnColors>
   );

@@ -7,19 +7,19 @@ import { Field } from "core/ui/Field";
 import LocateFixed from "lucide-react-native/icons/locate-fixed";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { Section } from "./Section";
-import type { Preference } from "./usePreference";
+import type { Choices } from "./useChoices";
 
 interface Props {
-  preference: Preference;
+  choices: Choices;
   onRefresh: () => void;
 }
 
 /** Fasts begin with the sunrise, so they depend on where one is. */
-export function PlaceSection({ preference, onRefresh }: Props) {
+export function PlaceSection({ choices, onRefresh }: Props) {
   const { t } = useTranslation();
-  const { organizationId, city, country, timezone } = preference.preference;
-  const { changePlace } = preference;
-  const locate = useAction(preference.moveHere, {
+  const { preference, changePlace, moveHere } = choices;
+  const { organizationId, city, country, timezone } = preference;
+  const locate = useAction(moveHere, {
     whileOpen: true,
     onFailure: (error) => {
       const message = failureText(error, t, t("portal.ekadashiCalendar.alerts.locationFailed"));

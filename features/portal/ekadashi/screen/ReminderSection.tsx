@@ -7,7 +7,7 @@ import { SwitchRow } from "core/ui/SwitchRow";
 import Bell from "lucide-react-native/icons/bell";
 import { View } from "react-native";
 import { Section } from "./Section";
-import type { Preference } from "./usePreference";
+import type { Choices } from "./useChoices";
 
 const switches = [
   ["enabled", "subscribe"],
@@ -15,8 +15,8 @@ const switches = [
   ["paranaReminder", "parana"],
 ] as const;
 
-export function ReminderSection(props: { preference: Preference }) {
-  const { preference, changeSwitches, save } = props.preference;
+export function ReminderSection({ choices }: { choices: Choices }) {
+  const { preference, changeSwitches, save } = choices;
   const { t } = useTranslation();
   const saving = useAction(() => save(), {
     whileOpen: true,

@@ -7,7 +7,7 @@ import { queryClient } from "core/query/queryClient";
 import { useUser, useUserId } from "core/session/UserProvider";
 import type { PropsWithChildren } from "react";
 import { selectedOrganization } from "../ekadashiService";
-import { usePreference } from "./usePreference";
+import { useChoices } from "./useChoices";
 
 jest.mock("core/session/UserProvider");
 
@@ -44,7 +44,7 @@ const saved = {
 
 test("what was saved opens, and what was not saved is forgotten", async () => {
   get.mockResolvedValue(answer(saved));
-  const { result } = await renderHook(usePreference, { wrapper });
+  const { result } = await renderHook(useChoices, { wrapper });
   await waitFor(() => expect(result.current.preference).toEqual({ ...saved, city: "Kazan" }));
   await waitFor(async () => expect(await selectedOrganization.get()).toBe("pure_bhakti"));
 
@@ -64,7 +64,7 @@ test.each([
   get.mockRejectedValue(refuse(status));
   const place = { city: "Omsk", country: "Russia", latitude: 55, longitude: 73 };
   jest.spyOn(geoLocationService, "detectLocation").mockResolvedValue(place);
-  const { result } = await renderHook(usePreference, { wrapper });
+  const { result } = await renderHook(useChoices, { wrapper });
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await act(() => result.current.moveHere());
   expect(result.current.preference).toMatchObject({ city: "Omsk", country: "Russia", enabled: false });

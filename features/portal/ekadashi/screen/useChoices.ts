@@ -7,13 +7,13 @@ import type { CalendarPlace, EkadashiPushPreference } from "../ekadashiRecords";
 import { ekadashiService } from "../ekadashiService";
 import { useOwnPlace } from "../useOwnPlace";
 
-export type Switches = Pick<EkadashiPushPreference, "enabled" | "fastStartReminder" | "paranaReminder">;
+type Switches = Pick<EkadashiPushPreference, "enabled" | "fastStartReminder" | "paranaReminder">;
 
 /**
  * The place and the reminders on the screen. What the person changes lies over what the server keeps, and that over what
  * profile and device know.
  */
-export function usePreference() {
+export function useChoices() {
   const cache = useQueryClient();
   const queryKey = [useUserId(), "ekadashi reminders"];
   const { place: ownPlace, chooseOrganization } = useOwnPlace();
@@ -35,7 +35,6 @@ export function usePreference() {
   const save = async (changes: Partial<CalendarPlace> = {}) => {
     const answer = await ekadashiService.updatePushPreference({ ...preference, ...changes });
     cache.setQueryData(queryKey, answer);
-    setSwitches({});
   };
 
   return {
@@ -57,7 +56,7 @@ export function usePreference() {
   };
 }
 
-export type Preference = ReturnType<typeof usePreference>;
+export type Choices = ReturnType<typeof useChoices>;
 
 const defaults = {
   enabled: false,
