@@ -27,7 +27,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
     <View style={[styles.bar, { paddingTop: top, borderColor: colors.headerBorder }]}>
       <Image
         source={personaPictures.suvrin2}
-        contentFit="contain"
+        contentFit="cover"
         blurRadius={16}
         alt=""
         style={[StyleSheet.absoluteFill, styles.picture]}

@@ -61,8 +61,11 @@ export function DraggablePortalItem(props: Props) {
   const end = async (point?: Point) => {
     ignoreClick();
     await onDragEnd(id, point);
-    x.set(withSpring(0, spring));
-    y.set(withSpring(0, spring));
+    // The others begin to move with the next frame.
+    requestAnimationFrame(() => {
+      x.set(withTiming(0, wayHome));
+      y.set(withTiming(0, wayHome));
+    });
   };
 
   const hold = Gesture.LongPress()
@@ -114,6 +117,18 @@ export function DraggablePortalItem(props: Props) {
 
 /** Quick, with a trace of a swing. */
 const spring = { damping: 12, stiffness: 160, mass: 0.4 };
-const glide = LinearTransition.duration(260).easing(Easing.bezier(0.2, 0.8, 0.3, 1));
+// The way back from the finger and the way to another place have one pace: together they make a straight line.
+const duration = 280;
+const pace = [0.2, 0.8, 0.3, 1] as const;
+const glide = LinearTransition.duration(duration).easing(Easing.bezier(...pace));
+const ease = Easing.bezierFn(...pace);
+const wayHome = {
+  duration,
+  easing: (time: number) => {
+    "worklet";
+    // In browsers an animation that begins after a long frame starts before its time.
+    return time > 0 ? ease(time) : 0;
+  },
+};
 
 const styles = StyleSheet.create({ place: { pointerEvents: "box-none" } });
