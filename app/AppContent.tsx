@@ -17,7 +17,6 @@ import { GlobalGestureHandler } from "./GlobalGestureHandler";
 import { linking } from "./links";
 import { type RouteName, routes } from "./routes";
 import { ScreenStack } from "./ScreenStack";
-
 import { AndroidUpdatePrompt } from "./updates/AndroidUpdatePrompt";
 import { useAndroidUpdate } from "./updates/useAndroidUpdate";
 import { useIncomingCalls } from "./useIncomingCalls";

@@ -47,7 +47,9 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
   }, [route, LoadedScreen, failure]);
 
   if (LoadedScreen) return <LoadedScreen {...params} />;
-  return failure ? <Failed error={failure} onRetry={() => setFailure(undefined)} /> : <Loading />;
+  const state = failure ? <Failed error={failure} onRetry={() => setFailure(undefined)} /> : <Loading />;
+  // A screen that draws its own header can't do so yet, and the way back has to be there.
+  return route.title === undefined ? <Screen title="">{state}</Screen> : state;
 }
 
 const styles = StyleSheet.create({

@@ -27,6 +27,11 @@ test("a verse turned by one shows at once, and for the other when they open the 
   const next = button(ilya.page, t("reader.nextVerse"));
   await next.first().click();
   await expect(shown(ilya.page, /BG 1\.47$/)).toBeVisible({ timeout: 1000 });
+  // The card leaves the field alone where a keyboard takes half of the screen.
+  const size = ilya.page.viewportSize();
+  await ilya.page.setViewportSize({ width: 360, height: 300 });
+  await ilya.page.getByPlaceholder(t("chat.placeholder")).click({ timeout: 2000 });
+  if (size) await ilya.page.setViewportSize(size);
   // Over the end of the chapter only the button below the text leads on.
   await expect(next.first()).toBeDisabled();
   await next.last().click();

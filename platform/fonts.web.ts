@@ -23,6 +23,11 @@ style.textContent = [
 ].join("");
 document.head.append(style);
 
+// A font that a lost line kept away is only asked for again when it is declared anew.
+addEventListener("online", () => {
+  if ([...document.fonts].some(({ status }) => status === "error")) document.head.append(style);
+});
+
 function face(family: string, weight: number, address: unknown, letters = "U+0-10FFFF"): string {
   return `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;src:url("${address}");unicode-range:${letters}}`;
 }

@@ -7,8 +7,11 @@ pages.postMessage(startAddress);
 
 /** Web pages open beside the app; calls and letters go to the system without an empty tab. */
 export async function openLink(address: string): Promise<void> {
-  if (/^https?:/i.test(address)) window.open(address, "_blank", "noopener,noreferrer");
-  else window.location.assign(address);
+  if (!/^https?:/i.test(address)) return window.location.assign(address);
+  // Not "noopener", which also hides whether the browser let a page open: long after a press it doesn't.
+  const page = window.open(address, "_blank");
+  if (!page) throw new Error("The browser opened no page");
+  page.opener = null; // what opens there must not reach back into the app
 }
 
 export async function getStartAddress(): Promise<string> {

@@ -13,7 +13,7 @@ export const saveToDevice: SaveToDevice = async ({ uri, name }, { onProgress } =
 
 async function download(uri: string, onProgress?: OnProgress): Promise<Blob> {
   const answer = await fetch(uri);
-  if (!answer.ok) throw new Error(`Download error: ${answer.status}`);
+  if (answer.status !== 200) throw new Error(`Download error: ${answer.status}`);
   const total = Number(answer.headers.get("content-length"));
   let arrived = 0;
   const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({

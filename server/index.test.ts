@@ -137,6 +137,13 @@ test("phones hear of a new build once somebody describes it", async () => {
   });
 });
 
+test("what people get knows nothing of the developer's account", () => {
+  const account = { DEV_LOGIN_EMAIL: "vera@selvara.local", DEV_LOGIN_PASSWORD: "selvara" };
+  const tell = (APP_ENV: string) => readSettings({ NODE_ENV: "test", APP_ENV, ...account }).appSettings;
+  expect(tell("development")).toMatchObject(account);
+  expect(tell("production")).toEqual({ APP_ENV: "production" });
+});
+
 test("every setting has a line in .env.example, and every line is read", () => {
   const asked = new Set<string>();
   readSettings(new Proxy(process.env, { get: (_, name) => void asked.add(String(name)) }));

@@ -109,10 +109,18 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     assistantKey: env.ASSISTANT_KEY || "",
     assistantModel: env.ASSISTANT_MODEL || usualSettings.assistantModel,
     legal: readLegal(env),
-    appSettings: Object.fromEntries(
-      appSettingNames.flatMap((name) => (env[name] ? [[name, env[name]]] : [])),
-    ),
+    appSettings: pickAppSettings(env),
   };
+}
+
+function pickAppSettings(env: NodeJS.ProcessEnv): Record<string, string> {
+  const settings = appSettingNames.flatMap((name) => {
+    const value = env[name];
+    // The account behind the developer's button is nothing for everybody's eyes.
+    const isHidden = env.APP_ENV === "production" && name.startsWith("DEV_LOGIN");
+    return value && !isHidden ? [[name, value]] : [];
+  });
+  return Object.fromEntries(settings);
 }
 
 function readLegal(env: NodeJS.ProcessEnv): LegalRuntimeConfig {

@@ -96,10 +96,3 @@ export async function renewContacts(cache: QueryClient): Promise<void> {
   const renew = (name: string) => cache.refetchQueries({ queryKey: [name], type: "active", stale: true });
   await Promise.all(["contacts", "contacts-meta"].map(renew));
 }
-
-/** When somebody signs out. */
-export function clearContactsCaches(cache: QueryClient): void {
-  clearContactsSnapshots();
-  cache.removeQueries({ queryKey: ["contacts"] });
-  cache.removeQueries({ queryKey: ["contacts-meta"] });
-}

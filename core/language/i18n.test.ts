@@ -31,6 +31,17 @@ test.each([
   expect(await readStored()).toBe(language);
 });
 
+test("a language whose texts were lost on the way is shown all the same", async () => {
+  const load = jest.fn(() => jest.requireActual("i18n/hi"));
+  load.mockImplementationOnce(() => {
+    throw new Error("Loading module failed");
+  });
+  jest.doMock("i18n/hi", load);
+  const { i18n } = await start({ device: "hi-IN" });
+  jest.dontMock("i18n/hi");
+  expect(i18n.t("common.back")).toMatch(/\p{Script=Devanagari}/u);
+});
+
 test("the language tapped last wins, however long each takes to load", async () => {
   const { i18n, changeLanguage, readStored } = await start({});
   await Promise.all([changeLanguage("hi"), changeLanguage("en"), changeLanguage("ru")]);

@@ -3,7 +3,7 @@ import { log } from "core/log";
 import russian from "i18n/ru";
 import i18next from "i18next";
 import { asyncStore } from "platform/asyncStore";
-import { loadCode } from "platform/lazyCode";
+import { setPageLanguage } from "platform/pageLanguage";
 import { type Language, normalizeLanguage } from "./languages";
 
 const chosenKey = "app_language";
@@ -11,8 +11,9 @@ const chosenKey = "app_language";
 /** Russian comes with the app, since most people read it; the others are loaded when they are chosen. */
 const dictionaries: Record<Language, () => Promise<{ default: object }>> = {
   ru: async () => ({ default: russian }),
-  en: () => loadCode(() => import("i18n/en")),
-  hi: () => loadCode(() => import("i18n/hi")),
+  // Not by `loadCode`, which first brings what the screens share.
+  en: () => import("i18n/en"),
+  hi: () => import("i18n/hi"),
 };
 
 /** The app's one language instance, for code outside components. Components take `useTranslation`. */
@@ -36,6 +37,7 @@ export async function changeLanguage(language: Language): Promise<void> {
   if (wanted !== language) return; // another one was chosen while this one was loading
   i18n.addResourceBundle(language, "translation", texts);
   await i18n.changeLanguage(language);
+  setPageLanguage(language);
   await asyncStore
     .setItem(chosenKey, language)
     .catch((error) => log.failure("Failed to cache app language:", error));
@@ -50,7 +52,18 @@ async function findFirstLanguage(): Promise<Language> {
   return normalizeLanguage(chosen) ?? normalizeLanguage(device) ?? "ru";
 }
 
+/** A poor line may lose the texts, and nobody should read a language they did not choose. */
+async function showFirstLanguage(language: Language, triesLeft = 3): Promise<void> {
+  try {
+    await changeLanguage(language);
+  } catch (error) {
+    if (triesLeft === 0) throw error;
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await showFirstLanguage(language, triesLeft - 1);
+  }
+}
+
 /** Settles once the texts of the first language are there. */
 export const languageReady = findFirstLanguage()
-  .then(changeLanguage)
+  .then((language) => showFirstLanguage(language))
   .catch((error) => log.failure("Failed to load the chosen language:", error));

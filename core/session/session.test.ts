@@ -76,6 +76,13 @@ test("people who want to sign out at once do so once, and the next one to sign i
   expect(await getAccessToken()).toBe("token of Arjun");
 });
 
+test("a wish to sign out that comes late takes nothing from a newcomer", async () => {
+  await logout();
+  await keepNewAccount(arjun, { accessToken: "token of Arjun" });
+  await logout(); // the socket has only now heard that it was closed
+  expect(await getAccessToken()).toBe("token of Arjun");
+});
+
 test("whoever signs in after the tokens were lost finds nothing of the last person", async () => {
   const page = { items: [arjun], hasMore: false, total: 1 };
   writeContactsSnapshot("friends", vera.ID, { pages: [page], pageParams: [undefined] });

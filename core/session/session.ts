@@ -169,12 +169,14 @@ async function clearSession(): Promise<void> {
 
 let leaving: Promise<void> | undefined;
 
-/** Signs out. The button, the heartbeat and the socket may all want it at the same time: it happens once. */
-export function logout(): Promise<void> {
-  leaving ??= leave().finally(() => {
-    leaving = undefined;
-  });
-  return leaving;
+/** Signs out. The button, the heartbeat and the socket may all want it, at the same time or a little later: it happens once. */
+export async function logout(): Promise<void> {
+  if (state.user) {
+    leaving ??= leave().finally(() => {
+      leaving = undefined;
+    });
+  }
+  await leaving;
 }
 
 async function leave(): Promise<void> {

@@ -18,10 +18,9 @@ export function LanguageSwitch() {
   const { language } = useTranslation();
   const { brand } = useTheme();
   const { surface, border, gradientEnd } = brand.colors;
-  const choose = (code: Language) => {
-    if (code === language) return;
-    changeLanguage(code).catch((error) => log.failure("Failed to change language:", error));
-  };
+  // The present one as well: it takes back a choice that is still being loaded.
+  const choose = (code: Language) =>
+    void changeLanguage(code).catch((error) => log.failure("Failed to change language:", error));
   return (
     <View style={[styles.switch, { backgroundColor: surface, borderColor: border }]}>
       {names.map(([code, name]) => {

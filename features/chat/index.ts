@@ -7,12 +7,8 @@ export {
   handleAiBackNavigation,
   withAiNavigationMeta,
 } from "./assistant/sources/aiNavigation";
-export { ChatGround } from "./conversation/look/ChatGround";
-export { isGradientLight, splitGradient } from "./conversation/look/lightness";
 export type { Conversation } from "./inbox/Conversation";
 export { chatInboxService } from "./inbox/chatInboxService";
-export { formatFileSize } from "./media/formats";
-export { AudioPlayer } from "./media/voice/AudioPlayer";
 export { type ChatMessage, readMessage } from "./messages/ChatMessage";
 export { type DisplayMessage, normalizeP2PMessage } from "./messages/DisplayMessage";
 export {

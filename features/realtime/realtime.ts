@@ -2,7 +2,9 @@ import { log } from "core/log";
 import { logout } from "core/session/session";
 import { refreshAuthTokens } from "core/session/tokens";
 import type { webRTCService } from "features/calls";
+import { watchAppState } from "platform/appState";
 import { loadCode } from "platform/lazyCode";
+import { watchConnectivity } from "platform/reachability";
 import type { RealtimeMessage } from "./messages";
 import { WebSocketService } from "./WebSocketService";
 
@@ -41,7 +43,13 @@ export function connect(userId: number): () => void {
   service = mine;
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));
+  // Whoever gets their network back, or returns to the app, doesn't sit out the pause after a failure.
+  const stops = [
+    watchConnectivity(({ isConnected }) => isConnected && void mine.connect()),
+    watchAppState((state) => state === "active" && void mine.connect()),
+  ];
   return () => {
+    for (const stop of stops) stop();
     mine.disconnect();
     if (service === mine) service = undefined;
   };

@@ -19,7 +19,7 @@ interface RoomBasics {
 export interface ListedRoom extends RoomBasics {
   CreatedAt: string;
   membersCount: number;
-  /** Without an invitation. */
+  /** Without an invitation, and hasn't yet. */
   canJoin: boolean;
   isMember: boolean;
 }
@@ -68,7 +68,7 @@ export function readListedRoom(room: Json): ListedRoom {
     ...readBasics(room),
     CreatedAt: text(room.CreatedAt),
     membersCount: number(membersCount) || number(members_count) || listed,
-    canJoin: Boolean(room.canJoin), // some servers say 1
+    canJoin: Boolean(room.canJoin && !room.isMember), // some servers say 1
     isMember: flag(room.isMember),
   };
 }

@@ -1,5 +1,5 @@
 import type { RouteList } from "core/navigation/routes";
-import * as RoomInviteEntryScreen from "./RoomInviteEntryScreen";
+import * as RoomInviteEntryScreen from "./invitation/RoomInviteEntryScreen";
 import type { RoomId } from "./roomService";
 
 export type RoomsRoutes = {

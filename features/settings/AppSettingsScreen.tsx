@@ -1,3 +1,4 @@
+import { failureText } from "core/api/failure";
 import { changeLanguage } from "core/language/i18n";
 import { type Language, languages } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
@@ -26,7 +27,11 @@ export default function AppSettingsScreen() {
   const { t, language } = useTranslation();
   const { themeMode, setThemeMode } = useSettings();
   const { logout } = useUser();
-  const speak = useAction((code: Language) => changeLanguage(code));
+  // No action: another language can be chosen while one is still being loaded.
+  const speak = (code: Language) =>
+    void changeLanguage(code).catch((error) =>
+      dialog.alert({ title: t("common.error"), message: failureText(error, t) }),
+    );
   const leave = useAction(logout, {
     confirm: () =>
       dialog.confirm({
@@ -44,7 +49,7 @@ export default function AppSettingsScreen() {
           value={language}
           options={languages}
           titleOf={(code) => t(`settings.appScreen.languageOptions.${code}`)}
-          onChange={speak.run}
+          onChange={speak}
         />
         <RadioGroup
           label={t("settings.appScreen.appearance.themeSectionTitle")}

@@ -93,7 +93,10 @@ export class Conversations {
     const hasMore = rows.length > limit;
     const end = items.at(-1);
     return {
-      items: items.map((row) => this.#describe(user, row, language)),
+      items: items.map((row) => {
+        const { lastMessage: lastMessagePreview, ...item } = this.#describe(user, row, language);
+        return { ...item, lastMessagePreview };
+      }),
       hasMore,
       nextCursor: hasMore && end ? `${end.pinnedAt === null ? 0 : 1}:${end.lastMessage}` : null,
     };
@@ -168,7 +171,7 @@ export class Conversations {
       unreadCount: this.messages.countUnread(user, row.peer),
       ...this.#readPreference(row),
       relationshipStatus: relationshipOf(row),
-      friendRequestId: row.received ?? row.sent ?? undefined,
+      friendRequestId: row.received ?? row.sent,
     };
   }
 }

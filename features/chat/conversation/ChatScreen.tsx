@@ -1,10 +1,10 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { ChatGround } from "core/talk/ChatGround";
 import { FixedMode } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ChatRoutes } from "../routes";
 import { Conversation } from "./Conversation";
-import { ChatGround } from "./look/ChatGround";
 import { ChatLookProvider, useChosenLook } from "./look/chatLook";
 
 /** A conversation on the background that the person has chosen, whose light or dark it takes on. */

@@ -45,7 +45,7 @@ export function readConversationUpdate(
       archived: readFlag(frame.archived),
       archivedAt: readTime(frame.archivedAt),
       relationshipStatus: readRelationship(frame.relationshipStatus),
-      friendRequestId: id(frame.friendRequestId) || undefined,
+      friendRequestId: frame.friendRequestId === null ? null : id(frame.friendRequestId) || undefined,
     },
   };
 }

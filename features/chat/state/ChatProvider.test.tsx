@@ -374,6 +374,9 @@ describe("reading", () => {
     });
     postRead.mockClear();
     stored.set(anna.ID, [write(70, anna.ID)]);
+    getHistory.mockRejectedValueOnce(new Error("too slow"));
+    await openLine();
+    expect(postRead).not.toHaveBeenCalled();
     postRead.mockImplementation(async () => expect(texts()).toEqual(["message 70"]));
     await openLine();
     await waitFor(() => expect(postRead).toHaveBeenCalledTimes(1));

@@ -36,12 +36,14 @@ const olderQuery = ({ queryKey: [userId, ...what], loadPage }: History, beforeId
     staleTime: 0,
   });
 
-/** Asks for the newest messages: some may have been missed. Never fails, and runs once at a time. */
-export async function refreshHistory(history: History): Promise<void> {
+/** Asks for the newest messages: some may have been missed. Tells whether they came, and runs once at a time. */
+export async function refreshHistory(history: History): Promise<boolean> {
   try {
     await queryClient.fetchQuery({ ...historyQuery(history), staleTime: 0 });
+    return true;
   } catch (error) {
     log.failure(history.failures.newest, error);
+    return false;
   }
 }
 

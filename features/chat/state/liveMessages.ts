@@ -22,8 +22,8 @@ import {
   messagesQuery,
   type Pair,
 } from "./directMessages";
-import { refreshHistory } from "./history";
-import { hasMessage } from "./messageList";
+import { changeHistory, refreshHistory } from "./history";
+import { hasMessage, markSeen } from "./messageList";
 import { removeDelivered } from "./ownItems";
 import { isReading, markReadSoon } from "./reading";
 
@@ -79,8 +79,9 @@ function isKnown(pair: Pair, messageId: number): boolean {
 function noteRead(userId: number, frame: RealtimeMessage): void {
   const peerId = readFramePeer(frame, userId);
   const messageId = readFrameMessageId(frame);
-  if (peerId) void chatInboxService.markLastMessageSeen(peerId, messageId);
-  changeStoredMessage(userId, String(messageId), (message) => ({ ...message, status: "seen" }));
+  if (!peerId) return;
+  void chatInboxService.markLastMessageSeen(peerId, messageId);
+  if (messageId) changeHistory(historyWith({ userId, peerId }), (list) => markSeen(list, messageId));
 }
 
 function readTranscript(userId: number, { messageId, transcript, mapData }: Json): void {

@@ -7,6 +7,7 @@ import {
   joinMessages,
   type MessageList,
   markBreak,
+  markSeen,
   renewNewest,
 } from "./messageList";
 
@@ -65,6 +66,13 @@ test("messages stand in the order in which the server has them, each once", () =
   for (const id of [16, 15, 16, 12]) list = addMessage(list, message(id));
   expect(idsOf(list)).toEqual([11, 12, 13, 15, 16]);
   expect(idsOf(addOlder(list, load(1, 11)))).toEqual([...range(1, 13), 15, 16]);
+});
+
+test("a message that was read before its sender heard of it is seen from the start", () => {
+  const list = markSeen(load(1, 3), 5);
+  const add = (id: number) => addMessage(list, { ...message(id), status: "sent" }).items.at(-1)?.status;
+  expect([add(4), add(5), add(6)]).toEqual(["seen", "seen", "sent"]);
+  expect(markSeen(list, 2).items.map(({ status }) => status)).toEqual([undefined, "seen", undefined]);
 });
 
 test("what only this device has keeps its place, whatever the device's clock says", () => {

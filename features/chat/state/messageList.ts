@@ -9,6 +9,8 @@ export interface MessageList {
   nextBeforeId: number | null;
   /** The line to the server broke after this message: some of the next ones may be missing. */
   knownUpTo?: number;
+  /** The other person has read one's own up to here. */
+  seenUpTo?: number;
 }
 
 /** Something that only this device has: a message on its way, or a talk with the assistant. */
@@ -39,7 +41,9 @@ export function addMessage(list: MessageList | undefined, message: DisplayMessag
   if (!list) return { items: [message], hasMore: true, nextBeforeId: id };
   if (hasMessage(list, message.id)) return list;
   const place = list.items.findLastIndex((item) => Number(item.id) < id) + 1;
-  return { ...list, items: [...list.items.slice(0, place), message, ...list.items.slice(place)] };
+  const isSeen = message.status === "sent" && id <= (list.seenUpTo ?? 0);
+  const added = isSeen ? { ...message, status: "seen" as const } : message;
+  return { ...list, items: [...list.items.slice(0, place), added, ...list.items.slice(place)] };
 }
 
 /** Changes one message, or removes it when the change gives nothing. */
@@ -50,6 +54,12 @@ export function changeMessage(
 ): MessageList {
   if (!hasMessage(list, id)) return list;
   return { ...list, items: list.items.flatMap((item) => (item.id === id ? (change(item) ?? []) : item)) };
+}
+
+/** The other person has read a message. On a slow line its sender hears that before the message itself comes back. */
+export function markSeen(list: MessageList, id: number): MessageList {
+  const seenUpTo = Math.max(id, list.seenUpTo ?? 0);
+  return { ...changeMessage(list, String(id), (message) => ({ ...message, status: "seen" })), seenUpTo };
 }
 
 export function addOlder(list: MessageList, { items, hasMore, nextBeforeId }: MessageList): MessageList {

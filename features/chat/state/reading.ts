@@ -16,9 +16,9 @@ export const isReading = ({ userId, peerId }: Pair): boolean =>
 export function startReading(pair: Pair, watchLine: (onOpen: () => void) => () => void): () => void {
   const catchUp = async () => {
     open = pair;
-    await refreshHistory(historyWith(pair));
+    const isShown = await refreshHistory(historyWith(pair));
     // Only what has been shown is read.
-    if (isReading(pair)) await chatInboxService.markConversationRead(pair.peerId);
+    if (isShown && isReading(pair)) await chatInboxService.markConversationRead(pair.peerId);
   };
   const lookAway = () => {
     if (isReading(pair)) open = undefined;

@@ -1,3 +1,4 @@
+import { id } from "core/api/records";
 import { useWebSocket } from "features/realtime";
 import { useEffect, useState } from "react";
 import type { Pair } from "./directMessages";
@@ -10,7 +11,7 @@ export function useTyping({ userId, peerId }: Partial<Pair>): boolean {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const stopListening = addListener(({ type, senderId, recipientId, isTyping }) => {
-      if (type !== "typing" || senderId !== peerId || recipientId !== userId) return;
+      if (type !== "typing" || id(senderId) !== peerId || id(recipientId) !== userId) return;
       clearTimeout(timer);
       setTyping(isTyping ? peerId : undefined);
       // They may have lost their line while typing.

@@ -1,8 +1,8 @@
 import { useSettings } from "core/settings/SettingsProvider";
+import { isGradientLight, splitGradient } from "core/theme/lightness";
 import { Screen } from "core/ui/Screen";
 import { FixedMode } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
-import { isGradientLight, splitGradient } from "features/chat";
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 

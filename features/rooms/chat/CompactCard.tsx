@@ -1,8 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
-import { LinearGradient } from "expo-linear-gradient";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
+import { Sheen } from "../look/Sheen";
 import { useRoomLook } from "../look/useRoomLook";
 
 interface Props {
@@ -17,13 +18,8 @@ export function CompactCard({ name, description, joinButton }: Props) {
   const { colors, styles: look } = useRoomLook();
   return (
     <View style={[look.card, styles.card]}>
-      <LinearGradient
-        colors={colors.gradientTop}
-        start={[0, 0]}
-        end={[1, 0.65]}
-        style={[StyleSheet.absoluteFill, styles.sheen]}
-      />
-      <Text lines={1} style={[look.semibold(17, 22), { color: colors.readerPrimaryText }]}>
+      <Sheen />
+      <Text lines={1} style={[look.semibold(17, 22), styles.name, { color: colors.readerPrimaryText }]}>
         {name || t("chat.publicRoom")}
       </Text>
       {description ? (
@@ -37,7 +33,14 @@ export function CompactCard({ name, description, joinButton }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 12, marginTop: 10, padding: 16, gap: 4 },
-  sheen: { borderRadius: 23, pointerEvents: "none" },
+  card: {
+    flexShrink: 1,
+    overflow: "hidden",
+    marginHorizontal: 12,
+    marginTop: 10,
+    padding: density.spacingLg,
+    gap: 4,
+  },
+  name: { flexShrink: 0 },
   button: { marginTop: 8 },
 });

@@ -5,6 +5,7 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import Video from "lucide-react-native/icons/video";
 import { StyleSheet } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 
 interface Props {
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
   button: {
     paddingHorizontal: 18,
     paddingVertical: 8,
-    borderRadius: 999,
+    borderRadius: density.radiusPill,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 
 export function ListenerBanner() {
@@ -25,7 +26,7 @@ const styles = StyleSheet.create({
     marginTop: 10,
     paddingHorizontal: 16,
     paddingVertical: 10,
-    borderRadius: 18,
+    borderRadius: density.radiusMd,
     borderWidth: 1,
     gap: 2,
   },

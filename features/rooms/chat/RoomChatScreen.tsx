@@ -91,7 +91,8 @@ export default function RoomChatScreen(params: RoomChatParams) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  top: { zIndex: 1 },
+  // Between a call and the keyboard there is hardly space for it, and none to lose for what is being written.
+  top: { flexShrink: 1, zIndex: 1 },
   // The messages pass behind the round edge of the card above them.
-  beneath: { marginTop: -topOverlap },
+  beneath: { marginTop: -topOverlap, minHeight: topOverlap },
 });

@@ -25,13 +25,16 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
   const { colors, styles: look } = useRoomLook();
   return (
     <View style={[styles.bar, { paddingTop: top, borderColor: colors.headerBorder }]}>
-      <Image
-        source={personaPictures.suvrin2}
-        contentFit="cover"
-        blurRadius={16}
-        alt=""
-        style={[StyleSheet.absoluteFill, styles.picture]}
-      />
+      {/* Behind an empty title it would look like a stain. */}
+      {title ? (
+        <Image
+          source={personaPictures.suvrin2}
+          contentFit="contain"
+          blurRadius={16}
+          alt=""
+          style={[StyleSheet.absoluteFill, styles.picture]}
+        />
+      ) : null}
       <HeaderButton
         isRound
         icon={ChevronLeft}

@@ -10,11 +10,12 @@ import { keepFocus } from "core/talk/keepFocus";
 import { dialog } from "core/ui/dialog";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
-import { LinearGradient } from "expo-linear-gradient";
 import SendHorizontal from "lucide-react-native/icons/send-horizontal";
 import { useState } from "react";
 import { ActivityIndicator, Platform, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
+import { Sheen } from "../look/Sheen";
 import { useRoomLook } from "../look/useRoomLook";
 import { type RoomId, roomService } from "../roomService";
 
@@ -57,7 +58,7 @@ export function RoomInput({ roomId }: { roomId: RoomId }) {
           { backgroundColor: colors.inputBarOpaque, borderColor: colors.inputBarBorder },
         ]}
       >
-        <LinearGradient colors={colors.gradientTop} style={[StyleSheet.absoluteFill, styles.sheen]} />
+        <Sheen isFromAbove />
         <ComposerField
           value={text}
           onChange={setText}
@@ -123,24 +124,29 @@ const motions = createMotions({
 const styles = StyleSheet.create({
   bar: { paddingHorizontal: 10, paddingTop: 4 },
   frame: {
-    minHeight: 60,
+    minHeight: density.inputBarMinHeight,
     padding: 7,
-    borderRadius: 24,
+    borderRadius: density.radiusLg + 4,
     borderWidth: 1,
     flexDirection: "row",
     alignItems: "flex-end",
     gap: 8,
   },
-  sheen: { borderRadius: 23, pointerEvents: "none" },
   field: {
     minHeight: 44,
     maxHeight: 132,
     paddingHorizontal: 16,
     paddingTop: 10,
     paddingBottom: 10,
-    borderRadius: 22,
+    borderRadius: density.radiusLg + 2,
     borderWidth: 1,
   },
-  send: { width: 46, height: 46, borderRadius: 23, alignItems: "center", justifyContent: "center" },
+  send: {
+    width: density.inputSendButton,
+    height: density.inputSendButton,
+    borderRadius: density.inputSendButton / 2,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   idle: { opacity: 0.75 },
 });

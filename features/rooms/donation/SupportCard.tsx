@@ -12,6 +12,7 @@ import { Touchable } from "core/ui/Touchable";
 import type { SupportPromptConfig } from "features/charity";
 import { useState } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 import type { RoomId } from "../roomService";
 import { AmountRow, writeAmount } from "./AmountRow";
@@ -30,7 +31,7 @@ const karmaMessage = "Support the growth of the Rooms service";
 export function SupportCard({ roomId, prompt, onAnswer }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const { colors, styles: look, sizes } = useRoomLook();
+  const { colors, styles: look } = useRoomLook();
   const [isWilling, setWilling] = useState(false);
   const [amount, setAmount] = useState(
     writeAmount(prompt.defaultAmount > 0 ? prompt.defaultAmount : usualAmount),
@@ -61,7 +62,7 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
           role="dialog"
           aria-label={t("chat.roomsSupportTitle")}
           accessibilityViewIsModal
-          style={[look.card, styles.card, { borderRadius: sizes.radiusLg }]}
+          style={[look.card, styles.card]}
         >
           <MovingView style={motions.pulse} aria-hidden>
             <Text align="center" style={look.text(22, 30)}>
@@ -150,7 +151,14 @@ const styles = StyleSheet.create({
     padding: 20,
     backgroundColor: "rgba(2, 6, 23, 0.56)",
   },
-  card: { width: "100%", maxWidth: 380, maxHeight: "100%", padding: 20, gap: 10 },
+  card: {
+    width: "100%",
+    maxWidth: 380,
+    maxHeight: "100%",
+    padding: 20,
+    gap: 10,
+    borderRadius: density.radiusLg,
+  },
   benefits: { flexGrow: 0 },
   lines: { gap: 6 },
   buttons: { flexDirection: "row", gap: 10, marginTop: 4 },

@@ -7,7 +7,7 @@ import type { ListedRoom } from "../Room";
 import { roomService } from "../roomService";
 
 /** The way into a room, which some have to join first. `onEnd` is called whether they got in or not. */
-export function useEntrance({ ID, name, canJoin, isMember }: ListedRoom, onEnd: () => void) {
+export function useEntrance({ ID, name, canJoin }: ListedRoom, onEnd: () => void) {
   const { t } = useTranslation();
   const goIn = (listenerMode: boolean) => {
     onEnd();
@@ -28,6 +28,5 @@ export function useEntrance({ ID, name, canJoin, isMember }: ListedRoom, onEnd: 
       },
     },
   );
-  const mustJoin = ID > 0 && canJoin && !isMember;
-  return { enter: mustJoin ? joining.run : goIn, isJoining: joining.isRunning };
+  return { enter: ID && canJoin ? joining.run : goIn, isJoining: joining.isRunning };
 }

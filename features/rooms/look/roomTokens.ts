@@ -1,10 +1,11 @@
 import { Platform } from "react-native";
 
 /** Warm orange: the one colour that rooms have in common by day and by night. */
-export const ROOM_CHAT_ACCENT = "#FF7A1A";
+const ROOM_CHAT_ACCENT = "#FF7A1A";
 
 const shared = {
   accent: ROOM_CHAT_ACCENT,
+  accentSoft: "rgba(255,122,26,0.14)",
   accentTextOnPrimary: "#FFFFFF",
   fontFamily: Platform.select({
     android: "sans-serif",

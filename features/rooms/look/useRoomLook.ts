@@ -3,7 +3,7 @@ import { StyleSheet, type TextStyle } from "react-native";
 import { getRoomChatVisualTokens, ROOM_CHAT_DENSITY, type RoomChatTokens } from "./roomTokens";
 
 /** What the pieces of a room have in common. Each has its own measures beside it. */
-export function createRoomChatStyles(tokens: RoomChatTokens, density: typeof ROOM_CHAT_DENSITY) {
+function createRoomChatStyles(tokens: RoomChatTokens, density: typeof ROOM_CHAT_DENSITY) {
   const { fontFamily, fontWeightSemibold, fontWeightBold, shadow } = tokens;
   /** Size and line. */
   const text = (fontSize: number, lineHeight: number, fontWeight?: TextStyle["fontWeight"]): TextStyle => ({
@@ -40,12 +40,7 @@ const fade = (color: string, opacity: number): string =>
 
 const build = (isDark: boolean) => {
   const colors = getRoomChatVisualTokens(isDark);
-  return {
-    isDark,
-    colors,
-    styles: createRoomChatStyles(colors, ROOM_CHAT_DENSITY),
-    sizes: ROOM_CHAT_DENSITY,
-  };
+  return { isDark, colors, styles: createRoomChatStyles(colors, ROOM_CHAT_DENSITY) };
 };
 const looks = { light: build(false), dark: build(true) };
 

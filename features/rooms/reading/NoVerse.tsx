@@ -5,6 +5,7 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
 import { ScrollView, StyleSheet } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 import type { Reading } from "./useReading";
 
@@ -24,9 +25,12 @@ export function NoVerse({ query, isExpanded, onOpenSettings }: Props) {
     onOpenSettings();
   };
   const button = query.isLoading ? null : (
-    <Touchable onPress={open} style={[styles.button, { backgroundColor: colors.readerNavLabel }]}>
-      <SlidersHorizontal size={18} color={colors.readerPrimaryText} />
-      <Text lines={2} style={[look.semibold(15, 20), styles.words, { color: colors.readerPrimaryText }]}>
+    <Touchable
+      onPress={open}
+      style={[styles.button, { backgroundColor: colors.accentSoft, borderColor: colors.accent }]}
+    >
+      <SlidersHorizontal size={18} color={colors.accent} />
+      <Text lines={2} style={[look.semibold(15, 18), styles.words, { color: colors.readerPrimaryText }]}>
         {t("reader.settings")}
       </Text>
     </Touchable>
@@ -52,7 +56,8 @@ const styles = StyleSheet.create({
   button: {
     paddingHorizontal: 18,
     paddingVertical: 10,
-    borderRadius: 999,
+    borderRadius: density.radiusPill,
+    borderWidth: 1,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

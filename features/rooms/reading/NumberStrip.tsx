@@ -5,20 +5,22 @@ import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useRoomLook } from "../look/useRoomLook";
 
-export interface NumberedPlace {
+interface NumberedPlace {
   number: number;
   /** As the book writes it: "12-13" for two in one. */
   title: string;
 }
 
 interface Props {
+  kind: "chapter" | "verse";
+  height: number;
   places: NumberedPlace[];
   current: number;
   onPick: (number: number) => void;
 }
 
 /** All chapters, or all verses of one, with the present one in sight. */
-export function NumberStrip({ places, current, onPick }: Props) {
+export function NumberStrip({ kind, height, places, current, onPick }: Props) {
   const list = useRef<FlashListRef<NumberedPlace>>(null);
   const index = places.findIndex(({ number }) => number === current);
 
@@ -31,7 +33,7 @@ export function NumberStrip({ places, current, onPick }: Props) {
   if (places.length === 0)
     return (
       <View style={styles.alone}>
-        <Chip title={String(current)} />
+        <Chip kind={kind} height={height} title={String(current)} />
       </View>
     );
   return (
@@ -42,7 +44,13 @@ export function NumberStrip({ places, current, onPick }: Props) {
       extraData={current}
       keyExtractor={({ title }, at) => `${at} ${title}`}
       renderItem={({ item: { number, title } }) => (
-        <Chip title={title} isCurrent={number === current} onPress={() => onPick(number)} />
+        <Chip
+          kind={kind}
+          height={height}
+          title={title}
+          isCurrent={number === current}
+          onPress={() => onPick(number)}
+        />
       )}
       showsHorizontalScrollIndicator={false}
       onLoad={() => showCurrent(false)}
@@ -50,34 +58,38 @@ export function NumberStrip({ places, current, onPick }: Props) {
   );
 }
 
-interface ChipProps {
+interface ChipProps extends Pick<Props, "kind" | "height"> {
   title: string;
   isCurrent?: boolean;
   onPress?: () => void;
 }
 
-function Chip({ title, isCurrent, onPress }: ChipProps) {
+function Chip({ kind, height, title, isCurrent, onPress }: ChipProps) {
   const { colors, styles: look } = useRoomLook();
-  const ground = isCurrent && { backgroundColor: colors.accent };
-  const ink = isCurrent ? colors.accentTextOnPrimary : colors.readerPrimaryText;
+  const isVerse = kind === "verse";
+  const ground = { backgroundColor: isVerse ? colors.accent : colors.accentSoft };
+  const ink = isVerse ? colors.accentTextOnPrimary : colors.accent;
   return (
-    <Touchable onPress={onPress} selected={isCurrent} style={styles.target}>
-      <View style={[styles.chip, ground]}>
-        <Text style={[isCurrent ? look.bold(15, 20) : look.text(15, 20), { color: ink }]}>{title}</Text>
+    <Touchable onPress={onPress} selected={isCurrent} style={[styles.target, { height }]}>
+      <View style={[isVerse ? styles.verse : [styles.chapter, { height: height - 8 }], isCurrent && ground]}>
+        <Text
+          style={[
+            isVerse ? look.semibold(15, 17) : look.semibold(17, 20),
+            { color: isCurrent ? ink : colors.readerSecondaryText },
+          ]}
+        >
+          {title}
+        </Text>
       </View>
     </Touchable>
   );
 }
 
+const chip = { paddingHorizontal: 8, alignItems: "center", justifyContent: "center" } as const;
+
 const styles = StyleSheet.create({
   alone: { flex: 1, flexDirection: "row" },
-  target: { height: 44, justifyContent: "center", paddingHorizontal: 2 },
-  chip: {
-    minWidth: 40,
-    height: 34,
-    paddingHorizontal: 8,
-    borderRadius: 12,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  target: { justifyContent: "center", paddingHorizontal: 2 },
+  chapter: { ...chip, minWidth: 54, borderRadius: 12 },
+  verse: { ...chip, minWidth: 44, height: 38, borderRadius: 11 },
 });

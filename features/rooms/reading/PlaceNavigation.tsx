@@ -5,7 +5,8 @@ import type { LucideIcon } from "lucide-react-native";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 import type { RoomPosition } from "../roomService";
 import { NumberStrip } from "./NumberStrip";
@@ -21,6 +22,8 @@ interface Props {
 export function PlaceNavigation({ position: { currentChapter, currentVerse }, reading }: Props) {
   const { t } = useTranslation();
   const { colors } = useRoomLook();
+  // On a small phone the verse needs the space more.
+  const height = useWindowDimensions().height < 700 ? 44 : 56;
   const { chapters, verses, moveTo } = reading;
   const openChapter = (chapter: number) => moveTo({ currentChapter: chapter, currentVerse: 1 });
   const openVerse = (verse: number) => moveTo({ currentChapter, currentVerse: verse });
@@ -33,6 +36,7 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
       style={[styles.card, { backgroundColor: colors.readerNavCard, borderColor: colors.readerCardBorder }]}
     >
       <Line
+        height={height}
         label={t("reader.chapter").slice(0, 6)}
         back={
           <Arrow icon={ChevronLeft} label={t("reader.prev")} to={previousChapter} onPress={openChapter} />
@@ -40,6 +44,8 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
         forth={<Arrow icon={ChevronRight} label={t("reader.next")} to={nextChapter} onPress={openChapter} />}
       >
         <NumberStrip
+          kind="chapter"
+          height={height}
           places={chapters.map((number) => ({ number, title: String(number) }))}
           current={currentChapter}
           onPick={openChapter}
@@ -47,6 +53,7 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
       </Line>
       <View style={[styles.divider, { backgroundColor: colors.readerDivider }]} />
       <Line
+        height={height}
         label={t("reader.verse").slice(0, 5)}
         back={
           <Arrow
@@ -67,6 +74,8 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
       >
         <NumberStrip
           key={currentChapter}
+          kind="verse"
+          height={height}
           places={verses.map((verse) => ({ number: numberOf(verse), title: verse.verse }))}
           current={currentVerse}
           onPick={openVerse}
@@ -77,19 +86,20 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
 }
 
 interface LineProps {
+  height: number;
   label: string;
   back: ReactNode;
   forth: ReactNode;
   children: ReactNode;
 }
 
-function Line({ label, back, forth, children }: LineProps) {
+function Line({ height, label, back, forth, children }: LineProps) {
   const { colors, styles: look } = useRoomLook();
   return (
-    <View style={styles.line}>
+    <View style={[styles.line, { height }]}>
       {back}
       <View style={[styles.label, { backgroundColor: colors.readerNavLabel }]}>
-        <Text lines={1} style={[look.bold(11, 15), { color: colors.readerSecondaryText }]}>
+        <Text lines={1} style={[look.bold(11, 13), styles.title, { color: colors.readerSecondaryText }]}>
           {label.toUpperCase()}
         </Text>
       </View>
@@ -116,16 +126,18 @@ function Arrow({ icon: Icon, label, to, onPress }: ArrowProps) {
       onPress={() => to !== undefined && onPress(to)}
       style={styles.arrow}
     >
-      <Icon size={22} color={to === undefined ? colors.accentMuted : colors.accent} />
+      <Icon size={22} color={to === undefined ? colors.messageMeta : colors.accent} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 18, borderWidth: 1 },
-  divider: { height: 1, marginHorizontal: 12, opacity: 0.6 },
-  line: { height: 44, flexDirection: "row", alignItems: "center" },
-  arrow: { width: 44, alignItems: "center", justifyContent: "center" },
-  label: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 8, marginRight: 4 },
-  strip: { flex: 1, height: 44 },
+  card: { borderRadius: density.radiusLg, borderWidth: 1 },
+  divider: { height: 1, marginHorizontal: 12 },
+  line: { flexDirection: "row", alignItems: "center" },
+  arrow: { width: 50, alignItems: "center", justifyContent: "center" },
+  // Narrower where there would be no space for the numbers.
+  label: { flexBasis: 86, flexShrink: 1, height: 32, borderRadius: 10, justifyContent: "center" },
+  title: { textAlign: "center", letterSpacing: 1.2 },
+  strip: { flexGrow: 1, flexShrink: 0, flexBasis: 134, marginLeft: 4 },
 });

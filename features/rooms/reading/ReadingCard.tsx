@@ -7,6 +7,8 @@ import Maximize2 from "lucide-react-native/icons/maximize-2";
 import Minimize2 from "lucide-react-native/icons/minimize-2";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
+import { Sheen } from "../look/Sheen";
 import { useRoomLook } from "../look/useRoomLook";
 import type { Room } from "../Room";
 import { NoVerse } from "./NoVerse";
@@ -40,16 +42,24 @@ export function ReadingCard({ room, isExpanded, onToggle, onOpenSettings, joinBu
   };
   return (
     <MovingView style={[look.card, styles.card, motions.rise, isExpanded && styles.fill]}>
+      <Sheen />
       <View style={styles.top}>
         <Text
           kind="heading"
           lines={1}
-          style={[look.bold(17, 22), styles.fill, { color: colors.readerPrimaryText }]}
+          style={[look.semibold(20, 24), styles.fill, { color: colors.readerPrimaryText }]}
         >
           {`📖 ${bookCode.toUpperCase()} ${currentChapter}.${currentVerse}`}
         </Text>
         <Touchable label={t("reader.title")} expanded={isExpanded} onPress={toggle} style={styles.toggle}>
-          <ToggleIcon size={20} color={colors.readerSecondaryText} />
+          <View
+            style={[
+              styles.round,
+              { backgroundColor: colors.readerNavCard, borderColor: colors.readerDivider },
+            ]}
+          >
+            <ToggleIcon size={18} color={colors.readerSecondaryText} />
+          </View>
         </Touchable>
       </View>
       {joinButton}
@@ -80,14 +90,24 @@ const motions = createMotions({
 
 const styles = StyleSheet.create({
   card: {
+    flexShrink: 1,
+    overflow: "hidden",
     marginHorizontal: 12,
     marginTop: 10,
-    paddingHorizontal: 14,
-    paddingTop: 4,
+    paddingHorizontal: density.spacingLg,
+    paddingTop: 8,
     paddingBottom: 12,
-    gap: 8,
+    gap: density.spacingSm,
   },
   fill: { flex: 1 },
-  top: { flexDirection: "row", alignItems: "center", marginRight: -8 },
+  top: { flexDirection: "row", alignItems: "center", marginRight: -4 },
   toggle: { alignItems: "center", justifyContent: "center" },
+  round: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    borderWidth: 1,
+    alignItems: "center",
+    justifyContent: "center",
+  },
 });

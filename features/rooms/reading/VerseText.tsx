@@ -6,6 +6,7 @@ import { readerFontBold, readerFontSize, type ScriptureVerse } from "features/li
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 import type { RoomPosition } from "../roomService";
 import type { Reading } from "./useReading";
@@ -35,13 +36,17 @@ export function VerseText({ texts: { original, translation, purport }, showPurpo
   const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();
   const { size, isBold } = useReaderFont();
-  const ink = { color: colors.readerPrimaryText };
+  const ink = { color: colors.readerSecondaryText };
   const { previous, next, moveTo } = reading;
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
       <Text
         align="center"
-        style={[look.text(size * 1.2, size * 1.2 * 1.4, isBold ? "bold" : "400"), styles.original, ink]}
+        style={[
+          look.text(size * 1.2, size * 1.2 * 1.4, isBold ? "bold" : "400"),
+          styles.original,
+          { color: colors.readerPrimaryText },
+        ]}
       >
         {original || t("reader.translationOnly")}
       </Text>
@@ -51,13 +56,10 @@ export function VerseText({ texts: { original, translation, purport }, showPurpo
       {showPurport && purport ? (
         <>
           <View style={[styles.divider, { backgroundColor: colors.readerDivider }]} />
-          <Text style={[look.bold(14, 19), { color: colors.accent }]}>{t("reader.purport")}</Text>
-          <Text
-            style={[
-              look.text(size * 0.95, size * 0.95 * 1.6, isBold ? "500" : "400"),
-              { color: colors.readerSecondaryText },
-            ]}
-          >
+          <Text style={[look.semibold(13, 16), styles.heading, { color: colors.accent }]}>
+            {t("reader.purport")}
+          </Text>
+          <Text style={[look.text(size * 0.95, size * 0.95 * 1.6, isBold ? "500" : "400"), ink]}>
             {purport}
           </Text>
         </>
@@ -100,9 +102,10 @@ interface StepProps {
 
 function Step({ title, to, onPress, isBack }: StepProps) {
   const { colors, styles: look } = useRoomLook();
-  const ink = to ? colors.accent : colors.accentMuted;
+  const ink = isBack ? colors.readerSecondaryText : colors.accent;
+  const ground = { backgroundColor: colors.readerNavCard, borderColor: colors.readerDivider };
   return (
-    <Touchable disabled={!to} onPress={() => to && onPress(to)} style={styles.step}>
+    <Touchable disabled={!to} onPress={() => to && onPress(to)} style={[styles.step, ground]}>
       {isBack ? <ChevronLeft size={18} color={ink} /> : null}
       <Text lines={2} style={[look.semibold(14, 18), styles.words, { color: ink }]}>
         {title}
@@ -118,7 +121,17 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 12, paddingTop: 4, paddingBottom: 12 },
   original: { fontStyle: "italic" },
   divider: { height: 1 },
-  steps: { marginTop: "auto", flexDirection: "row", justifyContent: "space-between", gap: 12 },
-  step: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
+  heading: { textTransform: "uppercase", letterSpacing: 1.2 },
+  steps: { marginTop: "auto", paddingTop: density.spacingMd, flexDirection: "row", gap: density.spacingMd },
+  step: {
+    flex: 1,
+    paddingHorizontal: 10,
+    borderRadius: density.radiusSm,
+    borderWidth: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+  },
   words: { flexShrink: 1 },
 });

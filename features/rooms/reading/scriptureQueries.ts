@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
-import { log } from "core/log";
 import { libraryService, type ScriptureVerse } from "features/library";
+import { noteFailure } from "../noteFailure";
 
 export const booksQuery = queryOptions({
   queryKey: ["scripture", "books"],
@@ -40,10 +40,3 @@ async function findVerses(code: string, chapter: number, language: string): Prom
   if (failure) throw failure; // perhaps there are verses after all
   return [];
 }
-
-const noteFailure =
-  (what: string) =>
-  (error: unknown): never => {
-    log.failure(what, error);
-    throw error;
-  };

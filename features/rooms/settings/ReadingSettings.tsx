@@ -8,13 +8,13 @@ import type { SettingsValues } from "./settingsForm";
 
 const books = ["bg", "sb", "cc", "iso", "nod"] as const;
 
-export interface FormPartProps {
+interface Props {
   values: SettingsValues;
   onChange: (changes: Partial<SettingsValues>) => void;
 }
 
 /** Whether something is read together, and where that begins. */
-export function ReadingSettings({ values, onChange }: FormPartProps) {
+export function ReadingSettings({ values, onChange }: Props) {
   const { t } = useTranslation();
   const { isReading, location, bookCode, currentChapter, currentVerse } = values;
   const step = (number: number, direction: 1 | -1) => Math.max(1, number + direction);

@@ -1,7 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRecordForm } from "core/query/useRecordForm";
-import { getShown } from "core/settings/backgrounds";
-import { useSetting } from "core/settings/useSetting";
+import { useSettings } from "core/settings/SettingsProvider";
 import { DateField } from "core/ui/DateField";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
@@ -13,6 +12,7 @@ import { FixedMode, FixedRole } from "core/ui/useTheme";
 import Bell from "lucide-react-native/icons/bell";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { noteFailure } from "../noteFailure";
 import { type RoomId, roomService } from "../roomService";
 import { PictureSettings } from "./PictureSettings";
 import { ReaderFont } from "./ReaderFont";
@@ -34,7 +34,7 @@ interface Props {
 
 /** All that the owner decides about a room. Mount it only while it is open. */
 export function RoomSettingsModal(props: Props) {
-  const isOverPicture = getShown(useSetting("portal")).type === "image";
+  const isOverPicture = useSettings().portalBackgroundType === "image";
   return (
     <FixedRole value="user">
       <FixedMode value={isOverPicture ? "night" : undefined}>
@@ -52,7 +52,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
   const upload = usePictureUpload(roomId, store);
   const { values, change, save, query } = useRecordForm({
     queryKey: store.queryKey,
-    queryFn: () => roomService.getRoom(roomId),
+    queryFn: () => roomService.getRoom(roomId).catch(noteFailure("Error fetching settings:")),
     fill: (room) => fillSettings(room, roomName),
     save: (form) => store.save(writeSettings(form)),
     onSaved: onClose,

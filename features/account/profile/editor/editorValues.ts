@@ -3,7 +3,6 @@ import type { User } from "core/session/user";
 import { type ProfileValues, readProfile, trimTexts } from "../profileValues";
 
 export const INTENTIONS = ["family", "business", "friendship", "seva"] as const;
-export type Intention = (typeof INTENTIONS)[number];
 
 const ownTexts = {
   bio: "",

@@ -9,6 +9,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AudioRecorder } from "../../media/voice/AudioRecorder";
 import { useChat } from "../../state/ChatProvider";
+import { useLasting } from "../list/useLasting";
 import { useChatLook } from "../look/chatLook";
 import { handlePickDocument, handleTakePhoto } from "./attachments";
 import { ComposerMenu } from "./ComposerMenu";
@@ -35,8 +36,10 @@ export function ChatInput({ onMenuOption }: Props) {
     chat.setInputText(text);
     tellTyping(text);
   };
+  const canStop = useLasting(isLoading);
   const onSendPress = () => {
-    if (isLoading) chat.handleStopRequest();
+    // The second press of a double one comes before the button has become one that stops.
+    if (canStop) chat.handleStopRequest();
     else void chat.handleSendMessage();
   };
   const onMicPress = async () => {
@@ -90,7 +93,7 @@ export function ChatInput({ onMenuOption }: Props) {
         <View {...keepFocus}>
           {canSend ? (
             <SendButton
-              isLoading={isLoading}
+              canStop={canStop}
               isUploading={isUploading}
               onPress={onSendPress}
               onLongPress={onSendLongPress}

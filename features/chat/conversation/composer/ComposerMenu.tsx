@@ -1,11 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
-import { FRIEND_MENU_OPTIONS, MENU_OPTIONS } from "core/theme/composerMenus";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useChatLook } from "../look/chatLook";
 import { getMenuIcon, isGrave, type MenuOption } from "./menuIcons";
+import { FRIEND_MENU_OPTIONS, MENU_OPTIONS } from "./menuOptions";
 
 interface Props {
   /** Whose conversation it is; none with the assistant. */

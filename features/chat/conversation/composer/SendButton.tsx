@@ -4,24 +4,23 @@ import { useTheme } from "core/ui/useTheme";
 import Mic from "lucide-react-native/icons/mic";
 import SendHorizontal from "lucide-react-native/icons/send-horizontal";
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
-import { useLasting } from "../list/useLasting";
 import { useChatLook } from "../look/chatLook";
 
 interface Props {
-  isLoading: boolean;
+  /** Something is going on that a press stops. */
+  canStop: boolean;
   isUploading: boolean;
   onPress: () => void;
   onLongPress: () => void;
 }
 
-export function SendButton({ isLoading, isUploading, onPress, onLongPress }: Props) {
+export function SendButton({ canStop, isUploading, onPress, onLongPress }: Props) {
   const { t } = useTranslation();
   const { accent } = useTheme().colors;
-  const isWaiting = useLasting(isLoading);
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={t(isWaiting ? "chat.stopRequest" : "contacts.sendMessage")}
+      accessibilityLabel={t(canStop ? "chat.stopRequest" : "contacts.sendMessage")}
       onPress={onPress}
       onLongPress={onLongPress}
       delayLongPress={350}
@@ -29,7 +28,7 @@ export function SendButton({ isLoading, isUploading, onPress, onLongPress }: Pro
     >
       {isUploading ? (
         <ActivityIndicator size="small" color="#FFFFFF" />
-      ) : isWaiting ? (
+      ) : canStop ? (
         <View style={styles.stop} />
       ) : (
         <SendHorizontal size={20} color="#FFFFFF" />

@@ -1,4 +1,3 @@
-import type { FRIEND_MENU_OPTIONS, MENU_OPTIONS } from "core/theme/composerMenus";
 import type { LucideIcon } from "lucide-react-native";
 import Ban from "lucide-react-native/icons/ban";
 import BellOff from "lucide-react-native/icons/bell-off";
@@ -11,6 +10,7 @@ import Search from "lucide-react-native/icons/search";
 import Share from "lucide-react-native/icons/share-2";
 import Trash from "lucide-react-native/icons/trash-2";
 import UserRound from "lucide-react-native/icons/user-round";
+import type { FRIEND_MENU_OPTIONS, MENU_OPTIONS } from "./menuOptions";
 
 export type MenuOption = (typeof MENU_OPTIONS | typeof FRIEND_MENU_OPTIONS)[number];
 

@@ -1,11 +1,12 @@
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import type { Choices } from "core/settings/storedSettings";
+import type { Ground } from "core/talk/ChatGround";
+import { isColorLight, isGradientLight } from "core/theme/lightness";
 import { type PortalRole, type SemanticTokens, useRoleTheme } from "core/theme/roleThemes";
 import { createContext, useContext } from "react";
 import type { MediaColors } from "../../media/MediaColors";
-import { type Ground, getModeOf, readGround } from "./ground";
-import { isColorLight, isGradientLight } from "./lightness";
+import { getModeOf, readGround } from "./ground";
 
 /** How a conversation looks on the background that the person has chosen for their chats. */
 export interface ChatLook {

@@ -1,17 +1,10 @@
-import { isColorLight, isGradientLight, splitGradient } from "./lightness";
-
-/** What lies behind a conversation. */
-export type Ground =
-  | { kind: "picture"; address: string }
-  | { kind: "gradient"; colors: [string, string, ...string[]] }
-  | { kind: "color"; color: string }
-  /** Nothing of the person's own: the theme's ground. */
-  | { kind: "theme" };
+import type { Ground } from "core/talk/ChatGround";
+import { isColorLight, isGradientLight, splitGradient } from "core/theme/lightness";
 
 const usualGradient: [string, string] = ["#F2EFE6", "#E9E5DA"];
 
 /** The colour that chats have until the person chooses another background. */
-export const usualColor = "#F2EFE6";
+const usualColor = "#F2EFE6";
 
 export function readGround(type: string, value: string, isDarkMode: boolean): Ground {
   if (type === "image" && value) return { kind: "picture", address: value };

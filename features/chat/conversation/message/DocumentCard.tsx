@@ -1,9 +1,9 @@
 import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { formatFileSize } from "core/talk/formats";
 import { dialog } from "core/ui/dialog";
 import { Text } from "core/ui/Text";
 import Download from "lucide-react-native/icons/download";
 import { StyleSheet, View } from "react-native";
-import { formatFileSize } from "../../media/formats";
 import type { DisplayMessage } from "../../messages/DisplayMessage";
 import type { BubbleColors } from "../look/chatLook";
 import { Card } from "./Card";

@@ -1,5 +1,6 @@
 import { getMediaUrl } from "core/api/media";
 import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { formatDuration } from "core/talk/formats";
 import { dialog } from "core/ui/dialog";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
@@ -8,7 +9,6 @@ import Play from "lucide-react-native/icons/play";
 import Share from "lucide-react-native/icons/share-2";
 import UserRound from "lucide-react-native/icons/user-round";
 import { StyleSheet } from "react-native";
-import { formatDuration } from "../../media/formats";
 import { downloadImage, shareImage } from "../../media/pictures/keepImage";
 import { UploadingMedia } from "../../media/UploadingMedia";
 import { resolveAudioUrl } from "../../media/voice/resolveAudioUrl";

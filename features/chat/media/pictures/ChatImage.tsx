@@ -2,13 +2,13 @@ import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useSettings } from "core/settings/SettingsProvider";
+import { isColorLight } from "core/theme/lightness";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { inkOnBright } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { isColorLight } from "../../conversation/look/lightness";
 import type { MediaColors } from "../MediaColors";
 import { CreatingImage } from "./CreatingImage";
 

@@ -1,5 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
+import { formatTime } from "core/talk/formats";
 import { COLORS } from "core/theme/colors";
 import { IconButton } from "core/ui/IconButton";
 import { createMotions, MovingView } from "core/ui/motion";
@@ -9,7 +10,6 @@ import Trash2 from "lucide-react-native/icons/trash-2";
 import { useEffect, useState } from "react";
 import { StyleSheet, useColorScheme, View } from "react-native";
 import { useChat } from "../../state/ChatProvider";
-import { formatTime } from "../formats";
 import { discardVoice } from "./recording";
 
 interface Props {

@@ -1,13 +1,13 @@
 import { useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
+import { AudioPlayer } from "core/talk/voice/AudioPlayer";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import FileText from "lucide-react-native/icons/file-text";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { DisplayMessage } from "../../messages/DisplayMessage";
 import type { MediaColors } from "../MediaColors";
-import { AudioPlayer } from "./AudioPlayer";
 import { transcribe } from "./transcribe";
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
+import { isGradientLight } from "core/theme/lightness";
 import { Field } from "core/ui/Field";
 import { Touchable } from "core/ui/Touchable";
 import { inkOnBright } from "core/ui/useTheme";
-import { isGradientLight } from "features/chat";
 import Check from "lucide-react-native/icons/check";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
+import { isGradientLight } from "core/theme/lightness";
 import { inkOnBright } from "core/ui/useTheme";
-import { isGradientLight } from "features/chat";
 import { StyleSheet, View } from "react-native";
 import { useGround } from "../../home/background/ground";
 import type { PortalFolder, PortalIconSize } from "../../layout/portalLayout";

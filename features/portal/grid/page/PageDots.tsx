@@ -6,6 +6,7 @@ import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet, View } from "react-native";
 import { useGround } from "../../home/background/ground";
 import { usePortalLayout } from "../../layout/PortalLayoutProvider";
+import { Glass } from "../Glass";
 
 /** The pages of the grid, and the way to another one. With a single page there is nothing to choose. */
 export function PageDots() {
@@ -26,7 +27,7 @@ export function PageDots() {
   };
   const faint = isDark ? "rgba(255,255,255,0.5)" : "rgba(42,36,26,0.35)";
   return (
-    <View style={styles.row}>
+    <Glass borderRadius={16} blur={10} style={styles.row}>
       {layout.pages.map(({ id }, index) => {
         const isCurrent = index === currentPage;
         return (
@@ -52,14 +53,14 @@ export function PageDots() {
           <Plus size={11} color={isDark ? "#FFFFFF" : brand.colors.text} />
         </View>
       </Touchable>
-    </View>
+    </Glass>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignSelf: "center" },
+  row: { flexDirection: "row", alignSelf: "center", paddingHorizontal: 6 },
   // Lower and narrower than a fingertip, or the pages would take a row of tiles.
-  target: { minWidth: 28, minHeight: 32, alignItems: "center", justifyContent: "center" },
+  target: { minWidth: 28, minHeight: 30, alignItems: "center", justifyContent: "center" },
   current: { width: 8, height: 8, borderRadius: 4 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   add: {

@@ -1,7 +1,7 @@
 import type { BackgroundType } from "core/settings/backgrounds";
+import { isGradientLight, splitGradient } from "core/theme/lightness";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
-import { isGradientLight, splitGradient } from "features/chat";
 import { type PropsWithChildren, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Ground, GroundContext } from "./ground";

@@ -2,12 +2,15 @@ import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { openAddress } from "core/openAddress";
+import { formatFileSize } from "core/talk/formats";
+import { AudioPlayer } from "core/talk/voice/AudioPlayer";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
-import { AudioPlayer, type DisplayMessage, formatFileSize } from "features/chat";
+import type { DisplayMessage } from "features/chat";
 import Paperclip from "lucide-react-native/icons/paperclip";
 import { StyleSheet, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../../look/roomTokens";
 import { useRoomLook } from "../../look/useRoomLook";
 
 export function RoomMessageContent({ message }: { message: DisplayMessage }) {
@@ -63,7 +66,7 @@ const styles = StyleSheet.create({
     width: 236,
     maxWidth: "100%",
     height: 174,
-    borderRadius: 14,
+    borderRadius: density.radiusSm,
     backgroundColor: "rgba(128,128,128,0.2)",
   },
   document: { flexDirection: "row", alignItems: "center", gap: 10, paddingVertical: 4 },

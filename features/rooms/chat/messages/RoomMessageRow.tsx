@@ -5,6 +5,7 @@ import { Image } from "expo-image";
 import { type DisplayMessage, personaPictures, useAssistantType } from "features/chat";
 import UserRound from "lucide-react-native/icons/user-round";
 import { StyleSheet, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../../look/roomTokens";
 import { useRoomLook } from "../../look/useRoomLook";
 import { RoomMessageContent } from "./RoomMessageContent";
 
@@ -56,7 +57,7 @@ const styles = StyleSheet.create({
   ownRow: { justifyContent: "flex-end" },
   bubble: {
     flexShrink: 1,
-    maxWidth: "82%",
+    maxWidth: density.messageMaxWidth,
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderRadius: 16,

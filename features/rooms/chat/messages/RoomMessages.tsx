@@ -3,6 +3,7 @@ import { TalkList } from "core/talk/TalkList";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ROOM_CHAT_DENSITY as density } from "../../look/roomTokens";
 import { useRoomLook } from "../../look/useRoomLook";
 import { RoomMessageRow } from "./RoomMessageRow";
 import type { RoomTalk } from "./useRoomMessages";
@@ -57,5 +58,5 @@ const styles = StyleSheet.create({
   older: { height: topOverlap + 36, paddingTop: topOverlap, justifyContent: "center" },
   end: { height: 10 },
   empty: { flex: 1, alignItems: "center", paddingTop: topOverlap + 80, paddingHorizontal: 24 },
-  card: { borderRadius: 20, borderWidth: 1, padding: 16, gap: 6, maxWidth: 360 },
+  card: { borderRadius: density.radiusLg, borderWidth: 1, padding: density.spacingLg, gap: 6, maxWidth: 360 },
 });

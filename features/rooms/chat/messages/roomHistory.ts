@@ -22,7 +22,7 @@ export const roomHistory = (userId: number | undefined, roomId: RoomId): History
 });
 
 /** A message as one member sees it. Only the sender's number tells who is the assistant: names are free. */
-export function toItem(message: ChatMessage, userId = 0): DisplayMessage {
+function toItem(message: ChatMessage, userId = 0): DisplayMessage {
   const item = normalizeP2PMessage(message, userId);
   const sender = message.senderId === 0 ? "bot" : item.sender;
   return { ...item, sender, status: undefined, senderName: message.senderName };

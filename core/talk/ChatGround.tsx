@@ -2,7 +2,14 @@ import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, View } from "react-native";
-import type { Ground } from "./ground";
+
+/** What lies behind a conversation. */
+export type Ground =
+  | { kind: "picture"; address: string }
+  | { kind: "gradient"; colors: [string, string, ...string[]] }
+  | { kind: "color"; color: string }
+  /** Nothing of the person's own: the theme's ground. */
+  | { kind: "theme" };
 
 /** Covers the whole screen behind a conversation. */
 export function ChatGround({ ground }: { ground: Ground }) {

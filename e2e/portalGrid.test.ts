@@ -1,0 +1,88 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const tile = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+async function findMiddle(page: Page, name: string) {
+  const box = await tile(page, name).boundingBox();
+  if (!box) throw new Error(`"${name}" can't be seen`);
+  return { x: box.x + box.width / 2, y: box.y + 32 };
+}
+
+async function hold(page: Page, name: string, milliseconds: number) {
+  const { x, y } = await findMiddle(page, name);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.waitForTimeout(milliseconds);
+}
+
+/** Lifts a tile and lets it go over another one. */
+async function drag(page: Page, name: string, target: string) {
+  await hold(page, name, 400);
+  const { x, y } = await findMiddle(page, target);
+  await page.mouse.move(x, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+/** The tiles of the page and then of the dock, as they are read. */
+async function readTiles(page: Page): Promise<string> {
+  const names = await page
+    .getByRole("button")
+    .evaluateAll((buttons) => buttons.map((button) => button.getAttribute("aria-label")));
+  return names.filter((name) => name && shown.includes(name)).join(", ");
+}
+
+const labels = {
+  chat: t("portal.serviceLabels.chat"),
+  rooms: t("portal.serviceLabels.rooms"),
+  contacts: t("portal.serviceLabels.contacts"),
+  calls: t("portal.serviceLabels.calls"),
+  communication: t("portal.folderLabels.communication"),
+  practice: t("portal.folderLabels.practice"),
+  profile: t("portal.folderLabels.profile"),
+};
+const shown = Object.values(labels);
+
+test("services open from a folder and from the dock", async ({ person }) => {
+  const { page } = await person({ role: "devotee" });
+  const current = () => page.evaluate(() => globalThis.selvara.current());
+  await tile(page, labels.communication).click();
+  await tile(page, labels.rooms).click();
+  await expect.poll(current).toBe("RoomsHome");
+  await page.goBack();
+  await tile(page, labels.contacts).click();
+  await expect.poll(current).toBe("ContactsHome");
+});
+
+test("people arrange their tiles, and find them so again; the dock begins anew", async ({ person }) => {
+  const { page } = await person({ role: "devotee" });
+  const { chat, rooms, contacts, calls, communication, practice, profile } = labels;
+  const expectTiles = (...names: string[]) => expect.poll(() => readTiles(page)).toBe(names.join(", "));
+  await expectTiles(communication, practice, profile, contacts, calls);
+
+  // Two services leave their folder.
+  await tile(page, communication).click();
+  for (const name of [chat, rooms]) {
+    await hold(page, name, 700);
+    await page.mouse.up();
+  }
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await expectTiles(communication, practice, profile, chat, rooms, contacts, calls);
+
+  // A hold of a second lets tiles be moved.
+  await hold(page, rooms, 1200);
+  await page.mouse.up();
+  await drag(page, rooms, contacts);
+  await expectTiles(communication, practice, profile, chat, contacts, rooms, calls);
+  await drag(page, chat, practice);
+  await expectTiles(communication, practice, profile, contacts, rooms, calls);
+  await drag(page, profile, communication);
+  await expectTiles(profile, communication, practice, contacts, rooms, calls);
+  await tile(page, t("portal.grid.done")).click();
+
+  await page.reload();
+  await expectTiles(profile, communication, practice, rooms, contacts, calls);
+  await tile(page, practice).click();
+  await expect(tile(page, chat)).toBeVisible();
+});

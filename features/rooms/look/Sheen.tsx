@@ -1,0 +1,21 @@
+import { LinearGradient } from "expo-linear-gradient";
+import { StyleSheet } from "react-native";
+import { useRoomLook } from "./useRoomLook";
+
+/** The light that falls on a card from its corner, or on the bar at the end of the screen from above. */
+export function Sheen({ isFromAbove }: { isFromAbove?: boolean }) {
+  const { colors } = useRoomLook();
+  return (
+    <LinearGradient
+      colors={colors.gradientTop}
+      start={[0, 0]}
+      end={isFromAbove ? [0, 1] : [1, 0.65]}
+      style={[StyleSheet.absoluteFill, styles.sheen]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Inside the border.
+  sheen: { borderRadius: 23, pointerEvents: "none" },
+});

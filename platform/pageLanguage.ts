@@ -1,0 +1,2 @@
+/** Phones have no page. */
+export function setPageLanguage(_language: string): void {}
