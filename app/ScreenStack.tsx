@@ -8,6 +8,7 @@ import { useSettings } from "core/settings/SettingsProvider";
 import { Platform } from "react-native";
 import { isOpenTo, type RouteName, routes } from "./routes";
 import { ScreenHost } from "./ScreenHost";
+import { useStartBeneath } from "./useStartBeneath";
 
 const Stack = createNativeStackNavigator();
 
@@ -15,6 +16,7 @@ const Stack = createNativeStackNavigator();
 export function ScreenStack() {
   const { isLoggedIn } = useUser();
   const { theme } = useSettings();
+  useStartBeneath(isLoggedIn);
   const names = (Object.keys(routes) as RouteName[]).filter((name) => isOpenTo(routes[name], isLoggedIn));
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }}>

@@ -3,7 +3,8 @@ import { expect, t, test } from "./fixtures";
 
 async function ask(page: Page, question: string) {
   await page.getByPlaceholder(t("chat.placeholder")).fill(question);
-  await page.getByRole("button", { name: t("contacts.sendMessage") }).click();
+  // Impatient people press twice. That neither asks twice nor stops the answer.
+  await page.getByRole("button", { name: t("contacts.sendMessage") }).dblclick();
 }
 
 /** A finger comes in from the right edge of the screen. */

@@ -56,7 +56,15 @@ test("two people call each other, see and hear each other, and find the calls in
   await ilya.page.goBack();
   await expect(vera.page.getByText(t("calls.status.ended"))).toBeVisible();
 
+  await expect(vera.page.getByText(t("calls.status.ended"))).toBeHidden();
   await vera.open("CallsHome");
   const calls = vera.page.getByRole("button", { name: /^Илья, / });
   await expect(calls).toContainText([t("calls.incoming"), t("calls.missed"), t("calls.outgoing")]);
+
+  // So does closing the page, or loading it anew.
+  await press(vera.page, `${t("calls.callback")}: Илья`);
+  await press(ilya.page, t("calls.actions.accept"));
+  await meet(ilya.page);
+  await vera.page.reload();
+  await expect(ilya.page.getByText(t("calls.status.ended"))).toBeVisible();
 });

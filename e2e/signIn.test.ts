@@ -35,3 +35,16 @@ test("code that a poor line lost comes at the next try", async ({ visitor }) => 
   await retry.click(); // brings the portal itself
   await isInside(page);
 });
+
+test("whoever is signed out on a page that guests may read finds the way to the log-in", async ({
+  person,
+  control,
+}) => {
+  const { user, page, open } = await person();
+  await open("LegalDocument", { type: "terms", language: "en" });
+  await page.getByText("Terms of Use").waitFor();
+  await control("session", { userId: user.ID, end: "session" });
+  await expect(page).toHaveURL(/login/);
+  await page.getByRole("button", { name: t("common.back") }).click();
+  await expect(page.getByPlaceholder(t("auth.passwordPlaceholder"))).toBeVisible();
+});

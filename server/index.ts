@@ -32,7 +32,6 @@ import { type Settings, usualSettings } from "./settings";
 import { support } from "./support/support";
 import { testControls } from "./testing/controls";
 import { travel } from "./travel";
-import { typing } from "./typing";
 import { videoCircles } from "./videoCircles";
 import { wallet } from "./wallet";
 import { web } from "./web";
@@ -51,7 +50,6 @@ const features = [
   messages,
   rooms,
   library,
-  typing,
   assistant,
   support,
   map,

@@ -4,11 +4,15 @@ import { getSession } from "core/session/session";
 import type { Contact } from "./contact";
 import { contactService } from "./contactService";
 
-/** What the directory says of somebody. Null when it says nothing, which is remembered as well. */
+/**
+ * What the directory says of somebody. Null when it says nothing, which is remembered as well; who is known already stays
+ * known then.
+ */
 export const personQuery = (userId: number | undefined, personId: number) =>
   queryOptions({
     queryKey: [userId, "person", personId],
-    queryFn: async () => (await contactService.getUserById(personId)) ?? null,
+    queryFn: async ({ client, queryKey }) =>
+      (await contactService.getUserById(personId)) ?? client.getQueryData<Contact>(queryKey) ?? null,
     staleTime: 300_000,
   });
 

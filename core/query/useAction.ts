@@ -1,8 +1,7 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
-import { ApiFailure, failureText } from "core/api/failure";
-import { useTranslation } from "core/language/useTranslation";
+import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
-import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { useEffect, useRef, useState } from "react";
 
 export interface ActionOptions<Args extends unknown[] = unknown[], Result = unknown> {
@@ -39,7 +38,6 @@ export function useAction<Args extends unknown[], Result>(
 ): Action<Args> {
   const { confirm, invalidates = [], onSuccess, onFailure, whileOpen } = options;
   const cache = useQueryClient();
-  const { t } = useTranslation();
   // The state would only be known from the next drawing on.
   const isBusy = useRef(false);
   const isOpen = useRef(true);
@@ -51,11 +49,6 @@ export function useAction<Args extends unknown[], Result>(
       isOpen.current = false;
     };
   }, []);
-
-  const showFailure = (error: unknown) => {
-    if (error instanceof ApiFailure && error.code === "ERR_CANCELED") return; // that was the person's own wish
-    void dialog.alert({ title: t("common.error"), message: failureText(error, t) });
-  };
 
   const run = async (...args: Args) => {
     if (isBusy.current) return;
@@ -73,7 +66,7 @@ export function useAction<Args extends unknown[], Result>(
     const isWanted = isOpen.current || !whileOpen;
     if (!outcome.isDone) {
       log.failure("An action failed:", outcome.error);
-      if (isWanted) (onFailure ?? showFailure)(outcome.error);
+      if (isWanted) (onFailure ?? tellFailure)(outcome.error);
       return;
     }
     // It is done, whatever becomes of the rest.
@@ -82,6 +75,11 @@ export function useAction<Args extends unknown[], Result>(
   };
 
   return { run, isRunning: state.isRunning, error: state.error };
+}
+
+function tellFailure(error: unknown): void {
+  const isCanceled = error instanceof ApiFailure && error.code === "ERR_CANCELED"; // the person's own wish
+  if (!isCanceled) showFailure(error);
 }
 
 type Outcome<Result> =

@@ -4,6 +4,7 @@ import * as session from "core/session/session";
 import * as tokens from "core/session/tokens";
 import * as users from "core/session/UserProvider";
 import { webRTCService } from "features/calls";
+import * as reachability from "platform/reachability";
 import { type Realtime, useWebSocket, WebSocketProvider } from "./index";
 import { WebSocketService } from "./WebSocketService";
 
@@ -58,6 +59,18 @@ test("whoever may have missed something hears when the line stands again", async
   stop();
   current().onOpen();
   expect(opened).toHaveBeenCalledTimes(2);
+});
+
+test("whoever gets their network back doesn't wait for the next attempt", async () => {
+  const watch = jest.spyOn(reachability, "watchConnectivity").mockReturnValue(() => {});
+  await rerender(1);
+  const tell = (isConnected: boolean) =>
+    watch.mock.lastCall?.[0]({ isConnected, isInternetReachable: null, connectionType: "wifi" });
+  connect.mockClear();
+  tell(false);
+  expect(connect).not.toHaveBeenCalled();
+  tell(true);
+  expect(connect.mock.contexts).toHaveLength(1);
 });
 
 test("the frames of calls reach the engine before anybody else, and a broken listener costs nobody a frame", async () => {

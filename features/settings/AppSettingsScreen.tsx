@@ -1,4 +1,3 @@
-import { failureText } from "core/api/failure";
 import { changeLanguage } from "core/language/i18n";
 import { type Language, languages } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
@@ -12,6 +11,7 @@ import { dialog } from "core/ui/dialog";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Row } from "core/ui/Row";
 import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
 import FileText from "lucide-react-native/icons/file-text";
 import Gift from "lucide-react-native/icons/gift";
 import KeyRound from "lucide-react-native/icons/key-round";
@@ -28,10 +28,7 @@ export default function AppSettingsScreen() {
   const { themeMode, setThemeMode } = useSettings();
   const { logout } = useUser();
   // No action: another language can be chosen while one is still being loaded.
-  const speak = (code: Language) =>
-    void changeLanguage(code).catch((error) =>
-      dialog.alert({ title: t("common.error"), message: failureText(error, t) }),
-    );
+  const speak = (code: Language) => void changeLanguage(code).catch((error) => showFailure(error));
   const leave = useAction(logout, {
     confirm: () =>
       dialog.confirm({

@@ -3,9 +3,10 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import { queryClient } from "core/query/queryClient";
 import { DEV_OFFLINE_ACCESS_TOKEN, saveAuthTokens } from "core/session/tokens";
-import { useUser } from "core/session/UserProvider";
+import { useUser, useUserId } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 import type { PropsWithChildren } from "react";
+import { useWalletActivity } from "./useWalletActivity";
 import { useWallet, WalletProvider } from "./WalletProvider";
 import { walletService } from "./walletService";
 
@@ -91,4 +92,27 @@ test("only the developer's session without a server has no wallet, whatever the 
   await waitFor(() => expect(offline.result.current.loading).toBe(false));
   expect(getBalance).not.toHaveBeenCalled();
   expect(offline.result.current.totalBalance).toBe(0);
+});
+
+test("a history that knows of a gift has the balance read again, and once only if they never agree", async () => {
+  const gift = { id: "1", type: "bonus", amount: 100, bonusAmount: 100, description: "", createdAt: "" };
+  const transactions = [{ ...gift, balanceAfter: 107 }];
+  let answer = (_: typeof transactions) => {};
+  jest
+    .spyOn(walletService, "getTransactions")
+    .mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+    .mockResolvedValue(transactions);
+  const sums = { totalEarned: 0, totalSpent: 0, thisMonthIn: 0, thisMonthOut: 0 };
+  jest.spyOn(walletService, "getWalletStats").mockResolvedValue(sums);
+  getBalance.mockResolvedValue(has(7));
+  signIn({ ID: 4 });
+  jest.mocked(useUserId).mockReturnValue(4);
+  const { result } = await renderHook(() => [useWallet(), useWalletActivity()] as const, { wrapper });
+  await waitFor(() => expect(result.current[0].totalBalance).toBe(7));
+
+  getBalance.mockClear();
+  await act(async () => answer(transactions));
+  await waitFor(() => expect(getBalance).toHaveBeenCalled());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(getBalance).toHaveBeenCalledTimes(1);
 });

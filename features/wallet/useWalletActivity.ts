@@ -2,7 +2,7 @@ import { skipToken } from "@tanstack/react-query";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { useEffect } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { useWallet } from "./WalletProvider";
 import { type WalletStats, type WalletTransaction, walletService } from "./walletService";
 
@@ -22,11 +22,14 @@ export function useWalletActivity() {
   });
 
   // Gifts come at any time: the history may know of one that the balance was read before.
-  const latest = activity.data?.transactions[0]?.balanceAfter ?? totalBalance;
-  const isBalanceOld = !loading && Math.abs(latest - totalBalance) >= 0.01;
+  const latest = activity.data?.transactions[0];
+  const compare = useEffectEvent(() => {
+    if (latest && !loading && Math.abs(latest.balanceAfter - totalBalance) >= 0.01) void refreshWallet();
+  });
+  const latestId = latest?.id;
   useEffect(() => {
-    if (isBalanceOld) void refreshWallet();
-  }, [isBalanceOld, refreshWallet]);
+    if (latestId) compare(); // once for each, as a server may count in another way
+  }, [latestId]);
   return activity;
 }
 

@@ -11,7 +11,7 @@ const fillers = new Set(
   बताइए चाहिए`.split(/\s+/),
 );
 
-export function readWords(text: string): string[] {
+function readWords(text: string): string[] {
   return (
     text
       .toLowerCase()

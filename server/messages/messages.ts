@@ -12,6 +12,7 @@ import { Post } from "./post";
 import { retellTalks } from "./retelling";
 import { createMessageTables, Messages } from "./store";
 import { transcription } from "./transcription";
+import { typing } from "./typing";
 
 /** What people write to each other, and in their rooms. */
 export function messages(api: FastifyInstance, core: Core) {
@@ -31,6 +32,7 @@ export function messages(api: FastifyInstance, core: Core) {
   inboxes(api, core, store, conversations);
   media(api, core, post);
   transcription(api, core, store);
+  typing(core);
 
   api.post("/messages", async ({ user, input, language }, reply): Promise<ChatMessage> => {
     refuseOthers(user, input, "senderId");

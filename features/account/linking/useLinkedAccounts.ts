@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { ApiFailure, failureText } from "core/api/failure";
+import { ApiFailure } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
@@ -7,6 +7,7 @@ import { getSession, updateUserProfile } from "core/session/session";
 import { useUserId } from "core/session/UserProvider";
 import type { AuthProvider } from "core/session/user";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import type { SocialLinkResult } from "../social/answers";
 import { linkGoogleAccount } from "../social/google";
 import { getLinkedAuthProviders, unlinkAuthProvider } from "../social/linkedProviders";
@@ -26,13 +27,10 @@ export function useLinkedAccounts() {
     if (getSession().user?.ID === result.user.ID) await updateUserProfile(result.user);
     void dialog.alert({ title: t("common.success"), message });
   };
-  const tell = (fallback: string) => (error: unknown) => {
-    void dialog.alert({ title: t("common.error"), message: failureText(error, t, fallback) });
-  };
 
   const google = useAction(linkGoogleAccount, {
     onSuccess: accept(t("settings.linkedAccounts.alerts.googleLinked")),
-    onFailure: tell(t("settings.linkedAccounts.alerts.googleLinkFailed")),
+    onFailure: (error) => showFailure(error, "settings.linkedAccounts.alerts.googleLinkFailed"),
   });
   const vk = useCallbackAttempt({
     provider: "vk",
@@ -43,7 +41,7 @@ export function useLinkedAccounts() {
     },
     finalize: finalizeVKLink,
     onSuccess: accept(t("settings.linkedAccounts.alerts.vkLinked")),
-    onFailure: tell(t("settings.linkedAccounts.alerts.vkLinkFailed")),
+    onFailure: (error) => showFailure(error, "settings.linkedAccounts.alerts.vkLinkFailed"),
   });
   const telegram = useCallbackAttempt({
     provider: "telegram",
@@ -54,7 +52,7 @@ export function useLinkedAccounts() {
     },
     finalize: finalizeTelegramLink,
     onSuccess: accept(t("settings.linkedAccounts.alerts.telegramLinked")),
-    onFailure: tell(t("settings.linkedAccounts.alerts.telegramLinkFailed")),
+    onFailure: (error) => showFailure(error, "settings.linkedAccounts.alerts.telegramLinkFailed"),
   });
 
   const link = { google: google.run, vk: vk.start, telegram: telegram.start };
@@ -82,8 +80,7 @@ export function useUnlink(provider: AuthProvider, onSuccess: (result: SocialLink
     onFailure(error) {
       const isLast = error instanceof ApiFailure && error.errorCode === "AUTH_PROVIDER_LAST_METHOD";
       const key = isLast ? "lastMethodBlocked" : "unlinkFailed";
-      const message = failureText(error, t, t(`settings.linkedAccounts.alerts.${key}`));
-      void dialog.alert({ title: t("common.error"), message });
+      showFailure(error, `settings.linkedAccounts.alerts.${key}`);
     },
   });
 }

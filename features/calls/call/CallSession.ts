@@ -1,6 +1,7 @@
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
 import { callPiPService } from "platform/callPiP";
+import { watchPageEnd } from "platform/pageEnd";
 import { Platform } from "react-native";
 import { type CallResult, webRTCService } from "../engine/WebRTCService";
 import type { FinishedCall } from "../feedback/CallFeedbackCard";
@@ -35,6 +36,7 @@ export class CallSession implements PresentCall {
   #seen = "";
   #timer?: ReturnType<typeof setInterval>;
   #leaving?: ReturnType<typeof setTimeout>;
+  #stopWatching = () => {};
 
   constructor(
     readonly params: CallScreenParams,
@@ -78,6 +80,7 @@ export class CallSession implements PresentCall {
   #start(): void {
     getPresentCall()?.close();
     setPresentCall(this);
+    this.#stopWatching = watchPageEnd(() => this.close());
     const { sessionId: callSessionId, ...context } = this.#describe();
     webRTCService.setCallDiagnosticsContext({ callSessionId, ...context });
     webRTCService.setOnCallEnded(this.#end);
@@ -251,6 +254,7 @@ export class CallSession implements PresentCall {
   close(): void {
     if (getPresentCall() !== this) return;
     setPresentCall();
+    this.#stopWatching();
     clearTimeout(this.#leaving);
     // First, as nothing is reported of a call that ends with its screen.
     webRTCService.clearCallDiagnosticsContext(this.id);

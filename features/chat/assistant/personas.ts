@@ -16,7 +16,7 @@ export const personaPictures: Record<AssistantType, number> = {
   smiley: ludovan,
 };
 
-export const getAssistantType = (): AssistantType => settings.get().assistantType;
+const getAssistantType = (): AssistantType => settings.get().assistantType;
 
 /** Without the other settings, which change with each slide of the background. */
 export const useAssistantType = (): AssistantType =>

@@ -1,7 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { failureText } from "core/api/failure";
-import { useTranslation } from "core/language/useTranslation";
-import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { useEffect } from "react";
 import { historyWith, messagesQuery, type Pair } from "./directMessages";
 import { loadOlder, useIsLoadingOlder } from "./history";
@@ -10,7 +8,6 @@ import { ownItemsQuery } from "./ownItems";
 
 /** The messages with the open person, as far as they have been loaded. */
 export function useDirectChat(pair: Pair | undefined) {
-  const { t } = useTranslation();
   const enabled = pair !== undefined;
   const stored = useQuery({ ...messagesQuery(pair ?? {}), enabled });
   const { data: ownItems } = useQuery({ ...ownItemsQuery(pair ?? {}), enabled });
@@ -19,8 +16,8 @@ export function useDirectChat(pair: Pair | undefined) {
 
   const failure = isLoadingError ? error : undefined;
   useEffect(() => {
-    if (failure) void dialog.alert({ title: t("common.error"), message: failureText(failure, t) });
-  }, [failure, t]);
+    if (failure) showFailure(failure);
+  }, [failure]);
 
   return {
     messages: joinMessages(data?.items ?? [], ownItems),

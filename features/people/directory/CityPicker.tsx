@@ -38,9 +38,12 @@ export function CityPicker({ query, cities, people, chosen, onChange, onClose }:
       footer={<Button title={t("contacts.applyFilter", { count })} gradient={seaColors} onPress={onClose} />}
     >
       <Field value={search} onChange={setSearch} placeholder={t("dating.searchCity")} isClearable />
-      {count > 0 ? (
-        <Button kind="quiet" title={t("contacts.clearAll", { count })} onPress={() => onChange([])} />
-      ) : null}
+      <Button
+        kind="quiet"
+        title={t("contacts.clearAll", { count })}
+        onPress={() => onChange([])}
+        disabled={count === 0} // and not away, or the cities would move under the finger
+      />
       <View style={styles.list}>
         <PagedList
           query={query}

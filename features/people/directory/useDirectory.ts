@@ -30,14 +30,15 @@ export function useDirectory({ view, search, cities }: Wish) {
     friends: useReadPages({ ...queries.friends, enabled: kind === "friends" }),
     blocked: useReadPages({ ...queries.blocked, enabled: kind === "blocked" }),
   };
+  // What can be chosen stays the same, whatever is chosen.
+  const everybody = useReadPages({ ...contactsQuery(userId, "all", ""), enabled: false });
   const { data: friends = [] } = useRead(friendsQuery(userId));
   const { data: blocked = [] } = useRead(blockedQuery(userId));
   const requests = useRead(friendRequestsQuery(userId));
 
   const friendIds = new Set(friends.map(({ ID }) => ID));
   const blockedIds = new Set(blocked.map(({ ID }) => ID));
-  const everybody = mergeContactsPages(lists.all.data?.pages);
-  const found = kind === "all" ? everybody : mergeContactsPages(lists[kind].data?.pages);
+  const found = mergeContactsPages(lists[kind].data?.pages);
 
   /** The first pages again: whoever pulls the list down stands at its top. */
   const refresh = async () => {
@@ -49,7 +50,7 @@ export function useDirectory({ view, search, cities }: Wish) {
     contacts: chooseContacts(found, { kind, userId, friendIds, blockedIds, cities, search }),
     requests: { ...requests, refetch: refresh },
     friendIds,
-    places: countPlaces(everybody),
+    places: countPlaces(mergeContactsPages(everybody.data?.pages)),
     counts: {
       all: count(lists.all.data) ?? 0,
       friends: count(lists.friends.data) ?? friends.length,

@@ -4,7 +4,7 @@ import { goBackOr } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
-import { Loading, Paused } from "core/ui/states";
+import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import type { PeopleRoutes } from "../routes";
@@ -17,7 +17,14 @@ export default function ContactProfileScreen({ userId: personId }: PeopleRoutes[
   const { t } = useTranslation();
   const query = useRead({ ...personQuery(useUserId(), personId), staleTime: 0 });
   const person = query.data;
-  if (!person) return <BackgroundWrapper>{nobodyYet(query)}</BackgroundWrapper>;
+  if (!person && query.fetchStatus === "idle")
+    return (
+      <BackgroundWrapper>
+        <View style={styles.nobody}>
+          <Text>User not found</Text>
+        </View>
+      </BackgroundWrapper>
+    );
   return (
     <BackgroundWrapper
       header={
@@ -27,21 +34,11 @@ export default function ContactProfileScreen({ userId: personId }: PeopleRoutes[
           isCentered
         />
       }
-      footer={<FriendActions person={person} />}
-      scroll
+      footer={person ? <FriendActions person={person} /> : undefined}
+      scroll={!!person}
     >
-      <PersonDetails person={person} />
+      {person ? <PersonDetails person={person} /> : <ReadState query={query} />}
     </BackgroundWrapper>
-  );
-}
-
-function nobodyYet({ fetchStatus }: { fetchStatus: "fetching" | "paused" | "idle" }) {
-  if (fetchStatus === "paused") return <Paused />;
-  if (fetchStatus === "fetching") return <Loading />;
-  return (
-    <View style={styles.nobody}>
-      <Text>User not found</Text>
-    </View>
   );
 }
 

@@ -24,6 +24,7 @@ export function FriendActions({ person }: { person: Contact }) {
   const [isAsked, setAsked] = useState(false);
   const { data: friends = [], isLoading } = useRead(friendsQuery(userId));
   const isFriend = friends.some(({ ID }) => ID === person.ID);
+  if (isFriend && isAsked) setAsked(false); // the answer was yes
 
   const ask = useAction(() => friendRequestService.sendRequest(person.ID), {
     onSuccess: () => {
@@ -33,7 +34,6 @@ export function FriendActions({ person }: { person: Contact }) {
   });
   const remove = useAction(() => contactService.removeFriend(userId ?? 0, person.ID), {
     onSuccess: () => {
-      setAsked(false);
       noteFriendship(cache, userId, person, false);
       return renewContacts(cache);
     },

@@ -124,7 +124,8 @@ const styles = StyleSheet.create({
     left: 20,
     right: 20,
     bottom: WORKSPACE_DOCK_BOTTOM + barHeight + 10,
-    gap: 4,
+    alignItems: "center",
+    gap: 6,
     pointerEvents: "box-none",
   },
 });

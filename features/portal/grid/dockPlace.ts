@@ -10,6 +10,8 @@ export const WORKSPACE_DOCK_HEIGHT = 108;
 export const WORKSPACE_DOCK_GAP = 10;
 
 export const barHeight = 76;
+/** In wide windows it doesn't grow any more. */
+export const barWidth = 440;
 export const slotCount = 3;
 
 /** Into which slot of the dock a tile was dropped, if it came down on the row of slots or close to it. */

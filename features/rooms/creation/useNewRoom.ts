@@ -1,9 +1,9 @@
-import { failureText } from "core/api/failure";
-import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
 import { roomsQuery } from "../roomQueries";
 import { roomService } from "../roomService";
@@ -16,17 +16,15 @@ export function useNewRoom(onCreated: () => void) {
   const { t } = useTranslation();
   const userId = useUserId();
   const [draft, setDraft] = useState(firstDraft);
-  const alertFailure = (error: unknown, fallback: TextKey) =>
-    void dialog.alert({ title: t("common.error"), message: failureText(error, t, t(fallback)) });
 
   const creation = useAction(() => createRoom(draft, userId), {
     invalidates: [roomsQuery(userId).queryKey],
     onSuccess({ pictureFailure }) {
       onCreated();
       setDraft(clearDraft);
-      if (pictureFailure) alertFailure(pictureFailure, "chat.uploadError");
+      if (pictureFailure) showFailure(pictureFailure, "chat.uploadError");
     },
-    onFailure: (error) => alertFailure(error, "chat.rooms.createFailed"),
+    onFailure: (error) => showFailure(error, "chat.rooms.createFailed"),
   });
   const create = () => {
     if (draft.name.trim()) return void creation.run();

@@ -1,9 +1,9 @@
-import { ApiFailure, failureText } from "core/api/failure";
+import { ApiFailure } from "core/api/failure";
 import { getTranslation, useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { navigationRef, replaceWith, startAbove } from "core/navigation/open";
 import { useUser } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { useEffect, useRef } from "react";
 import { ActivityIndicator, StatusBar, StyleSheet, View } from "react-native";
@@ -53,8 +53,7 @@ async function enterRoom(invite: string): Promise<void> {
     // Whose session has run out is about to see the log-in, and the invitation goes on from there.
     const isSignedOut = error instanceof ApiFailure && error.status === 401;
     await (isSignedOut ? keepInvite(invite) : forgetInvite().catch(() => {}));
-    const message = failureText(error, t, t("chat.rooms.invite.failed"));
-    void dialog.alert({ title: t("common.error"), message });
+    showFailure(error, "chat.rooms.invite.failed");
     if (isEntryOpen()) replaceWith("RoomsHome");
   }
 }

@@ -1,14 +1,11 @@
-import { failureText } from "core/api/failure";
-import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
-import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import type { ListedRoom } from "../Room";
 import { roomService } from "../roomService";
 
 /** The way into a room, which some have to join first. `onEnd` is called whether they got in or not. */
 export function useEntrance({ ID, name, canJoin }: ListedRoom, onEnd: () => void) {
-  const { t } = useTranslation();
   const goIn = (listenerMode: boolean) => {
     onEnd();
     if (ID) open("RoomChat", { roomId: ID, roomName: name, listenerMode, showSupportPrompt: true });
@@ -23,8 +20,7 @@ export function useEntrance({ ID, name, canJoin }: ListedRoom, onEnd: () => void
       onSuccess: goIn,
       onFailure(error) {
         onEnd();
-        const message = failureText(error, t, t("chat.rooms.joinFailed"));
-        void dialog.alert({ title: t("common.error"), message });
+        showFailure(error, "chat.rooms.joinFailed");
       },
     },
   );

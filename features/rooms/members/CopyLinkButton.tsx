@@ -1,8 +1,9 @@
-import { failureText, UserError } from "core/api/failure";
+import { UserError } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
+import { showFailure } from "core/ui/showFailure";
 import Link from "lucide-react-native/icons/link";
 import { copyText } from "platform/clipboard";
 import { type RoomId, roomService } from "../roomService";
@@ -19,11 +20,7 @@ export function CopyLinkButton({ roomId }: { roomId: RoomId }) {
     {
       onSuccess: () =>
         void dialog.alert({ title: t("common.success"), message: t("chat.rooms.members.linkCopied") }),
-      onFailure: (error) =>
-        void dialog.alert({
-          title: t("common.error"),
-          message: failureText(error, t, t("chat.rooms.members.linkFailed")),
-        }),
+      onFailure: (error) => showFailure(error, "chat.rooms.members.linkFailed"),
     },
   );
   return (

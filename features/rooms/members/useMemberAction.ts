@@ -1,9 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { ApiFailure, failureText } from "core/api/failure";
+import { ApiFailure } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import type { RoomMember, RoomRole } from "../Room";
 import { roomMembersQuery, roomsQuery } from "../roomQueries";
 import { type RoomId, roomService } from "../roomService";
@@ -44,11 +45,8 @@ export function useMemberAction(name: keyof typeof actions, roomId: RoomId, pers
     },
     onFailure(error) {
       const isThere = name === "invite" && error instanceof ApiFailure && error.status === 409;
-      void dialog.alert(
-        isThere
-          ? { title: t("common.info"), message: t("chat.alreadyMember") }
-          : { title: t("common.error"), message: failureText(error, t, t(failed)) },
-      );
+      if (!isThere) return showFailure(error, failed);
+      void dialog.alert({ title: t("common.info"), message: t("chat.alreadyMember") });
     },
   });
 }

@@ -1,12 +1,13 @@
-import { ApiFailure, failureText } from "core/api/failure";
+import { ApiFailure } from "core/api/failure";
 import { pickPhoto } from "core/files/pick";
-import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { COLORS } from "core/theme/colors";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Sheet } from "core/ui/Sheet";
+import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { useState } from "react";
@@ -36,13 +37,11 @@ export function EditRoomImageModal({ roomId, currentImageUrl, onClose }: Props) 
     void dialog.alert({ title: t("common.success"), message: t("chat.imageUpdated") });
     onClose();
   };
-  const alertFailure = (error: unknown, fallback: TextKey) =>
-    void dialog.alert({ title: t("common.error"), message: failureText(error, t, t(fallback)) });
 
   const save = useAction(() => roomService.updateRoom(roomId, { imageUrl }), {
     invalidates,
     onSuccess: finish,
-    onFailure: (error) => alertFailure(error, "chat.updateError"),
+    onFailure: (error) => showFailure(error, "chat.updateError"),
   });
   const upload = useAction(
     async () => {
@@ -54,7 +53,7 @@ export function EditRoomImageModal({ roomId, currentImageUrl, onClose }: Props) 
       invalidates,
       onSuccess: (photo) => photo && finish(),
       onFailure: (error) =>
-        alertFailure(error, error instanceof ApiFailure ? "chat.uploadError" : "chat.imagePickError"),
+        showFailure(error, error instanceof ApiFailure ? "chat.uploadError" : "chat.imagePickError"),
     },
   );
   const isBusy = save.isRunning || upload.isRunning;

@@ -20,7 +20,7 @@ import { ReadingSettings } from "./ReadingSettings";
 import { SaveButton } from "./SaveButton";
 import { SummaryButton } from "./SummaryButton";
 import { fillSettings, findMissing, writeSettings } from "./settingsForm";
-import { useFailureAlert } from "./useFailureAlert";
+import { tellFailure } from "./tellFailure";
 import { useInstantChanges } from "./useInstantChanges";
 import { usePictureUpload } from "./usePictureUpload";
 import { useSettingsStore } from "./useSettingsStore";
@@ -47,7 +47,6 @@ export function RoomSettingsModal(props: Props) {
 function SettingsSheet({ roomId, roomName, onClose }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
-  const alertFailure = useFailureAlert();
   const store = useSettingsStore(roomId);
   const upload = usePictureUpload(roomId, store);
   const { values, change, save, query } = useRecordForm({
@@ -56,7 +55,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
     fill: (room) => fillSettings(room, roomName),
     save: (form) => store.save(writeSettings(form)),
     onSaved: onClose,
-    onFailure: alertFailure("chat.settingsError"),
+    onFailure: tellFailure("chat.settingsError"),
   });
   const instant = useInstantChanges(store, query.data);
   const room = instant.shown;

@@ -4,17 +4,16 @@ import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { type RoomId, roomService } from "../roomService";
-import { useFailureAlert } from "./useFailureAlert";
+import { tellFailure } from "./tellFailure";
 
 /** Tells what was said in the room of late. */
 export function SummaryButton({ roomId }: { roomId: RoomId }) {
   const { t } = useTranslation();
   const vibrate = usePressFeedback();
-  const alertFailure = useFailureAlert();
   const summary = useAction(() => roomService.getSummary(roomId), {
     whileOpen: true,
     onSuccess: (message) => void dialog.alert({ title: t("chat.summary"), message }),
-    onFailure: alertFailure("chat.summaryError"),
+    onFailure: tellFailure("chat.summaryError"),
   });
   const press = () => {
     vibrate();

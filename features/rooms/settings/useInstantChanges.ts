@@ -1,7 +1,7 @@
 import { useMutation, useMutationState } from "@tanstack/react-query";
 import { log } from "core/log";
 import type { Room } from "../Room";
-import { useFailureAlert } from "./useFailureAlert";
+import { tellFailure } from "./tellFailure";
 import type { SettingsStore } from "./useSettingsStore";
 
 type InstantChange = Pick<Room, "isPublic"> | Pick<Room, "aiEnabled"> | Pick<Room, "imageUrl">;
@@ -11,7 +11,6 @@ type InstantChange = Pick<Room, "isPublic"> | Pick<Room, "aiEnabled"> | Pick<Roo
  * back by itself.
  */
 export function useInstantChanges({ queryKey, save }: SettingsStore, room?: Room) {
-  const alertFailure = useFailureAlert();
   const mutationKey = [...queryKey, "changes"];
   const { mutate } = useMutation({
     mutationKey,
@@ -20,7 +19,7 @@ export function useInstantChanges({ queryKey, save }: SettingsStore, room?: Room
     scope: { id: mutationKey.join() },
     onError(error) {
       log.failure("Failed to update room settings:", error);
-      alertFailure("chat.settingsError")(error);
+      tellFailure("chat.settingsError")(error);
     },
   });
   const onTheirWay = useMutationState({

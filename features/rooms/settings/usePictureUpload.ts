@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { dialog } from "core/ui/dialog";
 import { type RoomId, roomService } from "../roomService";
-import { useFailureAlert } from "./useFailureAlert";
+import { tellFailure } from "./tellFailure";
 import type { SettingsStore } from "./useSettingsStore";
 
 /** As large as it is: rooms show it small, but people open it. */
@@ -12,7 +12,6 @@ const size = { maxWidth: Number.POSITIVE_INFINITY, maxHeight: Number.POSITIVE_IN
 /** Lets the owner pick a photo, which is the room's picture as soon as the server has it. */
 export function usePictureUpload(roomId: RoomId, { show }: SettingsStore) {
   const { t } = useTranslation();
-  const alertFailure = useFailureAlert();
   return useAction(
     async () => {
       const photo = await pickPhoto("library", size);
@@ -21,6 +20,6 @@ export function usePictureUpload(roomId: RoomId, { show }: SettingsStore) {
       if (imageUrl) show({ imageUrl });
       void dialog.alert({ title: t("common.success"), message: t("chat.imageUpdated") });
     },
-    { onFailure: alertFailure("chat.uploadError") },
+    { onFailure: tellFailure("chat.uploadError") },
   );
 }

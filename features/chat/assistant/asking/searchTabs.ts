@@ -12,7 +12,7 @@ const tabs = {
   knowledge_base: ["library"],
 };
 
-export type SearchTab = keyof typeof tabs;
+type SearchTab = keyof typeof tabs;
 
 /** "chat.searchTabs.shops" names the tab "shops". */
 export function readSearchTab(option: string): SearchTab | undefined {

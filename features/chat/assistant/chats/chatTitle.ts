@@ -4,7 +4,7 @@ import type { DisplayMessage } from "../../messages/DisplayMessage";
 export const unnamed = ["", "История чатов", "Chat History", "चैट इतिहास"];
 
 /** The first word of the first question, with "..." when more follows. */
-export function findTitle(messages: DisplayMessage[]): string {
+function findTitle(messages: DisplayMessage[]): string {
   const question = messages.find(({ sender }) => sender === "user")?.text.trim() ?? "";
   const [word = ""] = question.split(/\s/, 1);
   return word === question ? word : `${word}...`;

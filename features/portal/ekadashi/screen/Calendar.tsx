@@ -1,8 +1,7 @@
-import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { dialog } from "core/ui/dialog";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { useSettled } from "core/ui/useSettled";
 import { OwnColors } from "core/ui/useTheme";
@@ -30,10 +29,8 @@ export function Calendar() {
 
   const { error } = month;
   useEffect(() => {
-    if (!error) return;
-    const message = failureText(error, t, t("portal.ekadashiCalendar.alerts.loadFailed"));
-    void dialog.alert({ title: t("common.error"), message });
-  }, [error, t]);
+    if (error) showFailure(error, "portal.ekadashiCalendar.alerts.loadFailed");
+  }, [error]);
 
   const showMonth = (by: 1 | -1) => {
     setDate(moveMonth(date, by));

@@ -1,9 +1,8 @@
-import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
-import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
+import { showFailure } from "core/ui/showFailure";
 import LocateFixed from "lucide-react-native/icons/locate-fixed";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { Section } from "./Section";
@@ -21,10 +20,7 @@ export function PlaceSection({ choices, onRefresh }: Props) {
   const { organizationId, city, country, timezone } = preference;
   const locate = useAction(moveHere, {
     whileOpen: true,
-    onFailure: (error) => {
-      const message = failureText(error, t, t("portal.ekadashiCalendar.alerts.locationFailed"));
-      void dialog.alert({ title: t("common.error"), message });
-    },
+    onFailure: (error) => showFailure(error, "portal.ekadashiCalendar.alerts.locationFailed"),
   });
   return (
     <Section title={t("portal.ekadashiCalendar.locationTitle")} icon={MapPin}>

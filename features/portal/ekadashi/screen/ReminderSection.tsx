@@ -1,9 +1,9 @@
-import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { SwitchRow } from "core/ui/SwitchRow";
+import { showFailure } from "core/ui/showFailure";
 import Bell from "lucide-react-native/icons/bell";
 import { View } from "react-native";
 import { Section } from "./Section";
@@ -24,10 +24,7 @@ export function ReminderSection({ choices }: { choices: Choices }) {
       const message = t("portal.ekadashiCalendar.alerts.preferencesSaved");
       void dialog.alert({ title: t("common.success"), message });
     },
-    onFailure: (error) => {
-      const message = failureText(error, t, t("portal.ekadashiCalendar.alerts.saveFailed"));
-      void dialog.alert({ title: t("common.error"), message });
-    },
+    onFailure: (error) => showFailure(error, "portal.ekadashiCalendar.alerts.saveFailed"),
   });
   return (
     <Section title={t("portal.ekadashiCalendar.notificationTitle")} icon={Bell}>

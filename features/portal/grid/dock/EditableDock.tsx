@@ -14,17 +14,18 @@ interface Props {
 
 /** The dock while the layout is edited: its services can be dragged out, and others into it. */
 export function EditableDock({ marks, drag, onServicePress }: Props) {
+  const { dockRow, onDragStart, onDragEnd } = drag;
   const { isEditMode, setEditMode } = usePortalLayout();
   const tiles = useDockServices();
   return (
-    <DockBar ref={drag.dockRow}>
+    <DockBar ref={dockRow}>
       {tiles.map(({ id, service }) => (
         <DraggablePortalItem
           key={id}
           id={id}
           isEditMode={isEditMode}
-          onDragStart={drag.onDragStart}
-          onDragEnd={drag.onDragEnd}
+          onDragStart={onDragStart}
+          onDragEnd={onDragEnd}
           onSecondaryLongPress={() => setEditMode(true)}
         >
           <DockIcon

@@ -1,5 +1,5 @@
 import { ignoreClick } from "platform/ignoreClick";
-import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
+import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, {
@@ -46,10 +46,18 @@ export interface Lift {
 }
 
 /** Makes a tile or a widget follow the finger, and glide to a new place in its list. */
-export function DraggablePortalItem(props: Props) {
-  const { id, isEditMode, onSecondaryLongPress, onDragStart, onDragEnd } = props;
-  const box = useRef<View>(null);
-  useImperativeHandle(props.ref, () => box.current as View);
+export function DraggablePortalItem({
+  id,
+  isEditMode,
+  onSecondaryLongPress,
+  onDragStart,
+  onDragEnd,
+  style,
+  ref,
+  children,
+}: Props) {
+  const [box, setBox] = useState<View | null>(null);
+  useImperativeHandle(ref, () => box as View, [box]);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const scale = useSharedValue(1);
@@ -57,7 +65,7 @@ export function DraggablePortalItem(props: Props) {
   const isHeld = useSharedValue(false);
   useHeldTouch(box, isEditMode, isHeld.get);
 
-  const start = () => onDragStart(id, { view: box.current, x, y, scale, isElsewhere });
+  const start = () => onDragStart(id, { view: box, x, y, scale, isElsewhere });
   const end = async (point?: Point) => {
     ignoreClick();
     await onDragEnd(id, point);
@@ -105,10 +113,10 @@ export function DraggablePortalItem(props: Props) {
     transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
   }));
   return (
-    <Animated.View layout={glide} style={[props.style, styles.place, stacking]}>
+    <Animated.View layout={glide} style={[style, styles.place, stacking]}>
       <GestureDetector gesture={Gesture.Simultaneous(hold, drag)} touchAction="pan-y">
-        <View ref={box} collapsable={false}>
-          <Animated.View style={moving}>{props.children}</Animated.View>
+        <View ref={setBox} collapsable={false}>
+          <Animated.View style={moving}>{children}</Animated.View>
         </View>
       </GestureDetector>
     </Animated.View>

@@ -1,10 +1,10 @@
-import { type RefObject, useEffect } from "react";
+import { useEffect } from "react";
 import type { View } from "react-native";
 
 /** Browsers scroll by whatever touch moves, and would take it away from the item that follows it. */
-export function useHeldTouch(view: RefObject<View | null>, isOn: boolean, isHeld: () => boolean): void {
+export function useHeldTouch(view: View | null, isOn: boolean, isHeld: () => boolean): void {
   useEffect(() => {
-    const node = view.current as unknown as HTMLElement | null;
+    const node = view as unknown as HTMLElement | null;
     if (!isOn || !node) return;
     const hold = (event: TouchEvent) => {
       if (isHeld()) event.preventDefault();

@@ -6,6 +6,7 @@ import FolderPlus from "lucide-react-native/icons/folder-plus";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
 import { StyleSheet } from "react-native";
 import { useGround } from "../../home/background/ground";
+import { barWidth } from "../dockPlace";
 import { Glass } from "../Glass";
 import { getPortalLabelVisuals } from "../tiles/iconLook";
 import { DoneButton } from "./DoneButton";
@@ -42,6 +43,8 @@ function Tool({ icon: Icon, title, onPress }: { icon: LucideIcon; title: string;
 
 const styles = StyleSheet.create({
   bar: {
+    width: "100%",
+    maxWidth: barWidth,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",

@@ -1,6 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { isGradientLight } from "core/theme/lightness";
-import { inkOnBright } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { useGround } from "../../home/background/ground";
 import type { PortalFolder, PortalIconSize } from "../../layout/portalLayout";
@@ -14,6 +12,7 @@ import { TileSurface } from "../tiles/TileSurface";
 import { type NamedService, useServices } from "../tiles/useServices";
 import { useTileLook } from "../tiles/useTileLook";
 import { resolvePortalFolderName } from "./folderNames";
+import { inkOnFolder } from "./inkOnFolder";
 
 interface Props extends TileProps {
   folder: PortalFolder;
@@ -39,12 +38,12 @@ export function PortalFolderComponent({ folder, size = "medium", ...tile }: Prop
           ))}
         </View>
         {services.length > 0 ? (
-          <TileBadge color={color} ink={isGradientLight(color, lightestForWhite) ? inkOnBright : undefined}>
+          <TileBadge color={color} ink={inkOnFolder(color)}>
             {services.length}
           </TileBadge>
         ) : null}
       </TileSurface>
-      <TileLabel fontSize={fontSize} maxWidth={74}>
+      <TileLabel fontSize={fontSize} maxWidth={78}>
         {name}
       </TileLabel>
     </Tile>
@@ -52,9 +51,6 @@ export function PortalFolderComponent({ folder, size = "medium", ...tile }: Prop
 }
 
 const previewPlaces = [0, 1, 2, 3];
-
-/** How much light a colour may give before white digits can't be read on it. */
-const lightestForWhite = 0.3;
 
 /** A service in the size of a stamp, or the place for one. */
 function Preview({ service, side }: { service?: NamedService; side: number }) {

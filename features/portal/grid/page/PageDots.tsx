@@ -58,7 +58,7 @@ export function PageDots() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignSelf: "center", paddingHorizontal: 6 },
+  row: { flexDirection: "row", paddingHorizontal: 6 },
   // Lower and narrower than a fingertip, or the pages would take a row of tiles.
   target: { minWidth: 28, minHeight: 30, alignItems: "center", justifyContent: "center" },
   current: { width: 8, height: 8, borderRadius: 4 },

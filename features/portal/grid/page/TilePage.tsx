@@ -55,6 +55,9 @@ const styles = StyleSheet.create({
   // The last rows can be scrolled clear of the dock and the toolbar.
   content: { flexGrow: 1, paddingBottom: 180 },
   tiles: {
+    width: "100%",
+    maxWidth: 640,
+    alignSelf: "center",
     flexDirection: "row",
     flexWrap: "wrap",
     paddingHorizontal: 4,

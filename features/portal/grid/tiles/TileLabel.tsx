@@ -32,5 +32,5 @@ export function TileLabel({ fontSize, maxWidth, lines = 1, isBold, children }: P
 
 const styles = StyleSheet.create({
   plain: { marginTop: 6 },
-  pill: { marginTop: 4, borderRadius: 8, paddingHorizontal: 6, paddingVertical: 2 },
+  pill: { marginTop: 4, borderRadius: 8, paddingHorizontal: 5, paddingVertical: 2 },
 });

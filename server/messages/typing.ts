@@ -1,9 +1,8 @@
-import type { FastifyInstance } from "fastify";
-import type { Core } from "./core/core";
-import { isBlocked } from "./friends";
+import type { Core } from "../core/core";
+import { isBlocked } from "../friends";
 
 /** Tells people that somebody is writing to them. */
-export function typing(_: FastifyInstance, { db, live }: Core) {
+export function typing({ db, live }: Core) {
   live.on("typing", (user, input) => {
     const recipientId = input.id("recipientId");
     if (isBlocked(db, user.ID, recipientId)) return;
