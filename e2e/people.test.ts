@@ -44,8 +44,11 @@ test("two people become friends, and each sees it at once", async ({ person }) =
   await ilya.page.getByRole("button", { name: t("contacts.sendMessage") }).click();
   await expect(ilya.page.getByPlaceholder(t("chat.placeholder"))).toBeEnabled();
   await ilya.page.goBack();
-  await ilya.page.getByRole("button", { name: t("contacts.removeFriend") }).click();
-  await expect(ilya.page.getByRole("button", { name: t("contacts.sendMessage") })).toBeDisabled();
+  await vera.open("ContactProfile", { userId: ilya.user.ID });
+  await vera.page.getByRole("button", { name: t("contacts.removeFriend") }).click();
+  await expect(vera.page.getByRole("button", { name: t("contacts.sendMessage") })).toBeDisabled();
+  await expect(ilya.page.getByRole("button", { name: t("contacts.addFriend") })).toBeEnabled(); // he may ask again
+  await vera.page.goBack();
   await expect(vera.page.getByRole("button", call("Илья"))).toHaveCount(0);
 });
 

@@ -2,7 +2,7 @@ import { WS_PATH } from "core/api/config";
 import { log } from "core/log";
 import { reportNetworkFailure } from "core/network/networkHealth";
 import { getAccessToken, isOfflineDevAccessToken, refreshAuthTokens } from "core/session/tokens";
-import { type RealtimeMessage, readMessage } from "./messages";
+import { type RealtimeMessage, readFrame } from "./RealtimeMessage";
 
 const longestDelay = 30_000;
 /** A token that fails so soon after it was renewed is refused for another reason than its age. */
@@ -89,7 +89,7 @@ export class WebSocketService {
     };
     socket.onmessage = ({ data }) => {
       if (!isCurrent("onmessage")) return;
-      const message = readMessage(data);
+      const message = readFrame(data);
       if (message) this.onMessage(message);
       else log.warn("[WebSocket] Ignored non-json message");
     };

@@ -1,3 +1,3 @@
-export type { RealtimeMessage } from "./messages";
+export type { RealtimeMessage } from "./RealtimeMessage";
 export type { Realtime } from "./realtime";
 export { useWebSocket, WebSocketProvider } from "./WebSocketProvider";

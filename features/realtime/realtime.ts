@@ -5,7 +5,7 @@ import type { webRTCService } from "features/calls";
 import { watchAppState } from "platform/appState";
 import { loadCode } from "platform/lazyCode";
 import { watchConnectivity } from "platform/reachability";
-import type { RealtimeMessage } from "./messages";
+import type { RealtimeMessage } from "./RealtimeMessage";
 import { WebSocketService } from "./WebSocketService";
 
 type Listener = (message: RealtimeMessage) => void;

@@ -83,6 +83,9 @@ export function DraggablePortalItem({
       scale.set(withSequence(withTiming(1.25, { duration: 100 }), withSpring(1.15, spring)));
       if (onSecondaryLongPress) scheduleOnRN(onSecondaryLongPress);
     })
+    .onEnd(() => {
+      scheduleOnRN(ignoreClick);
+    })
     .onFinalize(() => {
       if (!isHeld.get()) scale.set(withSpring(1, spring));
     });

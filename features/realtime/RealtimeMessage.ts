@@ -4,7 +4,7 @@ export interface RealtimeMessage {
   [field: string]: unknown;
 }
 
-export function readMessage(text: string): RealtimeMessage | undefined {
+export function readFrame(text: string): RealtimeMessage | undefined {
   try {
     const frame = JSON.parse(text);
     return typeof frame?.type === "string" ? frame : undefined;
