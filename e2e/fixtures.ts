@@ -77,7 +77,11 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
       return {
         user: answer.user,
         page,
-        open: (...route) => page.evaluate((words) => globalThis.selvara.open(...words), route),
+        open: async (...route) => {
+          await page.evaluate((words) => globalThis.selvara.open(...words), route);
+          // The screen below may have buttons of the same name.
+          await page.waitForFunction((name) => globalThis.selvara.current() === name, route[0]);
+        },
       };
     });
   },

@@ -24,7 +24,8 @@ test("a finger moves between the services and the widgets, and opens nothing on 
   await expect(tile).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole("dialog")).toHaveCount(0);
 
-  await open("WidgetSelection", { source: "test" });
+  // Not by the fixture's own "open": this screen hands over to the portal at once.
+  await page.evaluate(() => globalThis.selvara.open("WidgetSelection", { source: "test" }));
   await expect(page.getByText(t("portal.widgets.returnHint"))).toBeVisible();
   await open("Portal", { resetToGridAt: Date.now() });
   await expect(tile).toBeInViewport({ ratio: 1 });

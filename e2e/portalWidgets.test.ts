@@ -56,6 +56,7 @@ test("widgets are added, moved and removed, and are there again after a reload",
     await expect(sheet).toHaveCount(0);
     await remove.first().click({ force: true }); // it never holds still
     await expect(remove).toHaveCount(left);
+    await page.waitForTimeout(400); // the others glide to their new places
   }
   await expect(sheet).toBeVisible();
 });

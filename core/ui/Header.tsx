@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { goBack, navigationRef } from "core/navigation/open";
+import { goBack } from "core/navigation/open";
+import { useCanGoBack } from "core/navigation/useCanGoBack";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
@@ -21,7 +22,8 @@ interface Props {
 /** The top of a screen. The way back is there whenever there is one. */
 export function Header({ title, detail, children, actions, isCentered, onBack }: Props) {
   const { t } = useTranslation();
-  const canGoBack = onBack !== undefined || (navigationRef.isReady() && navigationRef.canGoBack());
+  const isAboveOthers = useCanGoBack();
+  const canGoBack = onBack !== undefined || isAboveOthers;
   return (
     <View style={styles.header}>
       {canGoBack ? (

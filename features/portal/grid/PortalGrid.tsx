@@ -11,6 +11,7 @@ import { NewFolderBox } from "./editing/NewFolderBox";
 import { TileInHand } from "./editing/TileInHand";
 import { useTileDrag } from "./editing/useTileDrag";
 import { OpenFolder } from "./folders/OpenFolder";
+import { columns } from "./page/arrangeRows";
 import { PageDots } from "./page/PageDots";
 import { PageTiles } from "./page/PageTiles";
 import { TilePage } from "./page/TilePage";
@@ -65,6 +66,7 @@ export function PortalGrid({
   return (
     <View ref={grid} style={styles.grid}>
       <TilePage
+        rowCount={Math.ceil(items.length / columns)}
         onPress={() => setEditMode(false)}
         onLongPress={() => setEditMode(true)}
         onLayout={reportLayout}

@@ -161,6 +161,30 @@ test.each([
   expect(shown(holder)).toBe(wins ? edited : "travel");
 });
 
+test("a change made while the server can't be read is sent when it can", async () => {
+  await keepOnDevice(arranged());
+  server.isDown = true;
+  const answer = holdAnswers();
+  const holder = await arrive();
+  moveToFront(holder, 3);
+  await answer();
+  server.isDown = false;
+  await pass(5000);
+  expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
+});
+
+test("a late answer doesn't bring back what somebody has changed since they returned", async () => {
+  const first = await arrive();
+  const answer = holdAnswers();
+  await pass(5000);
+  leave(first);
+  line = Promise.resolve();
+  const second = await arrive();
+  moveToFront(second, 3);
+  await answer();
+  expect(await readDevice()).toEqual(JSON.parse(JSON.stringify(second.get().layout)));
+});
+
 test("what somebody changed last waits for them, and reaches nobody else", async () => {
   const first = await arrive();
   moveToFront(first, 3);

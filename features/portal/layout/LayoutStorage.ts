@@ -53,7 +53,8 @@ export class LayoutStorage {
   saveLocalLayout(layout: PortalLayout): void {
     void this.storeLayout(layout);
     clearTimeout(this.#sync);
-    this.#sync = setTimeout(() => this.syncToServer(layout), syncDelay);
+    // A start that has ended meanwhile may have put the change into shape.
+    this.#sync = setTimeout(() => this.#latest && this.syncToServer(this.#latest), syncDelay);
   }
 
   /** Keeps a layout on this device only. */
@@ -88,6 +89,8 @@ export class LayoutStorage {
   /** What hasn't been sent stays on this device until the person returns. */
   stop(): void {
     clearTimeout(this.#sync);
+    // An answer that is still on its way must not put this copy over what they change then.
+    this.#latest = undefined;
   }
 }
 

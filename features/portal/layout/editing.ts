@@ -33,10 +33,11 @@ export function changeFolder(
 export function deleteFolder(layout: PortalLayout, pageIndex: number, folderId: string): PortalLayout {
   const folder = findFolder(layout, pageIndex, folderId);
   if (!folder) return layout;
-  return changePage(layout, pageIndex, (items) => [
-    ...items.filter((item) => item !== folder),
-    ...folder.items,
-  ]);
+  return changePage(layout, pageIndex, (items) => {
+    // The dock may have got a service back that was once dragged from there into the folder, under the same id.
+    const ids = new Set([...items, ...layout.quickAccess].map(({ id }) => id));
+    return [...items.filter((item) => item !== folder), ...folder.items.filter(({ id }) => !ids.has(id))];
+  });
 }
 
 function findFolder(layout: PortalLayout, pageIndex: number, folderId: string): PortalFolder | undefined {

@@ -15,9 +15,16 @@ interface Props extends ComponentProps<typeof DraggablePortalItem> {
 
 /** A quarter of a row. It leans back with its row where that leaves the page. */
 export function TileCell({ row, column, gap, ...item }: Props) {
-  const { scroll, height } = useContext(PageView);
+  const view = useContext(PageView);
   const depth = useAnimatedStyle(() => {
-    const look = scroll && height && computeRowDepth(row, scroll.get(), height.get());
+    const look =
+      view &&
+      computeRowDepth({
+        row,
+        rowHeight: view.rowHeight.get(),
+        scroll: view.scroll.get(),
+        pageHeight: view.pageHeight.get(),
+      });
     if (!look) return { opacity: 1, transform: [] };
     const transform = [{ perspective: 1000 }, { rotateX: `${look.tilt}deg` }, { scale: look.scale }];
     return { opacity: look.opacity, transform };
@@ -25,7 +32,7 @@ export function TileCell({ row, column, gap, ...item }: Props) {
   const place = {
     marginRight: percent(gap),
     // The middle of the row, seen from the cell.
-    transformOrigin: `${(columns / 2 - column) * 100}% 50%`,
+    transformOrigin: [`${(columns / 2 - column) * 100}%`, "50%", 0],
   };
   return <DraggablePortalItem {...item} style={[styles.cell, place, depth]} />;
 }

@@ -6,11 +6,16 @@ import Animated, {
   useScrollOffset,
   useSharedValue,
 } from "react-native-reanimated";
+import { barHeight, WORKSPACE_DOCK_BOTTOM } from "../dockPlace";
+import { topOffset } from "./rowDepth";
 
 /** What the look of a row depends on, while the page is scrolled. */
-export const PageView = createContext<{ scroll?: SharedValue<number>; height?: SharedValue<number> }>({});
+export const PageView = createContext<
+  Record<"scroll" | "pageHeight" | "rowHeight", SharedValue<number>> | undefined
+>(undefined);
 
 interface Props {
+  rowCount: number;
   /** A tap beside the tiles. */
   onPress: () => void;
   /** A hold beside the tiles. */
@@ -20,11 +25,12 @@ interface Props {
 }
 
 /** The page of the grid, which scrolls under the dock. */
-export function TilePage({ onPress, onLongPress, onLayout, children }: Props) {
+export function TilePage({ rowCount, onPress, onLongPress, onLayout, children }: Props) {
   const page = useAnimatedRef<Animated.ScrollView>();
   // Android phones have better things to do while they scroll.
   const scroll = useScrollOffset(Platform.OS === "android" ? null : page);
-  const height = useSharedValue(0);
+  const pageHeight = useSharedValue(0);
+  const rowHeight = useSharedValue(0);
   return (
     <Animated.ScrollView
       ref={page}
@@ -32,7 +38,7 @@ export function TilePage({ onPress, onLongPress, onLayout, children }: Props) {
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
       onLayout={({ nativeEvent }) => {
-        height.set(nativeEvent.layout.height);
+        pageHeight.set(nativeEvent.layout.height);
         onLayout();
       }}
     >
@@ -43,17 +49,23 @@ export function TilePage({ onPress, onLongPress, onLayout, children }: Props) {
         onLongPress={onLongPress}
         style={StyleSheet.absoluteFill}
       />
-      <View style={styles.tiles}>
-        <PageView value={{ scroll, height }}>{children}</PageView>
+      <View
+        style={styles.tiles}
+        onLayout={({ nativeEvent }) =>
+          rowHeight.set((nativeEvent.layout.height - topOffset) / Math.max(1, rowCount))
+        }
+      >
+        <PageView value={{ scroll, pageHeight, rowHeight }}>{children}</PageView>
       </View>
     </Animated.ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  // Where the dock is widest, it hides that the tiles end there. What is written below it stays readable.
+  page: { flex: 1, marginBottom: WORKSPACE_DOCK_BOTTOM + barHeight / 2 },
   // The last rows can be scrolled clear of the dock and the toolbar.
-  content: { flexGrow: 1, paddingBottom: 180 },
+  content: { flexGrow: 1, paddingBottom: 150 },
   tiles: {
     width: "100%",
     maxWidth: 640,
@@ -61,7 +73,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     paddingHorizontal: 4,
-    paddingTop: 10,
+    paddingTop: topOffset,
     pointerEvents: "box-none",
   },
 });

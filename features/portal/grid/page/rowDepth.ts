@@ -1,12 +1,21 @@
 import { interpolate } from "react-native-reanimated";
+import { barHeight } from "../dockPlace";
 
-/** What the bar at the bottom covers of the page. */
-const dockOverlap = 120;
-const topOffset = 10;
-const rowHeight = 115;
+/** The page ends behind the middle of the dock. */
+const dockOverlap = barHeight / 2;
+/** Above the first row. */
+export const topOffset = 10;
+
+interface Place {
+  row: number;
+  rowHeight: number;
+  /** How far the page has been scrolled. */
+  scroll: number;
+  pageHeight: number;
+}
 
 /** How a row looks that leaves the page at the top or at the bottom. Nothing for one that is well in view. */
-export function computeRowDepth(row: number, scroll: number, pageHeight: number) {
+export function computeRowDepth({ row, rowHeight, scroll, pageHeight }: Place) {
   "worklet";
   const half = (pageHeight - dockOverlap - topOffset) / 2;
   if (half <= 0) return undefined;

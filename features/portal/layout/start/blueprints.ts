@@ -16,16 +16,15 @@ export const getFallbackBlueprint = (role?: string): PortalBlueprint =>
 /** Gives the dock the role's three services, and puts the role's most important tiles first. */
 export function applyRoleBlueprint(layout: PortalLayout, blueprint: PortalBlueprint): PortalLayout {
   const quickAccess = mapQuickAccessIdsToItems(normalizeQuickAccessIds(blueprint.quickAccess ?? []));
-  // A tile that was once dragged out of the dock still has its id from there: two would answer to one name.
-  const dockIds = new Set(quickAccess.map(({ id }) => id));
   const ranks = new Map((blueprint.heroServices ?? []).map((serviceId, rank) => [serviceId, rank]));
-  const sorted = changePages(layout, (items) =>
-    sortBetweenFolders(
-      items.filter(({ type, id }) => type === "folder" || !dockIds.has(id)),
-      ranks,
-    ),
-  );
-  return { ...sorted, quickAccess };
+  const docked = dropDockTwins({ ...layout, quickAccess });
+  return changePages(docked, (items) => sortBetweenFolders(items, ranks));
+}
+
+/** A tile that was once dragged out of the dock still has its id from there: two would answer to one name. */
+export function dropDockTwins(layout: PortalLayout): PortalLayout {
+  const ids = new Set(layout.quickAccess.map(({ id }) => id));
+  return changePages(layout, (items) => items.filter(({ type, id }) => type === "folder" || !ids.has(id)));
 }
 
 /** Folders stay in their places; the tiles between two of them come by rank, then in the order they had. */

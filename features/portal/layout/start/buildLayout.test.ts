@@ -1,9 +1,11 @@
 import type { PortalUser } from "../access";
 import { createDefaultLayout } from "../defaultLayout";
-import { moveItemToQuickAccess } from "../editing";
+import { addItemToFolder, deleteFolder, moveItemToQuickAccess } from "../editing";
+import type { PortalLayout } from "../portalLayout";
 import { describeItems, describePages, writeLayout } from "../testLayouts";
 import { getFallbackBlueprint } from "./blueprints";
 import { buildLayout } from "./buildLayout";
+import { lockedFolder } from "./seekerFolder";
 
 const folders = {
   communication: "communication[chat rooms channels connect history]",
@@ -143,4 +145,19 @@ test("a tile that was dragged out of the dock doesn't meet itself there after a 
   const built = buildLayout(dragged, { role: "devotee" }, getFallbackBlueprint(), {});
   expect(describePages(built)[0]).not.toContain("contacts");
   expect(built.quickAccess).toEqual(quickAccess);
+});
+
+test("nor does it when it comes out of the folder into which it was put", () => {
+  const hide = (layout: PortalLayout, folderId: string) =>
+    addItemToFolder(moveItemToQuickAccess(layout, 0, "qa-contacts", -1), 0, folderId, "qa-contacts");
+  const restart = (layout: PortalLayout, user: PortalUser) =>
+    buildLayout(layout, user, getFallbackBlueprint(), {});
+
+  const travels = restart(hide(createDefaultLayout(), "folder-travel"), { role: "devotee" });
+  expect(describePages(travels)[0]).toContain("contacts");
+  expect(describePages(deleteFolder(travels, 0, "folder-travel"))[0]).not.toContain("contacts");
+
+  // The folder of what a seeker may not use yet gives back by itself what is open to them.
+  const seeker = restart(createDefaultLayout(), { role: "user" });
+  expect(restart(hide(seeker, lockedFolder.id), { role: "user" })).toEqual(seeker);
 });

@@ -2,7 +2,7 @@ import type { PortalBlueprint } from "core/session/user";
 import { listServicesForRole, type PortalUser } from "../access";
 import type { PortalLayout } from "../portalLayout";
 import { filterLayoutByPortalVisibility, filterLayoutByRole, type ServiceVisibilityMap } from "../visibility";
-import { applyRoleBlueprint } from "./blueprints";
+import { applyRoleBlueprint, dropDockTwins } from "./blueprints";
 import {
   migrateCalendarServiceIntoCalendarFolder,
   migrateLegacyFlatLayoutToDefaultFolders,
@@ -35,6 +35,7 @@ export function buildLayout(
     migrateZevoServiceIntoGamesFolder,
     sanitizeAllFolders,
     (layout) => groupLockedServicesForSeeker(layout, user),
+    dropDockTwins,
     // The steps above drop some tiles, such as those that stood in the dock only.
     (layout) => putBackMissingServices(layout, serviceIds),
     hideServices,

@@ -40,9 +40,9 @@ export function WidgetCanvasGrid({
     const slot = place && findLoneSlot(size, point, place, height);
     if (slot !== undefined && slot !== position) onReorderWidgets(0, slot);
   };
-  const end = (id: string, point?: Point) => {
-    dnd.onDragEnd(id, point);
-    if (lone && point) void dropLone(lone, point);
+  const end = async (id: string, point?: Point) => {
+    await dnd.onDragEnd(id, point);
+    if (lone && point) await dropLone(lone, point);
   };
   return (
     <ScrollView
