@@ -2,7 +2,7 @@ import type { Contact } from "core/directory/contact";
 import { introducePerson } from "core/directory/personQuery";
 import { readLeadingNumber } from "core/leadingNumber";
 import { open } from "core/navigation/open";
-import { type NamedPerson, resolveUserDisplayName } from "./displayNames";
+import { resolveUserDisplayName } from "./displayNames";
 
 type UserId = number | string | null | undefined;
 type DirectChatRoute = { name: "Chat"; params: { userId: number; name?: string } } | { name: "ChatInbox" };
@@ -32,8 +32,4 @@ export function navigateToDirectChatByUserId(userId: UserId, options?: { name?: 
 
 export function openChatInbox(): void {
   open("ChatInbox");
-}
-
-export function getDirectChatDisplayName(person?: NamedPerson | null, fallbackLabel?: string): string {
-  return resolveUserDisplayName(person, { fallbackLabel });
 }

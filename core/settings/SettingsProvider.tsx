@@ -6,9 +6,9 @@ import { useColorScheme } from "react-native";
 import { watchRenderDrift } from "./autoDegrade";
 import { type Background, getShown } from "./backgrounds";
 import { chatBackground, portalBackground, settingChanges } from "./changes";
+import { loadSettings } from "./loadAndSave";
 import { models } from "./models";
 import { type Settings, settings } from "./settings";
-import { loadSettings } from "./settingsStorage";
 import { startSlideshow } from "./slideshow";
 
 export type SettingsState = ReturnType<typeof describe> & typeof settingChanges;

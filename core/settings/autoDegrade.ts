@@ -1,7 +1,7 @@
 import { log } from "core/log";
 import { Platform } from "react-native";
+import { saveSettings } from "./loadAndSave";
 import { settings } from "./settings";
-import { saveSettings } from "./settingsStorage";
 import { autoDegradeKey } from "./storedSettings";
 
 const tick = 1000;

@@ -2,9 +2,9 @@ import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { reportRuntimeStress } from "./autoDegrade";
 import { editBackground } from "./editBackground";
+import { saveSettings } from "./loadAndSave";
 import { modelsConfig } from "./models";
 import { settings } from "./settings";
-import { saveSettings } from "./settingsStorage";
 import { autoMagicKey, type Choices, choices } from "./storedSettings";
 
 export const portalBackground = editBackground("portal");

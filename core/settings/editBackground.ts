@@ -7,8 +7,8 @@ import {
   showNextSlide,
   switchSlideshow,
 } from "./backgrounds";
+import { saveSettings } from "./loadAndSave";
 import { settings } from "./settings";
-import { saveSettings } from "./settingsStorage";
 import { backgroundKeys } from "./storedSettings";
 
 /** Every way to change what lies behind the portal or behind the chats. */

@@ -1,7 +1,7 @@
 import { asyncStore } from "platform/asyncStore";
 import { settingChanges } from "./changes";
+import { loadSettings } from "./loadAndSave";
 import { settings } from "./settings";
-import { loadSettings } from "./settingsStorage";
 import { readSettings } from "./storedSettings";
 import { getPresetUris, portalPictureUri } from "./wallpapers";
 

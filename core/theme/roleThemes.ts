@@ -51,10 +51,6 @@ export function resolvePortalRole(role?: string): PortalRole {
   return role === "in_goodness" || role === "yogi" || role === "devotee" ? role : "user";
 }
 
-export function getRoleTheme(role?: string): RoleTheme {
-  return ROLE_THEMES[resolvePortalRole(role)];
-}
-
 /** Colours by their meaning: the accent is the role's, everything else that of the light or dark mode. */
 export type SemanticTokens = ReturnType<typeof buildSemanticTokensWithScreenTheme>;
 

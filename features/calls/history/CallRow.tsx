@@ -3,7 +3,7 @@ import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { resolveUserDisplayInitial, resolveUserDisplayName } from "core/people/displayNames";
-import { isOnline } from "core/people/presence";
+import { isOnline } from "core/people/lastSeen";
 import { stringToColor } from "core/people/stringToColor";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";

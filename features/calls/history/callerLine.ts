@@ -2,7 +2,7 @@ import type { Contact } from "core/directory/contact";
 import type { Format } from "core/language/formats";
 import type { Translate } from "core/language/useTranslation";
 import { resolveUserNicknameLabel } from "core/people/displayNames";
-import { describeLastSeen, isOnline } from "core/people/presence";
+import { describeLastSeen, isOnline } from "core/people/lastSeen";
 
 /** Tells who it is and when they were here; where nobody knows when, tells where they live. */
 export function describeCaller(person: Contact, now: number, t: Translate, format: Format): string {

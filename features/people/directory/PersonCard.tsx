@@ -6,7 +6,7 @@ import {
   resolveUserDisplayName,
   resolveUserNicknameLabel,
 } from "core/people/displayNames";
-import { describeLastSeen, isOnline } from "core/people/presence";
+import { describeLastSeen, isOnline } from "core/people/lastSeen";
 import { stringToColor } from "core/people/stringToColor";
 import { Avatar } from "core/ui/Avatar";
 import { Text } from "core/ui/Text";

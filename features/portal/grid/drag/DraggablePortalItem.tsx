@@ -36,8 +36,8 @@ interface Props {
 }
 
 export interface Lift {
-  /** Where the item rests. */
-  view: View | null;
+  /** The item's resting place. */
+  getView: () => View | null;
   x: SharedValue<number>;
   y: SharedValue<number>;
   scale: SharedValue<number>;
@@ -56,16 +56,16 @@ export function DraggablePortalItem({
   ref,
   children,
 }: Props) {
-  const [box, setBox] = useState<View | null>(null);
-  useImperativeHandle(ref, () => box as View, [box]);
+  const [{ keep, getView }] = useState(keepView);
+  useImperativeHandle(ref, () => getView() as View, [getView]);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const scale = useSharedValue(1);
   const isElsewhere = useSharedValue(false);
   const isHeld = useSharedValue(false);
-  useHeldTouch(box, isEditMode, isHeld.get);
+  useHeldTouch(getView, isEditMode, isHeld.get);
 
-  const start = () => onDragStart(id, { view: box, x, y, scale, isElsewhere });
+  const start = () => onDragStart(id, { getView, x, y, scale, isElsewhere });
   const end = async (point?: Point) => {
     ignoreClick();
     await onDragEnd(id, point);
@@ -118,12 +118,23 @@ export function DraggablePortalItem({
   return (
     <Animated.View layout={glide} style={[style, styles.place, stacking]}>
       <GestureDetector gesture={Gesture.Simultaneous(hold, drag)} touchAction="pan-y">
-        <View ref={setBox} collapsable={false}>
+        <View ref={keep} collapsable={false}>
           <Animated.View style={moving}>{children}</Animated.View>
         </View>
       </GestureDetector>
     </Animated.View>
   );
+}
+
+/** In place of a ref: gestures are put together while drawing, when none may be handed around. */
+function keepView() {
+  let kept: View | null = null;
+  return {
+    keep: (view: View | null) => {
+      kept = view;
+    },
+    getView: () => kept,
+  };
 }
 
 /** Quick, with a trace of a swing. */

@@ -11,13 +11,13 @@ import { measureInWindow, type Rectangle } from "./measure";
 export function LiftedTile({ lift, children }: { lift: Lift; children: ReactNode }) {
   const layer = useRef<View>(null);
   const [place, setPlace] = useState<Rectangle>();
-  const { view, x, y, scale, isElsewhere } = lift;
+  const { getView, x, y, scale, isElsewhere } = lift;
 
   useEffect(() => {
-    void Promise.all([measureInWindow(layer.current), measureInWindow(view)]).then(([origin, tile]) => {
+    void Promise.all([measureInWindow(layer.current), measureInWindow(getView())]).then(([origin, tile]) => {
       if (origin && tile) setPlace({ ...tile, x: tile.x - origin.x, y: tile.y - origin.y });
     });
-  }, [view]);
+  }, [getView]);
   useLayoutEffect(() => {
     if (place) isElsewhere.set(true);
   }, [place, isElsewhere]);

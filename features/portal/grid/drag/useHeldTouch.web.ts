@@ -2,14 +2,14 @@ import { useEffect } from "react";
 import type { View } from "react-native";
 
 /** Browsers scroll by whatever touch moves, and would take it away from the item that follows it. */
-export function useHeldTouch(view: View | null, isOn: boolean, isHeld: () => boolean): void {
+export function useHeldTouch(getView: () => View | null, isOn: boolean, isHeld: () => boolean): void {
   useEffect(() => {
-    const node = view as unknown as HTMLElement | null;
+    const node = getView() as unknown as HTMLElement | null;
     if (!isOn || !node) return;
     const hold = (event: TouchEvent) => {
       if (isHeld()) event.preventDefault();
     };
     node.addEventListener("touchmove", hold, { passive: false });
     return () => node.removeEventListener("touchmove", hold);
-  }, [view, isOn, isHeld]);
+  }, [getView, isOn, isHeld]);
 }

@@ -25,7 +25,7 @@ export function TileCell({ row, column, gap, ...item }: Props) {
         scroll: view.scroll.get(),
         pageHeight: view.pageHeight.get(),
       });
-    if (!look) return { opacity: 1, transform: [] };
+    if (!look) return plain;
     const transform = [{ perspective: 1000 }, { rotateX: `${look.tilt}deg` }, { scale: look.scale }];
     return { opacity: look.opacity, transform };
   });
@@ -36,6 +36,9 @@ export function TileCell({ row, column, gap, ...item }: Props) {
   };
   return <DraggablePortalItem {...item} style={[styles.cell, place, depth]} />;
 }
+
+/** One and the same, so that nothing is drawn anew while the row is in view. */
+const plain = { opacity: 1, transform: [] };
 
 const percent = (count: number) => `${(count * 100) / columns}%` as const;
 
