@@ -85,15 +85,15 @@ export function BalanceCard({ stats }: { stats?: WalletStats }) {
           <View style={styles.row}>
             {accounts.map((name) => (
               <View key={name} style={[styles.part, name === account && styles.chosenPart]}>
-                <View style={[styles.dot, { backgroundColor: names[name].dot }]} />
-                <View style={styles.fill}>
-                  <Text kind="caption" lines={1} style={styles.ink}>
+                <View style={styles.row}>
+                  <View style={[styles.dot, { backgroundColor: names[name].dot }]} />
+                  <Text kind="caption" lines={1} style={[styles.ink, styles.fill]}>
                     {t(names[name].part)}
                   </Text>
-                  <Text kind="strong" lines={1} style={styles.ink}>
-                    {number(balances[name])}
-                  </Text>
                 </View>
+                <Text kind="strong" lines={1} style={styles.ink}>
+                  {number(balances[name])}
+                </Text>
               </View>
             ))}
           </View>
@@ -180,9 +180,9 @@ const styles = StyleSheet.create({
   figures: { fontSize: 40, lineHeight: 48 },
   badge: { backgroundColor: veil, borderRadius: 8, paddingHorizontal: 8, paddingVertical: 2 },
   box: { backgroundColor: veil, borderRadius: 16, padding: 12, gap: 8 },
-  part: { flex: 1, flexDirection: "row", gap: 8, padding: 8, borderRadius: 12 },
+  part: { flex: 1, padding: 8, borderRadius: 12 },
   chosenPart: { backgroundColor: veil },
-  dot: { width: 8, height: 8, borderRadius: 4, marginTop: 5 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
   chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   chip: {
     minHeight: 44,
