@@ -100,6 +100,22 @@ test("the server's list is laid over what the device knows, which serves alone w
   expect(known).toMatchObject({ items: [{ peerUserId: 5 }], hasMore: false, nextCursor: null });
 });
 
+test("what comes live while the server's list is on its way is newer than that list", async () => {
+  await write(5, 5, { messageId: 1 });
+  await write(6, 6, { messageId: 2 });
+  let send = (_: never) => {};
+  get.mockReturnValueOnce(new Promise((resolve) => (send = resolve)) as never);
+  const loading = inbox.listConversations();
+  await inbox.markConversationRead(5);
+  await write(7, 7, { content: "New here" });
+  const items = [5, 6, 7].map((ID) => ({ peerUserId: ID, peerUser: { ID }, unreadCount: 3 }));
+  send(answer({ items }));
+  await loading;
+  expect(await find(5)).toMatchObject({ unreadCount: 0, peerUser: { ID: 5 } });
+  expect(await find(6)).toMatchObject({ unreadCount: 3 });
+  expect(await find(7)).toMatchObject({ unreadCount: 1, lastMessage: "New here", peerUser: { ID: 7 } });
+});
+
 test("an inbox belongs to its account, also when the answer comes after a change of account", async () => {
   const first = me;
   let send = (_: never) => {};

@@ -72,13 +72,15 @@ export const chatInboxService = {
   } = {}): Promise<ConversationPage> {
     const userId = getUserId();
     const query = { limit, cursor: cursor || undefined, filter, q: q.trim().toLowerCase() || undefined };
+    const knownBefore = readInbox(userId);
     try {
       const { data } = await apiClient.get("/messages/conversations", { query });
       const fromServer = readConversations(data.items);
-      const known = await readInbox(userId);
-      await changeInbox(userId, (items) => mergeConversations(fromServer, items));
+      const [before, known] = [await knownBefore, await readInbox(userId)];
+      const merge = (items: Conversation[]) => mergeConversations(fromServer, items, before);
+      await changeInbox(userId, merge);
       return {
-        items: filterConversationItems(mergeConversations(fromServer, cursor ? [] : known), filter),
+        items: filterConversationItems(merge(cursor ? [] : known), filter),
         hasMore: Boolean(data.hasMore),
         nextCursor: text(data.nextCursor) || null,
       };

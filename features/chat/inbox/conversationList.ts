@@ -33,17 +33,29 @@ export function sortConversations(items: Conversation[]): Conversation[] {
   );
 }
 
-/** Lays what the server says over what is known. Only whether a conversation is archived may be missing there. */
-export function mergeConversations(fromServer: Conversation[], known: Conversation[]): Conversation[] {
+/**
+ * Lays what the server says over what is known. Only whether a conversation is archived may be missing there. What has
+ * changed on this device since `before`, when the server was asked, is newer than its answer and stays.
+ */
+export function mergeConversations(
+  fromServer: Conversation[],
+  known: Conversation[],
+  before = known,
+): Conversation[] {
   const merged = new Map(known.map((item) => [item.peerUserId, item]));
+  const earlier = new Map(before.map((item) => [item.peerUserId, item]));
   for (const item of fromServer) {
     const old = merged.get(item.peerUserId);
-    merged.set(item.peerUserId, {
-      ...old,
-      ...item,
-      archived: item.archived ?? old?.archived ?? false,
-      archivedAt: item.archivedAt ?? old?.archivedAt ?? null,
-    });
+    const hasNews = old && JSON.stringify(old) !== JSON.stringify(earlier.get(item.peerUserId));
+    const latest = hasNews
+      ? { ...old, peerUser: item.peerUser ?? old.peerUser }
+      : {
+          ...old,
+          ...item,
+          archived: item.archived ?? old?.archived ?? false,
+          archivedAt: item.archivedAt ?? old?.archivedAt ?? null,
+        };
+    merged.set(item.peerUserId, latest);
   }
   return sortConversations([...merged.values()]);
 }

@@ -2,6 +2,8 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useReadPages } from "core/query/useRead";
 import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
+import { useWebSocket } from "features/realtime";
+import { useEffect } from "react";
 import { chatInboxService, inbox } from "../inbox/chatInboxService";
 import { type ConversationFilter, filterConversationItems } from "../inbox/conversationList";
 
@@ -22,6 +24,15 @@ export function useChatInbox(filter: ConversationFilter = "all", query = "") {
     getNextPageParam: ({ hasMore, nextCursor }) => (hasMore && nextCursor) || undefined,
     gcTime: 0, // on every return the first page is asked for, and no more
   });
+
+  // What came while the line was down never comes by it.
+  const { addOpenListener } = useWebSocket();
+  useEffect(() => {
+    const catchUp = () =>
+      cache.invalidateQueries({ queryKey: [userId, "conversations"] }, { cancelRefetch: false });
+    return addOpenListener(() => void catchUp());
+  }, [userId, cache, addOpenListener]);
+
   const failure = pages.data?.pages.at(-1)?.failure;
   const items = filterConversationItems(known, filter);
   return {

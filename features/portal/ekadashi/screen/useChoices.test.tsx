@@ -57,6 +57,21 @@ test("what was saved opens, and what was not saved is forgotten", async () => {
   expect(result.current.preference).toMatchObject({ enabled: true, city: "Omsk" });
 });
 
+test("an organisation that was chosen before the saved one is known stays, for the widget too", async () => {
+  let letGo = () => {};
+  get.mockReturnValue(
+    new Promise((resolve) => {
+      letGo = () => resolve(answer(saved));
+    }),
+  );
+  const { result } = await renderHook(useChoices, { wrapper });
+  await act(async () => result.current.changePlace({ organizationId: "sri_chaitanya_math" }));
+  await act(async () => letGo());
+  await waitFor(() => expect(result.current.preference.enabled).toBe(true));
+  expect(result.current.preference.organizationId).toBe("sri_chaitanya_math");
+  expect(await selectedOrganization.get()).toBe("sri_chaitanya_math");
+});
+
 test.each([
   ["nothing is saved yet", 404, 1],
   ["nobody knows what is saved", 403, 0],

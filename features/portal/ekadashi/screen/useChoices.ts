@@ -22,16 +22,13 @@ export function useChoices() {
   const { data: saved } = useRead({ queryKey, queryFn: ekadashiService.getPushPreference, staleTime: 0 });
   const preference = { ...defaults, ...ownPlace, ...dropBlanks(saved), ...place, ...switches };
 
-  // The widget follows what was saved, perhaps on another device.
-  const savedOrganization = saved?.organizationId;
+  // The widget follows what is chosen here, or was saved, perhaps on another device.
+  const organizationId = place.organizationId || saved?.organizationId;
   useEffect(() => {
-    if (savedOrganization) chooseOrganization(savedOrganization);
-  }, [savedOrganization, chooseOrganization]);
+    if (organizationId) chooseOrganization(organizationId);
+  }, [organizationId, chooseOrganization]);
 
-  const changePlace = (changes: Partial<CalendarPlace>) => {
-    setPlace((now) => ({ ...now, ...changes }));
-    if (changes.organizationId) chooseOrganization(changes.organizationId);
-  };
+  const changePlace = (changes: Partial<CalendarPlace>) => setPlace((now) => ({ ...now, ...changes }));
   const save = async (changes: Partial<CalendarPlace> = {}) => {
     const answer = await ekadashiService.updatePushPreference({ ...preference, ...changes });
     cache.setQueryData(queryKey, answer);

@@ -27,7 +27,7 @@ export function PortalIcon({
   showLabel = true,
   roleHighlight,
   labelNumberOfLines,
-  labelMaxWidth = 70,
+  labelMaxWidth = 78,
   ...tile
 }: Props) {
   const { label, color } = service;

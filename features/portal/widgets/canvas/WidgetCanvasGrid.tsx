@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { barHeight, WORKSPACE_DOCK_BOTTOM } from "../../grid/dockPlace";
 import { DraggablePortalItem } from "../../grid/drag/DraggablePortalItem";
 import { measureInWindow, type Point } from "../../grid/drag/measure";
 import { useGridReorderDnd } from "../../grid/drag/useGridReorderDnd";
@@ -48,6 +49,7 @@ export function WidgetCanvasGrid({
     <ScrollView
       scrollEnabled={!dnd.isDragging}
       showsVerticalScrollIndicator={false}
+      style={styles.page}
       contentContainerStyle={styles.content}
     >
       <View ref={canvas} collapsable={false} style={styles.canvas}>
@@ -81,8 +83,10 @@ export function WidgetCanvasGrid({
 const fitColumns = (width: number) => Math.floor((width - 8) / 88) * 88;
 
 const styles = StyleSheet.create({
+  // It ends behind the middle of the dock, as the page of tiles does.
+  page: { marginBottom: WORKSPACE_DOCK_BOTTOM + barHeight / 2 },
   content: { flexGrow: 1 },
-  canvas: { flexGrow: 1, paddingTop: 12, paddingBottom: 240 },
+  canvas: { flexGrow: 1, paddingTop: 12, paddingBottom: 150 },
   widgets: {
     flexDirection: "row",
     flexWrap: "wrap",
