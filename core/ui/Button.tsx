@@ -1,5 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import type { LucideIcon } from "lucide-react-native";
+import { createContext, useContext } from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
@@ -30,7 +31,11 @@ interface Look {
   gradient?: readonly [string, string];
 }
 
+/** Set by `ButtonRow`, where buttons share the width. */
+export const InButtonRow = createContext(false);
+
 export function Button(props: Props) {
+  const isInRow = useContext(InButtonRow);
   const { title, onPress, kind = "primary", tone, icon: Icon, busy, disabled, testID, style } = props;
   const { colors, inks, brand, role } = useTheme();
   const looks: Record<NonNullable<Props["kind"]>, Look> = {
@@ -57,6 +62,7 @@ export function Button(props: Props) {
       disabled={disabled}
       style={[
         styles.button,
+        isInRow && styles.inRow,
         gradient && brand.shadows.soft,
         {
           backgroundColor: fill,
@@ -93,6 +99,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: 10,
   },
+  inRow: { flex: 1, paddingHorizontal: 12 },
   // Browsers would draw it over the icon.
   fill: { borderRadius: 16, zIndex: -1 },
   icon: { flexShrink: 0 },

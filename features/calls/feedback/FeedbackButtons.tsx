@@ -1,7 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
 import { Text } from "core/ui/Text";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 
 interface Props {
   title: string;
@@ -17,16 +18,10 @@ export function FeedbackButtons({ title, onPress, onSkip, busy, disabled, error 
   const { t } = useTranslation();
   return (
     <>
-      <View style={styles.buttons}>
-        <Button
-          kind="secondary"
-          title={t("calls.actions.skip")}
-          onPress={onSkip}
-          disabled={busy}
-          style={styles.button}
-        />
-        <Button title={title} onPress={onPress} busy={busy} disabled={disabled} style={styles.button} />
-      </View>
+      <ButtonRow>
+        <Button kind="secondary" title={t("calls.actions.skip")} onPress={onSkip} disabled={busy} />
+        <Button title={title} onPress={onPress} busy={busy} disabled={disabled} />
+      </ButtonRow>
       {error ? (
         <View aria-live="polite">
           <Text kind="caption" tone="danger" align="center">
@@ -37,8 +32,3 @@ export function FeedbackButtons({ title, onPress, onSkip, busy, disabled, error 
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: "row", gap: 10 },
-  button: { flex: 1, paddingHorizontal: 8 },
-});

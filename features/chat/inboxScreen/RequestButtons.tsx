@@ -3,8 +3,9 @@ import { renewContacts } from "core/directory/contactCaches";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
 import { friendRequestService } from "features/friends";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { Conversation } from "../inbox/Conversation";
 import { chatInboxService } from "../inbox/chatInboxService";
 
@@ -20,7 +21,7 @@ export function RequestButtons({ conversation }: { conversation: Conversation })
     onFailure: () => {}, // the row stays as it was
   });
   return (
-    <View style={styles.buttons}>
+    <ButtonRow style={styles.buttons}>
       {relationshipStatus === "incoming_request" ? (
         <>
           <Button
@@ -55,7 +56,7 @@ export function RequestButtons({ conversation }: { conversation: Conversation })
           style={styles.button}
         />
       )}
-    </View>
+    </ButtonRow>
   );
 }
 
@@ -81,6 +82,6 @@ async function carryOut(answer: Answer, { peerUserId, friendRequestId }: Convers
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: "row", gap: 8, paddingHorizontal: 12, paddingBottom: 12 },
-  button: { flex: 1, minHeight: 44, paddingVertical: 6 },
+  buttons: { paddingHorizontal: 12, paddingBottom: 12 },
+  button: { minHeight: 44, paddingVertical: 6 },
 });

@@ -8,13 +8,14 @@ import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
 import { Text } from "core/ui/Text";
 import { friendRequestService, friendsQuery, noteFriendship } from "features/friends";
 import MessageCircle from "lucide-react-native/icons/message-circle";
 import UserMinus from "lucide-react-native/icons/user-minus";
 import UserPlus from "lucide-react-native/icons/user-plus";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 
 /** Friends can be written to; others can be asked to become friends. */
 export function FriendActions({ person }: { person: Contact }) {
@@ -40,7 +41,7 @@ export function FriendActions({ person }: { person: Contact }) {
   });
   return (
     <>
-      <View style={styles.buttons}>
+      <ButtonRow>
         {isFriend ? (
           <Button
             kind="secondary"
@@ -49,7 +50,6 @@ export function FriendActions({ person }: { person: Contact }) {
             icon={UserMinus}
             onPress={remove.run}
             busy={remove.isRunning}
-            style={styles.button}
           />
         ) : (
           <Button
@@ -58,7 +58,6 @@ export function FriendActions({ person }: { person: Contact }) {
             onPress={ask.run}
             busy={ask.isRunning || isLoading} // or a press could meet the button that ends a friendship
             disabled={isAsked}
-            style={styles.button}
           />
         )}
         <Button
@@ -68,9 +67,8 @@ export function FriendActions({ person }: { person: Contact }) {
           icon={MessageCircle}
           onPress={() => navigateToDirectChat(person)}
           disabled={!isFriend}
-          style={styles.button}
         />
-      </View>
+      </ButtonRow>
       {isFriend ? null : (
         <Text kind="caption" tone="secondary" align="center" style={styles.note}>
           {t("contacts.friendsOnly")}
@@ -81,7 +79,5 @@ export function FriendActions({ person }: { person: Contact }) {
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: "row", gap: 10 },
-  button: { flex: 1, paddingHorizontal: 12 },
   note: { marginTop: -4 },
 });

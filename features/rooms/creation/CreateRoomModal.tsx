@@ -2,12 +2,13 @@ import { usePressFeedback } from "core/frame/usePressFeedback";
 import { useTranslation } from "core/language/useTranslation";
 import { useSettings } from "core/settings/SettingsProvider";
 import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
 import { Field } from "core/ui/Field";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
 import { FixedMode } from "core/ui/useTheme";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { PictureStrip } from "./PictureStrip";
 import { ReadingPlan } from "./ReadingPlan";
 import type { NewRoomForm } from "./useNewRoom";
@@ -39,21 +40,15 @@ function CreationSheet({ form: { draft, change, create, isCreating }, onClose }:
       title={t("chat.createRoom")}
       onClose={onClose}
       footer={
-        <View style={styles.buttons}>
-          <Button
-            kind="secondary"
-            title={t("common.cancel")}
-            onPress={press(onClose)}
-            style={styles.button}
-          />
+        <ButtonRow>
+          <Button kind="secondary" title={t("common.cancel")} onPress={press(onClose)} />
           <Button
             testID="create-room-submit-button"
             title={t(isCreating ? "common.loading" : "chat.create")}
             disabled={isCreating}
             onPress={press(create)}
-            style={styles.button}
           />
-        </View>
+        </ButtonRow>
       }
     >
       <Text kind="label">{t("chat.roomImage")}</Text>
@@ -82,8 +77,3 @@ function CreationSheet({ form: { draft, change, create, isCreating }, onClose }:
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: "row", gap: 10 },
-  button: { flex: 1 },
-});

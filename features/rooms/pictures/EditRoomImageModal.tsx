@@ -5,6 +5,7 @@ import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { COLORS } from "core/theme/colors";
 import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
 import { dialog } from "core/ui/dialog";
 import { Sheet } from "core/ui/Sheet";
 import { showFailure } from "core/ui/showFailure";
@@ -63,22 +64,15 @@ export function EditRoomImageModal({ roomId, currentImageUrl, onClose }: Props) 
       title={t("chat.editRoomImage")}
       onClose={onClose}
       footer={
-        <View style={styles.buttons}>
-          <Button
-            kind="secondary"
-            title={t("common.cancel")}
-            disabled={isBusy}
-            onPress={onClose}
-            style={styles.button}
-          />
+        <ButtonRow>
+          <Button kind="secondary" title={t("common.cancel")} disabled={isBusy} onPress={onClose} />
           <Button
             title={t("common.save")}
             busy={save.isRunning}
             disabled={upload.isRunning}
             onPress={save.run}
-            style={styles.button}
           />
-        </View>
+        </ButtonRow>
       }
     >
       <Text kind="heading">{t("chat.presetImages")}</Text>
@@ -112,6 +106,4 @@ const styles = StyleSheet.create({
   // Four in a row.
   presets: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   preset: { flexGrow: 1, flexBasis: "22%" },
-  buttons: { flexDirection: "row", gap: 10 },
-  button: { flex: 1 },
 });

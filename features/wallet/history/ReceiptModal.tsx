@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { ScreenThemeLight } from "core/theme/screenThemes";
 import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
 import { Sheet } from "core/ui/Sheet";
 import { useBriefly } from "core/ui/useBriefly";
 import { FixedMode } from "core/ui/useTheme";
@@ -48,14 +49,13 @@ export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClos
   const isBusy = sharing.isRunning || saving.isRunning;
 
   const buttons = (
-    <View style={styles.buttons}>
+    <ButtonRow>
       <Button
         title={t("wallet.receipt.share")}
         icon={ShareIcon}
         onPress={sharing.run}
         busy={sharing.isRunning}
         disabled={isBusy}
-        style={styles.button}
       />
       <Button
         kind="secondary"
@@ -64,9 +64,8 @@ export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClos
         onPress={saving.run}
         busy={saving.isRunning}
         disabled={isBusy}
-        style={styles.button}
       />
-    </View>
+    </ButtonRow>
   );
   return (
     <FixedMode value="light">
@@ -81,6 +80,4 @@ export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClos
 
 const styles = StyleSheet.create({
   picture: { margin: -20, marginTop: -10, padding: 20, backgroundColor: ScreenThemeLight.colors.background },
-  buttons: { flexDirection: "row", gap: 10 },
-  button: { flex: 1, paddingHorizontal: 12 },
 });

@@ -1,6 +1,7 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
 import { Field } from "core/ui/Field";
 import { useTheme } from "core/ui/useTheme";
 import { useState } from "react";
@@ -37,10 +38,10 @@ export function NewFolderBox({ onCreate, onCancel }: Props) {
           returnKeyType="done"
           autoFocus
         />
-        <View style={styles.buttons}>
-          <Button title={t("portal.grid.cancel")} kind="quiet" onPress={onCancel} style={styles.button} />
-          <Button title={t("portal.grid.create")} onPress={create} style={styles.button} />
-        </View>
+        <ButtonRow>
+          <Button title={t("portal.grid.cancel")} kind="quiet" onPress={onCancel} />
+          <Button title={t("portal.grid.create")} onPress={create} />
+        </ButtonRow>
       </View>
       <View style={styles.below} />
     </KeyboardAwareContainer>
@@ -53,6 +54,4 @@ const styles = StyleSheet.create({
   above: { flex: 35, pointerEvents: "none" },
   below: { flex: 65, pointerEvents: "none" },
   box: { borderRadius: 24, borderWidth: 1, padding: 16, gap: 12 },
-  buttons: { flexDirection: "row", gap: 8 },
-  button: { flex: 1, minHeight: 46, paddingHorizontal: 8 },
 });
