@@ -41,3 +41,13 @@ test.each([
 ])("%s", (_, english, faults) => {
   expect(findTextFaults({ ru: texts(ru), en: texts(english) })).toEqual(faults);
 });
+
+test("English in another language is found, names are not", () => {
+  const hi = {
+    "chat.title": "Chat history",
+    "chat.google": "Google",
+    "chat.sum": "QMX {{amount}}",
+    "chat.hi": "हिन्दी",
+  };
+  expect(findTextFaults({ hi: texts(hi), en: texts(hi) })).toEqual(["hi has English words in chat.title"]);
+});

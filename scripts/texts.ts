@@ -4,6 +4,10 @@ type Texts = { [name: string]: string | Texts };
 
 const placeholder = /\{\{\s*([\w.]+)/g;
 const pluralForm = /_(zero|one|two|few|many|other)$/;
+/** Read the same in every language. */
+const names =
+  /Google|Telegram|Instagram|Zoom|YouTube|Selvara|Zevo|Connect|Zovad|Zoradoz Ozoz|Dezada ze Duzad|English|name@example\.com|Online MVP/g;
+const ownLetters: Record<string, RegExp> = { ru: /\p{Script=Cyrillic}/u, hi: /\p{Script=Devanagari}/u };
 
 /** Every text of one language by its whole key ("cafe.form.city"), as its screens ask for it. */
 export function readTexts(language: string): Map<string, string> {
@@ -51,7 +55,7 @@ export function describeTexts(texts: Map<string, string>): string {
   return `// Written from i18n/ru by scripts/texts.ts\nexport interface Texts {\n${lines.join("\n")}\n}\n`;
 }
 
-/** Every language has the same texts, none blank, filled with the same values, in all the plural forms it knows. */
+/** Every language has the same texts, none blank or left in English, filled with the same values, in all the plural forms it knows. */
 export function findTextFaults(languages: Record<string, Map<string, string>>): string[] {
   const list = (names: Iterable<string>) => [...names].sort().join(", ") || "nothing";
   const faults: string[] = [];
@@ -77,8 +81,18 @@ export function findTextFaults(languages: Record<string, Map<string, string>>): 
     if (fillings.size > 1) faults.push(`${name} is filled with ${[...fillings].join(", or with ")}`);
   }
   for (const [language, texts] of Object.entries(languages))
-    for (const [key, words] of texts) if (!words.trim()) faults.push(`${language} has a blank ${key}`);
+    for (const [key, words] of texts) {
+      if (!words.trim()) faults.push(`${language} has a blank ${key}`);
+      else if (isForeign(words, language)) faults.push(`${language} has English words in ${key}`);
+    }
   return faults;
+}
+
+/** Words, but none in the letters of the language: somebody forgot to translate them. */
+function isForeign(words: string, language: string): boolean {
+  const letters = ownLetters[language];
+  const rest = words.replace(/\{.*\}/g, "").replace(names, "");
+  return letters !== undefined && !letters.test(words) && /[a-z]{2,}/.test(rest);
 }
 
 /** Lets the compiler check every key and its values. An unchanged file stays untouched, since editors watch it. */

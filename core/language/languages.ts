@@ -1,6 +1,9 @@
 export const languages = ["ru", "en", "hi"] as const;
 export type Language = (typeof languages)[number];
 
+/** How people look for their own language, whatever the app speaks. */
+export const languageNames: Record<Language, string> = { ru: "Русский", en: "English", hi: "हिन्दी" };
+
 /** "en-US" and "EN" give "en"; a language that the app doesn't speak gives none. */
 export function normalizeLanguage(code: unknown): Language | undefined {
   if (typeof code !== "string") return undefined;

@@ -1,4 +1,6 @@
-import { useNow } from "core/language/useFormat";
+import { failureText } from "core/api/failure";
+import { useFormat, useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -15,14 +17,15 @@ import type { Donation } from "./charityRecords";
 import { charityService } from "./charityService";
 import { canRefund, getTimeLeft } from "./refunds";
 
-const statuses: Partial<Record<string, { label: string; tone: Tone; icon: LucideIcon }>> = {
-  pending: { label: "Pending", tone: "warning", icon: Clock },
-  confirmed: { label: "Confirmed", tone: "success", icon: CircleCheck },
-  refunded: { label: "Refunded", tone: "danger", icon: CircleX },
+const statuses: Partial<Record<string, { tone: Tone; icon: LucideIcon }>> = {
+  pending: { tone: "warning", icon: Clock },
+  confirmed: { tone: "success", icon: CircleCheck },
+  refunded: { tone: "danger", icon: CircleX },
 };
-const dates = new Intl.DateTimeFormat("ru-RU");
 
 export function DonationCard({ donation }: { donation: Donation }) {
+  const { t } = useTranslation();
+  const format = useFormat();
   const { colors } = useTheme();
   const { status, amount, tipsAmount, totalPaid, karmaMessage, createdAt, project } = donation;
   return (
@@ -30,25 +33,25 @@ export function DonationCard({ donation }: { donation: Donation }) {
       <View style={styles.row}>
         <Status status={status} />
         <Text kind="caption" tone="secondary">
-          {dates.format(new Date(createdAt))}
+          {format.numericDay(createdAt)}
         </Text>
       </View>
       <View>
-        <Text kind="heading">{project?.title || "Project"}</Text>
+        <Text kind="heading">{project?.title || t("charity.myDonations.project")}</Text>
         <Text kind="caption" tone="secondary">
           {project?.organization?.name}
         </Text>
       </View>
       <View>
-        <Sum title="Donated:" amount={amount} />
-        {tipsAmount > 0 ? <Sum title="Platform tip:" amount={tipsAmount} /> : null}
-        <Sum title="Total:" amount={totalPaid} isTotal />
+        <Sum title={t("charity.myDonations.donated")} amount={amount} />
+        {tipsAmount > 0 ? <Sum title={t("charity.myDonations.tip")} amount={tipsAmount} /> : null}
+        <Sum title={t("charity.myDonations.total")} amount={totalPaid} isTotal />
       </View>
       <Refund donation={donation} />
       {karmaMessage ? (
         <View style={[styles.message, { backgroundColor: colors.surface }]}>
           <Text kind="caption" tone="secondary">
-            Message:
+            {t("charity.myDonations.message")}
           </Text>
           <Text kind="label">{karmaMessage}</Text>
         </View>
@@ -58,41 +61,44 @@ export function DonationCard({ donation }: { donation: Donation }) {
 }
 
 function Status({ status }: { status: string }) {
+  const { find } = useTranslation();
   const { inks } = useTheme();
-  const { label, tone, icon: Icon } = statuses[status] ?? { label: status, tone: "secondary" };
+  const { tone, icon: Icon } = statuses[status] ?? { tone: "secondary" };
   return (
     <View style={styles.status}>
       {Icon ? <Icon size={18} color={inks[tone]} /> : null}
       <Text kind="label" tone={tone}>
-        {label}
+        {find(`charity.myDonations.status.${status}`) ?? status}
       </Text>
     </View>
   );
 }
 
 function Sum({ title, amount, isTotal }: { title: string; amount: number; isTotal?: boolean }) {
+  const format = useFormat();
   return (
     <View style={styles.row}>
       <Text kind={isTotal ? "strong" : "body"} tone={isTotal ? "primary" : "secondary"}>
         {title}
       </Text>
-      <Text kind={isTotal ? "strong" : "body"}>{`${amount} QMX`}</Text>
+      <Text kind={isTotal ? "strong" : "body"}>{format.amount(amount)}</Text>
     </View>
   );
 }
 
 /** Offers the money back for as long as that can be. */
 function Refund({ donation }: { donation: Donation }) {
+  const { t } = useTranslation();
   const now = useNow();
   const userId = useUserId();
   const { id, canRefundUntil } = donation;
   const refund = useAction(() => charityService.refundDonation(undefined, id), {
     confirm: () =>
       dialog.confirm({
-        title: "Refund donation?",
-        message: "Are you sure you want to refund the funds? This action cannot be undone.",
-        yes: "Refund",
-        no: "Cancel",
+        title: t("charity.myDonations.refund.title"),
+        message: t("charity.myDonations.refund.message"),
+        yes: t("charity.myDonations.refund.yes"),
+        no: t("common.cancel"),
         danger: true,
       }),
     invalidates: [
@@ -100,17 +106,22 @@ function Refund({ donation }: { donation: Donation }) {
       [userId, "wallet"],
     ],
     onSuccess: () =>
-      void dialog.alert({ title: "Success", message: "Funds have been returned to your wallet" }),
+      void dialog.alert({ title: t("common.success"), message: t("charity.myDonations.refund.done") }),
     onFailure: (error) => {
-      const message = (error instanceof Error && error.message) || "Failed to refund the funds";
-      void dialog.alert({ title: "Error", message });
+      const message = failureText(error, t, t("charity.myDonations.refund.failed"));
+      void dialog.alert({ title: t("common.error"), message });
     },
   });
   if (!canRefund(donation, now)) return null;
   return (
     <View style={styles.refund}>
-      <Text kind="label" tone="secondary" align="center">{`⏰ ${getTimeLeft(canRefundUntil, now)}`}</Text>
-      <Button kind="danger" title="Refund funds" onPress={refund.run} busy={refund.isRunning} />
+      <Text kind="label" tone="secondary" align="center">{`⏰ ${getTimeLeft(canRefundUntil, now, t)}`}</Text>
+      <Button
+        kind="danger"
+        title={t("charity.myDonations.refund.button")}
+        onPress={refund.run}
+        busy={refund.isRunning}
+      />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { skipToken } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -10,20 +11,21 @@ import type { Donation } from "./charityRecords";
 import { charityService } from "./charityService";
 import { DonationCard } from "./DonationCard";
 
-/** What the person has given. Like the charity projects, it speaks English in every language. */
+/** What the person has given. */
 export default function MyDonationsScreen() {
+  const { t } = useTranslation();
   const userId = useUserId();
   const donations = useRead({
     queryKey: [userId, "donations"],
     queryFn: userId === undefined ? skipToken : readDonations,
   });
   return (
-    <Screen title="My donations">
+    <Screen title={t("charity.myDonations.title")}>
       <PagedList
         query={donations}
         items={donations.data}
         renderItem={(donation) => <DonationCard donation={donation} />}
-        empty={<Empty icon={Calendar} title="You have no donations yet" />}
+        empty={<Empty icon={Calendar} title={t("charity.myDonations.empty")} />}
       />
     </Screen>
   );

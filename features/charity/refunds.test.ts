@@ -1,7 +1,14 @@
+import { changeLanguage, languageReady } from "core/language/i18n";
+import { getTranslation } from "core/language/useTranslation";
 import type { Donation } from "./charityRecords";
 import { canRefund, getTimeLeft } from "./refunds";
 
 const now = Date.UTC(2027, 0, 5, 12);
+beforeAll(async () => {
+  await languageReady;
+  await changeLanguage("en");
+});
+
 const minutes = (count: number) => new Date(now + count * 60_000).toISOString();
 
 test.each([
@@ -21,5 +28,5 @@ test.each([
   [minutes(-1), "Expired"],
   ["", ""],
 ])("the time until %s reads %j", (deadline, text) => {
-  expect(getTimeLeft(deadline, now)).toBe(text);
+  expect(getTimeLeft(deadline, now, getTranslation().t)).toBe(text);
 });

@@ -1,5 +1,5 @@
 import { changeLanguage } from "core/language/i18n";
-import { type Language, languages } from "core/language/languages";
+import { type Language, languageNames, languages } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
@@ -45,7 +45,7 @@ export default function AppSettingsScreen() {
           label={t("settings.language")}
           value={language}
           options={languages}
-          titleOf={(code) => t(`settings.appScreen.languageOptions.${code}`)}
+          titleOf={(code) => languageNames[code]}
           onChange={speak}
         />
         <RadioGroup

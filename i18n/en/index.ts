@@ -3,6 +3,7 @@ import app from "./app.json";
 import auth from "./auth.json";
 import cafe from "./cafe.json";
 import calls from "./calls.json";
+import charity from "./charity.json";
 import chat from "./chat.json";
 import common from "./common.json";
 import contacts from "./contacts.json";
@@ -44,6 +45,7 @@ export default {
   auth,
   cafe,
   calls,
+  charity,
   chat,
   common,
   contacts,

@@ -30,9 +30,9 @@ const show = (props: Parameters<typeof LegalDocumentScreen>[0]) =>
   );
 
 test.each([
-  ["en", "ru-RU", "Условия использования", /· Russian$/],
+  ["en", "ru-RU", "Условия использования", /· Русский$/],
   ["ru", "pt", "Terms of Use", /· English$/],
-  ["hi", undefined, "उपयोग की शर्तें", /· हिंदी$/],
+  ["hi", undefined, "उपयोग की शर्तें", /· हिन्दी$/],
 ] as const)("in an app in %s a document in %s is called %s", async (own, language, title, label) => {
   await changeLanguage(own);
   await show({ type: "terms", language });
@@ -54,7 +54,7 @@ test("a web version that nothing can open is told of", async () => {
   const alert = jest.spyOn(dialog, "alert").mockResolvedValue();
   jest.spyOn(console, "warn").mockImplementation();
   await show({ type: "account-deletion", language: "hi" });
-  const press = () => fireEvent.press(screen.getByRole("button", { name: "Открыть web version" }));
+  const press = () => fireEvent.press(screen.getByRole("button", { name: "Открыть веб-версию" }));
   await press();
   expect(openLink).toHaveBeenCalledWith("https://selvara.example/delete-account");
   expect(alert).not.toHaveBeenCalled();

@@ -1,3 +1,4 @@
+import { languageNames } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
 import { useAction } from "core/query/useAction";
@@ -11,7 +12,7 @@ import { Text } from "core/ui/Text";
 import ExternalLink from "lucide-react-native/icons/external-link";
 import { StyleSheet, View } from "react-native";
 import type { AccountRoutes } from "../routes";
-import { documentLanguageNames, getLegalDocumentUrl, normalizeLanguageCode } from "./legalAddresses";
+import { getLegalDocumentUrl, normalizeLanguageCode } from "./legalAddresses";
 import { legalConfigService } from "./legalConfigService";
 import { getLocalLegalDocument } from "./legalDocuments";
 
@@ -32,7 +33,7 @@ export default function LegalDocumentScreen({ type, language: wanted }: AccountR
       <View style={styles.top}>
         <Text kind="title">{title}</Text>
         <Text kind="label" tone="secondary">
-          {updatedAt} · {documentLanguageNames[language]}
+          {updatedAt} · {languageNames[language]}
         </Text>
       </View>
       {sections.map((section) => (
@@ -48,7 +49,7 @@ export default function LegalDocumentScreen({ type, language: wanted }: AccountR
       <Button
         kind="secondary"
         icon={ExternalLink}
-        title={`${t("common.open")} web version`}
+        title={t("settings.legalWebVersion")}
         onPress={openWebVersion.run}
       />
     </Screen>

@@ -6,9 +6,6 @@ export type LegalDocumentType = "terms" | "privacy" | "account-deletion";
 
 export const documentLanguages = ["en", "ru", "hi"] as const;
 
-/** How people choose a document's language, whatever the language of the app. */
-export const documentLanguageNames: Record<Language, string> = { en: "English", ru: "Russian", hi: "हिंदी" };
-
 const documents = {
   terms: {
     en: readAddress("TERMS_URL_EN", "/terms?lang=en"),

@@ -1,3 +1,4 @@
+import { languageNames } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
@@ -7,7 +8,7 @@ import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
 import FileText from "lucide-react-native/icons/file-text";
 import { useState } from "react";
-import { documentLanguageNames, documentLanguages } from "../legal/legalAddresses";
+import { documentLanguages } from "../legal/legalAddresses";
 import type { AccountForm } from "./accountForm";
 
 interface Props {
@@ -36,7 +37,7 @@ export function LegalDocuments({ form, onChange }: Props) {
         label={t("registration.legalLanguage")}
         value={documentLanguage}
         options={documentLanguages}
-        titleOf={(code) => documentLanguageNames[code]}
+        titleOf={(code) => languageNames[code]}
         onChange={setDocumentLanguage}
       />
       <DocumentRow

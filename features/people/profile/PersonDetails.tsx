@@ -54,9 +54,13 @@ export function PersonDetails({ person }: { person: Contact }) {
         <OrganizerBadge userId={ID} variant="full" />
       </View>
       <View style={styles.items}>
-        <InfoItem icon={Shield} label={t("contacts.identity")} value={identity || "Devotee"} />
+        <InfoItem icon={Shield} label={t("contacts.identity")} value={identity || t("common.devotee")} />
         <InfoItem icon={MapPin} label={t("contacts.location")} value={`${city}, ${country}`} />
-        <InfoItem icon={AtSign} label="Nickname" value={resolveUserNicknameLabel(person) || "—"} />
+        <InfoItem
+          icon={AtSign}
+          label={t("contacts.nickname")}
+          value={resolveUserNicknameLabel(person) || "—"}
+        />
         <InfoItem icon={Mail} label={t("contacts.email")} value={email} />
       </View>
     </>

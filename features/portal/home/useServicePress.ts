@@ -1,3 +1,4 @@
+import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { dialog } from "core/ui/dialog";
 import { useChat } from "features/chat";
@@ -6,14 +7,15 @@ import { usePortalLayout } from "../layout/PortalLayoutProvider";
 
 /** Opens a service, wherever its tile stands, or says why it is closed. */
 export function useServicePress(): (serviceId: string) => void {
+  const { t } = useTranslation();
   const { isServiceVisible, getServiceMaintenanceMessage } = usePortalLayout();
   const { handleNewChat } = useChat();
   return (serviceId) => {
     if (!isServiceVisible(serviceId)) {
       const message = getServiceMaintenanceMessage(serviceId);
       void dialog.alert({
-        title: "Service temporarily unavailable",
-        message: message || "This service is currently hidden for your account.",
+        title: t("portal.serviceHidden.title"),
+        message: message || t("portal.serviceHidden.message"),
       });
       return;
     }

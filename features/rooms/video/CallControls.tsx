@@ -34,7 +34,10 @@ export function CallControls({ client, state, participants, onLeave }: Props) {
   return (
     <View role="toolbar" style={styles.row}>
       <Text kind="caption" lines={2} align="right" style={[styles.facts, { color: colors.textSecondary }]}>
-        {`participants: ${participants.length} · state: ${state}`}
+        {t("chat.rooms.call.facts", {
+          people: participants.length,
+          state: t(`chat.rooms.call.states.${state}`),
+        })}
       </Text>
       <DeviceButton
         icon={camera.isOn ? Video : VideoOff}

@@ -1,3 +1,4 @@
+import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { useLateCode } from "core/ui/useLateCode";
 import { useTheme } from "core/ui/useTheme";
@@ -9,6 +10,7 @@ const loadVideo = async () => (await loadSfuKit()).SfuVideo;
 
 export function ParticipantTile({ participant }: { participant: SfuParticipant }) {
   const { name, isLocal, isSpeaking, hasAudio, hasVideo, video } = participant;
+  const { t } = useTranslation();
   const { colors } = useTheme().brand;
   const SfuVideo = useLateCode(loadVideo, true);
   return (
@@ -24,12 +26,12 @@ export function ParticipantTile({ participant }: { participant: SfuParticipant }
         </View>
       ) : (
         <Text kind="caption" align="center" style={[styles.absent, { color: colors.textSecondary }]}>
-          {hasVideo ? "Video loading..." : "Camera off"}
+          {t(hasVideo ? "chat.rooms.call.videoLoading" : "chat.rooms.call.cameraOff")}
         </Text>
       )}
       <View style={styles.label}>
         <Text lines={1} style={styles.name}>
-          {isLocal ? "You" : name}
+          {isLocal ? t("chat.rooms.call.you") : name}
         </Text>
         <Text style={styles.signs}>{`${hasAudio ? "🎤" : "🔇"} ${hasVideo ? "📹" : "🎞️"}`}</Text>
       </View>

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { languageReady } from "core/language/i18n";
+import { changeLanguage, languageReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
@@ -40,7 +40,10 @@ const button = (action: Action) =>
   screen.getByRole("button", { name: getTranslation().t(`calls.actions.${action}`) });
 const press = (action: Action) => fireEvent.press(button(action));
 
-beforeAll(() => languageReady);
+beforeAll(async () => {
+  await languageReady;
+  await changeLanguage("en");
+});
 beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(log, "failure").mockReturnValue();

@@ -1,3 +1,4 @@
+import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -20,8 +21,8 @@ export function RoomVideoBar(props: Props) {
   return <Call key={`${props.roomId} ${props.blockedByListener}`} {...props} />;
 }
 
-/** Calls speak English in every language. */
 function Call({ roomId, onClose, blockedByListener = false }: Props) {
+  const { t } = useTranslation();
   const { colors } = useTheme().brand;
   const { client, state, participants, config, status } = useRoomCall(roomId, blockedByListener);
   return (
@@ -31,11 +32,13 @@ function Call({ roomId, onClose, blockedByListener = false }: Props) {
       <View style={styles.header}>
         <View aria-live="polite">
           <Text kind="caption" lines={1} style={[styles.status, { color: colors.primary }]}>
-            {status}
+            {t(status)}
           </Text>
         </View>
         <Text kind="caption" lines={1} style={[styles.provider, { color: colors.textSecondary }]}>
-          {config?.provider ? `${config.provider} · up to ${config.maxParticipants}` : ""}
+          {config?.provider
+            ? t("chat.rooms.call.upTo", { provider: config.provider, count: config.maxParticipants })
+            : ""}
         </Text>
       </View>
       <ParticipantStrip participants={participants} />

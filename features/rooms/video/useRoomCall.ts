@@ -1,3 +1,4 @@
+import type { TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
 import { useEffect, useState } from "react";
@@ -13,8 +14,8 @@ export function useRoomCall(roomId: RoomId, isListener: boolean) {
   const [state, setState] = useState<SfuConnectionState>("idle");
   const [participants, setParticipants] = useState<SfuParticipant[]>([]);
   const [config, setConfig] = useState<RoomSfuConfig>();
-  const [status, setStatus] = useState(
-    isListener ? "Listener mode: voice/video disabled" : formatConnectionState("idle"),
+  const [status, setStatus] = useState<TextKey>(
+    isListener ? "chat.rooms.call.listening" : describeState("idle"),
   );
 
   useEffect(() => {
@@ -24,13 +25,13 @@ export function useRoomCall(roomId: RoomId, isListener: boolean) {
       client.on("participants_changed", setParticipants),
       client.on("connection_state_changed", (next) => {
         setState(next);
-        setStatus(formatConnectionState(next));
+        setStatus(describeState(next));
       }),
     ];
     enterCall({ client, roomId, isOpen: () => isOpen, setStatus, setConfig }).catch((error) => {
       if (!isOpen) return;
       const isExpected = isExpectedClientDisconnectError(error);
-      setStatus(isExpected ? "Disconnected" : "Room video unavailable");
+      setStatus(isExpected ? "chat.rooms.call.disconnected" : "chat.rooms.call.unavailable");
       if (!isExpected) log.failure("[RoomVideoBar] failed to connect SFU:", error);
     });
     return () => {
@@ -58,47 +59,33 @@ interface Entrance {
   client: RoomSfuClient;
   roomId: RoomId;
   isOpen: () => boolean;
-  setStatus: (status: string) => void;
+  setStatus: (status: TextKey) => void;
   setConfig: (config: RoomSfuConfig) => void;
 }
 
 async function enterCall({ client, roomId, isOpen, setStatus, setConfig }: Entrance): Promise<void> {
-  setStatus("Checking room video config...");
+  setStatus("chat.rooms.call.checking");
   const config = await roomCallService.getRoomSfuConfig(roomId);
   if (!isOpen()) return;
   setConfig(config);
-  if (!config.enabled) return setStatus("Room video disabled by server policy");
+  if (!config.enabled) return setStatus("chat.rooms.call.disabled");
 
-  setStatus("Requesting secure room token...");
+  setStatus("chat.rooms.call.requesting");
   const [{ createSfuRoom }, { wsUrl, token }] = await Promise.all([
     loadSfuKit(),
     roomCallService.getRoomSfuToken(roomId, { metadata: { platform: "mobile" } }),
   ]);
   if (!isOpen()) return;
 
-  setStatus("Connecting to room SFU...");
+  setStatus("chat.rooms.call.entering");
   await client.connect(createSfuRoom, { ...config, wsUrl, token });
   // Everybody comes in silent and unseen.
   await client.setMicrophoneEnabled(false);
   await client.setCameraEnabled(false);
 }
 
-function formatConnectionState(state: SfuConnectionState): string {
-  switch (state) {
-    case "connecting":
-      return "Connecting...";
-    case "connected":
-      return "Connected";
-    case "reconnecting":
-      return "Reconnecting...";
-    case "failed":
-      return "Connection failed";
-    case "disconnected":
-      return "Disconnected";
-    default:
-      return "Preparing room call...";
-  }
-}
+const describeState = (state: SfuConnectionState): TextKey =>
+  state === "idle" ? "chat.rooms.call.preparing" : `chat.rooms.call.${state}`;
 
 /** The kit's answer to what this device asked for itself. */
 const isExpectedClientDisconnectError = (error: unknown): boolean =>
