@@ -1,12 +1,13 @@
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
-import { lexer, type MarkedToken, type Token, type Tokens } from "marked";
+import type { MarkedToken, Token, Tokens } from "marked";
 import type { ReactNode } from "react";
 import { Platform, StyleSheet, Text, View } from "react-native";
 import { ChatImage } from "../../media/pictures/ChatImage";
 import { downloadImage, shareImage } from "../../media/pictures/keepImage";
 import type { BubbleColors } from "../look/chatLook";
 import { openWebLink } from "./openMedia";
+import { readMarkdown } from "./readMarkdown";
 
 interface Props {
   text: string;
@@ -17,7 +18,8 @@ interface Props {
 
 /** A text as its author meant it: with headings, lists, links, pictures. */
 export function Markdown({ text, colors, end = "" }: Props) {
-  const blocks = lexer(text);
+  const blocks = readMarkdown(text);
+  if (!blocks) return <AsTyped text={text} colors={colors} end={end} />;
   const last = blocks.at(-1);
   const endsInWords = last?.type === "paragraph" && last.tokens?.at(-1)?.type !== "image";
   return (
@@ -25,6 +27,15 @@ export function Markdown({ text, colors, end = "" }: Props) {
       <Blocks tokens={blocks} colors={colors} end={endsInWords ? end : undefined} />
       {end && !endsInWords ? <Text style={styles.end}>{end}</Text> : null}
     </View>
+  );
+}
+
+function AsTyped({ text, colors, end }: Props) {
+  return (
+    <Text style={[styles.text, { color: colors.text }]}>
+      {text}
+      <Text style={styles.end}>{end}</Text>
+    </Text>
   );
 }
 
@@ -46,7 +57,6 @@ function Blocks({ tokens, colors, end }: TokensProps) {
 function Block({ token, colors, end }: { token: MarkedToken; colors: BubbleColors; end?: string }) {
   switch (token.type) {
     case "space":
-    case "def":
       return null;
     case "paragraph":
       return <Paragraph tokens={token.tokens} colors={colors} end={end} />;
@@ -70,6 +80,9 @@ function Block({ token, colors, end }: { token: MarkedToken; colors: BubbleColor
     case "code":
       return (
         <View style={[styles.codeBlock, { borderColor: colors.borderColor }]}>
+          {token.lang ? (
+            <Text style={[styles.text, styles.code, { color: colors.subText }]}>{token.lang}</Text>
+          ) : null}
           <Text style={[styles.text, styles.code, { color: colors.text }]}>{token.text}</Text>
         </View>
       );
@@ -166,11 +179,14 @@ function List({ list, colors }: { list: Tokens.List; colors: BubbleColors }) {
   return (
     <View style={styles.list}>
       {list.items.map((item, index) => {
-        const sign = list.ordered ? `${Number(list.start) + index}.` : "•";
+        const key = `${index}`;
+        // The numbers as they were typed, which may leave some out.
+        const number = /^\s*(\d+[.)])/.exec(item.raw)?.[1];
+        const box = item.task ? (item.checked ? "☑" : "☐") : undefined;
         return (
-          <View key={sign + item.raw} style={styles.item}>
+          <View key={key} style={styles.item}>
             <Text style={[styles.text, { color: colors.subText }]}>
-              {item.task ? (item.checked ? "☑" : "☐") : sign}
+              {[number, box].filter(Boolean).join(" ") || "•"}
             </Text>
             <View style={styles.itemText}>
               <Blocks tokens={item.tokens.filter(({ type }) => type !== "checkbox")} colors={colors} />

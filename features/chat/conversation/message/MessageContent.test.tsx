@@ -76,9 +76,36 @@ test("a text is drawn as Markdown, and only safe links leave the app", async () 
   expect(openLink).toHaveBeenCalledWith("https://a.example");
 });
 
+test.each([
+  ["an answer that looks like a footnote", "[ок]: да\n[ок]: нет"],
+  ["products", "5*6*7 = 210, 2 * 3 * 4, 5~6~7, 2**3**4"],
+  ["numbers of one's own", "1. рис\n2. манка\n5. мёд\n\n7) [ ] соль"],
+  ["an address that is none", "[5](6) и ![7](8) [9](/10 11)"],
+  ["more cells than columns", "| a | b |\n|---|---|\n| 1 | 2 | 3 |"],
+  ["a word beside a fence", "```привет\nмир\n```"],
+  ["1,300 brackets", `${">".repeat(1300)} раз`],
+  ["3,000 beginnings of a list", `${"1. ".repeat(3000)}раз`],
+  ["thousands of stars", `${"*_a".repeat(7000)} раз`],
+  ["stars within stars", `${"*a ".repeat(1500)}${" b*".repeat(1500)} раз`],
+  ["thousands of headings", "# a\n".repeat(2500)],
+])("no letter and no number is lost of %s", async (_, text) => {
+  const before = process.cpuUsage();
+  await show({ text, createdAt: undefined });
+  expect(process.cpuUsage(before).user).toBeLessThan(2_000_000);
+  const letters = (words: string) => words.replace(/[^\p{L}\p{N}]/gu, "");
+  expect(letters(readDrawn(screen.toJSON()))).toBe(letters(text));
+});
+
 test("sounds within a text have players between its words", async () => {
   const sound = '<AUDIO controls src="https://a.example/om.mp3"></audio>';
   await show({ text: `${sound}Слушайте ${sound}  ` });
   expect(screen.getAllByText("14:05")).toHaveLength(2); // an empty beginning, and the words
   expect(screen.queryByText(/audio/i)).toBeNull();
 });
+
+/** All words of what is drawn, one after the other. */
+function readDrawn(drawn: unknown): string {
+  if (typeof drawn === "string") return drawn;
+  if (Array.isArray(drawn)) return drawn.map(readDrawn).join("");
+  return readDrawn((drawn as { children?: unknown[] } | null)?.children ?? []);
+}

@@ -1,0 +1,98 @@
+import { getDefaults, Lexer, type Token, Tokenizer, type Tokens, type TokensList } from "marked";
+
+/** What people mean by a text: its pieces, or nothing where it had better be shown as it was typed. */
+export function readMarkdown(text: string): Token[] | undefined {
+  try {
+    return new Reader().lex(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Nobody means more than this. Hostile texts would take seconds to read and to draw, or run out of stack. */
+const deepest = 16;
+const mostWork = 1500;
+
+class Reader extends Lexer {
+  private depth = 0;
+  private work = 0;
+
+  constructor() {
+    super({ ...getDefaults(), tokenizer: new Marks((work) => this.count(work)) });
+  }
+
+  private count(work: number): void {
+    this.work += work;
+    if (this.work > mostWork) throw new RangeError("Too many pieces");
+  }
+
+  override blockTokens(...given: Parameters<Lexer["blockTokens"]>): TokensList {
+    return this.enter(() => super.blockTokens(...given) as TokensList);
+  }
+
+  override inlineTokens(...given: Parameters<Lexer["inlineTokens"]>) {
+    return this.enter(() => super.inlineTokens(...given));
+  }
+
+  private enter<Result>(read: () => Result): Result {
+    this.count(1);
+    if (this.depth === deepest) throw new RangeError("Too deep");
+    this.depth += 1;
+    const result = read();
+    this.depth -= 1;
+    return result;
+  }
+}
+
+const letters = /[\p{L}\p{M}\p{N}]/u;
+
+/** Marks that people type without thinking of Markdown stay what they are, so that no word and no number gets lost. */
+class Marks extends Tokenizer {
+  constructor(private readonly count: (work: number) => void) {
+    super();
+  }
+
+  /** "[ok]: yes" is an answer. */
+  override def() {
+    return undefined;
+  }
+
+  /** "5*6*7" is a product. */
+  override emStrong(text: string, masked: string, before = "") {
+    return this.readAround(text, masked, before, () => super.emStrong(text, masked, before));
+  }
+
+  override del(text: string, masked: string, before = "") {
+    return this.readAround(text, masked, before, () => super.del(text, masked, before));
+  }
+
+  /** Cells beyond the last column would be dropped. */
+  override table(text: string) {
+    const table = super.table(text);
+    if (!table) return undefined;
+    const cells = [table.header, ...table.rows].flat().map((cell) => cell.text);
+    return keepLetters(cells.join("")) === keepLetters(table.raw) ? table : undefined;
+  }
+
+  /** "[5](6)" leads nowhere. */
+  override link(text: string) {
+    const link = super.link(text);
+    return link && !link.title && isAddress.test(link.href) ? link : undefined;
+  }
+
+  private readAround<Mark extends Tokens.Generic>(
+    text: string,
+    masked: string,
+    before: string,
+    read: () => Mark | undefined,
+  ): Mark | undefined {
+    if (!/^[*_~]/.test(text) || letters.test(before)) return undefined;
+    this.count(1 + masked.length / 1000); // it may look through all that follows
+    const mark = read();
+    return mark && letters.test(text.charAt(mark.raw.length)) ? undefined : mark;
+  }
+}
+
+const isAddress = /^(?:[a-z][a-z\d+.-]*:|\/|www\.)/i;
+
+const keepLetters = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, "");
