@@ -143,14 +143,6 @@ const spring = { damping: 12, stiffness: 160, mass: 0.4 };
 const duration = 280;
 const pace = [0.2, 0.8, 0.3, 1] as const;
 const glide = LinearTransition.duration(duration).easing(Easing.bezier(...pace));
-const ease = Easing.bezierFn(...pace);
-const wayHome = {
-  duration,
-  easing: (time: number) => {
-    "worklet";
-    // In browsers an animation that begins after a long frame starts before its time.
-    return time > 0 ? ease(time) : 0;
-  },
-};
+const wayHome = { duration, easing: Easing.bezierFn(...pace) };
 
 const styles = StyleSheet.create({ place: { pointerEvents: "box-none" } });

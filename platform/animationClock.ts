@@ -1,0 +1,2 @@
+// Phones date frames and animations by one clock.
+export {};
