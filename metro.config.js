@@ -4,8 +4,9 @@ const { allowUnfinished } = require("./scripts/draft/metro");
 
 const config = getDefaultConfig(__dirname);
 
-// What was built with other settings must not come back out of the cache.
-config.cacheVersion = JSON.stringify(getConfig(__dirname).exp);
+// What was built with other settings must not come back out of the cache. Where the project lies is no matter.
+const { _internal, ...settings } = getConfig(__dirname).exp;
+config.cacheVersion = JSON.stringify(settings);
 
 // What other commands write there comes and goes while the bundler watches.
 const root = __dirname.replace(/\W/g, "\\$&");

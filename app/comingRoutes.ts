@@ -1,3 +1,4 @@
+import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList, RouteOptions } from "core/navigation/routes";
 
 /**
@@ -5,36 +6,6 @@ import type { RouteList, RouteOptions } from "core/navigation/routes";
  * A feature that is built takes its names out of here and declares them, with their parameters, in its own routes.
  */
 const coming = {
-  // portal
-
-  // market
-  MarketHome: { title: "market.title" },
-  Shops: { title: "market.shops" },
-  ShopDetails: { title: (t) => t("market.shops").slice(0, -1) },
-  CreateShop: { title: "market.shop.create" },
-  EditShop: { title: "market.shop.edit" },
-  SellerDashboard: { title: "market.myShop" },
-  CreateProduct: { title: "market.product.add" },
-  EditProduct: { title: "market.product.edit" },
-  MyProducts: { title: "market.seller.myProducts" },
-  ProductDetails: { title: (t) => t("market.title").split(" ")[1] ?? t("market.title") },
-  Checkout: { title: "market.total" },
-  OrderSuccess: {},
-  MyOrders: { title: "market.seller.orders" },
-  OrderDetails: { title: "market.seller.orders" },
-  SellerOrders: { title: "market.seller.orders" },
-  ShopsMap: { title: "market.map.title" },
-
-  // services
-  ServicesHome: {},
-  ServiceDetail: {},
-  ServiceBooking: {},
-  MyBookings: {},
-  CreateService: {},
-  MyServices: {},
-  IncomingBookings: {},
-  ServiceSchedule: {},
-
   // multimedia
   MultimediaHub: {},
   RadioScreen: {},
@@ -166,11 +137,9 @@ const coming = {
 
 export type ComingRoutes = { [Name in keyof typeof coming]: object | undefined };
 
-const screen = () => import("./NotHereYetScreen");
-
 export const comingRoutes = Object.fromEntries(
   Object.entries<RouteOptions>(coming).map(([name, options]) => [
     name,
-    { title: () => "", ...options, screen },
+    { title: () => "", ...options, screen: notHereYet },
   ]),
 ) as unknown as RouteList<ComingRoutes>;

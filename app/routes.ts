@@ -5,10 +5,12 @@ import { type CallRoutes, callRoutes } from "features/calls/routes";
 import { type CharityRoutes, charityRoutes } from "features/charity/routes";
 import { type ChatRoutes, chatRoutes } from "features/chat/routes";
 import { type FriendsRoutes, friendsRoutes } from "features/friends/routes";
+import { type MarketRoutes, marketRoutes } from "features/market/routes";
 import { type PeopleRoutes, peopleRoutes } from "features/people/routes";
 import { type PortalRoutes, portalRoutes } from "features/portal/routes";
 import { type ReferralRoutes, referralRoutes } from "features/referral/routes";
 import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
+import { type ServicesRoutes, servicesRoutes } from "features/services/routes";
 import { type SettingsRoutes, settingsRoutes } from "features/settings/routes";
 import { type WalletRoutes, walletRoutes } from "features/wallet/routes";
 import { type ComingRoutes, comingRoutes } from "./comingRoutes";
@@ -22,6 +24,8 @@ type AppRoutes = PortalRoutes &
   WalletRoutes &
   CharityRoutes &
   ReferralRoutes &
+  MarketRoutes &
+  ServicesRoutes &
   AccountRoutes &
   SettingsRoutes &
   ComingRoutes;
@@ -43,6 +47,8 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...walletRoutes,
   ...charityRoutes,
   ...referralRoutes,
+  ...marketRoutes,
+  ...servicesRoutes,
   ...accountRoutes,
   ...settingsRoutes,
   ...comingRoutes,

@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
+import { ask } from "core/api/ask";
 import { id, type Json, list, number, text, whole } from "core/api/records";
-import { log } from "core/log";
 import type {
   MapCluster,
   MapMarker,
@@ -83,15 +83,6 @@ export const mapService = {
   formatDistance,
   shouldShowClusters,
 };
-
-async function ask(request: Promise<{ data: Json }>, failed: string): Promise<Json> {
-  try {
-    return (await request).data;
-  } catch (error) {
-    log.failure(failed, error);
-    throw error;
-  }
-}
 
 const readMarker = (marker: Json): MapMarker => ({
   id: id(marker.id),

@@ -1,0 +1,2 @@
+/** The screen of a route whose own one is still being built. */
+export const notHereYet = () => import("core/frame/NotHereYetScreen");

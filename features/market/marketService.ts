@@ -1,0 +1,238 @@
+import { apiClient } from "core/api/apiClient";
+import { ask } from "core/api/ask";
+import { ApiFailure } from "core/api/failure";
+import { postOnce } from "core/api/postOnce";
+import { flag, id, type Json, list, number, text } from "core/api/records";
+import { upload } from "core/files/upload";
+import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { PickedFile } from "platform/files.types";
+import {
+  type MarketCategory,
+  type MarketOrder,
+  type MarketOrderRequest,
+  type MarketOrdersPage,
+  type MyShopStatus,
+  type Product,
+  type ProductRequest,
+  type ProductReviewsPage,
+  type ProductsPage,
+  type PromotionTariff,
+  readCategory,
+  readOrder,
+  readPage,
+  readProduct,
+  readReview,
+  readShop,
+  type SellerStats,
+  type Shop,
+  type ShopPlanStatus,
+  type ShopRequest,
+  type ShopsPage,
+} from "./marketRecords";
+import type { MarketOrderStatus } from "./orders/orderStatuses";
+
+interface ListQuery {
+  page?: number;
+  limit?: number;
+  sort?: string;
+  category?: string;
+  search?: string;
+}
+
+type ProductsQuery = ListQuery & { shopId?: number };
+type ShopsQuery = ListQuery & { status?: string };
+
+/** From which channel, and which of its posts, an order came. */
+export interface OrderSource {
+  source?: string;
+  sourcePostId?: number;
+  sourceChannelId?: number;
+}
+
+/** Shops, their products, and the orders of buyers and sellers. */
+export const marketService = {
+  uploadShopLogo: (image: PickedFile) => uploadFile("/shops/upload-logo", image),
+  uploadShopCover: (image: PickedFile) => uploadFile("/shops/upload-cover", image),
+  uploadProductImage: (image: PickedFile) => uploadFile("/products/upload-photo", image),
+
+  async getShops(query: ShopsQuery = {}): Promise<ShopsPage> {
+    const answer = await get("/shops", { ...query, ...(await getGodModeQueryParams()) }, "shops");
+    return { ...readPage(answer), shops: list(answer.shops, readShop), total: number(answer.total) };
+  },
+
+  async getShop(shopId: number): Promise<Shop> {
+    return readShop(await get(`/shops/${shopId}`, {}, "a shop"));
+  },
+
+  async getShopBySlug(slug: string): Promise<Shop> {
+    return readShop(await get(`/shops/slug/${encodeURIComponent(slug)}`, {}, "a shop"));
+  },
+
+  async getShopCategories(): Promise<MarketCategory[]> {
+    return list(await get("/shops/categories", {}, "shop categories"), readCategory);
+  },
+
+  async getMyShop(): Promise<MyShopStatus> {
+    const request = apiClient.get("/shops/my").catch((error) => {
+      if (error instanceof ApiFailure && error.status === 404) return { data: {} };
+      throw error;
+    });
+    const { hasShop, shop } = await ask<Json>(request, "Error fetching my shop:");
+    return flag(hasShop) && shop ? { hasShop: true, shop: readShop(shop) } : { hasShop: false };
+  },
+
+  /** The message tells why not. */
+  async canCreateShop(): Promise<{ canCreate: boolean; message: string }> {
+    const { canCreate, message } = await get("/shops/can-create", {}, "the right to open a shop");
+    return { canCreate: flag(canCreate), message: text(message) };
+  },
+
+  createShop: (shop: ShopRequest) => postOnce("/shops", shop),
+  updateShop: (shopId: number, shop: ShopRequest) => apiClient.put(`/shops/${shopId}`, shop),
+
+  async getSellerStats(): Promise<SellerStats> {
+    const stats = await get("/shops/seller/stats", {}, "seller stats");
+    return {
+      totalViews: number(stats.totalViews),
+      totalOrders: number(stats.totalOrders),
+      totalProducts: number(stats.totalProducts),
+      averageRating: number(stats.averageRating),
+      pendingOrders: number(stats.pendingOrders),
+    };
+  },
+
+  /** Their codes. */
+  async getShopPlans(): Promise<string[]> {
+    const { plans } = await get("/shops/plans", {}, "shop plans");
+    return list(plans, ({ code }) => text(code));
+  },
+
+  async getShopPlanStatus(): Promise<ShopPlanStatus> {
+    const status = await get("/shops/my/plan-status", {}, "shop plan status");
+    return {
+      planCode: text(status.planCode),
+      planTitle: text(status.planTitle) || "Basic",
+      productsLimit: status.productsLimit == null ? 20 : number(status.productsLimit),
+      currentProducts: number(status.currentProducts),
+      canCreateProducts: status.canCreateProducts == null || flag(status.canCreateProducts),
+    };
+  },
+
+  subscribeShopPlan: (planCode: string) => postOnce("/shops/my/subscribe", { planCode }),
+
+  async getPromotionTariffs(): Promise<PromotionTariff[]> {
+    const { tariffs } = await get("/shops/promotion-tariffs", {}, "promotion tariffs");
+    return list(tariffs, ({ code, scope }) => ({ code: text(code), scope: text(scope) }));
+  },
+
+  promoteProduct: (productId: number, tariffCode: string) =>
+    postOnce(`/products/${productId}/promote`, { tariffCode }),
+
+  applyShopGeoBoost: (shopId: number, tariffCode = "shop_city_boost_24h") =>
+    postOnce(`/shops/${shopId}/geo-boost`, { tariffCode }),
+
+  async getProducts(query: ProductsQuery = {}): Promise<ProductsPage> {
+    return readProducts(await get("/products", { ...query, ...(await getGodModeQueryParams()) }, "products"));
+  },
+
+  async getProduct(productId: number): Promise<Product> {
+    return readProduct(await get(`/products/${productId}`, {}, "a product"));
+  },
+
+  async getShopProducts(shopId: number, page = 1, limit = 20): Promise<ProductsPage> {
+    const query = { page, limit, ...(await getGodModeQueryParams()) };
+    return readProducts(await get(`/shops/${shopId}/products`, query, "a shop's products"));
+  },
+
+  async getProductCategories(): Promise<MarketCategory[]> {
+    return list(await get("/products/categories", {}, "product categories"), readCategory);
+  },
+
+  async getMyProducts(page = 1, limit = 20): Promise<ProductsPage> {
+    return readProducts(await get("/products/my", { page, limit }, "my products"));
+  },
+
+  createProduct: (product: ProductRequest) => postOnce("/products", product),
+  updateProduct: (productId: number, product: ProductRequest) =>
+    apiClient.put(`/products/${productId}`, product),
+  deleteProduct: (productId: number) => apiClient.delete(`/products/${productId}`),
+  updateStock: (productId: number, stock: number, variantId?: number) =>
+    apiClient.put(`/products/${productId}/stock`, { stock, variantId }),
+
+  /** Gives whether it is a favourite now. */
+  async toggleFavorite(productId: number): Promise<boolean> {
+    const { data } = await apiClient.post(`/products/${productId}/favorite`, {});
+    return flag(data.isFavorite);
+  },
+
+  async getProductReviews(productId: number, page = 1, limit = 10): Promise<ProductReviewsPage> {
+    const answer = await get(`/products/${productId}/reviews`, { page, limit }, "reviews");
+    return { reviews: list(answer.reviews, readReview), total: number(answer.total) };
+  },
+
+  addProductReview: (productId: number, review: { rating: number; comment: string }) =>
+    postOnce(`/products/${productId}/reviews`, review),
+
+  async createOrder(order: MarketOrderRequest): Promise<{ orderId: number; orderNumber: string }> {
+    const { orderId, orderNumber } = await postOnce("/orders", order);
+    return { orderId: id(orderId), orderNumber: text(orderNumber) };
+  },
+
+  createOrderFromChannel(order: MarketOrderRequest, from: OrderSource = {}) {
+    return marketService.createOrder({
+      ...order,
+      source: from.source ?? order.source ?? "channel_post",
+      sourcePostId: from.sourcePostId ?? order.sourcePostId,
+      sourceChannelId: from.sourceChannelId ?? order.sourceChannelId,
+    });
+  },
+
+  async getMyOrders(page = 1, limit = 20, status?: string): Promise<MarketOrdersPage> {
+    return readOrders(await get("/orders/my", { page, limit, status }, "my orders"));
+  },
+
+  async getOrder(orderId: number): Promise<MarketOrder> {
+    return readOrder(await get(`/orders/${orderId}`, {}, "an order"));
+  },
+
+  cancelOrder: (orderId: number, reason: string) => apiClient.post(`/orders/${orderId}/cancel`, { reason }),
+
+  /** `from` narrows them to what came from one channel. */
+  async getSellerOrders(
+    page = 1,
+    limit = 20,
+    status?: string,
+    from: OrderSource = {},
+  ): Promise<MarketOrdersPage> {
+    return readOrders(await get("/orders/seller", { page, limit, status, ...from }, "the shop's orders"));
+  },
+
+  updateOrderStatus: (orderId: number, status: MarketOrderStatus) =>
+    apiClient.put(`/orders/${orderId}/status`, { status }),
+
+  async contactBuyer(orderId: number): Promise<{ buyerId: number; buyerName: string }> {
+    const answer = await get(`/orders/${orderId}/contact-buyer`, {}, "a buyer's contact");
+    return { buyerId: id(answer.buyerId), buyerName: text(answer.buyerName) };
+  },
+};
+
+const get = (path: string, query: object, what: string): Promise<Json> =>
+  ask(apiClient.get(path, { query: { ...query } }), `Error fetching ${what}:`);
+
+/** Gives the picture's address. */
+async function uploadFile(path: string, { uri, type, name }: PickedFile): Promise<string> {
+  const file = { uri, type: type || "image/jpeg", name: name || `image_${Date.now()}.jpg` };
+  const { url } = await ask(upload(path, file, { part: "photo" }), `Error uploading to ${path}:`);
+  return text(url);
+}
+
+const readProducts = (answer: Json): ProductsPage => ({
+  ...readPage(answer),
+  products: list(answer.products, readProduct),
+  total: number(answer.total),
+});
+
+const readOrders = (answer: Json): MarketOrdersPage => ({
+  ...readPage(answer),
+  orders: list(answer.orders, readOrder),
+});

@@ -1,0 +1,19 @@
+import type { Product, ProductVariant } from "./marketRecords";
+
+type Priced = Pick<Product, "basePrice" | "salePrice">;
+
+/** What one unit costs now. A variant without a price of its own costs what the product does. */
+export function getPrice(product: Priced, variant?: ProductVariant): number {
+  return variant?.salePrice || variant?.price || product.salePrice || product.basePrice;
+}
+
+/** What it costs when it isn't on sale. */
+export function getListPrice({ basePrice }: Priced, variant?: ProductVariant): number {
+  return variant?.price || basePrice;
+}
+
+/** How many can be bought, without a limit where the seller doesn't count. */
+export function countAvailable({ trackStock, stock }: Product, variant?: ProductVariant): number {
+  if (!trackStock) return Number.POSITIVE_INFINITY;
+  return variant ? variant.stock - variant.reserved : stock;
+}

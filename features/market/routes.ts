@@ -1,0 +1,59 @@
+import { notHereYet } from "core/navigation/notHereYet";
+import type { RouteList } from "core/navigation/routes";
+import type { CheckoutItem } from "./marketRecords";
+import type { OrderSource } from "./marketService";
+
+export type MarketRoutes = {
+  MarketHome: undefined;
+  Shops: undefined;
+  ShopDetails: { shopId: number };
+  ShopsMap: undefined;
+  CreateShop: undefined;
+  EditShop: { shopId: number };
+  SellerDashboard: undefined;
+  CreateProduct: undefined;
+  EditProduct: { productId: number };
+  MyProducts: undefined;
+  ProductDetails: { productId: number };
+  Checkout: CheckoutParams | undefined;
+  OrderSuccess: { orderId: number; orderNumber: string };
+  MyOrders: undefined;
+  OrderDetails: { orderId: number };
+  SellerOrders: SellerOrdersParams | undefined;
+};
+
+/** What is to be bought, and the channel's post that led here. */
+export interface CheckoutParams extends OrderSource {
+  items?: CheckoutItem[];
+  shopId?: number;
+  prefillBuyerNote?: string;
+}
+
+/** Only what came from one channel. */
+export interface SellerOrdersParams {
+  source?: string;
+  sourceChannelId?: number;
+}
+
+export const marketRoutes: RouteList<MarketRoutes> = {
+  MarketHome: { title: "market.title", screen: notHereYet },
+  Shops: { title: "market.shops", screen: notHereYet },
+  ShopDetails: { title: "market.shop.title", screen: notHereYet, subject: "shopId" },
+  ShopsMap: { title: "market.map.title", screen: notHereYet },
+  CreateShop: { title: "market.shop.create", screen: notHereYet },
+  EditShop: { title: "market.shop.edit", screen: notHereYet, subject: "shopId" },
+  SellerDashboard: { title: "market.myShop", screen: notHereYet },
+  CreateProduct: { title: "market.product.add", screen: notHereYet },
+  EditProduct: { title: "market.product.edit", screen: notHereYet, subject: "productId" },
+  MyProducts: { title: "market.seller.myProducts", screen: notHereYet },
+  ProductDetails: {
+    title: (t) => t("market.title").split(" ")[1] ?? t("market.title"),
+    screen: notHereYet,
+    subject: "productId",
+  },
+  Checkout: { title: "market.total", screen: notHereYet },
+  OrderSuccess: { screen: notHereYet },
+  MyOrders: { title: "market.seller.orders", screen: notHereYet },
+  OrderDetails: { title: "market.seller.orders", screen: notHereYet, subject: "orderId" },
+  SellerOrders: { title: "market.seller.orders", screen: notHereYet },
+};

@@ -1,0 +1,81 @@
+import { id, type Json, list, number, oneOf, text } from "core/api/records";
+
+export const bookingStatuses = ["pending", "confirmed", "cancelled", "completed", "no_show"] as const;
+export type BookingStatus = (typeof bookingStatuses)[number];
+
+export const STATUS_COLORS: Record<BookingStatus, string> = {
+  pending: "#FFA500",
+  confirmed: "#4CAF50",
+  cancelled: "#F44336",
+  completed: "#2196F3",
+  no_show: "#9E9E9E",
+};
+
+/** An hour that a client has reserved. Times without a zone are those of the service's own clock. */
+export interface Booking {
+  id: number;
+  serviceId: number;
+  service: { title: string; coverImageUrl: string; channel: string; owner: { karmicName: string } };
+  tariff: { name: string };
+  clientId: number;
+  client: { karmicName: string; spiritualName: string; avatar: string };
+  status: BookingStatus;
+  scheduledAt: string;
+  endAt: string;
+  durationMinutes: number;
+  clientNote: string;
+  /** In QMX, as the two below. */
+  pricePaid: number;
+  platformFeeAmount: number;
+  /** What the provider gets. */
+  providerNetAmount: number;
+  /** 0 when there is no room to talk in. */
+  chatRoomId: number;
+}
+
+export interface BookingsPage {
+  bookings: Booking[];
+  total: number;
+}
+
+export interface BookingRequest {
+  tariffId: number;
+  /** 2027-01-31T18:00:00, on the service's own clock. */
+  scheduledAt: string;
+  clientNote?: string;
+  source?: string;
+  sourcePostId?: number;
+  sourceChannelId?: number;
+}
+
+export const readBooking = (booking: Json): Booking => ({
+  id: id(booking.id),
+  serviceId: id(booking.serviceId),
+  service: {
+    title: text(booking.service?.title),
+    coverImageUrl: text(booking.service?.coverImageUrl),
+    channel: text(booking.service?.channel),
+    owner: { karmicName: text(booking.service?.owner?.karmicName) },
+  },
+  tariff: { name: text(booking.tariff?.name) },
+  clientId: id(booking.clientId),
+  client: {
+    karmicName: text(booking.client?.karmicName),
+    spiritualName: text(booking.client?.spiritualName),
+    avatar: text(booking.client?.avatar),
+  },
+  status: oneOf(booking.status, bookingStatuses) ?? "pending",
+  scheduledAt: text(booking.scheduledAt),
+  endAt: text(booking.endAt),
+  durationMinutes: number(booking.durationMinutes),
+  clientNote: text(booking.clientNote),
+  pricePaid: number(booking.pricePaid),
+  platformFeeAmount: Math.max(0, number(booking.platformFeeAmount)),
+  providerNetAmount: number(booking.providerNetAmount),
+  chatRoomId: id(booking.chatRoomId),
+});
+
+export const readBookings = ({ bookings, total }: Json): BookingsPage => ({
+  bookings: list(bookings, readBooking),
+  total: number(total),
+});

@@ -1,0 +1,44 @@
+import { apiClient } from "core/api/apiClient";
+import { postOnce } from "core/api/postOnce";
+import {
+  type Booking,
+  type BookingRequest,
+  type BookingStatus,
+  type BookingsPage,
+  readBooking,
+  readBookings,
+} from "./bookingRecords";
+
+interface BookingsQuery {
+  limit?: number;
+  status?: BookingStatus;
+  /** Only those from this day on. */
+  dateFrom?: string;
+}
+
+/** Reserved hours, for clients and for those who offer them. */
+export const bookingService = {
+  /** Sets the price aside at once. */
+  async bookService(serviceId: number, request: BookingRequest): Promise<Booking> {
+    return readBooking(await postOnce(`/services/${serviceId}/book`, request));
+  },
+
+  async getMyBookings(query: BookingsQuery = {}): Promise<BookingsPage> {
+    return readBookings((await apiClient.get("/bookings/my", { query: { ...query } })).data);
+  },
+
+  async getIncomingBookings(query: BookingsQuery = {}): Promise<BookingsPage> {
+    return readBookings((await apiClient.get("/bookings/incoming", { query: { ...query } })).data);
+  },
+
+  confirmBooking: (bookingId: number) => apiClient.put(`/bookings/${bookingId}/confirm`, {}),
+  cancelBooking: (bookingId: number, reason: string) =>
+    apiClient.put(`/bookings/${bookingId}/cancel`, { reason }),
+  completeBooking: (bookingId: number) => apiClient.put(`/bookings/${bookingId}/complete`, {}),
+  markNoShow: (bookingId: number) => apiClient.put(`/bookings/${bookingId}/no-show`),
+
+  /** The booking as calendars read it. */
+  async exportBookingCalendarIcs(bookingId: number): Promise<string> {
+    return (await apiClient.getText(`/bookings/${bookingId}/calendar.ics`)).data;
+  },
+};

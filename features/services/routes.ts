@@ -1,0 +1,33 @@
+import { notHereYet } from "core/navigation/notHereYet";
+import type { RouteList } from "core/navigation/routes";
+
+export type ServicesRoutes = {
+  ServicesHome: undefined;
+  ServiceDetail: { serviceId: number };
+  ServiceBooking: ServiceBookingParams;
+  MyBookings: undefined;
+  MyServices: undefined;
+  /** A new service, or the one that is to be changed. */
+  CreateService: { serviceId?: number } | undefined;
+  ServiceSchedule: { serviceId: number };
+  IncomingBookings: undefined;
+};
+
+/** The service, and the channel's post that led here. */
+export interface ServiceBookingParams {
+  serviceId: number;
+  source?: string;
+  sourcePostId?: number;
+  sourceChannelId?: number;
+}
+
+export const servicesRoutes: RouteList<ServicesRoutes> = {
+  ServicesHome: { screen: notHereYet },
+  ServiceDetail: { screen: notHereYet, subject: "serviceId" },
+  ServiceBooking: { screen: notHereYet, subject: "serviceId" },
+  MyBookings: { screen: notHereYet },
+  MyServices: { screen: notHereYet },
+  CreateService: { screen: notHereYet, subject: "serviceId" },
+  ServiceSchedule: { screen: notHereYet, subject: "serviceId" },
+  IncomingBookings: { screen: notHereYet },
+};

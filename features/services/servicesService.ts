@@ -1,0 +1,105 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import { postOnce } from "core/api/postOnce";
+import { list, number, text } from "core/api/records";
+import { upload } from "core/files/upload";
+import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import {
+  type BookableService,
+  readScheduleEntry,
+  readService,
+  readSlotDay,
+  readTariff,
+  readWeeklySchedule,
+  type ServiceFilters,
+  type ServiceRequest,
+  type ServiceScheduleEntry,
+  type ServiceSlotDay,
+  type ServicesPage,
+  type ServiceTariff,
+  type ServiceWeeklySchedule,
+  type TariffRequest,
+} from "./serviceRecords";
+
+/** What people offer, with its tariffs and its free hours. */
+export const servicesService = {
+  async getServices({ isSelvara, ...filters }: ServiceFilters = {}): Promise<ServicesPage> {
+    const given = Object.entries(filters).filter(([name, value]) => isPlace(name) || value);
+    const query = {
+      ...Object.fromEntries(given),
+      isSelvara: isSelvara === undefined ? undefined : String(isSelvara),
+      ...(await getGodModeQueryParams()),
+    };
+    const { data } = await apiClient.get("/services", { query });
+    return {
+      services: list(data.services, readService),
+      page: number(data.page),
+      totalPages: number(data.totalPages),
+    };
+  },
+
+  async getServiceById(serviceId: number): Promise<BookableService> {
+    return readService((await apiClient.get(`/services/${serviceId}`)).data);
+  },
+
+  async getMyServices(): Promise<BookableService[]> {
+    return list((await apiClient.get("/services/my")).data.services, readService);
+  },
+
+  async createService(service: ServiceRequest): Promise<BookableService> {
+    return readService(await postOnce("/services", service));
+  },
+
+  updateService: (serviceId: number, service: ServiceRequest) =>
+    apiClient.put(`/services/${serviceId}`, service),
+  deleteService: (serviceId: number) => apiClient.delete(`/services/${serviceId}`),
+  publishService: (serviceId: number) => apiClient.post(`/services/${serviceId}/publish`, {}),
+  pauseService: (serviceId: number) => apiClient.post(`/services/${serviceId}/pause`, {}),
+
+  /** Takes a photo of the device, and gives the address at which everybody sees it. */
+  async uploadServicePhoto(uri: string): Promise<string> {
+    const file = { uri, type: "image/jpeg", name: "service_photo.jpg" };
+    return text((await upload("/services/upload", file, { part: "photo" })).data.photoUrl);
+  },
+
+  async getTariffs(serviceId: number): Promise<ServiceTariff[]> {
+    return list((await apiClient.get(`/services/${serviceId}/tariffs`)).data.tariffs, readTariff);
+  },
+
+  async addTariff(serviceId: number, tariff: TariffRequest): Promise<ServiceTariff> {
+    return readTariff(await postOnce(`/services/${serviceId}/tariffs`, tariff));
+  },
+
+  updateTariff: (tariffId: number, tariff: TariffRequest) => apiClient.put(`/tariffs/${tariffId}`, tariff),
+  deleteTariff: (tariffId: number) => apiClient.delete(`/tariffs/${tariffId}`),
+
+  async getSchedules(serviceId: number): Promise<ServiceScheduleEntry[]> {
+    return list((await apiClient.get(`/services/${serviceId}/schedule`)).data.schedules, readScheduleEntry);
+  },
+
+  addSchedule: (serviceId: number, entry: Omit<ServiceScheduleEntry, "id">) =>
+    postOnce(`/services/${serviceId}/schedule`, entry),
+  deleteSchedule: (entryId: number) => apiClient.delete(`/schedule/${entryId}`),
+
+  /** Nothing as long as the provider hasn't set up a week. */
+  async getServiceSchedule(serviceId: number): Promise<ServiceWeeklySchedule | null> {
+    try {
+      return readWeeklySchedule((await apiClient.get(`/services/${serviceId}/schedule/weekly`)).data);
+    } catch (error) {
+      if (error instanceof ApiFailure && error.status === 404) return null;
+      throw error;
+    }
+  },
+
+  updateServiceSchedule: (serviceId: number, schedule: ServiceWeeklySchedule) =>
+    apiClient.put(`/services/${serviceId}/schedule/weekly`, { serviceId, ...schedule }),
+
+  /** The hours of all days from the first to the last. */
+  async getSlotsForRange(serviceId: number, dateFrom: string, dateTo: string): Promise<ServiceSlotDay[]> {
+    const { data } = await apiClient.get(`/services/${serviceId}/slots`, { query: { dateFrom, dateTo } });
+    return list(data.days, readSlotDay);
+  },
+};
+
+/** 0 is a place like any other. */
+const isPlace = (name: string) => ["nearLat", "nearLng", "radiusKm"].includes(name);
