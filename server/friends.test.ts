@@ -24,11 +24,12 @@ test("two people who ask each other are friends, until one of them ends it", asy
   expect(await haveFriend()).toBe(false);
 });
 
-test("a blocked person leaves the lists and can't ask for friendship", async () => {
+test("a blocked person leaves the lists and has no rights of a friend any more", async () => {
   const [arjun, grace] = [signIn(server, "arjun"), signIn(server, "grace")];
   const pair = { userId: arjun.user.ID, blockedId: grace.user.ID };
   await arjun.post("/blocks/add", pair);
-  await arjun.post("/friends/remove", { userId: arjun.user.ID, friendId: grace.user.ID });
+  const roomId = server.core.rooms.create({ name: "Come in", owner: grace.user.ID }).ID;
+  expect((await grace.post("/rooms/invite", { roomId, userId: arjun.user.ID })).status).toBe(403);
   expect((await arjun.get("/blocks")).body).toMatchObject([{ nickname: "grace" }]);
   expect((await arjun.get("/contacts?tab=blocked")).body).toMatchObject({ total: 1 });
   expect((await arjun.get("/contacts?tab=all&q=grace")).body.total).toBe(0);

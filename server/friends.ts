@@ -15,7 +15,9 @@ import type { PersonKey } from "./seeds/people";
 export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1)";
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
 
-export function friends(api: FastifyInstance, { accounts, clock, contacts, db, demo, pushes, events }: Core) {
+export function friends(api: FastifyInstance, core: Core) {
+  const { accounts, clock, contacts, db, demo, pushes, events, secrets } = core;
+  secrets.push("SELECT user AS id, friend FROM friendships", "SELECT user AS id, blocked FROM blocks");
   db.exec(`
     CREATE TABLE IF NOT EXISTS friendship_requests (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -99,13 +101,15 @@ export function friends(api: FastifyInstance, { accounts, clock, contacts, db, d
 
   api.post("/friends/remove", async ({ user, input }) => {
     const friend = readOther(user, input, "friendId");
-    db.run("DELETE FROM friendships WHERE (user, friend) IN (VALUES (?1, ?2), (?2, ?1))", user.ID, friend);
+    part(db, user.ID, friend);
     events.emit("friendship", user.ID, friend);
     return { ok: true };
   });
 
   api.post("/blocks/add", async ({ user, input }) => {
-    block(db, user.ID, readOther(user, input, "blockedId"));
+    const blocked = readOther(user, input, "blockedId");
+    db.transact(() => block(db, user.ID, blocked));
+    events.emit("friendship", user.ID, blocked);
     return { ok: true };
   });
 
@@ -214,6 +218,10 @@ function befriend(db: Database, one: number, other: number) {
   db.run("INSERT OR IGNORE INTO friendships (user, friend) VALUES (?1, ?2), (?2, ?1)", one, other);
 }
 
+function part(db: Database, one: number, other: number) {
+  db.run("DELETE FROM friendships WHERE (user, friend) IN (VALUES (?1, ?2), (?2, ?1))", one, other);
+}
+
 /** Whether one of two people doesn't want to hear from the other. */
 export function isBlocked(db: Database, one: number, other: number): boolean {
   return !!db.get("SELECT 1 FROM blocks WHERE (user, blocked) IN (VALUES (?1, ?2), (?2, ?1))", one, other);
@@ -221,6 +229,7 @@ export function isBlocked(db: Database, one: number, other: number): boolean {
 
 function block(db: Database, user: number, blocked: number) {
   forgetRequests(db, user, blocked);
+  part(db, user, blocked);
   db.run("INSERT OR IGNORE INTO blocks (user, blocked) VALUES (?, ?)", user, blocked);
 }
 

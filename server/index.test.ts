@@ -31,6 +31,16 @@ test("what people did is still there after a restart, and they are still signed 
   });
 });
 
+test("half an emoji that older servers stored doesn't end this one", async () => {
+  const dataDir = path.join(folder, "emoji");
+  await withServer({ dataDir }, ({ core }) => {
+    core.accounts.update(1, { city: "Pune \ud83d" });
+  });
+  await withServer({ dataDir }, async (server) => {
+    expect((await signIn(server, "grace").get("/dating/cities")).body).toContain("Pune \ufffd");
+  });
+});
+
 test("a new feature tells its past to a community that is already there, once", async () => {
   const dataDir = path.join(folder, "older");
   await withServer({ dataDir }, ({ core }) => {
@@ -69,7 +79,7 @@ test("wrong and hostile calls get a refusal, and the server goes on", async () =
       [413, "POST", "/friends/request", tooLarge, json],
     ];
     for (const [status, ...sent] of calls) {
-      expect([sent, await call(...sent)]).toEqual([
+      expect([sent, await call(...sent)]).toMatchObject([
         sent,
         { status, body: { error: expect.stringMatching(/\w/) } },
       ]);

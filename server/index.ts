@@ -1,5 +1,6 @@
+import { promisify } from "node:util";
 import multipart from "@fastify/multipart";
-import fastify, { type FastifyInstance } from "fastify";
+import fastify, { type FastifyInstance, type FastifyRequest, type RouteOptions } from "fastify";
 import { account } from "./account/account";
 import { legal } from "./account/legal";
 import { profile } from "./account/profile";
@@ -12,6 +13,7 @@ import { charity } from "./charity/charity";
 import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
 import { letIn } from "./core/crossOrigin";
+import { tidy } from "./core/input";
 import { answerFailure } from "./core/refusal";
 import { dating } from "./dating";
 import { directory } from "./directory";
@@ -70,6 +72,8 @@ export interface RunningServer {
   /** For tests: `app.inject(...)` calls the server without a connection. */
   app: FastifyInstance;
   core: Core;
+  /** All that can be called. */
+  routes: RouteOptions[];
   close(): Promise<void>;
 }
 
@@ -78,6 +82,8 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
   const settings = { ...usualSettings, ...options };
   const core = openCore(settings);
   const app = fastify({ forceCloseConnections: true, frameworkErrors: answerFailure });
+  const routes: RouteOptions[] = [];
+  app.addHook("onRoute", (route) => void routes.push(route));
   // Open channels would keep the server from closing.
   app.addHook("preClose", async () => {
     core.live.close();
@@ -85,7 +91,7 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
   });
   app.addHook("onClose", async () => core.close());
   app.setErrorHandler(answerFailure);
-  acceptEmptyBodies(app);
+  readJson(app);
   if (settings.devOrigin) letIn(app, settings.devOrigin);
   if (settings.testControls) testControls(app, core);
 
@@ -106,14 +112,17 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
   if (core.accounts.count() === 0) await scenes[settings.scene](core);
   else await tellPast(core);
   const url = await app.listen({ port: settings.port, host: settings.host });
-  return { url, app, core, close: () => app.close() };
+  return { url, app, core, routes, close: () => app.close() };
 }
 
-/** Some clients announce JSON on calls that have no body. */
-function acceptEmptyBodies(app: FastifyInstance) {
+function readJson(app: FastifyInstance) {
   const parse = app.getDefaultJsonParser("error", "error");
-  app.addContentTypeParser("application/json", { parseAs: "string" }, (request, body, done) => {
-    if (body === "") done(null);
-    else parse(request, body as string, done);
-  });
+  app.addContentTypeParser(
+    "application/json",
+    { parseAs: "string" },
+    async (request: FastifyRequest, body: string) => {
+      if (body === "") return undefined; // some clients announce JSON on calls that have no body
+      return tidy(await promisify(parse)(request, body));
+    },
+  );
 }

@@ -3,7 +3,9 @@ import type { WalletBalance, WalletStats, WalletTransaction } from "features/wal
 import type { Core } from "./core/core";
 import type { PersonKey } from "./seeds/people";
 
-export function wallet(api: FastifyInstance, { demo, wallet }: Core) {
+export function wallet(api: FastifyInstance, { demo, secrets, wallet }: Core) {
+  secrets.push(`SELECT user AS id, sum(amount) FROM wallet_entries
+                WHERE kind IN ('debit', 'hold', 'admin_seize') GROUP BY user`);
   api.get("/wallet", async ({ user }): Promise<WalletBalance> => wallet.balance(user.ID));
 
   api.get("/wallet/transactions", async ({ user, input, language }) => {

@@ -36,3 +36,24 @@ test("a deleted account is gone, with its sessions, friendships and everything e
   const friends = (await vera.get("/friends")).body.map(({ ID }: { ID: number }) => ID);
   expect(friends).not.toContain(grace.user.ID);
 });
+
+test("whoever leaves takes their files along, and leaves their rooms to those who are in them", async () => {
+  const [arjun, leela] = [signIn(server, "arjun"), signIn(server, "leela")];
+  const { rooms } = server.core;
+  const owner = arjun.user.ID;
+  const shared = rooms.create({ name: "Reading", owner, members: [leela.user.ID] }).ID;
+  const lonely = rooms.create({ name: "Thoughts", owner }).ID;
+  const send = async (path: string, part: string) => {
+    const form = new FormData();
+    form.append(part, new File(["GIF89a"], "a.gif"));
+    return (await arjun.post(path, form)).body;
+  };
+  const { imageUrl } = await send(`/rooms/${shared}/image`, "image");
+  const { url } = await send("/support/uploads", "file");
+  await arjun.call("DELETE", "/account");
+
+  expect(rooms.roleOf(shared, leela.user.ID)).toBe("owner");
+  expect(rooms.list("id = ?", lonely)).toEqual([]);
+  const show = async (address: string) => (await server.app.inject(address)).statusCode;
+  expect([await show(imageUrl), await show(url)]).toEqual([200, 404]);
+});

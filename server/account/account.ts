@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 
-export function account(api: FastifyInstance, { accounts, db, live, pushes, uploads }: Core) {
+export function account(api: FastifyInstance, { accounts, db, events, live, pushes, uploads }: Core) {
   api.post("/push-tokens/register", async ({ user, input }) => {
     pushes.register(user.ID, input.requiredText("token"), input.text("deviceId"), input.text("platform"));
     return { ok: true };
@@ -24,9 +24,12 @@ export function account(api: FastifyInstance, { accounts, db, live, pushes, uplo
   });
 
   api.delete("/account", async ({ user }) => {
-    accounts.remove(user.ID);
+    db.transact(() => {
+      events.emit("farewell", user.ID);
+      accounts.remove(user.ID);
+    });
     live.disconnect(user.ID);
-    await uploads.remove(user.avatarUrl);
+    await uploads.removeAllOf(user.ID);
     return { ok: true };
   });
 

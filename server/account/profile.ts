@@ -6,7 +6,8 @@ import { Refusal } from "../core/refusal";
 import { saveProfile } from "./profileFields";
 
 export function profile(api: FastifyInstance, core: Core) {
-  const { accounts, db, uploads } = core;
+  const { accounts, db, secrets, uploads } = core;
+  secrets.push("SELECT id, profile, password, profile ->> 'dob' FROM users");
 
   api.get("/contacts/me", async ({ user }): Promise<User> => user);
 

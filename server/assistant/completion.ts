@@ -1,13 +1,16 @@
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
+import { type Input, wrongField } from "../core/input";
 import { inLanguage } from "../core/knowledge";
-import { Refusal } from "../core/refusal";
 import { type Language, say } from "../core/texts";
 import { callModel } from "./model";
 import type { Find, Source } from "./retrieval";
 import type { Found } from "./search";
 
-const roles = ["system", "user", "assistant"] as const;
+const roles = ["user", "system", "assistant"] as const;
+/** The app sends the whole talk. Answers can be long, a question can't. */
+const mostMessages = 1000;
+const longestMessage = 50_000;
 interface Message {
   role: (typeof roles)[number];
   content: string;
@@ -22,8 +25,8 @@ export function completion(api: FastifyInstance, { settings, clock }: Core, find
     return { object: "list", data: [{ id: "auto", object: "model", created: 0, owned_by: "selvara" }] };
   });
 
-  api.post<{ Body: unknown }>("/v1/chat/completions", async ({ user, input, language, body }) => {
-    const messages = readMessages(body);
+  api.post("/v1/chat/completions", async ({ user, input, language }) => {
+    const messages = readMessages(input);
     const question = messages.findLast(({ role }) => role === "user")?.content ?? "";
     const found = find(user, question);
     if (assistantUrl)
@@ -44,13 +47,13 @@ export function completion(api: FastifyInstance, { settings, clock }: Core, find
   });
 }
 
-function readMessages(body: unknown): Message[] {
-  const { messages } = (body ?? {}) as { messages?: unknown };
-  const isMessage = (item: Partial<Message> | null): item is Message =>
-    typeof item?.content === "string" && roles.includes(item.role as Message["role"]);
-  if (Array.isArray(messages) && messages.length > 0 && messages.every(isMessage))
-    return messages.map(({ role, content }) => ({ role, content }));
-  throw new Refusal(400, "The field {field} is missing or wrong", { values: { field: "messages" } });
+function readMessages(input: Input): Message[] {
+  const messages = input.list("messages", mostMessages);
+  if (messages.length === 0) throw wrongField("messages");
+  return messages.map((message) => ({
+    role: message.choice("role", roles),
+    content: message.text("content", longestMessage),
+  }));
 }
 
 function answer([best]: Found<Source>[], language: Language): string {

@@ -16,9 +16,10 @@ export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
 
   api.get("/rag/domains", async () => ({ domains: domains.map((name) => ({ name, enabled: true })) }));
 
-  api.post<{ Body: { domains?: unknown } }>("/rag/query-hybrid", async ({ user, input, language, body }) => {
+  api.post("/rag/query-hybrid", async ({ user, input, language }) => {
     const question = input.requiredText("query");
-    const wanted = domains.filter((name) => Array.isArray(body.domains) && body.domains.includes(name));
+    const named = input.texts("domains");
+    const wanted = domains.filter((name) => named.includes(name));
     const searched = wanted.length > 0 ? wanted : domains;
     const found = search(question, knowledge.list(user, searched), input.optionalId("topK") ?? 5);
     latest.set(user.ID, { question, found });

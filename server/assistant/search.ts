@@ -28,6 +28,9 @@ export function areAkin(one: string, other: string): boolean {
   return rest === 0 || (shared >= 3 && rest <= Math.min(3, shared - 1));
 }
 
+/** A question has some dozens. Whoever pastes a whole chapter must not keep everybody else waiting. */
+const mostWords = 100;
+
 export interface Found<Item> {
   passage: Item;
   /** How much of the question it speaks of, from 0 to 1. */
@@ -40,7 +43,9 @@ export function search<Item extends Passage>(
   passages: Item[],
   limit: number,
 ): Found<Item>[] {
-  const asked = [...new Set(readWords(question))].filter((word) => word.length > 1 && !fillers.has(word));
+  const asked = [...new Set(readWords(question))]
+    .filter((word) => word.length > 1 && !fillers.has(word))
+    .slice(0, mostWords);
   const known = passages.map(({ title, text }) => ({
     title: readWords(inAllLanguages(title)),
     text: [...new Set(readWords(inAllLanguages(text)))],

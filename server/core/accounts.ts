@@ -1,6 +1,7 @@
 import type { User } from "core/session/user";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
+import { tidy } from "./input";
 import { Refusal } from "./refusal";
 
 export type Profile = Omit<User, "ID">;
@@ -31,6 +32,13 @@ export class Accounts {
       );
       CREATE INDEX IF NOT EXISTS users_by_name ON users (name, id);
     `);
+    this.#mendTexts();
+  }
+
+  /** Older servers took half an emoji in a city, which ends the process when the city is read. */
+  #mendTexts() {
+    const broken = this.db.all<Row>(String.raw`SELECT id, profile FROM users WHERE profile LIKE '%\ud%'`);
+    for (const { id, profile } of broken) this.update(id, tidy(JSON.parse(profile)) as Profile);
   }
 
   /** `password` comes hashed. */

@@ -51,12 +51,20 @@ export function openCore(settings: Settings) {
     pushes,
     repeats: new Repeats(db, clock),
     rooms: new Rooms(db, clock),
-    uploads: new Uploads(path.join(folder, "uploads")),
+    uploads: new Uploads(path.join(folder, "uploads"), db),
     wallet,
-    /** What one feature tells the others: "friendship" when two people ask, become friends or part. */
-    events: new EventEmitter<{ friendship: [one: number, other: number] }>(),
+    /**
+     * What one feature tells the others: "friendship" when two people ask, become friends or part, "farewell" while an
+     * account is being deleted and all that belongs to it is still there.
+     */
+    events: new EventEmitter<{ friendship: [one: number, other: number]; farewell: [user: number] }>(),
     /** What the features add to the demo community, each under its name. */
     demo: new Map<string, DemoPart>(),
+    /**
+     * What no stranger may read or change, as queries whose rows have an `id`. A test sends strangers to every route and
+     * compares.
+     */
+    secrets: [] as string[],
 
     close() {
       clock.reset();

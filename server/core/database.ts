@@ -18,6 +18,13 @@ export class Database {
     this.#connection.exec(sql);
   }
 
+  /** For a table that older data know without it: `addColumn("shops", "slug TEXT NOT NULL DEFAULT ''")`. */
+  addColumn(table: string, column: string) {
+    const [name] = column.split(" ");
+    if (!this.get("SELECT 1 FROM pragma_table_info(?) WHERE name = ?", table, name))
+      this.exec(`ALTER TABLE "${table}" ADD COLUMN ${column}`);
+  }
+
   get<Row>(sql: string, ...values: Value[]): Row | undefined {
     const row = this.#prepare(sql).get(...values.map(toSqlite)) as
       | (Row & { _metadata?: unknown })

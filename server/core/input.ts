@@ -1,4 +1,19 @@
+import lengths from "../../core/lengths.json";
+import { fieldNames } from "./fieldNames";
 import { Refusal } from "./refusal";
+
+const deepest = 32;
+
+/** JSON as everything else expects it: half an emoji in a text would end the database kit's process. */
+export function tidy(value: unknown, depth = 0): unknown {
+  if (typeof value === "string") return value.toWellFormed();
+  if (typeof value !== "object" || value === null) return value;
+  if (depth === deepest) throw new Refusal(400, "The server could not read this request");
+  if (Array.isArray(value)) return value.map((item) => tidy(item, depth + 1));
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [name.toWellFormed(), tidy(field, depth + 1)]),
+  );
+}
 
 /**
  * What a client sent, read field by field. A missing field gives an empty value, one of the wrong type is refused:
@@ -22,49 +37,65 @@ export class Input {
   }
 
   /** The text as it was sent, "" when there is none. */
-  text(name: string, longest = 10_000): string {
+  text(name: string, longest = lengths.text): string {
     const value = this.#fields[name] ?? "";
     // SQLite would cut the text at a zero character.
-    if (typeof value === "string" && value.length <= longest && !value.includes("\0")) return value;
-    throw wrong(name);
+    if (typeof value !== "string" || value.includes("\0")) throw wrongField(name);
+    if (value.length > longest) throw refuse(name, "{field}: at most {longest} characters", { longest });
+    return value;
   }
 
   /** A short text, or the text of a number: some ids are one, some the other. */
   word(name: string): string {
-    return typeof this.#fields[name] === "number" ? String(this.#fields[name]) : this.text(name, 300);
+    return typeof this.#fields[name] === "number"
+      ? String(this.#fields[name])
+      : this.text(name, lengths.line);
   }
 
   requiredText(name: string, longest?: number): string {
     const text = this.text(name, longest);
     if (text.trim()) return text;
-    throw wrong(name);
+    throw refuse(name, "Please fill in: {field}");
   }
 
   /** The path of a file that was uploaded before. */
   upload(name: string): string {
     const path = this.text(name);
     if (path === "" || /^\/uploads\/[\w-]+\.\w+$/.test(path)) return path;
-    throw wrong(name);
+    throw wrongField(name);
   }
 
   /** One of the given words, the first when nothing was sent. */
   choice<Word extends string>(name: string, words: readonly [Word, ...Word[]]): Word {
     const value = this.#fields[name] ?? words[0];
     if (words.includes(value as Word)) return value as Word;
-    throw wrong(name);
+    throw wrongField(name);
   }
 
   flag(name: string): boolean {
     const value = this.#fields[name] ?? false;
     if (typeof value === "boolean") return value;
-    throw wrong(name);
+    throw wrongField(name);
   }
 
   /** A record that is kept as it is. */
   record(name: string): object {
     const value = this.#fields[name];
     if (typeof value === "object" && value !== null && !Array.isArray(value)) return value;
-    throw wrong(name);
+    throw wrongField(name);
+  }
+
+  /** The records of a list, each read as what was sent itself is. */
+  list(name: string, most = 100): Input[] {
+    return this.#items(name, most).map((item) => {
+      if (typeof item === "object" && item !== null && !Array.isArray(item)) return new Input(item);
+      throw wrongField(name);
+    });
+  }
+
+  /** A list of texts: tags, addresses of pictures. */
+  texts(name: string, most = 100, longest = lengths.line): string[] {
+    return this.#items(name, most).map((item) => new Input({ [name]: item }).text(name, longest));
   }
 
   /** Numbers also come as texts, in addresses and multipart fields. */
@@ -73,24 +104,24 @@ export class Input {
     if (value === "") return undefined;
     const number = typeof value === "string" ? Number(value) : value;
     if (typeof number === "number" && Number.isFinite(number)) return number;
-    throw wrong(name);
+    throw wrongField(name);
   }
 
   requiredNumber(name: string): number {
     const number = this.number(name);
-    if (number === undefined) throw wrong(name);
+    if (number === undefined) throw refuse(name, "Please fill in: {field}");
     return number;
   }
 
   optionalId(name: string): number | undefined {
     const id = this.number(name);
     if (id === undefined || (Number.isInteger(id) && id > 0 && id < 2 ** 31)) return id;
-    throw wrong(name);
+    throw wrongField(name);
   }
 
   id(name: string): number {
     const id = this.optionalId(name);
-    if (id === undefined) throw wrong(name);
+    if (id === undefined) throw wrongField(name);
     return id;
   }
 
@@ -99,8 +130,24 @@ export class Input {
     const limit = Math.min(this.optionalId("limit") ?? usual, most);
     return { limit, offset: ((this.optionalId("page") ?? 1) - 1) * limit };
   }
+
+  #items(name: string, most: number): unknown[] {
+    const value = this.#fields[name] ?? [];
+    if (Array.isArray(value) && value.length <= most) return value;
+    throw wrongField(name);
+  }
 }
 
-function wrong(field: string): Refusal {
-  return new Refusal(400, "The field {field} is missing or wrong", { values: { field } });
+export function wrongField(field: string): Refusal {
+  return refuse(field, "Please check this: {field}");
 }
+
+/** People read a field's name as they see it. `field` tells developers which one it was. */
+function refuse(field: string, text: FieldText, values = {}): Refusal {
+  const names = fieldNames[field];
+  const details = { fields: { field }, values: { ...values, ...(names && { field: names }) } };
+  return new Refusal(400, names ? text : "Something that was sent is missing or wrong", details);
+}
+
+type FieldText =
+  "Please fill in: {field}" | "Please check this: {field}" | "{field}: at most {longest} characters";

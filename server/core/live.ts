@@ -3,7 +3,7 @@ import type { User } from "core/session/user";
 import { type RawData, type WebSocket, WebSocketServer } from "ws";
 import type { Accounts } from "./accounts";
 import { refuseOthers } from "./callers";
-import { Input } from "./input";
+import { Input, tidy } from "./input";
 import { explain, Refusal } from "./refusal";
 import type { Sessions } from "./sessions";
 import { type Language, preferredLanguage } from "./texts";
@@ -172,7 +172,7 @@ export class Live {
 
 function readFrame(text: string): Frame | undefined {
   try {
-    const frame = JSON.parse(text);
+    const frame = tidy(JSON.parse(text)) as Frame | null;
     return typeof frame?.type === "string" ? frame : undefined;
   } catch {
     return undefined;

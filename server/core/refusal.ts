@@ -1,5 +1,5 @@
 import type { FastifyReply, FastifyRequest } from "fastify";
-import { type Language, preferredLanguage, say, type Text } from "./texts";
+import { type Language, preferredLanguage, say, type Text, type Values } from "./texts";
 
 interface Details {
   /** For the app, where it does more than show the text. */
@@ -7,7 +7,7 @@ interface Details {
   /** More that the app reads beside the text. */
   fields?: Record<string, string | number>;
   /** What stands in place of the names in braces. */
-  values?: Record<string, string | number>;
+  values?: Values;
 }
 
 /** Throw it anywhere: the caller gets the status and the text in their own language. */

@@ -59,6 +59,11 @@ export class Rooms {
         PRIMARY KEY (room, user)
       ) WITHOUT ROWID;
       CREATE INDEX IF NOT EXISTS rooms_of_user ON room_members (user);
+      CREATE TABLE IF NOT EXISTS room_removals (
+        room INTEGER NOT NULL REFERENCES rooms ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        PRIMARY KEY (room, user)
+      ) WITHOUT ROWID;
     `);
   }
 
@@ -97,8 +102,16 @@ export class Rooms {
     );
   }
 
+  /** Lets people in who come by themselves, unless they were removed. */
+  enter(room: number, user: number) {
+    if (this.db.get("SELECT 1 FROM room_removals WHERE room = ? AND user = ?", room, user))
+      throw new Refusal(403, "You were removed from this room. Its owner can invite you again.");
+    this.admit(room, user);
+  }
+
   /** Takes somebody in, unless they are there already. */
   admit(room: number, user: number, role: RoomRole = "member"): boolean {
+    this.db.run("DELETE FROM room_removals WHERE room = ? AND user = ?", room, user);
     const sql = "INSERT OR IGNORE INTO room_members (room, user, role) VALUES (?, ?, ?)";
     return this.db.run(sql, room, user, role).changes > 0;
   }
@@ -131,5 +144,17 @@ export class Rooms {
 
   dismiss(room: number, user: number) {
     this.db.run("DELETE FROM room_members WHERE room = ? AND user = ?", room, user);
+    this.db.run("INSERT OR IGNORE INTO room_removals (room, user) VALUES (?, ?)", room, user);
+  }
+
+  /** Whoever deletes their account leaves their rooms to the next in rank, and empty ones to nobody. */
+  handOver(owner: number): { room: StoredRoom; heir?: number }[] {
+    const owned = this.list("id IN (SELECT room FROM room_members WHERE user = ? AND role = 'owner')", owner);
+    return owned.map((room) => {
+      const heir = this.membersOf(room.ID).find(({ user }) => user !== owner)?.user;
+      if (heir) this.setRole(room.ID, heir, "owner");
+      else this.db.run("DELETE FROM rooms WHERE id = ?", room.ID);
+      return { room, heir };
+    });
   }
 }

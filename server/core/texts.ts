@@ -1,4 +1,6 @@
 export type Language = "en" | "ru" | "hi";
+/** Something that is called otherwise in each language. */
+export type Words = Record<Language, string>;
 
 /** What the server says to people: the English text stands in the code, here are the Russian and the Hindi one. */
 const translations = {
@@ -12,9 +14,15 @@ const translations = {
   ],
   "The server does not know this address": ["Сервер не знает такого адреса", "सर्वर इस पते को नहीं जानता"],
   "This is too large to send": ["Это слишком большой объём для отправки", "यह भेजने के लिए बहुत बड़ा है"],
-  "The field {field} is missing or wrong": [
-    "Поле {field} не заполнено или заполнено неверно",
-    "फ़ील्ड {field} खाली है या गलत है",
+  "Please fill in: {field}": ["Заполните поле «{field}»", "कृपया भरें: {field}"],
+  "Please check this: {field}": ["Проверьте поле «{field}»", "कृपया जाँचें: {field}"],
+  "{field}: at most {longest} characters": [
+    "{field}: не больше {longest} символов",
+    "{field}: अधिकतम {longest} अक्षर",
+  ],
+  "Something that was sent is missing or wrong": [
+    "Что-то в запросе пропущено или заполнено неверно",
+    "भेजी गई जानकारी में कुछ छूटा या गलत है",
   ],
   "Please sign in again": ["Войдите, пожалуйста, снова", "कृपया फिर से साइन इन करें"],
   "You can only do this for yourself": [
@@ -163,6 +171,10 @@ const translations = {
     "Эта комната открыта только для её участников",
     "यह कमरा केवल इसके सदस्यों के लिए खुला है",
   ],
+  "You were removed from this room. Its owner can invite you again.": [
+    "Вас удалили из этой комнаты. Её владелец может пригласить вас снова.",
+    "आपको इस कमरे से हटा दिया गया है। इसका मालिक आपको फिर से आमंत्रित कर सकता है।",
+  ],
   "You may not do this in this room": [
     "В этой комнате у вас нет такого права",
     "इस कमरे में आपको इसकी अनुमति नहीं है",
@@ -186,10 +198,15 @@ const translations = {
 
 export type Text = keyof typeof translations;
 
-export function say(language: Language, text: Text, values: Record<string, string | number> = {}): string {
+export type Values = Record<string, string | number | Words>;
+
+export function say(language: Language, text: Text, values: Values = {}): string {
   const [ru, hi] = translations[text];
   const said = { en: text, ru, hi }[language];
-  return said.replace(/\{(\w+)\}/g, (_, name) => String(values[name]));
+  return said.replace(/\{(\w+)\}/g, (_, name) => {
+    const value = values[name];
+    return String(typeof value === "object" ? value[language] : value);
+  });
 }
 
 /** The first language that the app speaks among those that a browser or phone asks for. */

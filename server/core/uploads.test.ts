@@ -1,4 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { Agent, request } from "node:http";
 import path from "node:path";
 import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
@@ -34,6 +35,32 @@ test("a picture becomes the avatar, in place of the one before", async () => {
   const second = await sendForm("avatar", picture);
   expect((await vera.get(`/users/${vera.user.ID}`)).body.avatarUrl).toBe(second.body.avatarUrl);
   expect(existsSync(fileOf(first.body.avatarUrl))).toBe(false);
+});
+
+test("a connection goes on after an upload that was refused", async () => {
+  const agent = new Agent({ keepAlive: true, maxSockets: 1 });
+  const send = (method: string, address: string, body?: Buffer) =>
+    new Promise<number | undefined>((resolve, reject) => {
+      const headers = {
+        Authorization: `Bearer ${vera.tokens.accessToken}`,
+        ...(body && { "Content-Type": "multipart/form-data; boundary=x", "Content-Length": body.length }),
+      };
+      const call = request(server.url + address, { agent, method, headers }, (answer) => {
+        answer.resume().on("end", () => resolve(answer.statusCode));
+      });
+      call.on("error", reject).end(body);
+    });
+  const form = (part: string) =>
+    Buffer.concat([
+      Buffer.from(`--x\r\nContent-Disposition: form-data; name="${part}"; filename="a"\r\n\r\n`),
+      Buffer.alloc(12_000_000),
+      Buffer.from("\r\n--x--\r\n"),
+    ]);
+  for (const [part, status] of [["avatar", 413] as const, ["other", 400] as const]) {
+    expect(await send("POST", "/api/upload-avatar", form(part))).toBe(status);
+    expect(await send("GET", "/api/friends")).toBe(200);
+  }
+  agent.destroy();
 });
 
 test("what is no picture, too large or broken is refused and leaves nothing behind", async () => {

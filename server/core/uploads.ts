@@ -1,10 +1,12 @@
 import { randomUUID } from "node:crypto";
 import { createWriteStream, existsSync } from "node:fs";
 import { mkdir, open, rename, rm } from "node:fs/promises";
+import type { IncomingMessage } from "node:http";
 import path from "node:path";
 import type { Readable } from "node:stream";
 import { pipeline } from "node:stream/promises";
 import type { FastifyRequest } from "fastify";
+import type { Database } from "./database";
 import { type FileType, recognise } from "./fileTypes";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
@@ -24,7 +26,15 @@ interface NamedUpload extends Upload {
 
 /** Files that people send. What a file is, its first bytes tell: names and types from outside are not believed. */
 export class Uploads {
-  constructor(readonly folder: string) {}
+  constructor(
+    readonly folder: string,
+    readonly db: Database,
+  ) {
+    db.exec(`
+      CREATE TABLE IF NOT EXISTS uploads (url TEXT PRIMARY KEY, owner INTEGER NOT NULL) WITHOUT ROWID;
+      CREATE INDEX IF NOT EXISTS uploads_of_owner ON uploads (owner);
+    `);
+  }
 
   /** Takes the file in one part of a multipart call. */
   async receive(
@@ -44,7 +54,7 @@ export class Uploads {
     findTypes: (input: Input) => FileType[],
     megabytes: number,
   ): Promise<{ file: NamedUpload; input: Input }> {
-    return this.#arrive(async (arriving) => {
+    return this.#arrive(request.raw, async (arriving) => {
       if (!request.isMultipart()) throw new Refusal(400, "Please choose a file");
       const fields: Record<string, unknown> = {};
       let name: string | undefined;
@@ -64,17 +74,29 @@ export class Uploads {
       const { type, size } = await inspect(arriving, findTypes(input), name);
       const url = `/uploads/${randomUUID()}.${type.extension}`;
       await rename(arriving, this.#pathOf(url));
+      if (request.caller) this.#keep(url, request.caller.ID);
       return { file: { url, contentType: type.contentType, name, size }, input };
     });
   }
 
-  /** Takes a file as it is, for a path that was promised before. */
-  put(content: Readable, url: string, types: FileType[], megabytes: number): Promise<void> {
-    return this.#arrive(async (arriving) => {
-      await store(content, arriving, megabytes);
+  /** Takes a file as it is, for a path that was promised to somebody before. */
+  put(
+    request: FastifyRequest,
+    { url, user }: { url: string; user: number },
+    types: FileType[],
+    megabytes: number,
+  ): Promise<void> {
+    return this.#arrive(request.raw, async (arriving) => {
+      await store(request.raw, arriving, megabytes);
       await inspect(arriving, types);
       await rename(arriving, this.#pathOf(url));
+      this.#keep(url, user);
     });
+  }
+
+  /** A file goes with its owner's account, unless somebody else takes it over. */
+  handOver(url: string, owner: number) {
+    this.db.run("UPDATE uploads SET owner = ? WHERE url = ?", owner, url);
   }
 
   has(url: string): boolean {
@@ -83,7 +105,18 @@ export class Uploads {
 
   /** Forgets a file that nobody shows any more. Addresses of other places are left alone. */
   async remove(url = "") {
-    if (/^\/uploads\/[\w-]+\.\w+$/.test(url)) await rm(this.#pathOf(url), { force: true });
+    if (!/^\/uploads\/[\w-]+\.\w+$/.test(url)) return;
+    this.db.run("DELETE FROM uploads WHERE url = ?", url);
+    await rm(this.#pathOf(url), { force: true });
+  }
+
+  async removeAllOf(owner: number) {
+    const owned = this.db.all<{ url: string }>("SELECT url FROM uploads WHERE owner = ?", owner);
+    for (const { url } of owned) await this.remove(url);
+  }
+
+  #keep(url: string, owner: number) {
+    this.db.run("INSERT OR REPLACE INTO uploads (url, owner) VALUES (?, ?)", url, owner);
   }
 
   #pathOf(url: string): string {
@@ -91,12 +124,18 @@ export class Uploads {
   }
 
   /** Gives a place for what is still on its way. Nothing stays there, and a sender's fault is none of the server. */
-  async #arrive<Result>(receive: (place: string) => Promise<Result>): Promise<Result> {
+  async #arrive<Result>(
+    request: IncomingMessage,
+    receive: (place: string) => Promise<Result>,
+  ): Promise<Result> {
     const place = path.join(this.folder, `${randomUUID()}.part`);
     await mkdir(this.folder, { recursive: true });
     try {
       return await receive(place);
     } catch (error) {
+      // What nobody reads would stand in the way of the next request on this line.
+      request.unpipe();
+      request.resume();
       // A form that can't be read or breaks off is the sender's, a full disk is not.
       const isKnown = error instanceof Refusal || (error as NodeJS.ErrnoException).syscall;
       throw isKnown ? error : new Refusal(400, "The server could not read this request");
@@ -109,7 +148,7 @@ export class Uploads {
 async function store(content: Readable, place: string, megabytes: number): Promise<void> {
   let size = 0;
   await pipeline(
-    content,
+    content.iterator({ destroyOnReturn: false }), // the line is still needed for the answer
     async function* (chunks) {
       for await (const chunk of chunks) {
         size += chunk.length;

@@ -8,7 +8,7 @@ import type {
 } from "features/portal";
 import organizations from "../../features/portal/ekadashi/organizations.json";
 import type { Core } from "../core/core";
-import type { Input } from "../core/input";
+import { type Input, wrongField } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 import { type Place, searchPlaces } from "../outside/places";
@@ -116,7 +116,7 @@ function describe(observance: Observance, language: Language): EkadashiCalendarE
 function readMonth(input: Input): string {
   const month = input.text("month", 300);
   if (/^\d{4}-(0[1-9]|1[0-2])$/.test(month)) return month;
-  throw new Refusal(400, "The field {field} is missing or wrong", { values: { field: "month" } });
+  throw wrongField("month");
 }
 
 function readPreference(input: Input): EkadashiPushPreference {

@@ -31,11 +31,13 @@ export function createConversationTable(db: Database) {
       PRIMARY KEY (user, peer)
     ) WITHOUT ROWID;
   `);
+  // Else those who only muted each other would count as people who have talked.
+  db.addColumn("conversations", "wasOpened INTEGER NOT NULL DEFAULT 0");
 }
 
 const describe = (pairs: string) => `
   SELECT * FROM (
-    SELECT peer, muted, pinnedAt, archivedAt,
+    SELECT peer, muted, pinnedAt, archivedAt, wasOpened,
       (SELECT id FROM messages WHERE one = min(c.user, c.peer) AND other = max(c.user, c.peer) ORDER BY id DESC LIMIT 1)
         AS lastMessage,
       EXISTS (SELECT 1 FROM friendships WHERE user = c.user AND friend = c.peer) AS isFriend,
@@ -66,8 +68,8 @@ export class Conversations {
   /** A new message opens the conversation for both, and takes it out of their archives. */
   open(one: number, other: number) {
     this.core.db.run(
-      `INSERT INTO conversations (user, peer) VALUES (?1, ?2), (?2, ?1)
-       ON CONFLICT DO UPDATE SET archivedAt = NULL`,
+      `INSERT INTO conversations (user, peer, wasOpened) VALUES (?1, ?2, 1), (?2, ?1, 1)
+       ON CONFLICT DO UPDATE SET archivedAt = NULL, wasOpened = 1`,
       one,
       other,
     );
@@ -76,17 +78,16 @@ export class Conversations {
   list(user: number, input: Input, language: Language) {
     const limit = Math.min(input.optionalId("limit") ?? 50, 100);
     const filter = input.choice("filter", ["all", "unread", "pinned", "requests", "archived"]);
-    const [isPinned, last] = readCursor(input.text("cursor", 50));
+    const after = readCursor(input.text("cursor", 50));
     const rows = this.core.db.all<Row>(
-      `${conversationsOf} WHERE lastMessage IS NOT NULL AND ${filters[filter]}
+      `${conversationsOf} WHERE (wasOpened OR lastMessage IS NOT NULL) AND ${filters[filter]}
        AND (?2 = '' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND instr(search, ?2) > 0)
          OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND instr(search, ?2) > 0))
-       AND (?4 = 0 OR (pinnedAt IS NOT NULL, lastMessage) < (?3, ?4))
-       ORDER BY pinnedAt IS NOT NULL DESC, lastMessage DESC LIMIT ?5`,
+       AND (?5 = 0 OR (pinnedAt IS NOT NULL, coalesce(lastMessage, 0), peer) < (?3, ?4, ?5))
+       ORDER BY pinnedAt IS NOT NULL DESC, coalesce(lastMessage, 0) DESC, peer DESC LIMIT ?6`,
       user,
       input.text("q", 200).trim().toLowerCase(),
-      isPinned,
-      last,
+      ...after,
       limit + 1,
     );
     const items = rows.slice(0, limit);
@@ -98,7 +99,8 @@ export class Conversations {
         return { ...item, lastMessagePreview };
       }),
       hasMore,
-      nextCursor: hasMore && end ? `${end.pinnedAt === null ? 0 : 1}:${end.lastMessage}` : null,
+      nextCursor:
+        hasMore && end ? `${end.pinnedAt === null ? 0 : 1}:${end.lastMessage ?? 0}:${end.peer}` : null,
     };
   }
 
@@ -182,10 +184,10 @@ function relationshipOf({ isFriend, received, sent }: Row): Conversation["relati
   return sent ? "outgoing_request" : "none";
 }
 
-/** Where the next page begins: whether the last one ended among the pinned conversations, and with which message. */
-function readCursor(cursor: string): [isPinned: number, message: number] {
-  const [isPinned, message] = cursor.split(":").map(Number);
-  return [isPinned || 0, message || 0];
+/** Where the last page ended: whether among the pinned conversations, with which message and with whom. */
+function readCursor(cursor: string): [isPinned: number, message: number, peer: number] {
+  const [isPinned, message, peer] = cursor.split(":").map(Number);
+  return [isPinned || 0, message || 0, peer || 0];
 }
 
 const kinds: Record<string, Text> = {

@@ -1,5 +1,4 @@
 import { randomUUID } from "node:crypto";
-import type { Readable } from "node:stream";
 import type { FastifyInstance } from "fastify";
 import type { ChatMessage, MediaPresignAnswer } from "features/chat";
 import { open, refuseOthers } from "../core/callers";
@@ -61,11 +60,13 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
   });
 
   // As on the storage services of others, whoever knows the address may put the file there.
-  api.put("/messages/media/uploads/:name", open, async ({ input, body }) => {
-    const url = `/uploads/${input.text("name")}`;
-    if (!db.get("SELECT 1 FROM expected_uploads WHERE url = ?", url))
-      throw new Refusal(404, "The server does not know this address");
-    await uploads.put(body as Readable, url, videos, megabytes);
+  api.put("/messages/media/uploads/:name", open, async (request) => {
+    const expected = db.get<{ url: string; user: number }>(
+      "SELECT url, user FROM expected_uploads WHERE url = ?",
+      `/uploads/${request.input.text("name")}`,
+    );
+    if (!expected) throw new Refusal(404, "The server does not know this address");
+    await uploads.put(request, expected, videos, megabytes);
     return { ok: true };
   });
 

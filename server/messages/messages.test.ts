@@ -89,6 +89,16 @@ test("only the two people of a conversation can see or change it", async () => {
   expect((await daniel.post("/messages", { recipientId: vera.user.ID, content: "Hey" })).status).toBe(403);
 });
 
+test("a deleted message is gone from inboxes too, and takes no file along that it only names", async () => {
+  const [sanjay, emily] = [signIn(server, "sanjay"), signIn(server, "emily")];
+  const picture = "/uploads/portrait-vera.png";
+  const { ID } = await write(sanjay, emily, picture);
+  await sanjay.call("DELETE", `/messages/${ID}`);
+  expect((await server.app.inject(picture)).statusCode).toBe(200);
+  const emptied = { peerUserId: sanjay.user.ID, lastMessagePreview: "" };
+  expect(await inbox(emily)).toContainEqual(expect.objectContaining(emptied));
+});
+
 test("the inbox can be filtered, searched and paged", async () => {
   const vera = signIn(server, "vera");
   const names = (items: Conversation[]) => items.map(({ peerUserPreview }) => peerUserPreview);

@@ -16,7 +16,8 @@ import { typing } from "./typing";
 
 /** What people write to each other, and in their rooms. */
 export function messages(api: FastifyInstance, core: Core) {
-  const { contacts, db, demo, events, live, rooms, uploads } = core;
+  const { contacts, db, demo, events, live, rooms, secrets, uploads } = core;
+  secrets.push("SELECT id, content, readAt FROM messages", "SELECT user AS id, * FROM conversations");
   createMessageTables(db);
   createConversationTable(db);
   const store = new Messages(core);
@@ -81,7 +82,7 @@ export function messages(api: FastifyInstance, core: Core) {
     for (const person of [senderId, recipientId])
       live.send(person, { type: "delete_message", messageId: message.ID });
     tellBoth(senderId, recipientId);
-    await uploads.remove(message.content);
+    if (message.type !== "text") await uploads.remove(message.content);
     return { ok: true };
   });
 }

@@ -27,7 +27,8 @@ export function answerBinding(request: Buffer, host: string, port: number): Buff
   const isBinding =
     request.length >= 20 && request.readUInt16BE(0) === bindingRequest && request.readUInt32BE(4) === cookie;
   const ipv4 = host.replace("::ffff:", "").split(".").map(Number);
-  if (!isBinding || ipv4.length !== 4) return undefined;
+  // Nobody can be answered at port 0, though a packet can name it.
+  if (!isBinding || ipv4.length !== 4 || port === 0) return undefined;
   const answer = Buffer.alloc(32);
   answer.writeUInt16BE(bindingSuccess, 0);
   answer.writeUInt16BE(12, 2); // the length of what follows the head

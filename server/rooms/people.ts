@@ -26,7 +26,7 @@ export function people(api: FastifyInstance, { accounts, clock, db, rooms, setti
 
   api.post("/rooms/:id/join", async ({ user, input }) => {
     const { ID, isPublic } = rooms.get(input.id("id"));
-    if (isPublic) rooms.admit(ID, user.ID);
+    if (isPublic) rooms.enter(ID, user.ID);
     rooms.check(ID, user.ID);
     return { ok: true };
   });
@@ -35,7 +35,7 @@ export function people(api: FastifyInstance, { accounts, clock, db, rooms, setti
     const sql = "SELECT room FROM room_invites WHERE token = ? AND until > ?";
     const invite = db.get<{ room: number }>(sql, input.text("token", 100), clock.now());
     if (!invite) throw new Refusal(404, "This invitation is not valid any more");
-    rooms.admit(invite.room, user.ID);
+    rooms.enter(invite.room, user.ID);
     return { roomId: invite.room, roomName: rooms.get(invite.room).name };
   });
 

@@ -158,7 +158,7 @@ test("the past comes page by page, with whole addresses for its files", async ()
     expect(kinds.get(kind)).toMatch(/^http:\/\/[^/]+\/uploads\//);
 });
 
-test("a link brings people in for a month", async () => {
+test("a link brings people in for a month, but nobody back who was removed", async () => {
   const id = await openRoom();
   const { inviteLink, inviteToken } = (await signIn(server, "mikhail").post(`/rooms/${id}/invite-link`, {}))
     .body;
@@ -170,6 +170,13 @@ test("a link brings people in for a month", async () => {
     expect((await join(person, inviteToken)).body).toEqual(room);
   expect(server.core.rooms.roleOf(id, idOf("vera"))).toBe("owner");
   expect((await join("rohan", "nonsense")).status).toBe(404);
+
+  const [vera, maria] = [signIn(server, "vera"), { roomId: id, userId: idOf("maria") }];
+  await vera.post("/rooms/remove", maria);
+  expect((await join("maria", inviteToken)).status).toBe(403);
+  expect((await vera.post("/rooms/invite", maria)).status).toBe(200);
+  expect((await join("maria", inviteToken)).body).toEqual(room);
+
   server.core.clock.advance(31 * day);
   expect((await join("rohan", inviteToken)).body.error).toMatch(/\w/);
 });

@@ -15,12 +15,18 @@ const megabytes = 10;
 
 /** Rooms from their making to their settings. What is written in them goes the way of all messages. */
 export function rooms(api: FastifyInstance, core: Core) {
-  const { clock, demo, repeats, rooms, uploads } = core;
+  const { clock, demo, events, repeats, rooms, secrets, uploads } = core;
   const talk = new RoomTalk(core);
   const planReading = readingNotices(core);
   demo.set("rooms", (community) => {
     for (const room of retellRooms(core, talk, community)) planReading(room);
   });
+  events.on("farewell", (owner) => {
+    for (const { room, heir } of rooms.handOver(owner)) if (heir) uploads.handOver(room.imageUrl, heir);
+  });
+  secrets.push(
+    "SELECT room AS id, content FROM room_messages JOIN rooms ON rooms.id = room WHERE NOT isPublic",
+  );
   people(api, core);
   video(api, core);
 

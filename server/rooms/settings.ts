@@ -1,4 +1,4 @@
-import type { Input } from "../core/input";
+import { type Input, wrongField } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { StoredRoom } from "../core/rooms";
 
@@ -25,7 +25,7 @@ export function readPicture(input: Input, { imageUrl }: StoredRoom): Changes {
   const wanted = input.text("imageUrl", 300);
   if (!wanted || wanted === imageUrl) return {};
   if (/^\w+$/.test(wanted)) return { imageUrl: wanted };
-  throw new Refusal(400, "The field {field} is missing or wrong", { values: { field: "imageUrl" } });
+  throw wrongField("imageUrl");
 }
 
 /** What isn't sent stays as it is. */

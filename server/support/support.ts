@@ -36,8 +36,10 @@ const config: SupportConfig = {
 const giving = { enabled: true, projectId: 4, defaultAmount: 20, cooldownHours: 24 };
 
 export function support(api: FastifyInstance, core: Core) {
-  const { accounts, db, repeats, uploads } = core;
+  const { accounts, db, repeats, secrets, uploads } = core;
   createSupportTables(db);
+  secrets.push(`SELECT ticket AS id, text, isRead FROM support_messages
+                JOIN support_tickets ON support_tickets.id = ticket WHERE preacher IS NULL`);
   planOpenAnswers(core);
   core.demo.set("support", (people) => retellTalks(core, people));
   questions(api, core);

@@ -1,0 +1,37 @@
+import type { Words } from "./texts";
+
+/** What people see beside the fields that they fill in. Refusals say no word of the others. */
+export const fieldNames: Record<string, Words | undefined> = {
+  amount: { en: "Amount", ru: "Сумма", hi: "राशि" },
+  bio: { en: "About me", ru: "О себе", hi: "मेरे बारे में" },
+  city: { en: "City", ru: "Город", hi: "शहर" },
+  content: { en: "Message", ru: "Сообщение", hi: "संदेश" },
+  country: { en: "Country", ru: "Страна", hi: "देश" },
+  description: { en: "Description", ru: "Описание", hi: "विवरण" },
+  dob: { en: "Date of birth", ru: "Дата рождения", hi: "जन्म तिथि" },
+  email: { en: "E-mail", ru: "Эл. почта", hi: "ईमेल" },
+  industry: { en: "Industry", ru: "Сфера деятельности", hi: "काम का क्षेत्र" },
+  interests: { en: "Interests", ru: "Интересы", hi: "रुचियाँ" },
+  karmaMessage: { en: "Message", ru: "Сообщение", hi: "संदेश" },
+  karmicName: { en: "Name", ru: "Имя", hi: "नाम" },
+  location: { en: "Place", ru: "Место", hi: "स्थान" },
+  lookingFor: { en: "Looking for", ru: "Кого я ищу", hi: "किसकी तलाश है" },
+  lookingForBusiness: {
+    en: "Looking for (business)",
+    ru: "Кого я ищу (бизнес)",
+    hi: "किसकी तलाश है (व्यवसाय)",
+  },
+  madh: { en: "Tradition", ru: "Традиция", hi: "परंपरा" },
+  mentor: { en: "Mentor", ru: "Наставник", hi: "मार्गदर्शक" },
+  message: { en: "Message", ru: "Сообщение", hi: "संदेश" },
+  name: { en: "Name", ru: "Название", hi: "नाम" },
+  nickname: { en: "Nickname", ru: "Никнейм", hi: "निकनेम" },
+  password: { en: "Password", ru: "Пароль", hi: "पासवर्ड" },
+  q: { en: "Search", ru: "Поиск", hi: "खोज" },
+  query: { en: "Question", ru: "Вопрос", hi: "प्रश्न" },
+  skills: { en: "Skills", ru: "Навыки", hi: "कौशल" },
+  spiritualName: { en: "Spiritual name", ru: "Духовное имя", hi: "आध्यात्मिक नाम" },
+  subject: { en: "Subject", ru: "Тема", hi: "विषय" },
+  timezone: { en: "Time zone", ru: "Часовой пояс", hi: "समय क्षेत्र" },
+  yatra: { en: "Yatra", ru: "Ятра", hi: "यात्रा" },
+};
