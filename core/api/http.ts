@@ -10,6 +10,8 @@ export interface HttpRequest {
   signal?: AbortSignal;
   /** Told the share of a form that has gone out, from 0 to 1. */
   onProgress?: (sent: number) => void;
+  /** Arrives although the page is closed meanwhile. For small texts: browsers take 64 KB at a time. */
+  outlivesPage?: boolean;
 }
 
 export interface HttpAnswer {
@@ -51,8 +53,8 @@ export function exchange(request: HttpRequest): Promise<HttpAnswer> {
   });
 }
 
-const sendText: Send = async ({ method, address, headers, body }, signal) => {
-  const answer = await fetch(address, { method, headers, body, signal });
+const sendText: Send = async ({ method, address, headers, body, outlivesPage: keepalive }, signal) => {
+  const answer = await fetch(address, { method, headers, body, signal, keepalive });
   const text = await answer.text();
   return { status: answer.status, headers: Object.fromEntries(answer.headers.entries()), text };
 };

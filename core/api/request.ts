@@ -13,6 +13,8 @@ export interface RequestOptions {
   signal?: AbortSignal;
   /** Told the share of a form that has gone out, from 0 to 1. */
   onProgress?: (sent: number) => void;
+  /** As for `exchange`. */
+  outlivesPage?: boolean;
 }
 
 export interface ApiRequest extends RequestOptions {
@@ -33,7 +35,7 @@ export const isOwnRequest = ({ path }: ApiRequest): boolean => getAddress(path).
 
 /** Sends a request with the given headers, whose names are in lower case. Any status but a success is a failure. */
 export async function sendRequest(request: ApiRequest, headers: Record<string, string>): Promise<HttpAnswer> {
-  const { method, path, query = {}, timeout, signal, onProgress } = request;
+  const { method, path, query = {}, timeout, signal, onProgress, outlivesPage } = request;
   const address = getAddress(path) + writeQuery(path, query);
   const answer = await exchange({
     method,
@@ -42,6 +44,7 @@ export async function sendRequest(request: ApiRequest, headers: Record<string, s
     timeout,
     signal,
     onProgress,
+    outlivesPage,
   }).catch((failure: ApiFailure) => {
     if (isOwnRequest(request)) reportLostLine(failure, request);
     throw failure;

@@ -114,7 +114,15 @@ export const contactService = {
     await apiClient.put("/update-push-token", { pushToken });
   },
 
-  async unregisterPushToken(registration: { token?: string; deviceId?: string }): Promise<void> {
-    await apiClient.post("/push-tokens/unregister", registration);
+  /** In the name of somebody who may have left. */
+  async unregisterPushToken(
+    registration: { token?: string; deviceId?: string },
+    accessToken: string,
+  ): Promise<void> {
+    await apiClient.post("/push-tokens/unregister", registration, {
+      headers: { Authorization: `Bearer ${accessToken}` },
+      __skipAuthRetry: true,
+      outlivesPage: true,
+    });
   },
 };

@@ -56,6 +56,16 @@ export function goBackOr<Name extends RouteName>(name: Name, ...params: Params<N
   else replaceWith(name, ...params);
 }
 
+/** A screen that was wanted, whichever it is. */
+export interface AnyScreen {
+  name: string;
+  params?: object;
+}
+
+/** Goes on to it, in place of the screen that stood in the way. */
+export const goOnTo = ({ name, params }: AnyScreen): void =>
+  whenLoaded(name, () => navigationRef.dispatch(StackActions.replace(name, params)));
+
 let latest = 0;
 
 /** While a screen's code is on its way, only what was pressed last opens. */

@@ -4,6 +4,11 @@ import type { PropsWithChildren } from "react";
 import { queryClient } from "./queryClient";
 import { useRecordForm } from "./useRecordForm";
 
+interface Shop {
+  name: string;
+  city: string;
+}
+
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 );
@@ -12,9 +17,11 @@ const queryKey = [1, "shop"];
 const read = jest.fn();
 const save = jest.fn().mockResolvedValue(undefined);
 
+const trim = ({ name, city }: Shop) => ({ name: name.trim(), city: city.trim() });
+
 const openForm = () =>
   renderHook(
-    () => useRecordForm({ queryKey, queryFn: read, fill: ({ name }: { name: string }) => ({ name }), save }),
+    () => useRecordForm({ queryKey, queryFn: read, fill: (shop: Shop) => shop, write: trim, save }),
     { wrapper },
   );
 
@@ -24,27 +31,28 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-test("the form shows what the server has now, then only what is typed", async () => {
-  queryClient.setQueryData(queryKey, { name: "Old" });
-  read.mockResolvedValue({ name: "Lotus" });
+test("what was typed stays, all else follows the record, and only changes are sent", async () => {
+  queryClient.setQueryData(queryKey, { name: "Old", city: "Pune" });
+  read.mockResolvedValue({ name: "Lotus ", city: "Pune" });
   const { result } = await openForm();
-  await waitFor(() => expect(result.current.values).toEqual({ name: "Lotus" }));
+  await waitFor(() => expect(result.current.values).toEqual({ name: "Lotus ", city: "Pune" }));
 
   await act(async () => result.current.change({ name: "Lotus and tea" }));
-  await act(async () => void queryClient.setQueryData(queryKey, { name: "Changed elsewhere" }));
-  expect(result.current.values).toEqual({ name: "Lotus and tea" });
+  await act(async () => void queryClient.setQueryData(queryKey, { name: "Elsewhere", city: "Agra" }));
+  await waitFor(() => expect(result.current.values).toEqual({ name: "Lotus and tea", city: "Agra" }));
   await act(() => result.current.save.run());
   expect(save).toHaveBeenCalledWith({ name: "Lotus and tea" });
 });
 
 test("nothing can be saved over a record that wasn't read, and the reading can be tried again", async () => {
-  queryClient.setQueryData(queryKey, { name: "Old" });
-  read.mockRejectedValueOnce(new Error("broken")).mockResolvedValueOnce({ name: "Lotus" });
+  const lotus = { name: "Lotus", city: "Pune" };
+  queryClient.setQueryData(queryKey, { ...lotus, name: "Old" });
+  read.mockRejectedValueOnce(new Error("broken")).mockResolvedValueOnce(lotus);
   const { result } = await openForm();
   await waitFor(() => expect(result.current.query.isError).toBe(true));
   await act(() => result.current.save.run());
   expect(save).not.toHaveBeenCalled();
 
   await act(async () => void result.current.query.refetch());
-  await waitFor(() => expect(result.current.values).toEqual({ name: "Lotus" }));
+  await waitFor(() => expect(result.current.values).toEqual(lotus));
 });

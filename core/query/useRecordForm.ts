@@ -3,29 +3,38 @@ import { useState } from "react";
 import { type ActionOptions, useAction } from "./useAction";
 import { useRead } from "./useRead";
 
-interface Options<Stored, Values> extends Pick<ActionOptions, "onFailure" | "whileOpen"> {
+interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" | "whileOpen"> {
   /** Whose record it is, as for `useRead`. */
   queryKey: QueryKey;
   queryFn: () => Promise<Stored>;
   /** What the fields show of the record. */
   fill: (record: Stored) => Values;
-  save: (values: Values) => Promise<unknown>;
+  /** What the fields hold, as the server takes it. */
+  write: (values: Values) => Sent;
+  /** Sends what the person has changed; the rest may be newer on the server. */
+  save: (changes: NoInfer<Partial<Sent>>) => Promise<unknown>;
   /** What else shows parts of the record. The record itself is always read again. */
   invalidates?: QueryKey[];
   onSaved?: () => void;
 }
 
 /**
- * A form over a record that the server keeps. It is filled once, when it opens; from then on it belongs to the person
- * who types. Until then there are no `values`: show how the reading goes, from `query`.
+ * A form over a record that the server keeps. It is read when the form opens: until then there are no `values`, so show
+ * how the reading goes, from `query`. What was typed belongs to the person who types; all other fields follow the record.
  */
-export function useRecordForm<Stored, Values extends object>(options: Options<Stored, Values>) {
-  const { queryKey, queryFn, fill, invalidates = [], onSaved, onFailure, whileOpen } = options;
-  const [values, setValues] = useState<Values>();
-  const query = useRead({ queryKey, queryFn, enabled: !values, refetchOnMount: "always" });
+export function useRecordForm<Stored, Values extends object, Sent extends object>(
+  options: Options<Stored, Values, Sent>,
+) {
+  const { queryKey, queryFn, fill, write, invalidates = [], onSaved, onFailure, whileOpen } = options;
+  const [typed, setTyped] = useState<Partial<Values>>({});
+  const [isRead, setRead] = useState(false);
+  const query = useRead({ queryKey, queryFn, refetchOnMount: "always" });
 
-  // Not from the cache: saving an old record would undo what was changed elsewhere.
-  if (!values && query.isSuccess && query.isFetchedAfterMount) setValues(fill(query.data));
+  // Not from the cache: somebody would fill in what has been filled in elsewhere.
+  if (!isRead && query.isSuccess && query.isFetchedAfterMount) setRead(true);
+
+  const stored = isRead && query.data !== undefined ? fill(query.data) : undefined;
+  const values = stored && { ...stored, ...typed };
 
   const saving = useAction(options.save, {
     invalidates: [queryKey, ...invalidates],
@@ -33,8 +42,18 @@ export function useRecordForm<Stored, Values extends object>(options: Options<St
     onFailure,
     whileOpen,
   });
-  const save = { ...saving, run: async () => values && (await saving.run(values)) };
-  const change = (changes: Partial<Values>) => setValues((now) => now && { ...now, ...changes });
+  const save = {
+    ...saving,
+    run: async () => values && (await saving.run(findChanges(write(values), write(stored)))),
+  };
+  const change = (changes: Partial<Values>) => setTyped((now) => ({ ...now, ...changes }));
 
   return { values, change, save, query };
+}
+
+function findChanges<Sent extends object>(now: Sent, before: Sent): Partial<Sent> {
+  const changed = Object.entries(now).filter(
+    ([field, value]) => JSON.stringify(value) !== JSON.stringify(before[field as keyof Sent]),
+  );
+  return Object.fromEntries(changed) as Partial<Sent>;
 }

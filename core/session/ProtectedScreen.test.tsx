@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from "@react-navigation/native";
 import { act, render, screen } from "@testing-library/react-native";
 import { replaceWith } from "core/navigation/open";
 import { Text } from "react-native";
@@ -19,15 +20,27 @@ const member = { isLoggedIn: true, user: { ID: 1, isProfileComplete: true } };
 const draw = (session: object, requireCompleteProfile: boolean) => {
   jest.mocked(useUser).mockReturnValue(session as ReturnType<typeof useUser>);
   return (
-    <ProtectedScreen requireCompleteProfile={requireCompleteProfile}>
-      <Text>inside</Text>
-    </ProtectedScreen>
+    <NavigationRouteContext value={{ key: "market-1", name: "Market", params: { city: "Pune" } }}>
+      <ProtectedScreen requireCompleteProfile={requireCompleteProfile}>
+        <Text>inside</Text>
+      </ProtectedScreen>
+    </NavigationRouteContext>
   );
 };
 
 test.each([
   ["a guest", guest, false, [["Login"]]],
-  ["a member without a profile", newcomer, true, [["Registration", { isDarkMode: false, phase: "profile" }]]],
+  [
+    "a member without a profile",
+    newcomer,
+    true,
+    [
+      [
+        "Registration",
+        { isDarkMode: false, phase: "profile", next: { name: "Market", params: { city: "Pune" } } },
+      ],
+    ],
+  ],
   ["a member without a profile, where none is needed", newcomer, false, []],
   ["a member", member, true, []],
 ])("%s", async (_, session, needsProfile, opened) => {

@@ -1,11 +1,11 @@
-import { useIsFocused } from "@react-navigation/native";
+import { NavigationRouteContext, useIsFocused } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
-import { replaceWith } from "core/navigation/open";
+import { type AnyScreen, replaceWith } from "core/navigation/open";
 import { COLORS } from "core/theme/colors";
 import { Button } from "core/ui/Button";
 import { Empty } from "core/ui/states";
 import { FixedMode } from "core/ui/useTheme";
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useContext, useEffect } from "react";
 import { StyleSheet, useColorScheme, View } from "react-native";
 import { useUser } from "./UserProvider";
 
@@ -20,15 +20,16 @@ export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
   const { user, isLoggedIn } = useUser();
   const isDarkMode = useColorScheme() === "dark";
   const isFocused = useIsFocused();
+  const route = useContext(NavigationRouteContext);
   const needsProfile = isLoggedIn && requireCompleteProfile === true && user?.isProfileComplete !== true;
   const isClosed = !isLoggedIn || needsProfile;
 
   // A covered screen waits until it is seen again: it would put the log-in in place of the screen above it.
   useEffect(() => {
     if (!isClosed || !isFocused) return;
-    const timer = setTimeout(goOn, 100, needsProfile, isDarkMode);
+    const timer = setTimeout(goOn, 100, needsProfile, isDarkMode, route);
     return () => clearTimeout(timer);
-  }, [isClosed, needsProfile, isFocused, isDarkMode]);
+  }, [isClosed, needsProfile, isFocused, isDarkMode, route]);
 
   if (!isClosed) return children;
   const mode = isDarkMode ? "dark" : "light";
@@ -37,15 +38,17 @@ export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
     <FixedMode value={mode}>
       <View style={[styles.fill, { backgroundColor: COLORS[mode].background }]}>
         <Empty title={t(`${section}.title`)} body={t(`${section}.body`)}>
-          <Button title={t(`${section}.button`)} onPress={() => goOn(needsProfile, isDarkMode)} />
+          <Button title={t(`${section}.button`)} onPress={() => goOn(needsProfile, isDarkMode, route)} />
         </Empty>
       </View>
     </FixedMode>
   );
 }
 
-function goOn(needsProfile: boolean, isDarkMode: boolean): void {
-  if (needsProfile) replaceWith("Registration", { isDarkMode, phase: "profile" });
+/** With the profile complete, people get to the screen that they wanted. */
+function goOn(needsProfile: boolean, isDarkMode: boolean, wanted?: AnyScreen): void {
+  const next = wanted && { name: wanted.name, params: wanted.params };
+  if (needsProfile) replaceWith("Registration", { isDarkMode, phase: "profile", next });
   else replaceWith("Login");
 }
 

@@ -4,32 +4,26 @@ import { isPresent } from "core/storage/bothStores";
 import { asyncStore } from "platform/asyncStore";
 import { appVersion, getDeviceId } from "platform/device";
 import { Platform } from "react-native";
+import { waitForFarewell } from "./farewell";
 
 async function readPushToken(): Promise<string | undefined> {
   const token = await asyncStore.getItem("pushToken");
   return isPresent(token) ? token : undefined;
 }
 
-/** Lets the server's pushes for the signed-in person reach this device. */
+/** Lets the server's pushes for the signed-in person reach this device, if it has a token already. */
 export async function registerPushToken(): Promise<void> {
   try {
     const token = await readPushToken();
-    if (!token) return;
-    const deviceId = await getDeviceId();
-    await contactService.registerPushToken({
-      token,
-      provider: "fcm",
-      platform: Platform.OS,
-      deviceId,
-      appVersion,
-    });
+    if (token) await registerDevice(token);
   } catch (error) {
     log.failure("[UserContext] Failed to register push token:", error);
   }
 }
 
-export async function unregisterPushToken(): Promise<void> {
-  const token = await readPushToken();
-  const deviceId = (await getDeviceId().catch(() => "")) || undefined;
-  if (token || deviceId) await contactService.unregisterPushToken({ token, deviceId });
+export async function registerDevice(token: string): Promise<void> {
+  await waitForFarewell();
+  const deviceId = await getDeviceId();
+  const platform = Platform.OS;
+  await contactService.registerPushToken({ token, provider: "fcm", platform, deviceId, appVersion });
 }

@@ -6,6 +6,7 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth } from "core/storage/bothStores";
 import { asyncStore } from "platform/asyncStore";
+import { registerDevice } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
@@ -62,18 +63,37 @@ test("a profile that arrives after a sign-out or for somebody else changes nothi
   expect(await readFromEither("user")).toBe(JSON.stringify(arjun));
 });
 
-test("people who want to sign out at once do so once, and the next one to sign in stays", async () => {
+test("signing out is done at once, however slow the line, and never touches whoever comes next", async () => {
+  jest.mocked(contactService.unregisterPushToken).mockRestore();
+  jest.spyOn(log, "failure").mockReturnValue();
+  await login(vera, { accessToken: "token of Vera", refreshToken: "r1" });
   await asyncStore.setItem("pushToken", "push");
-  const slow = hold(undefined);
-  const unregister = jest.spyOn(contactService, "unregisterPushToken").mockReturnValue(slow.promise);
-  const leaving = [logout(), logout()];
-  const coming = login(arjun, "token of Arjun");
+  const lost = new Error("The line is lost");
+  const ends: (() => void)[] = [];
+  global.fetch = jest.fn(() => new Promise<never>((_, reject) => ends.push(() => reject(lost))));
+
+  await Promise.all([logout(), logout()]);
+  expect([getSession().user, await getAccessToken()]).toEqual([undefined, undefined]);
+  await login(arjun, "token of Arjun");
   await wait();
-  slow.arrive();
-  await Promise.all([...leaving, coming]);
-  expect(unregister).toHaveBeenCalledTimes(1);
-  expect(getSession().user).toEqual(arjun);
-  expect(await getAccessToken()).toBe("token of Arjun");
+  const sent = jest.mocked(fetch).mock.calls.map(([address, request]) => [address, request?.headers]);
+  const asVera = { authorization: "Bearer token of Vera" };
+  expect(sent).toEqual([
+    [
+      expect.stringContaining("/auth/logout"),
+      expect.objectContaining({ Authorization: asVera.authorization }),
+    ],
+    [expect.stringContaining("/push-tokens/unregister"), expect.objectContaining(asVera)],
+  ]);
+
+  const register = jest.spyOn(contactService, "registerPushToken").mockResolvedValue();
+  const registering = registerDevice("push");
+  await wait();
+  expect(register).not.toHaveBeenCalled();
+  for (const end of ends) end();
+  await registering;
+  expect(register).toHaveBeenCalled();
+  expect([getSession().user, await getAccessToken()]).toEqual([arjun, "token of Arjun"]);
 });
 
 test("a wish to sign out that comes late takes nothing from a newcomer", async () => {
@@ -137,21 +157,6 @@ test.each([
   expect(await readFromEither("user")).toBe(isKept ? user : undefined);
   expect(await getAccessToken()).toBe(isKept ? token : undefined);
   expect(warn).toHaveBeenCalledTimes(isKept ? 0 : 1);
-});
-
-test("a server that never answers can't hold anybody back who signs out", async () => {
-  jest.mocked(contactService.unregisterPushToken).mockRestore();
-  jest.spyOn(log, "failure").mockReturnValue();
-  await login(vera, { accessToken: "token of Vera", refreshToken: "r1" });
-  await asyncStore.setItem("pushToken", "push");
-  jest.useFakeTimers();
-  global.fetch = jest.fn(() => new Promise<never>(() => {}));
-  const leaving = logout();
-  await jest.advanceTimersByTimeAsync(30_000);
-  jest.useRealTimers();
-  await leaving;
-  expect(getSession().user).toBeUndefined();
-  expect(fetch).toHaveBeenCalledTimes(2);
 });
 
 test("an account that couldn't be deleted stays signed in", async () => {

@@ -7,9 +7,9 @@ import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
 import { fastStoreGetString } from "core/storage/fastStore";
 import { rememberFirstAccount } from "core/storage/firstAccount";
+import { sayFarewell } from "./farewell";
 import { mergeProfile } from "./mergeProfile";
-import { unregisterPushToken } from "./pushToken";
-import { clearAuthTokens, getAccessToken, logoutAuthSession, saveAuthTokens } from "./tokens";
+import { clearAuthTokens, getAccessToken, saveAuthTokens } from "./tokens";
 import type { AuthTokens, GodModeMathFilter, PortalBlueprint, User } from "./user";
 
 export interface SessionState {
@@ -88,7 +88,6 @@ async function readUser(text: string): Promise<User | undefined> {
 export async function login(user: User, tokens?: string | Partial<AuthTokens>): Promise<void> {
   if (!id(user.ID)) throw new Error("The server's answer names no user");
   trace("start");
-  await leaving; // a slow sign-out would end this session too
   newAccountId = undefined;
   const { isOther, storing } = storeAccount(user, tokens);
   trace("fastStore:done");
@@ -104,7 +103,6 @@ export async function login(user: User, tokens?: string | Partial<AuthTokens>): 
  * has signed in meanwhile stays.
  */
 export async function keepNewAccount(user: User, tokens: Partial<AuthTokens>): Promise<void> {
-  await leaving;
   if (state.user) return;
   newAccountId = user.ID;
   const { storing } = storeAccount(user, tokens);
@@ -167,25 +165,10 @@ async function clearSession(): Promise<void> {
   ]);
 }
 
-let leaving: Promise<void> | undefined;
-
-/** Signs out. The button, the heartbeat and the socket may all want it, at the same time or a little later: it happens once. */
+/** Signs out, here and at once: the server is told meanwhile. The heartbeat and the socket may want it as well. */
 export async function logout(): Promise<void> {
-  if (state.user) {
-    leaving ??= leave().finally(() => {
-      leaving = undefined;
-    });
-  }
-  await leaving;
-}
-
-async function leave(): Promise<void> {
-  await unregisterPushToken().catch((error) =>
-    log.failure("[UserContext] Failed to unregister push token on logout:", error),
-  );
-  await logoutAuthSession().catch((error) =>
-    log.failure("[UserContext] Failed to sync logout session:", error),
-  );
+  if (!state.user) return;
+  sayFarewell();
   await clearSession();
   log.info("[UserContext] Session cleared (Logged out)");
 }

@@ -120,12 +120,17 @@ async function refresh(): Promise<AuthTokens | undefined> {
   return tokens;
 }
 
-/** Tells the server that this device's session ends. The tokens stay until the session clears them. */
+/** Tells the server that this device's session ends. What is told has been read when this returns. */
 export async function logoutAuthSession(): Promise<void> {
-  const { accessToken, refreshToken, sessionId } = (await getAuthTokens()) ?? {};
+  const [tokens, device, push] = await Promise.all([
+    getAuthTokens(),
+    findDeviceId(),
+    readFromEither("pushToken"),
+  ]);
+  const { accessToken, refreshToken, sessionId } = tokens ?? {};
   if (!refreshToken && !sessionId) return;
-  const deviceId = (await findDeviceId()) || undefined;
-  const pushToken = (await readFromEither("pushToken"))?.trim() || undefined;
+  const deviceId = device || undefined;
+  const pushToken = push?.trim() || undefined;
   const headers = { Authorization: `Bearer ${accessToken}`, "X-Request-ID": generateRequestID() };
   await post("/auth/logout", { sessionId, refreshToken, deviceId, pushToken }, headers);
 }
@@ -137,6 +142,7 @@ function post(path: string, body: object, headers?: Record<string, string>): Pro
     address: API_PATH + path,
     headers: { "Content-Type": "application/json", ...headers },
     body: JSON.stringify(body),
+    outlivesPage: true,
   });
 }
 

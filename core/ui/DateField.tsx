@@ -14,12 +14,12 @@ import { useTheme } from "./useTheme";
 
 /** A calendar day or a moment, from the phone's own picker. */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, withTime, isClearable, icon = CalendarDays, ...field } = props;
+  const { value, onChange, withTime, latest, isClearable, icon = CalendarDays, ...field } = props;
   const { day, dayAndTime } = useFormat();
   const [isOpen, setOpen] = useState(false);
   const finish = (date: Date) => onChange(withTime ? date.toISOString() : writeDay(date));
   const openPicker = () => {
-    if (Platform.OS === "android") openAndroidPicker(findStart(value), finish, withTime);
+    if (Platform.OS === "android") openAndroidPicker(findStart(value), finish, withTime, latest);
     else setOpen(true);
   };
   return (
@@ -36,6 +36,7 @@ export function DateField(props: DateFieldProps) {
           title={field.label}
           start={findStart(value)}
           withTime={withTime}
+          latest={latest}
           onFinish={finish}
           onClose={() => setOpen(false)}
         />
@@ -45,11 +46,12 @@ export function DateField(props: DateFieldProps) {
 }
 
 /** Android asks for the day and the time one after the other. */
-function openAndroidPicker(start: Date, onFinish: (date: Date) => void, withTime?: boolean) {
+function openAndroidPicker(start: Date, onFinish: (date: Date) => void, withTime?: boolean, latest?: string) {
   const ask = (mode: "date" | "time", value: Date, onPick: (date: Date) => void) =>
     DateTimePickerAndroid.open({
       value,
       mode,
+      maximumDate: findEnd(latest),
       onChange: ({ type }, date) => {
         if (type === "set" && date) onPick(date);
       },
@@ -57,14 +59,14 @@ function openAndroidPicker(start: Date, onFinish: (date: Date) => void, withTime
   ask("date", start, withTime ? (day) => ask("time", day, onFinish) : onFinish);
 }
 
-interface WheelsProps extends Pick<DateFieldProps, "withTime"> {
+interface WheelsProps extends Pick<DateFieldProps, "withTime" | "latest"> {
   title: string;
   start: Date;
   onFinish: (date: Date) => void;
   onClose: () => void;
 }
 
-function Wheels({ title, start, withTime, onFinish, onClose }: WheelsProps) {
+function Wheels({ title, start, withTime, latest, onFinish, onClose }: WheelsProps) {
   const { t, language } = useTranslation();
   const { dark } = useTheme();
   const [date, setDate] = useState(start);
@@ -76,6 +78,7 @@ function Wheels({ title, start, withTime, onFinish, onClose }: WheelsProps) {
     <Sheet title={title} onClose={onClose} footer={<Button title={t("common.done")} onPress={finish} />}>
       <DateTimePicker
         value={date}
+        maximumDate={findEnd(latest)}
         mode={withTime ? "datetime" : "date"}
         display="spinner"
         locale={language}
@@ -87,3 +90,4 @@ function Wheels({ title, start, withTime, onFinish, onClose }: WheelsProps) {
 }
 
 const findStart = (value: string): Date => (value ? readDate(value) : new Date());
+const findEnd = (latest?: string): Date | undefined => (latest ? readDate(latest) : undefined);

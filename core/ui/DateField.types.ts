@@ -8,6 +8,8 @@ export interface DateFieldProps extends FieldFrameProps {
   onChange: (value: string) => void;
   /** Asks for the time of the day too. */
   withTime?: boolean;
+  /** No later day can be chosen: "2027-01-05". */
+  latest?: string;
   /** Offers to take the choice back. */
   isClearable?: boolean;
   icon?: LucideIcon;

@@ -13,7 +13,8 @@ import { useTheme } from "./useTheme";
  * language.
  */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, placeholder, withTime, isClearable, icon: Icon = CalendarDays, ...frame } = props;
+  const { value, onChange, placeholder, withTime, latest, isClearable, ...others } = props;
+  const { icon: Icon = CalendarDays, ...frame } = others;
   const { day, dayAndTime } = useFormat();
   const { colors } = useTheme();
   const [isFocused, setFocused] = useState(false);
@@ -30,8 +31,11 @@ export function DateField(props: DateFieldProps) {
         "aria-label": frame.label,
         value: withTime ? toLocalTime(value) : value,
         disabled: frame.disabled,
-        onChange: ({ target }: ChangeEvent<HTMLInputElement>) =>
-          onChange(withTime && target.value ? new Date(target.value).toISOString() : target.value),
+        max: latest,
+        onChange: ({ target }: ChangeEvent<HTMLInputElement>) => {
+          if (target.validity.rangeOverflow) return; // typed
+          onChange(withTime && target.value ? new Date(target.value).toISOString() : target.value);
+        },
         onClick: (event: MouseEvent<HTMLInputElement>) => event.currentTarget.showPicker?.(),
         onFocus: () => setFocused(true),
         onBlur: () => setFocused(false),

@@ -37,16 +37,7 @@ function Answers({ request }: { request: DialogRequest }) {
     case "alert":
       return <Button title={request.ok ?? t("common.ok")} onPress={() => answer(undefined)} />;
     case "confirm":
-      return (
-        <View style={styles.buttons}>
-          <Button
-            title={request.yes}
-            kind={request.danger ? "danger" : "primary"}
-            onPress={() => answer(true)}
-          />
-          <Button title={request.no ?? t("common.cancel")} kind="quiet" onPress={() => answer(false)} />
-        </View>
-      );
+      return <Confirmation request={request} />;
     case "choose":
       return (
         <View>
@@ -68,6 +59,21 @@ function Answers({ request }: { request: DialogRequest }) {
     case "ask":
       return <Question request={request} />;
   }
+}
+
+function Confirmation({ request }: { request: DialogRequest & { kind: "confirm" } }) {
+  const { t } = useTranslation();
+  const { yes, no = t("common.cancel"), danger, isOffer, answer } = request;
+  return (
+    <View style={[styles.buttons, isOffer && styles.offer]}>
+      <Button
+        title={yes}
+        kind={isOffer ? "quiet" : danger ? "danger" : "primary"}
+        onPress={() => answer(true)}
+      />
+      <Button title={no} kind={isOffer ? "primary" : "quiet"} onPress={() => answer(false)} />
+    </View>
+  );
 }
 
 function Question({ request }: { request: DialogRequest & { kind: "ask" } }) {
@@ -94,4 +100,5 @@ const styles = StyleSheet.create({
   message: { flexGrow: 0, maxHeight: 280 },
   choices: { flexGrow: 0, maxHeight: 380 },
   buttons: { gap: 8 },
+  offer: { flexDirection: "column-reverse" },
 });

@@ -23,6 +23,8 @@ interface ConfirmWords extends Words {
   yes: string;
   no?: string;
   danger?: boolean;
+  /** Yes is only offered: most people want to go back to what they were doing, so that is the button that stands out. */
+  isOffer?: boolean;
 }
 
 interface Question extends Words {

@@ -1,10 +1,13 @@
+import type { AnyScreen } from "core/navigation/open";
 import type { RouteList } from "core/navigation/routes";
 import type { LegalDocumentType } from "./legal/legalAddresses";
 import * as LoginScreen from "./signIn/LoginScreen";
 
 export type AccountRoutes = {
   Login: { inviteCode?: string } | undefined;
-  Registration: { phase?: "initial" | "profile"; inviteCode?: string; isDarkMode?: boolean } | undefined;
+  Registration:
+    | { phase?: "initial" | "profile"; inviteCode?: string; isDarkMode?: boolean; next?: AnyScreen }
+    | undefined;
   RoleDetail: { role?: string; context?: "registration" | "settings" } | undefined;
   RoleProfileForm: { role: string; context: "registration" | "settings" };
   EditProfile: undefined;

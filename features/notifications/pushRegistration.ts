@@ -1,5 +1,5 @@
-import { contactService } from "core/directory/contactService";
 import { log } from "core/log";
+import { registerDevice as tellServer } from "core/session/pushToken";
 import { askForNotifications, serializeAndroidPermissionRequest } from "platform/androidPermissions";
 import { asyncStore } from "platform/asyncStore";
 import { appVersion, getDeviceId } from "platform/device";
@@ -55,10 +55,9 @@ export async function registerNewToken(token: string): Promise<void> {
 /** The session takes it from the store for every later sign-in, and at the sign-out. */
 async function keepToken(token: string): Promise<void> {
   await asyncStore.setItem("pushToken", token);
-  const platform = Platform.OS;
-  const deviceId = await getDeviceId();
-  await contactService.registerPushToken({ token, provider: "fcm", platform, deviceId, appVersion });
-  logPushTelemetry("token_registered", { platform, hasDeviceId: deviceId !== "", appVersion });
+  await tellServer(token);
+  const hasDeviceId = (await getDeviceId()) !== "";
+  logPushTelemetry("token_registered", { platform: Platform.OS, hasDeviceId, appVersion });
 }
 
 /** Apple answers a moment after the start. */

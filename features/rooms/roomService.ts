@@ -30,13 +30,12 @@ export interface NewRoom {
 /** Where everybody reads. */
 export type RoomPosition = Pick<Room, "currentChapter" | "currentVerse">;
 
-/** The whole form of the settings, or one thing that is changed at once. */
-export type RoomSettingsUpdate =
-  | (RoomPosition &
-      Pick<Room, "name" | "description" | "location" | "startTime" | "bookCode" | "language" | "showPurport">)
-  | Pick<Room, "isPublic">
-  | Pick<Room, "aiEnabled">
-  | Pick<Room, "imageUrl">;
+/** What has changed; the rest stays as it is. */
+export type RoomSettingsUpdate = Partial<
+  RoomPosition &
+    Pick<Room, "name" | "description" | "location" | "startTime" | "bookCode" | "language" | "showPurport"> &
+    Pick<Room, "isPublic" | "aiEnabled" | "imageUrl">
+>;
 
 /** The server's rooms. Failures are passed on: only the screens know what to say. */
 export const roomService = {

@@ -40,6 +40,7 @@ test.each([
   [{ karmicName: { $ne: "" } }],
   [{ dob: "1990-02-30" }],
   [{ dob: "yesterday" }],
+  [{ dob: "2099-01-01" }],
   [{ latitude: 91 }],
   [{ datingEnabled: "yes" }],
   [{ role: "superadmin" }],

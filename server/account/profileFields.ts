@@ -16,7 +16,8 @@ const lines = [
 const paragraphs = ["bio", "interests", "lookingFor", "skills", "lookingForBusiness"] as const;
 const flags = ["datingEnabled", "godModeEnabled"] as const;
 
-const day = 24 * 3_600_000;
+const hour = 3_600_000;
+const day = 24 * hour;
 const timeBetweenRoles = 30 * day;
 
 /** Saves the fields that were sent; the others stay as they are. With a name the profile is complete. */
@@ -27,40 +28,48 @@ export function saveProfile(
   { isSignUp }: { isSignUp: boolean },
 ): User {
   const user = accounts.get(id);
-  const changes = { ...readFields(input), ...changeRole(user, input, isSignUp, clock) };
+  const changes = { ...readFields(input, clock.now()), ...changeRole(user, input, isSignUp, clock) };
   const isProfileComplete = user.isProfileComplete || !!changes.karmicName;
   return accounts.update(id, { ...changes, isProfileComplete });
 }
 
-function readFields(input: Input): Partial<Profile> {
+function readFields(input: Input, now: number): Partial<Profile> {
   const read = <Name extends string, Value>(names: readonly Name[], readField: (name: Name) => Value) =>
     Object.fromEntries(names.filter((name) => input.has(name)).map((name) => [name, readField(name)]));
   const fields: Partial<Profile> = {
     ...read(lines, (name) => input.text(name, 300).trim()),
     ...read(paragraphs, (name) => input.text(name).trim()),
     ...read(flags, (name) => input.flag(name)),
-    ...read(["dob"], () => readDay(input)),
-    ...read(["latitude"], () => readDegrees(input, "latitude", 90)),
-    ...read(["longitude"], () => readDegrees(input, "longitude", 180)),
+    ...read(["dob"], () => readBirthday(input, now)),
+    ...readPosition(input),
   };
   if (fields.karmicName === "")
     throw new Refusal(400, "Please enter your name", { code: "profile_name_required" });
   return fields;
 }
 
-/** A day also comes as a time stamp, of which only the date counts. */
-function readDay(input: Input): string {
+/** A day also comes as a time stamp, of which only the date counts. East of here it may be tomorrow already. */
+function readBirthday(input: Input, now: number): string {
   const sent = input.text("dob").trim();
   const day = sent.slice(0, 10);
   // An impossible day, such as 31 February, would be taken for one in March.
   const isReal = /^\d{4}-\d\d-\d\d(T.+)?$/.test(sent) && new Date(day).toJSON()?.startsWith(day);
-  if (sent && !isReal) throw new Refusal(400, "Please enter a real date of birth");
+  if (sent && !(isReal && Date.parse(day) <= now + 14 * hour))
+    throw new Refusal(400, "Please enter a real date of birth");
   return day;
 }
 
-function readDegrees(input: Input, name: string, most: number): number {
-  const degrees = input.requiredNumber(name);
-  if (Math.abs(degrees) > most) throw new Refusal(400, "This is no place on Earth");
+/** Null takes the position away: somebody has named a place that isn't on the map. */
+function readPosition(input: Input): Partial<Profile> {
+  const position: Partial<Profile> = {};
+  if (input.wasSent("latitude")) position.latitude = readDegrees(input, "latitude", 90);
+  if (input.wasSent("longitude")) position.longitude = readDegrees(input, "longitude", 180);
+  return position;
+}
+
+function readDegrees(input: Input, name: string, most: number): number | undefined {
+  const degrees = input.has(name) ? input.requiredNumber(name) : undefined;
+  if (degrees && Math.abs(degrees) > most) throw new Refusal(400, "This is no place on Earth");
   return degrees;
 }
 

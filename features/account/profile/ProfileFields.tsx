@@ -1,3 +1,5 @@
+import { writeDay } from "core/language/formats";
+import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { DateField } from "core/ui/DateField";
 import { Field } from "core/ui/Field";
@@ -45,7 +47,15 @@ export function NameFields({ values, onChange, role }: Props & { role: string })
 
 export function BirthdayField({ values, onChange }: Props) {
   const { t } = useTranslation();
-  return <DateField label={t("registration.dob")} value={values.dob} onChange={(dob) => onChange({ dob })} />;
+  const today = writeDay(new Date(useNow()));
+  return (
+    <DateField
+      label={t("registration.dob")}
+      value={values.dob}
+      onChange={(dob) => onChange({ dob })}
+      latest={today}
+    />
+  );
 }
 
 export function GenderField({ values, onChange }: Props) {

@@ -14,8 +14,8 @@ import { registrationService } from "../registration/registrationService";
 import { signUp } from "../registration/signUp";
 import type { AccountRoutes } from "../routes";
 import { getProfileSaveErrorText } from "./profileFailures";
-import { profileService } from "./profileService";
-import { emptyProfile, type ProfileValues, writeProfile } from "./profileValues";
+import { ownProfileQuery, profileService } from "./profileService";
+import { emptyProfile, type ProfileValues, readProfile, trimTexts, writeProfile } from "./profileValues";
 import { RoleProfileForm } from "./RoleProfileForm";
 
 /** The profile that belongs to a role: the last step of a sign-up, or of a change of role. */
@@ -47,12 +47,12 @@ function ChangeRole({ role }: { role: string }) {
   const { user, updateUserProfile } = useUser();
   const cache = useQueryClient();
   const { values, change, save, query } = useRecordForm({
-    queryKey: [user?.ID, "profile"],
-    queryFn: profileService.getOwnProfile,
-    fill: (profile) => profile,
-    save: async (profile) => {
+    ...ownProfileQuery(user?.ID),
+    fill: readProfile,
+    write: trimTexts,
+    save: async (changes) => {
       // Also for someone who has left: the profile has changed, and what the app shows of it would be old.
-      await updateUserProfile(await profileService.updateProfile(writeProfile(profile, role)));
+      await updateUserProfile(await profileService.updateProfile(writeProfile(changes, role)));
       await invalidateContactsCaches(cache);
     },
     whileOpen: true,

@@ -1,4 +1,4 @@
-import { emptyProfile, readDay, readProfile, resetHiddenFields, writeProfile } from "./profileValues";
+import { readDay, readProfile, resetHiddenFields, writeProfile } from "./profileValues";
 
 const whole = {
   country: " Russia ",
@@ -48,9 +48,12 @@ test.each([
   expect(readDay(stored)).toBe(day);
 });
 
-test("fields that the server leaves empty begin with their usual values", () => {
-  expect(readProfile({ gender: "", dob: undefined, city: "Pune" })).toEqual({
-    ...emptyProfile,
+test("nobody is given an answer that they haven't chosen", () => {
+  expect(readProfile({ gender: "", dob: undefined, city: "Pune" })).toMatchObject({
     city: "Pune",
+    dob: "",
+    gender: "",
+    identity: "",
+    diet: "",
   });
 });

@@ -1,7 +1,10 @@
 import { text } from "core/api/records";
 import type { User } from "core/session/user";
 
-/** What people tell about themselves when they join, and again when they choose another role. */
+/**
+ * What people tell about themselves when they join, and again when they choose another role. The usual answers are there
+ * already; they are no part of a profile before its owner has seen them.
+ */
 export const emptyProfile = {
   country: "",
   city: "",
@@ -27,9 +30,9 @@ export const isSpiritual = (role: string): boolean => role === "yogi" || role ==
 export const hasDiet = (role: string): boolean => role !== "user";
 
 export function readProfile(record: Partial<User>): ProfileValues {
-  const fields = Object.entries(emptyProfile).map(([field, usual]) => [
+  const fields = Object.keys(emptyProfile).map((field) => [
     field,
-    text(record[field as keyof ProfileValues]) || usual,
+    text(record[field as keyof ProfileValues]),
   ]);
   return { ...Object.fromEntries(fields), dob: readDay(record.dob) };
 }
@@ -40,8 +43,8 @@ export function readDay(stored: unknown): string {
   return Number.isNaN(Date.parse(day)) ? "" : day;
 }
 
-/** The profile as the server takes it. What the role isn't asked for is emptied there too. */
-export function writeProfile(values: ProfileValues, role: string) {
+/** The profile, or changes to it, as the server takes them. What the role isn't asked for is emptied there too. */
+export function writeProfile(values: Partial<ProfileValues>, role: string) {
   const hidden = getHiddenFields(role).map((field) => [field, ""]);
   return { ...trimTexts(values), ...Object.fromEntries(hidden), role };
 }

@@ -4,7 +4,7 @@ import { invalidateContactsCaches } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { goBackOr } from "core/navigation/open";
+import { type AnyScreen, goBackOr, goOnTo } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
@@ -32,8 +32,14 @@ import { RoleSelectionSection } from "../roles/RoleSelectionSection";
 import { tellRegistrationFailure } from "./failures";
 import { RegistrationFrame } from "./RegistrationFrame";
 
+interface Props {
+  user: User;
+  /** The screen to which only a complete profile leads. */
+  next?: AnyScreen;
+}
+
 /** For people who have an account but have told nothing about themselves yet. */
-export function CompleteProfile({ user }: { user: User }) {
+export function CompleteProfile({ user, next }: Props) {
   const { t } = useTranslation();
   const { updateUserProfile } = useUser();
   const cache = useQueryClient();
@@ -57,6 +63,7 @@ export function CompleteProfile({ user }: { user: User }) {
     },
     {
       whileOpen: true,
+      onSuccess: () => (next ? goOnTo(next) : goBackOr("Portal")),
       onFailure: (error) => {
         const message = getProfileSaveErrorText(error, t, role, t("registration.operationFailed"));
         void tellRegistrationFailure(message, t);

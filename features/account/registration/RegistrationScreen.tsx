@@ -11,11 +11,12 @@ import { CreateAccount } from "./CreateAccount";
 export default function RegistrationScreen({
   phase = "initial",
   inviteCode,
+  next,
 }: NonNullable<AccountRoutes["Registration"]>) {
   const { user } = useUser();
   if (!user) return <CreateAccount invitedWith={inviteCode} />;
   const isIncomplete = user.isProfileComplete !== true;
-  return phase === "profile" || isIncomplete ? <CompleteProfile user={user} /> : <GoToPortal />;
+  return phase === "profile" || isIncomplete ? <CompleteProfile user={user} next={next} /> : <GoToPortal />;
 }
 
 function GoToPortal() {

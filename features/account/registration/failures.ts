@@ -9,6 +9,7 @@ export async function tellRegistrationFailure(message: string, t: Translate): Pr
     message,
     yes: t("registration.supportCta"),
     no: t("common.close"),
+    isOffer: true,
   });
   if (wantsSupport) open("SupportHome", { entryPoint: "register" });
 }

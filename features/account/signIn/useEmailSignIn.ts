@@ -16,6 +16,7 @@ export function useEmailSignIn(email: string, password: string) {
       message: failureText(error, t, t("auth.loginScreen.errors.loginFailed")),
       yes: t("auth.loginScreen.supportCta"),
       no: t("common.close"),
+      isOffer: true,
     });
     if (wantsHelp) open("SupportHome", { entryPoint: "login" });
   };

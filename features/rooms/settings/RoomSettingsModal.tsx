@@ -53,7 +53,8 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
     queryKey: store.queryKey,
     queryFn: () => roomService.getRoom(roomId).catch(noteFailure("Error fetching settings:")),
     fill: (room) => fillSettings(room, roomName),
-    save: (form) => store.save(writeSettings(form)),
+    write: writeSettings,
+    save: store.save,
     onSaved: onClose,
     onFailure: tellFailure("chat.settingsError"),
   });

@@ -7,13 +7,7 @@ import { Field } from "core/ui/Field";
 import { Row } from "core/ui/Row";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
-
-interface Place {
-  city: string;
-  country?: string;
-  latitude?: number;
-  longitude?: number;
-}
+import type { Place } from "./editorValues";
 
 interface Props {
   city: string;
@@ -28,16 +22,11 @@ export function CityField({ city, onChange }: Props) {
 
   const type = (text: string) => {
     setSearching(true);
-    onChange({ city: text });
+    onChange({ city: text, country: "", latitude: null, longitude: null });
   };
   const pick = ({ city, name, country, lat, lon }: PlaceCompletion) => {
     setSearching(false);
-    onChange({
-      city: city || name || "",
-      latitude: lat,
-      longitude: lon,
-      ...(country && { country }),
-    });
+    onChange({ city: city || name || "", country: country ?? "", latitude: lat, longitude: lon });
   };
   return (
     <View>

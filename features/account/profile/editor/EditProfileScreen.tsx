@@ -1,19 +1,20 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBack } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
-import { useAction } from "core/query/useAction";
+import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Screen } from "core/ui/Screen";
+import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { RoleGround } from "core/ui/useTheme";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { RoleBackdrop } from "../../roles/RoleBackdrop";
 import { getProfileSaveErrorText, isNameRequired } from "../profileFailures";
-import { profileService } from "../profileService";
+import { ownProfileQuery, profileService } from "../profileService";
 import { EditorFields } from "./EditorFields";
 import { type EditorValues, findMissing, readEditorValues, writeEditorValues } from "./editorValues";
 
@@ -26,40 +27,40 @@ function ProfileEditor({ user }: { user: User }) {
   const { t } = useTranslation();
   const { updateUserProfile, loadUserProfile } = useUser();
   const close = useClose();
-  // Only what the person has changed. A new role, saved above this screen, shows in all other fields.
-  const [changes, setChanges] = useState<Partial<EditorValues>>({});
   const [isNameMissing, setNameMissing] = useState(false);
-  const values = { ...readEditorValues(user), ...changes };
   const role = user.role || "user";
 
-  const change = (more: Partial<EditorValues>) => {
-    if (more.karmicName !== undefined) setNameMissing(false);
-    setChanges((now) => ({ ...now, ...more }));
+  const tell = (message: string) => dialog.alert({ title: t("common.error"), message });
+  const { values, change, save, query } = useRecordForm({
+    ...ownProfileQuery(user.ID),
+    fill: readEditorValues,
+    write: writeEditorValues,
+    save: async (changes) => {
+      // Other people's role changes only where they choose it anew.
+      const isStaff = role === "admin" || role === "superadmin";
+      const body = { ...changes, ...(isStaff && { role, godModeEnabled: true }) };
+      await updateUserProfile(await profileService.updateProfile(body));
+      void loadUserProfile();
+    },
+    whileOpen: true,
+    onSaved: async () => {
+      await dialog.alert({ title: t("common.success"), message: t("profile.updateSuccess") });
+      close();
+    },
+    onFailure: (error) => {
+      setNameMissing(isNameRequired(error));
+      void tell(
+        isNameRequired(error) ? t("profile.karmicNameRequired") : getProfileSaveErrorText(error, t, role),
+      );
+    },
+  });
+  const edit = (changes: Partial<EditorValues>) => {
+    if (changes.karmicName !== undefined) setNameMissing(false);
+    change(changes);
   };
 
-  const tell = (message: string) => dialog.alert({ title: t("common.error"), message });
-  const save = useAction(
-    async () => {
-      await updateUserProfile(await profileService.updateProfile(writeEditorValues(values, user.role)));
-      await loadUserProfile();
-    },
-    {
-      whileOpen: true,
-      onSuccess: async () => {
-        await dialog.alert({ title: t("common.success"), message: t("profile.updateSuccess") });
-        close();
-      },
-      onFailure: (error) => {
-        setNameMissing(isNameRequired(error));
-        void tell(
-          isNameRequired(error) ? t("profile.karmicNameRequired") : getProfileSaveErrorText(error, t, role),
-        );
-      },
-    },
-  );
-
   const submit = () => {
-    const missing = findMissing(values, role);
+    const missing = values && findMissing(values, role);
     setNameMissing(missing === "profile.karmicNameRequired");
     return void (missing ? tell(t(missing)) : save.run());
   };
@@ -78,6 +79,7 @@ function ProfileEditor({ user }: { user: User }) {
               title={t("common.save")}
               onPress={submit}
               busy={save.isRunning}
+              disabled={!values}
               style={styles.edge}
             />
           </View>
@@ -85,13 +87,17 @@ function ProfileEditor({ user }: { user: User }) {
         backdrop={<RoleBackdrop />}
         scroll
       >
-        <EditorFields
-          user={user}
-          role={role}
-          values={values}
-          onChange={change}
-          isNameMissing={isNameMissing}
-        />
+        {values ? (
+          <EditorFields
+            user={user}
+            role={role}
+            values={values}
+            onChange={edit}
+            isNameMissing={isNameMissing}
+          />
+        ) : (
+          <ReadState query={query} />
+        )}
       </Screen>
     </RoleGround>
   );

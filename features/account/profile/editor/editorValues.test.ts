@@ -16,17 +16,7 @@ test.each([
   expect(findMissing({ ...values, ...changes }, role)).toBe(missing);
 });
 
-test("a save sends every field back, a role only for staff, and a position only when it was picked", () => {
-  const stored = {
-    ...vera,
-    intentions: "family, seva",
-    maritalStatus: "Замужем",
-    latitude: 55.7,
-    role: "yogi",
-  };
-  const body = writeEditorValues(readEditorValues(stored), "yogi");
-  expect(body).toMatchObject({ intentions: "family,seva", maritalStatus: "Замужем", dob: "" });
-  expect(body).not.toHaveProperty("latitude");
-  expect(body).not.toHaveProperty("role");
-  expect(writeEditorValues(values, "admin")).toMatchObject({ role: "admin", godModeEnabled: true });
+test("chips and texts are written as profiles keep them", () => {
+  const stored = readEditorValues({ ...vera, intentions: "family, seva", bio: " Рисую " });
+  expect(writeEditorValues(stored)).toMatchObject({ intentions: "family,seva", bio: "Рисую" });
 });

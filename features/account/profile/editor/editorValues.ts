@@ -4,33 +4,46 @@ import { type ProfileValues, readProfile, trimTexts } from "../profileValues";
 
 export const INTENTIONS = ["family", "business", "friendship", "seva"] as const;
 
-const ownTexts = {
-  bio: "",
-  interests: "",
-  lookingFor: "",
-  skills: "",
-  industry: "",
-  lookingForBusiness: "",
-  maritalStatus: "",
-  birthTime: "",
-  yatra: "",
-  timezone: "",
-};
-
-/** The whole profile, with what the editor doesn't show: every save sends all of it. */
-export interface EditorValues extends ProfileValues, Record<keyof typeof ownTexts, string> {
+/** What the editor shows, and no more: the rest of the profile stays as it is. */
+export interface EditorValues
+  extends Place,
+    Pick<ProfileValues, "karmicName" | "spiritualName" | "madh" | "yogaStyle" | "guna"> {
+  bio: string;
+  interests: string;
+  skills: string;
+  industry: string;
+  yatra: string;
+  timezone: string;
   intentions: string[];
   datingEnabled: boolean;
-  /** Only those of a city that was just picked. */
-  latitude?: number;
-  longitude?: number;
+}
+
+/** A city that was typed has no country and no position: those of the last one aren't its own. */
+export interface Place {
+  city: string;
+  country: string;
+  latitude: number | null;
+  longitude: number | null;
 }
 
 export function readEditorValues(user: User): EditorValues {
-  const fields = Object.keys(ownTexts).map((field) => [field, text(user[field as keyof typeof ownTexts])]);
+  const { country, city, karmicName, spiritualName, madh, yogaStyle, guna } = readProfile(user);
   return {
-    ...readProfile(user),
-    ...(Object.fromEntries(fields) as typeof ownTexts),
+    city,
+    country,
+    latitude: user.latitude ?? null,
+    longitude: user.longitude ?? null,
+    karmicName,
+    spiritualName,
+    madh,
+    yogaStyle,
+    guna,
+    bio: text(user.bio),
+    interests: text(user.interests),
+    skills: text(user.skills),
+    industry: text(user.industry),
+    yatra: text(user.yatra),
+    timezone: text(user.timezone),
     intentions: text(user.intentions)
       .split(",")
       .map((intention) => intention.trim())
@@ -39,15 +52,10 @@ export function readEditorValues(user: User): EditorValues {
   };
 }
 
-/** Other people's role changes only where they choose it anew. */
-export function writeEditorValues(values: EditorValues, role?: string) {
-  const isStaff = role === "admin" || role === "superadmin";
-  return {
-    ...trimTexts(values),
-    intentions: values.intentions.join(","),
-    ...(isStaff && { role, godModeEnabled: true }),
-  };
-}
+export const writeEditorValues = (values: EditorValues) => ({
+  ...trimTexts(values),
+  intentions: values.intentions.join(","),
+});
 
 /** What has to be filled in before the profile can be saved; the first thing that is missing. */
 export function findMissing(values: EditorValues, role: string) {
