@@ -15,6 +15,8 @@ export interface Person {
   page: Page;
   /** Opens a screen by its route's name, as the app's own `open` does. */
   open: (...route: Parameters<typeof selvara.open>) => Promise<void>;
+  /** The same person, signed in on another device too. */
+  secondDevice: () => Promise<Person>;
 }
 
 interface Fixtures {
@@ -70,19 +72,21 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
   },
 
   person: async ({ visitor, control, server }, use) => {
-    await use(async (account) => {
-      const answer = await control<AuthPayload>("account", account);
+    const enter = async (answer: AuthPayload): Promise<Person> => {
+      const { user } = answer;
       const page = await visitor(signedIn(server.url, answer));
       await page.waitForFunction(() => globalThis.selvara?.current());
       return {
-        user: answer.user,
+        user,
         page,
         open: async (...route) => {
           await page.evaluate((words) => globalThis.selvara.open(...words), route);
           // The screen below may have buttons of the same name.
           await page.waitForFunction((name) => globalThis.selvara.current() === name, route[0]);
         },
+        secondDevice: () => enter({ user, ...server.core.sessions.open(user.ID, "second device") }),
       };
-    });
+    };
+    await use(async (account) => enter(await control<AuthPayload>("account", account)));
   },
 });

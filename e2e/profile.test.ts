@@ -1,0 +1,43 @@
+import { field, press } from "./accountForm";
+import { expect, t, test } from "./fixtures";
+
+test("two devices change one profile, and neither undoes the other or invents an answer", async ({
+  person,
+  server,
+}) => {
+  const { accounts } = server.core;
+  const phone = await person({ karmicName: "Вера", city: "Moscow", country: "Russia", latitude: 55.7 });
+  const laptop = await phone.secondDevice();
+  await phone.open("EditProfile");
+  await laptop.open("EditProfile");
+  await field(phone.page, t("dating.bio")).fill("Рисую акварелью");
+  await press(phone.page, t("common.save"));
+  await press(phone.page, t("common.ok"));
+
+  await field(laptop.page, t("registration.city")).fill("Вриндаван");
+  await press(laptop.page, t("common.save"));
+  await press(laptop.page, t("common.ok"));
+  await laptop.page.waitForFunction(() => globalThis.selvara.current() === "Portal");
+  const saved = accounts.get(phone.user.ID);
+  expect(saved).toMatchObject({ bio: "Рисую акварелью", city: "Вриндаван", country: "" });
+  // The old place isn't that of the new city.
+  expect([saved.latitude, saved.gender, saved.diet]).toEqual([undefined, undefined, undefined]);
+});
+
+test("people are signed out at once on a hanging line, and stay so if the page is closed", async ({
+  person,
+  control,
+}) => {
+  const { page, open } = await person({ karmicName: "Вера" });
+  await open("AppSettings");
+  for (const path of ["/api/push-tokens/unregister", "/api/auth/logout"])
+    await control("fault", { path, kind: "delay", delay: 8000 });
+  await press(page, t("auth.logout"));
+  await page
+    .getByRole("dialog")
+    .getByRole("button", { name: t("auth.logout") })
+    .click();
+  await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible({ timeout: 2000 });
+  await page.reload();
+  await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
+});
