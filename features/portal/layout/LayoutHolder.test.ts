@@ -6,6 +6,7 @@ import { asyncStore } from "platform/asyncStore";
 import { createDefaultLayout } from "./defaultLayout";
 import { addFolder, deleteGridItem, moveItemToQuickAccess, reorderItems } from "./editing";
 import { LayoutHolder } from "./LayoutHolder";
+import { createLayoutOperations } from "./layoutOperations";
 import type { PortalLayout } from "./portalLayout";
 import { describePages } from "./testLayouts";
 
@@ -16,7 +17,12 @@ const arjun = 18;
 const member = { role: "yogi", isProfileComplete: true };
 
 /** The server: what it keeps for whoever asks, and what it was sent. */
-const server = { copy: undefined as PortalLayout | undefined, isDown: false, sent: [] as PortalLayout[] };
+const server = {
+  copy: undefined as PortalLayout | undefined,
+  isDown: false,
+  sent: [] as PortalLayout[],
+  whenSent: () => {},
+};
 let line = Promise.resolve();
 
 /** Answers wait until the returned function is called. */
@@ -45,10 +51,11 @@ beforeEach(async () => {
   jest.spyOn(apiClient, "put").mockImplementation(async (_, body) => {
     server.copy = JSON.parse(JSON.stringify(body)).layout;
     server.sent.push(server.copy as PortalLayout);
+    server.whenSent();
     await line;
     return { data: {}, status: 200, headers: {} };
   });
-  Object.assign(server, { copy: undefined, isDown: false, sent: [] });
+  Object.assign(server, { copy: undefined, isDown: false, sent: [], whenSent: () => {} });
   line = Promise.resolve();
   await asyncStore.multiRemove([`portal_layout@${vera}`, `portal_layout@${arjun}`]);
 });
@@ -69,7 +76,7 @@ function leave(holder: LayoutHolder): void {
 
 const shown = (holder: LayoutHolder) => describePages(holder.get().layout)[0]?.split("[")[0];
 const moveToFront = (holder: LayoutHolder, from: number) =>
-  holder.edit((layout) => reorderItems(layout, 0, from, 0));
+  createLayoutOperations(holder).reorderGridItems(from, 0);
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 /** A layout of the past in which the travels come first. */
@@ -99,12 +106,14 @@ test("a new phone takes what the server keeps, and sends nothing before", async 
   const answer = holdAnswers();
   const holder = await arrive();
   moveToFront(holder, 2);
+  const edited = shown(holder);
   await pass(10_000);
   expect(server.sent).toEqual([]);
   await answer();
-  expect(shown(holder)).toBe("travel");
+  expect(shown(holder)).toBe(edited);
+  expect(holder.get().layout.pages[0]?.items[1]?.id).toBe("folder-travel");
   await pass(5000);
-  expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages, lastModified: Date.now() - 5000 }]);
+  expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
 });
 
 test("several changes are sent once, and the device knows that the server has them", async () => {
@@ -119,14 +128,60 @@ test("several changes are sent once, and the device knows that the server has th
   expect(await readDevice()).toEqual({ ...server.copy, syncedWithServer: true });
 });
 
-test("a change made while an earlier one is being sent isn't lost on the device", async () => {
+test("a change made while an earlier one is being sent is sent after it", async () => {
   const holder = await arrive();
-  const answer = holdAnswers();
+  moveToFront(holder, 1);
+  server.whenSent = () => {
+    server.whenSent = () => {};
+    moveToFront(holder, 2);
+  };
   await pass(5000);
-  moveToFront(holder, 2);
-  await answer();
   expect(server.sent).toHaveLength(1);
   expect(await readDevice()).toEqual(JSON.parse(JSON.stringify(holder.get().layout)));
+  await pass(5000);
+  expect(server.sent).toMatchObject([{}, { pages: holder.get().layout.pages }]);
+});
+
+test("two devices at once: each keeps what the other has done", async () => {
+  const phone = await arrive();
+  await pass(5000);
+  const laptop = new LayoutHolder(vera);
+  await laptop.build(member);
+  const add = (holder: LayoutHolder, name: string) =>
+    createLayoutOperations(holder).createNewFolder(name, "#3B82F6");
+  add(phone, "Phone");
+  await pass(5000);
+  jest.setSystemTime(Date.now() - 3_600_000); // the laptop's clock is slow
+  add(laptop, "Laptop");
+  await pass(5000);
+  phone.sync();
+  await pass(0);
+  for (const holder of [phone, laptop]) {
+    const names = holder.get().layout.pages[0]?.items.map((item) => item.type === "folder" && item.name);
+    expect(names?.slice(-2)).toEqual(["Phone", "Laptop"]);
+  }
+  expect(server.sent).toHaveLength(3);
+});
+
+test("nothing is dated or sent anew by a start, and the last edit goes out as the app ends", async () => {
+  server.copy = arranged();
+  const holder = await arrive();
+  await pass(10_000);
+  expect(server.sent).toEqual([]);
+  expect(await readDevice()).toMatchObject({ lastModified: arranged().lastModified });
+  moveToFront(holder, 3);
+  holder.sendNow();
+  await pass(0);
+  expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
+});
+
+test("a copy on the server that can't be read counts as none", async () => {
+  server.copy = { ...arranged(), widgetCanvas: { widgets: "none" } } as never;
+  const holder = await arrive();
+  expect(holder.get().isLoading).toBe(false);
+  moveToFront(holder, 3);
+  await pass(5000);
+  expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);
 });
 
 test("a copy that couldn't be compared with the server's doesn't count as new", async () => {
@@ -148,7 +203,7 @@ test.each([
     device: { ...createDefaultLayout(), lastModified: 600 },
     wins: true,
   },
-  { story: "gives way where this device had nothing to begin with", device: undefined, wins: false },
+  { story: "is done again on the server's copy where this device had none", device: undefined, wins: false },
 ])("an edit made without a line $story", async ({ device, wins }) => {
   if (device) await keepOnDevice(device);
   Object.assign(server, { isDown: true, copy: arranged() });
@@ -157,8 +212,9 @@ test.each([
   server.isDown = false;
   const edited = shown(holder);
   await pass(5000);
-  expect(server.sent).toHaveLength(wins ? 1 : 0);
-  expect(shown(holder)).toBe(wins ? edited : "travel");
+  expect(server.sent).toHaveLength(1);
+  expect(shown(holder)).toBe(edited);
+  expect(holder.get().layout.pages[0]?.items[1]?.id).toBe(wins ? "folder-communication" : "folder-travel");
 });
 
 test("a change made while the server can't be read is sent when it can", async () => {
@@ -175,7 +231,11 @@ test("a change made while the server can't be read is sent when it can", async (
 
 test("a late answer doesn't bring back what somebody has changed since they returned", async () => {
   const first = await arrive();
-  const answer = holdAnswers();
+  moveToFront(first, 1);
+  let answer = async () => {};
+  server.whenSent = () => {
+    answer = holdAnswers();
+  };
   await pass(5000);
   leave(first);
   line = Promise.resolve();

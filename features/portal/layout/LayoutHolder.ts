@@ -1,7 +1,7 @@
 import { changeSession, getSession, setActiveMath } from "core/session/session";
 import type { PortalUser } from "./access";
 import { createDefaultLayout } from "./defaultLayout";
-import { LayoutStorage } from "./LayoutStorage";
+import { findNextDate, type LayoutChange, LayoutStorage } from "./LayoutStorage";
 import type { PortalLayout } from "./portalLayout";
 import {
   fetchGodModeMathFilters,
@@ -38,7 +38,7 @@ export class LayoutHolder {
 
   /** Nobody has the id 0. */
   constructor(readonly userId: number) {
-    this.#storage = new LayoutStorage(userId, () => this.#user && this.#buildLayout(this.#user));
+    this.#storage = new LayoutStorage(userId, (layout) => this.#show(this.#hideServices(layout)));
     this.#state = {
       layout: { ...createDefaultLayout(), isStandIn: true },
       visibility: {},
@@ -64,9 +64,18 @@ export class LayoutHolder {
 
   /** What people do to their layout, on the page they see. The same layout in return means that nothing was to be done. */
   edit(work: (layout: PortalLayout, pageIndex: number) => PortalLayout): void {
-    const { layout, visibility, currentPage } = this.#state;
-    const edited = work(layout, currentPage);
-    if (edited !== layout) this.#keep(filterLayoutByPortalVisibility(edited, visibility, this.#user?.role));
+    const { layout, currentPage } = this.#state;
+    const change: LayoutChange = (before) => work(before, currentPage);
+    const edited = change(layout);
+    if (edited === layout) return;
+    const changed: PortalLayout = {
+      ...this.#hideServices(edited),
+      isStandIn: this.#storage.hasMetServer ? undefined : layout.isStandIn,
+      lastModified: findNextDate(layout.lastModified),
+      syncedWithServer: false,
+    };
+    this.change({ layout: changed });
+    if (this.#user) this.#storage.saveEdit(changed, change);
   }
 
   /** Brings the portal up to date: when the person comes, and when their role or the state of their profile changes. */
@@ -79,6 +88,16 @@ export class LayoutHolder {
     if (!this.#user) return;
     this.change({ isLoading: true });
     await this.#buildLayout(this.#user);
+  }
+
+  /** When the person turns to the app or away from it: the other device may be in their hand next. */
+  sync(): void {
+    void this.#storage.sync();
+  }
+
+  /** When the app ends. */
+  sendNow(): void {
+    this.#storage.sendNow();
   }
 
   leave(): void {
@@ -107,19 +126,13 @@ export class LayoutHolder {
     changeSession({ roleDescriptor });
     this.change({ visibility, isLoading: false });
     const { layout: own } = this.#state;
-    const best = server ? this.#storage.chooseBetter(own, server) : own;
+    const shape: LayoutChange = (layout) => buildLayout(layout, user, roleDescriptor, visibility);
+    const news = server && this.#storage.findNews(server, shape);
     // Whoever has begun to arrange things while the answers were on their way finds them as they left them.
-    const isAtWork = best === own && own !== before;
-    const layout = isAtWork
-      ? filterLayoutByPortalVisibility(own, visibility, user.role)
-      : buildLayout(best, user, roleDescriptor, visibility);
-    if (server) {
-      this.#keep({ ...layout, isStandIn: undefined });
-      return;
-    }
-    // It keeps its date: it must not beat what another device may have sent meanwhile.
-    this.change({ layout });
-    if (!layout.isStandIn) void this.#storage.storeLayout(layout);
+    const isAtWork = own !== before;
+    const layout = news ?? (isAtWork ? this.#hideServices(own) : shape(own));
+    this.#show({ ...layout, isStandIn: server ? undefined : layout.isStandIn });
+    if (!layout.syncedWithServer) this.#storage.planSync();
   }
 
   /** Without one, a new layout for the person's role stands in. */
@@ -137,9 +150,13 @@ export class LayoutHolder {
     await setActiveMath(godModeFilters[0]?.mathId || undefined);
   }
 
-  #keep(changed: PortalLayout): void {
-    const layout = { ...changed, lastModified: Date.now(), syncedWithServer: false };
+  #hideServices(layout: PortalLayout): PortalLayout {
+    return filterLayoutByPortalVisibility(layout, this.#state.visibility, this.#user?.role);
+  }
+
+  /** Its date stays: only what people do makes a layout newer than that of their other device. */
+  #show(layout: PortalLayout): void {
     this.change({ layout });
-    if (this.#user) this.#storage.saveLocalLayout(layout);
+    void this.#storage.storeLayout(layout);
   }
 }

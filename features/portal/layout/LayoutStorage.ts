@@ -11,50 +11,82 @@ const deviceCopy = personalValue<PortalLayout | undefined>("portal_layout", {
   read(text) {
     if (!isPresent(text)) return undefined;
     const layout = readLayout(JSON.parse(text));
-    if (!layout) throw new Error("It holds no pages");
+    if (!layout) throw new Error("It can't be drawn");
     return layout;
   },
 });
 
+export type LayoutChange = (layout: PortalLayout) => PortalLayout;
+
 const syncDelay = 5000;
 
-/** One person's copies of their layout: on this device at once, on the server 5 s after the last change. */
+/**
+ * One person's copies of their layout: on this device at once, on the server 5 s after the last change. When another
+ * device has changed the server's copy meanwhile, what was done here is done again on that one.
+ */
 export class LayoutStorage {
   #latest?: PortalLayout;
-  #sync?: ReturnType<typeof setTimeout>;
-  /** Whether the server's copy has been taken into account. Nothing is sent before: it may be the better one. */
-  #isCompared = false;
+  #timer?: ReturnType<typeof setTimeout>;
+  /** What was done here and isn't on the server yet. */
+  #edits: { date: number; change: LayoutChange }[] = [];
+  /** Of the copy on which it was done. */
+  #baseDate = 0;
+  /** Of the copy that was sent last. Perhaps only the answer was lost. */
+  #sentDate?: number;
+  #hasMetServer = false;
 
   constructor(
     readonly userId: number,
-    /** Called when the server turns out to have a better copy than the one that was to be sent. */
-    readonly onBetterCopy: () => void,
+    /** Shows and stores what the server has brought: the copy of another device, or word that this one has arrived. */
+    readonly show: (layout: PortalLayout) => void,
   ) {}
+
+  /** Whether the server has said what it keeps. */
+  get hasMetServer(): boolean {
+    return this.#hasMetServer;
+  }
 
   /** Nothing when this device keeps no copy, or none that is of any use. */
   async loadLocalLayout(): Promise<PortalLayout | undefined> {
     try {
-      return await deviceCopy(this.userId).get();
+      const layout = await deviceCopy(this.userId).get();
+      if (layout && !layout.isStandIn) this.#baseDate = layout.lastModified || 0;
+      return layout;
     } catch (error) {
       log.failure("Failed to load portal layout from storage:", error);
       return undefined;
     }
   }
 
-  /** The copy that was changed last. */
-  chooseBetter(own: PortalLayout, server: ServerAnswer): PortalLayout {
-    this.#isCompared = true;
-    if (isServerBetter(server.layout, own)) return server.layout;
-    if (server.layout && !own.syncedWithServer) void this.syncToServer(own);
-    return own;
+  /** What another device has made of the layout since. `prepare` sees it before what was done here is done again. */
+  findNews({ layout }: ServerAnswer, prepare: LayoutChange = (same) => same): PortalLayout | undefined {
+    this.#hasMetServer = true;
+    if (layout && layout.lastModified === this.#sentDate) this.#noteArrival(this.#sentDate);
+    if (!layout || !(layout.lastModified > this.#baseDate)) return undefined;
+    this.#baseDate = layout.lastModified;
+    const news: PortalLayout = {
+      ...prepare(layout),
+      isStandIn: undefined,
+      syncedWithServer: this.#edits.length === 0,
+    };
+    if (news.syncedWithServer) return news;
+    const redone = this.#edits.reduce((now, { change }) => change(now), news);
+    return {
+      ...redone,
+      lastModified: findNextDate(Math.max(layout.lastModified, this.#latest?.lastModified ?? 0)),
+    };
   }
 
-  /** Keeps what has changed, here and soon on the server. */
-  saveLocalLayout(layout: PortalLayout): void {
+  /** Keeps what somebody has done, here and soon on the server. */
+  saveEdit(layout: PortalLayout, change: LayoutChange): void {
+    this.#edits.push({ date: layout.lastModified, change });
     void this.storeLayout(layout);
-    clearTimeout(this.#sync);
-    // A start that has ended meanwhile may have put the change into shape.
-    this.#sync = setTimeout(() => this.#latest && this.syncToServer(this.#latest), syncDelay);
+    this.planSync();
+  }
+
+  planSync(): void {
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(() => this.sync(), syncDelay);
   }
 
   /** Keeps a layout on this device only. */
@@ -67,36 +99,51 @@ export class LayoutStorage {
     }
   }
 
-  async syncToServer(layout: PortalLayout): Promise<void> {
-    if (!this.#isCompared) {
-      const server = await fetchServerLayout();
-      if (!server || this.#latest !== layout) return;
-      if (isServerBetter(server.layout, layout)) return this.onBetterCopy();
-      this.#isCompared = true;
-    }
-    if (getSession().user?.ID !== this.userId) return;
-    const sent = { ...layout, isStandIn: undefined };
+  /** Takes over what other devices have changed, then sends what was changed here. */
+  async sync(): Promise<void> {
+    clearTimeout(this.#timer);
+    const server = await fetchServerLayout();
+    if (!server || !this.#latest) return;
+    const news = this.findNews(server);
+    if (news) this.show(news);
+    await this.#send();
+  }
+
+  /** The last chance, when there is no time to ask for the server's copy. */
+  sendNow(): void {
+    if (this.#hasMetServer) void this.#send();
+  }
+
+  async #send(): Promise<void> {
+    const layout = this.#latest;
+    if (!layout || layout.syncedWithServer || getSession().user?.ID !== this.userId) return;
+    const { lastModified } = layout;
+    this.#sentDate = lastModified;
     try {
-      await putServerLayout(sent);
+      await putServerLayout({ ...layout, isStandIn: undefined });
     } catch (error) {
       log.failure("Failed to sync portal layout to server:", error);
       return;
     }
     log.info("Portal layout synced to server");
-    if (this.#latest === layout) await this.storeLayout({ ...sent, syncedWithServer: true });
+    this.#noteArrival(lastModified);
+    const now = this.#latest;
+    if (now?.lastModified === lastModified)
+      this.show({ ...now, isStandIn: undefined, syncedWithServer: true });
+  }
+
+  #noteArrival(date: number): void {
+    this.#baseDate = Math.max(this.#baseDate, date);
+    this.#edits = this.#edits.filter((edit) => edit.date > date);
   }
 
   /** What hasn't been sent stays on this device until the person returns. */
   stop(): void {
-    clearTimeout(this.#sync);
+    clearTimeout(this.#timer);
     // An answer that is still on its way must not put this copy over what they change then.
     this.#latest = undefined;
   }
 }
 
-/** In doubt the device's own is the better one. */
-function isServerBetter(server: PortalLayout | undefined, own: PortalLayout): server is PortalLayout {
-  if (!server || own.isStandIn) return server !== undefined;
-  const dates = [server.lastModified, own.lastModified];
-  return dates.every(Number.isFinite) && server.lastModified > own.lastModified;
-}
+/** Dates grow with each change, also where the clocks of two devices differ. */
+export const findNextDate = (lastDate: number): number => Math.max(Date.now(), (lastDate || 0) + 1);

@@ -1,5 +1,7 @@
 import { log } from "core/log";
 import { useUser } from "core/session/UserProvider";
+import { watchAppState } from "platform/appState";
+import { watchPageEnd } from "platform/pageEnd";
 import {
   createContext,
   type PropsWithChildren,
@@ -36,7 +38,13 @@ export function PortalLayoutProvider({ children }: PropsWithChildren) {
   if (holder.userId !== ID) setHolder(new LayoutHolder(ID));
   const { visibility, ...state } = useSyncExternalStore(holder.subscribe, holder.get, holder.get);
 
-  useEffect(() => () => holder.leave(), [holder]);
+  useEffect(() => {
+    const stops = [watchAppState(() => holder.sync()), watchPageEnd(() => holder.sendNow())];
+    return () => {
+      for (const stop of stops) stop();
+      holder.leave();
+    };
+  }, [holder]);
   useEffect(() => {
     if (holder.userId === 0) return;
     holder

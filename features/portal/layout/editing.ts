@@ -10,8 +10,9 @@ export function addFolder(
   pageIndex: number,
   name: string,
   color: string,
+  now = Date.now(),
 ): PortalLayout {
-  const id = `folder-${Date.now()}`;
+  const id = `folder-${now}`;
   const folder: PortalFolder = { id, name, type: "folder", color, items: [], position: 0 };
   return changePage(layout, pageIndex, (items) => [...items, folder]);
 }
@@ -70,6 +71,7 @@ export function removeItemFromFolder(
   pageIndex: number,
   folderId: string,
   itemId: string,
+  now = Date.now(),
 ): PortalLayout {
   const folder = findFolder(layout, pageIndex, folderId);
   const item = folder?.items.find(({ id }) => id === itemId);
@@ -79,7 +81,7 @@ export function removeItemFromFolder(
     const isShown = [...tiles, ...layout.quickAccess].some(
       (tile) => tile.type === "service" && tile.serviceId === item.serviceId,
     );
-    return isShown ? tiles : [...tiles, createItem(item.serviceId, Date.now())];
+    return isShown ? tiles : [...tiles, createItem(item.serviceId, now)];
   });
 }
 

@@ -1,7 +1,7 @@
 import { FOLDER_COLORS } from "./defaultLayout";
 import * as editing from "./editing";
 import type { LayoutHolder } from "./LayoutHolder";
-import type { PortalIconSize, PortalWidget, PortalWidgetKind } from "./portalLayout";
+import type { PortalIconSize, PortalLayout, PortalWidget, PortalWidgetKind } from "./portalLayout";
 import {
   type AddWidgetResult,
   addWidgetToCanvas,
@@ -11,7 +11,10 @@ import {
 
 export type LayoutOperations = ReturnType<typeof createLayoutOperations>;
 
-/** What screens can do with the layout. Pages, folders and tiles are those of the current page. */
+/**
+ * What screens can do with the layout. Pages, folders and tiles are those of the current page. Each edit may be done
+ * again on the copy of another device: it makes the same ids then, and finds its tile wherever that lies.
+ */
 export function createLayoutOperations(holder: LayoutHolder) {
   const editWidgets = (work: (widgets: PortalWidget[]) => PortalWidget[]) =>
     holder.edit((layout) => {
@@ -25,8 +28,10 @@ export function createLayoutOperations(holder: LayoutHolder) {
     setEditMode: (isEditMode: boolean) => holder.change({ isEditMode }),
     setCurrentPage: (currentPage: number) => holder.change({ currentPage }),
 
-    createNewFolder: (name: string, color: string = FOLDER_COLORS[0]) =>
-      holder.edit((layout, page) => editing.addFolder(layout, page, name, color)),
+    createNewFolder: (name: string, color: string = FOLDER_COLORS[0]) => {
+      const now = Date.now();
+      holder.edit((layout, page) => editing.addFolder(layout, page, name, color, now));
+    },
     renameFolder: (folderId: string, name: string) =>
       holder.edit((layout, page) => editing.changeFolder(layout, page, folderId, { name })),
     changeFolderColor: (folderId: string, color: string) =>
@@ -36,11 +41,18 @@ export function createLayoutOperations(holder: LayoutHolder) {
       holder.edit((layout, page) => editing.deleteFolder(layout, page, folderId)),
     moveItemToFolder: (itemId: string, folderId: string) =>
       holder.edit((layout, page) => editing.addItemToFolder(layout, page, folderId, itemId)),
-    removeItemFromFolder: (folderId: string, itemId: string) =>
-      holder.edit((layout, page) => editing.removeItemFromFolder(layout, page, folderId, itemId)),
+    removeItemFromFolder: (folderId: string, itemId: string) => {
+      const now = Date.now();
+      holder.edit((layout, page) => editing.removeItemFromFolder(layout, page, folderId, itemId, now));
+    },
 
-    reorderGridItems: (from: number, to: number) =>
-      holder.edit((layout, page) => editing.reorderItems(layout, page, from, to)),
+    reorderGridItems: (from: number, to: number) => {
+      const { layout, currentPage } = holder.get();
+      const moved = layout.pages[currentPage]?.items[from]?.id;
+      const find = (now: PortalLayout, page: number) =>
+        now.pages[page]?.items.findIndex(({ id }) => id === moved) ?? -1;
+      holder.edit((now, page) => editing.reorderItems(now, page, find(now, page), to));
+    },
     /** A folder goes with everything in it. */
     deleteGridItem: (itemId: string) =>
       holder.edit((layout, page) => editing.deleteGridItem(layout, page, itemId)),
@@ -55,8 +67,9 @@ export function createLayoutOperations(holder: LayoutHolder) {
     deletePage: (pageIndex: number) => holder.edit((layout) => editing.deletePage(layout, pageIndex)),
 
     addWidget: (widget: PortalWidgetKind): AddWidgetResult => {
-      const { widgets, result } = addWidgetToCanvas(holder.get().layout.widgetCanvas.widgets, widget);
-      if (result.ok) editWidgets(() => widgets);
+      const now = Date.now();
+      const { result } = addWidgetToCanvas(holder.get().layout.widgetCanvas.widgets, widget);
+      if (result.ok) editWidgets((widgets) => addWidgetToCanvas(widgets, widget, now).widgets);
       return result;
     },
     removeWidget: (widgetId: string) => editWidgets((widgets) => removeWidgetFromCanvas(widgets, widgetId)),

@@ -54,7 +54,7 @@ export async function fetchServerLayout(): Promise<ServerAnswer | undefined> {
 export async function putServerLayout(layout: PortalLayout): Promise<void> {
   const headers = await getAuthHeaders();
   if (!headers) throw new Error("There is no server in this session");
-  await apiClient.put("/user/portal-layout", { layout }, { headers });
+  await apiClient.put("/user/portal-layout", { layout }, { headers, outlivesPage: true });
 }
 
 /** Nothing where there is no server to ask, or no answer: the portal then lives on this device alone. */

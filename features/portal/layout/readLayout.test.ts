@@ -43,7 +43,17 @@ test("what another version may have added stays", () => {
   expect(readLayout(structuredClone(layout))).toEqual(layout);
 });
 
-test.each([null, "pages", {}, { pages: [] }, { pages: [{}] }, { pages: [{ items: [{ id: "folder-1" }] }] }])(
-  "%j is no layout",
-  (value) => expect(readLayout(value)).toBeUndefined(),
-);
+const page = { items: [] };
+test.each([
+  null,
+  "pages",
+  {},
+  { pages: [] },
+  { pages: [{}] },
+  { pages: [null] },
+  { pages: [{ items: [{ id: "folder-1" }] }] },
+  { pages: [{ items: [{ type: "service" }] }] },
+  { pages: [{ ...page, widgets: "none" }] },
+  { pages: [page], quickAccess: [null] },
+  { pages: [page], widgetCanvas: { widgets: { 0: "clock" } } },
+])("%j is no layout", (value) => expect(readLayout(value)).toBeUndefined());

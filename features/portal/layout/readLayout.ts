@@ -1,5 +1,5 @@
 import { DEFAULT_QUICK_ACCESS_SERVICE_IDS, mapQuickAccessIdsToItems } from "./defaultLayout";
-import type { PortalLayout } from "./portalLayout";
+import type { PortalLayout, PortalPage } from "./portalLayout";
 import { changePages, isFolder } from "./tiles";
 import { normalizeWidgetCanvas } from "./widgetCanvas";
 
@@ -18,13 +18,21 @@ type StoredLayout = Omit<PortalLayout, "quickAccess" | "widgetCanvas"> &
   Partial<Pick<PortalLayout, "quickAccess" | "widgetCanvas">>;
 
 function isLayout(value: unknown): value is StoredLayout {
-  const { pages, quickAccess } = (value ?? {}) as { [Field in keyof PortalLayout]?: unknown };
-  const hasPages = Array.isArray(pages) && pages.length > 0;
-  return hasPages && pages.every((page) => isTileList(page?.items)) && isTileList(quickAccess ?? []);
+  const { pages, quickAccess, widgetCanvas } = (value ?? {}) as { [Field in keyof PortalLayout]?: unknown };
+  const isPage = (page?: Partial<PortalPage>) => isTileList(page?.items) && isRecordList(page?.widgets ?? []);
+  const { widgets = [] } = (widgetCanvas ?? {}) as { widgets?: unknown };
+  const hasPages = Array.isArray(pages) && pages.length > 0 && pages.every(isPage);
+  return hasPages && isTileList(quickAccess ?? []) && isRecordList(widgets ?? []);
 }
 
+const isRecordList = (items: unknown): items is Record<string, unknown>[] =>
+  Array.isArray(items) && items.every((item) => typeof item === "object" && item !== null);
+
 const isTileList = (items: unknown): boolean =>
-  Array.isArray(items) && items.every((item) => item?.type === "service" || isTileList(item?.items));
+  isRecordList(items) &&
+  items.every(({ type, serviceId, items: inside }) =>
+    type === "service" ? typeof serviceId === "string" : isTileList(inside),
+  );
 
 /** Before there was a dock, its three services stood among the others. */
 function addDock(layout: Omit<PortalLayout, "quickAccess">): PortalLayout {
