@@ -20,8 +20,8 @@ export function directory(api: FastifyInstance, core: Core) {
   const { contacts, db, demo } = core;
   demo.set("members", () => inviteCrowd(core, 48));
 
-  api.get("/contacts", async ({ user, input }): Promise<ContactsPage> => {
-    const { condition, values } = readFilter(user, input);
+  api.get("/contacts", async ({ user, input, math }): Promise<ContactsPage> => {
+    const { condition, values } = readFilter(user, input, math);
     const limit = input.optionalId("limit");
     const skipped = input.optionalId("cursor") ?? 0;
     const items = contacts.list(condition, values, limit, skipped);
@@ -54,7 +54,7 @@ export function directory(api: FastifyInstance, core: Core) {
   api.post("/heartbeat", async () => ({ ok: true }));
 }
 
-function readFilter(user: User, input: Input): { condition: string; values: Value[] } {
+function readFilter(user: User, input: Input, math: string): { condition: string; values: Value[] } {
   const conditions = [tabs[input.choice("tab", ["", "all", "friends", "blocked"])]];
   const values: Value[] = [user.ID];
   const filter = (condition: string, value: string) => {
@@ -66,6 +66,6 @@ function readFilter(user: User, input: Input): { condition: string; values: Valu
   filter("city = ?", input.text("city").trim());
   // Joined by commas, although a name can hold one itself: "Washington, D.C.".
   filter("city <> '' AND instr(',' || ? || ',', ',' || city || ',') > 0", input.text("cities"));
-  if (user.godModeEnabled) filter("madh = ?", input.text("math"));
+  filter("madh = ?", math);
   return { condition: conditions.join(" AND "), values };
 }

@@ -8,7 +8,6 @@ import type { Core } from "./core/core";
 import type { Database } from "./core/database";
 import type { Input } from "./core/input";
 import { Refusal } from "./core/refusal";
-import { preferredLanguage, say } from "./core/texts";
 import type { PersonKey } from "./seeds/people";
 
 /** SQL conditions on `users`, where ?1 is the person who looks. */
@@ -131,12 +130,11 @@ export function friends(api: FastifyInstance, core: Core) {
   }
 
   function tellOfRequest(sender: User, receiver: number, requestId: number) {
-    const language = preferredLanguage(accounts.get(receiver).language);
     const name = nameOf(sender);
-    pushes.send(receiver, {
+    pushes.send(receiver, (say) => ({
       notification: {
-        title: say(language, "New friend request"),
-        body: say(language, "{name} wants to add you as a friend", { name }),
+        title: say("New friend request"),
+        body: say("{name} wants to add you as a friend", { name }),
       },
       data: {
         type: "friend_request",
@@ -144,7 +142,7 @@ export function friends(api: FastifyInstance, core: Core) {
         senderId: String(sender.ID),
         senderName: name,
       },
-    });
+    }));
   }
 
   /** The other person of a call that may also name the caller, as `userId`. */

@@ -32,7 +32,7 @@ export function profile(api: FastifyInstance, core: Core) {
     const { user } = request;
     const { url } = await uploads.receive(request, "avatar", images, 10);
     accounts.update(user.ID, { avatarUrl: url });
-    await uploads.remove(user.avatarUrl);
+    await uploads.remove(user.avatarUrl, user.ID);
     return { avatarUrl: url };
   });
 }

@@ -4,7 +4,6 @@ import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Frame } from "../core/live";
 import { Refusal } from "../core/refusal";
-import { preferredLanguage, say } from "../core/texts";
 import { isBlocked } from "../friends";
 
 const ringingTime = 60_000;
@@ -53,7 +52,7 @@ export function ringing({ accounts, clock, db, live, pushes }: Core) {
       startRinging(user.ID, callee.ID);
       keep(user.ID, callee.ID, offer);
       live.send(callee.ID, offer);
-      wake(callee, user, String(offer.roomId));
+      wake(callee.ID, user, String(offer.roomId));
     });
 
     live.on(`${room}candidate`, (user, input, frame) => {
@@ -105,13 +104,12 @@ export function ringing({ accounts, clock, db, live, pushes }: Core) {
     live.send(user, { type: "hangup", senderId: peer });
   }
 
-  function wake(callee: User, caller: User, callUUID: string) {
+  function wake(callee: number, caller: User, callUUID: string) {
     const callerName = nameOf(caller);
-    const body = say(preferredLanguage(callee.language), "Incoming call");
-    pushes.send(callee.ID, {
-      notification: { title: callerName, body },
+    pushes.send(callee, (say) => ({
+      notification: { title: callerName, body: say("Incoming call") },
       data: { type: "voip_call", senderId: String(caller.ID), callerName, callUUID },
-    });
+    }));
   }
 }
 

@@ -1,9 +1,7 @@
-import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { CharityEvidenceItem, CharityProject, Donation, KarmaFeedItem } from "features/charity";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
-import type { Input } from "../core/input";
 import { Donations, type StoredDonation } from "./donations";
 import { retellDonations } from "./pastDonations";
 import { findProject, type Project, projects } from "./projects";
@@ -15,8 +13,8 @@ export function charity(api: FastifyInstance, core: Core) {
   const donations = new Donations(core);
   core.demo.set("charity", (people) => retellDonations(donations, people));
 
-  api.get("/charity/projects", async ({ user, input }): Promise<{ projects: CharityProject[] }> => {
-    return { projects: listProjects(user, input).map(describe) };
+  api.get("/charity/projects", async ({ math }): Promise<{ projects: CharityProject[] }> => {
+    return { projects: listProjects(math).map(describe) };
   });
 
   api.get("/charity/projects/:id", async ({ input }): Promise<CharityProject> => {
@@ -31,9 +29,9 @@ export function charity(api: FastifyInstance, core: Core) {
     return { evidence };
   });
 
-  api.get("/charity/karma-feed", async ({ user, input }): Promise<{ feed: KarmaFeedItem[] }> => {
+  api.get("/charity/karma-feed", async ({ input, math }): Promise<{ feed: KarmaFeedItem[] }> => {
     const only = input.optionalId("projectId");
-    const shown = listProjects(user, input).flatMap(({ id }) => (only && only !== id ? [] : id));
+    const shown = listProjects(math).flatMap(({ id }) => (only && only !== id ? [] : id));
     return { feed: donations.to(shown, input.page().limit).map(tellOfGift) };
   });
 
@@ -79,8 +77,6 @@ export function charity(api: FastifyInstance, core: Core) {
   }
 }
 
-/** God mode looks at the projects of one tradition. */
-function listProjects(user: User, input: Input): Project[] {
-  const wanted = user.godModeEnabled ? input.text("math", 300) : "";
+function listProjects(wanted: string): Project[] {
   return projects.filter(({ math }) => !wanted || math === wanted);
 }

@@ -17,6 +17,8 @@ declare module "fastify" {
     language: Language;
     /** Names the deed, for `repeats.once`: the app sends it again when an answer was lost. */
     deedId: string;
+    /** The one tradition that somebody in god mode looks at, "" for everything and for everybody else. */
+    math: string;
   }
   interface FastifyContextConfig {
     /** Answers people who are not signed in, too. */
@@ -73,6 +75,11 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
   api.decorateRequest("deedId", {
     getter(this: FastifyRequest) {
       return String(this.headers["x-request-id"] ?? "").slice(0, 100);
+    },
+  });
+  api.decorateRequest("math", {
+    getter(this: FastifyRequest) {
+      return this.user.godModeEnabled ? this.input.text("math", 300) : "";
     },
   });
   api.addHook("onRequest", async (request) => {

@@ -3,6 +3,17 @@ import Libsql from "libsql";
 export type Value = string | number | bigint | boolean | Buffer | null | undefined;
 type Statement = Libsql.Statement<Value[]>;
 
+export interface Part {
+  limit: number;
+  offset: number;
+}
+
+export interface Page<Row> {
+  items: Row[];
+  /** To be sent beside the items. */
+  counts: { page: number; totalPages: number; total: number };
+}
+
 /** SQLite behind a few calls that take bound values and give plain records. All work is synchronous. */
 export class Database {
   readonly #connection: Libsql.Database;
@@ -36,6 +47,17 @@ export class Database {
 
   all<Row>(sql: string, ...values: Value[]): Row[] {
     return this.#prepare(sql).all(...values.map(toSqlite)) as Row[];
+  }
+
+  /** One page of what a query finds, as `input.page()` asks for it, with what lists need to go on. */
+  page<Row>(part: Part, sql: string, ...values: Value[]): Page<Row> {
+    const { limit, offset } = part;
+    const total =
+      this.get<{ total: number }>(`SELECT count(*) AS total FROM (${sql})`, ...values)?.total ?? 0;
+    return {
+      items: this.all<Row>(`${sql} LIMIT ? OFFSET ?`, ...values, limit, offset),
+      counts: { page: offset / limit + 1, totalPages: Math.ceil(total / limit), total },
+    };
   }
 
   run(sql: string, ...values: Value[]): { changes: number; id: number } {

@@ -1,4 +1,5 @@
 import lengths from "../../core/lengths.json";
+import type { Part } from "./database";
 import { fieldNames } from "./fieldNames";
 import { Refusal } from "./refusal";
 
@@ -126,7 +127,7 @@ export class Input {
   }
 
   /** The part of a long list that `page` and `limit` ask for. */
-  page(usual = 20, most = 100): { limit: number; offset: number } {
+  page(usual = 20, most = 100): Part {
     const limit = Math.min(this.optionalId("limit") ?? usual, most);
     return { limit, offset: ((this.optionalId("page") ?? 1) - 1) * limit };
   }

@@ -5,7 +5,7 @@ import type { Clock } from "./clock";
 import type { Database } from "./database";
 import type { Pushes } from "./pushes";
 import { Refusal } from "./refusal";
-import { preferredLanguage, say, type Text } from "./texts";
+import type { Text } from "./texts";
 import type { Wallet } from "./wallet";
 
 /** Without letters and digits that look alike. */
@@ -143,11 +143,10 @@ export class Invites {
 
   #tell({ inviter }: Invitation, type: string, friend: number, title: Text, body: Text) {
     if (!inviter) return;
-    const language = preferredLanguage(this.accounts.get(inviter).language);
     const name = nameOf(this.accounts.get(friend));
-    this.pushes.send(inviter, {
-      notification: { title: say(language, title), body: say(language, body, { name }) },
+    this.pushes.send(inviter, (say) => ({
+      notification: { title: say(title), body: say(body, { name }) },
       data: { type, userId: String(friend) },
-    });
+    }));
   }
 }

@@ -1,12 +1,15 @@
 import type { PushService } from "../outside/pushService";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
+import { preferredLanguage, say, type Text, type Values } from "./texts";
 
 export interface Push {
   notification: { title: string; body: string };
   /** Texts only, as push services carry them. `type` tells the app what happened. */
   data: { type: string } & Record<string, string>;
 }
+
+type Say = (text: Text, values?: Values) => string;
 
 export interface SentPush extends Push {
   user: number;
@@ -36,7 +39,9 @@ export class Pushes {
     `);
   }
 
-  send(user: number, push: Push) {
+  /** What the server itself says comes through `say`, in the person's own language. */
+  send(user: number, write: Push | ((say: Say) => Push)) {
+    const push = typeof write === "function" ? write(this.#speakTo(user)) : write;
     this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
     const canWait = push.data.type !== "voip_call"; // nobody can answer it later
     for (const { token } of this.db.all<{ token: string }>(
@@ -44,6 +49,12 @@ export class Pushes {
       user,
     ))
       this.service.send(token, push, { canWait });
+  }
+
+  #speakTo(user: number): Say {
+    const sql = "SELECT profile ->> 'language' AS language FROM users WHERE id = ?";
+    const { language } = this.db.get<{ language: string | null }>(sql, user) ?? {};
+    return (text, values) => say(preferredLanguage(language ?? ""), text, values);
   }
 
   clear() {

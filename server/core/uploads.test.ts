@@ -69,7 +69,7 @@ test("what is no picture, too large or broken is refused and leaves nothing behi
   expect((await sendForm("avatar", page)).status).toBe(415);
   expect((await sendForm("avatar", Buffer.alloc(0))).status).toBe(415);
   expect((await sendForm("other", picture)).status).toBe(400);
-  expect(await sendForm("avatar", Buffer.concat([picture, Buffer.alloc(100_000_000)]))).toEqual({
+  expect(await sendForm("avatar", Buffer.concat([picture, Buffer.alloc(11_000_000)]))).toEqual({
     status: 413,
     body: { error: "The file is larger than 10 MB" },
   });

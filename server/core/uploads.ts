@@ -103,16 +103,15 @@ export class Uploads {
     return existsSync(this.#pathOf(url));
   }
 
-  /** Forgets a file that nobody shows any more. Addresses of other places are left alone. */
-  async remove(url = "") {
-    if (!/^\/uploads\/[\w-]+\.\w+$/.test(url)) return;
-    this.db.run("DELETE FROM uploads WHERE url = ?", url);
-    await rm(this.#pathOf(url), { force: true });
+  /** Forgets a file that nobody shows any more. Records can name the files of others, and those stay. */
+  async remove(url: string | undefined, owner: number) {
+    const { changes } = this.db.run("DELETE FROM uploads WHERE url = ? AND owner = ?", url, owner);
+    if (url && changes > 0) await rm(this.#pathOf(url), { force: true });
   }
 
   async removeAllOf(owner: number) {
     const owned = this.db.all<{ url: string }>("SELECT url FROM uploads WHERE owner = ?", owner);
-    for (const { url } of owned) await this.remove(url);
+    for (const { url } of owned) await this.remove(url, owner);
   }
 
   #keep(url: string, owner: number) {

@@ -30,6 +30,18 @@ test("what is set aside is spent or given back once, and bonuses stay bonuses", 
   expect(wallet.balance(user)).toMatchObject(left);
 });
 
+test("what one sets aside another earns once, unless it was given back", () => {
+  const [buyer, seller] = [newUser(), newUser()];
+  wallet.credit(buyer, { deed: "top-up", amount: 100, description });
+  wallet.hold(buyer, { deed: "order:1", amount: 40, description });
+  wallet.hold(buyer, { deed: "order:2", amount: 20.5, description });
+  wallet.giveBack(buyer, "order:2", { description });
+  for (const deed of ["order:1", "order:1", "order:2"])
+    wallet.payHeld(buyer, seller, deed, { description }, 2.3);
+  expect(wallet.balance(buyer)).toMatchObject({ balance: 60, frozenBalance: 0 });
+  expect(wallet.balance(seller)).toMatchObject({ balance: 37.7 });
+});
+
 test("no deed brings a balance below zero or counts twice", () => {
   const user = newUser();
   wallet.credit(user, { deed: "top-up", amount: 10, description });

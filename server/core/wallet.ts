@@ -187,6 +187,19 @@ export class Wallet {
     this.#enter(user, "release", { ...words, ...held, deed }, { frozen: -regular, frozenBonus: -bonus });
   }
 
+  /**
+   * Spends what one person has set aside, and credits it to another who has earned it, less a fee. Nothing happens where
+   * it was spent or given back already.
+   */
+  payHeld(payer: number, earner: number, deed: string, words: Words, fee = 0) {
+    this.db.transact(() => {
+      const held = this.#findTaken(payer, deed);
+      if (held?.kind !== "hold") return;
+      this.spendHeld(payer, deed, words);
+      this.credit(earner, { ...words, deed, amount: held.amount - fee });
+    });
+  }
+
   /** Returns all that a deed took, whether it was set aside or spent at once. */
   giveBack(user: number, deed: string, words: Words) {
     const taken = this.#findTaken(user, deed);

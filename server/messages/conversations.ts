@@ -13,6 +13,8 @@ interface Row {
   muted: number;
   pinnedAt: number | null;
   archivedAt: number | null;
+  /** When the last message came, if only to be deleted since. */
+  openedAt: number | null;
   /** None once every message was deleted. */
   lastMessage: number | null;
   isFriend: number;
@@ -32,12 +34,12 @@ export function createConversationTable(db: Database) {
     ) WITHOUT ROWID;
   `);
   // Else those who only muted each other would count as people who have talked.
-  db.addColumn("conversations", "wasOpened INTEGER NOT NULL DEFAULT 0");
+  db.addColumn("conversations", "openedAt INTEGER");
 }
 
 const describe = (pairs: string) => `
   SELECT * FROM (
-    SELECT peer, muted, pinnedAt, archivedAt, wasOpened,
+    SELECT peer, muted, pinnedAt, archivedAt, openedAt,
       (SELECT id FROM messages WHERE one = min(c.user, c.peer) AND other = max(c.user, c.peer) ORDER BY id DESC LIMIT 1)
         AS lastMessage,
       EXISTS (SELECT 1 FROM friendships WHERE user = c.user AND friend = c.peer) AS isFriend,
@@ -68,10 +70,11 @@ export class Conversations {
   /** A new message opens the conversation for both, and takes it out of their archives. */
   open(one: number, other: number) {
     this.core.db.run(
-      `INSERT INTO conversations (user, peer, wasOpened) VALUES (?1, ?2, 1), (?2, ?1, 1)
-       ON CONFLICT DO UPDATE SET archivedAt = NULL, wasOpened = 1`,
+      `INSERT INTO conversations (user, peer, openedAt) VALUES (?1, ?2, ?3), (?2, ?1, ?3)
+       ON CONFLICT DO UPDATE SET archivedAt = NULL, openedAt = ?3`,
       one,
       other,
+      this.core.clock.now(),
     );
   }
 
@@ -80,7 +83,7 @@ export class Conversations {
     const filter = input.choice("filter", ["all", "unread", "pinned", "requests", "archived"]);
     const after = readCursor(input.text("cursor", 50));
     const rows = this.core.db.all<Row>(
-      `${conversationsOf} WHERE (wasOpened OR lastMessage IS NOT NULL) AND ${filters[filter]}
+      `${conversationsOf} WHERE coalesce(openedAt, lastMessage) IS NOT NULL AND ${filters[filter]}
        AND (?2 = '' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND instr(search, ?2) > 0)
          OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND instr(search, ?2) > 0))
        AND (?5 = 0 OR (pinnedAt IS NOT NULL, coalesce(lastMessage, 0), peer) < (?3, ?4, ?5))
@@ -160,12 +163,13 @@ export class Conversations {
   #describe(user: number, row: Row, language: Language): Conversation {
     const peerUser = this.core.contacts.find(row.peer) ?? null;
     const message = row.lastMessage === null ? undefined : this.messages.find(row.lastMessage);
+    const { openedAt } = row;
     return {
       peerUserId: row.peer,
       peerUser,
       peerUserPreview: peerUser ? nameOf(peerUser) : "",
       lastMessage: message ? summarise(message, language) : "",
-      lastMessageAt: message?.CreatedAt ?? "",
+      lastMessageAt: message?.CreatedAt ?? (openedAt ? this.core.clock.stamp(openedAt) : ""),
       lastMessageType: message?.type,
       lastMessageSenderId: message?.senderId,
       lastMessageId: message?.ID,

@@ -40,7 +40,7 @@ export function media(api: FastifyInstance, core: Core, post: Post) {
         duration: input.number("duration"),
       });
     } catch (error) {
-      await uploads.remove(file.url);
+      await uploads.remove(file.url, user.ID);
       throw error;
     }
   });

@@ -82,7 +82,7 @@ export function messages(api: FastifyInstance, core: Core) {
     for (const person of [senderId, recipientId])
       live.send(person, { type: "delete_message", messageId: message.ID });
     tellBoth(senderId, recipientId);
-    if (message.type !== "text") await uploads.remove(message.content);
+    if (message.type !== "text") await uploads.remove(message.content, user.ID);
     return { ok: true };
   });
 }

@@ -1,10 +1,9 @@
 import type { Core } from "../core/core";
-import { preferredLanguage, say } from "../core/texts";
 
 const ahead = 15 * 60_000;
 
 /** Tells everybody in a room shortly before they meet to read. Gives how to plan that for a room whose time was set. */
-export function readingNotices({ accounts, clock, pushes, rooms }: Core) {
+export function readingNotices({ clock, pushes, rooms }: Core) {
   /** For which beginning each room waits. */
   const awaited = new Map<number, string>();
 
@@ -24,13 +23,11 @@ export function readingNotices({ accounts, clock, pushes, rooms }: Core) {
   function tell(id: number, startTime: string) {
     const [room] = rooms.list("id = ?", id);
     if (room?.startTime !== startTime) return;
-    for (const { user } of rooms.membersOf(id)) {
-      const language = preferredLanguage(accounts.get(user).language);
-      pushes.send(user, {
-        notification: { title: room.name, body: say(language, "The reading begins in 15 minutes") },
+    for (const { user } of rooms.membersOf(id))
+      pushes.send(user, (say) => ({
+        notification: { title: room.name, body: say("The reading begins in 15 minutes") },
         data: { type: "room_message", roomId: String(id), roomName: room.name },
-      });
-    }
+      }));
   }
 
   for (const { ID } of rooms.list("settings ->> 'startTime' IS NOT NULL")) plan(ID);

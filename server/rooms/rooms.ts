@@ -1,3 +1,4 @@
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { ListedRoom, Room } from "features/rooms";
 import type { Core } from "../core/core";
@@ -64,14 +65,14 @@ export function rooms(api: FastifyInstance, core: Core) {
   api.put("/rooms/:id", async ({ user, input }) => {
     const id = input.id("id");
     rooms.check(id, user.ID, input.has("imageUrl") ? ["owner"] : undefined);
-    await change(id, { ...readPosition(input), ...readPicture(input, rooms.get(id)) });
+    await change(id, user, { ...readPosition(input), ...readPicture(input, rooms.get(id)) });
     return { ok: true };
   });
 
   api.put("/rooms/:id/settings", async ({ user, input }) => {
     const id = input.id("id");
     rooms.check(id, user.ID, ["owner"]);
-    await change(id, readSettings(input, rooms.get(id)));
+    await change(id, user, readSettings(input, rooms.get(id)));
     planReading(id);
     return { ok: true };
   });
@@ -80,7 +81,7 @@ export function rooms(api: FastifyInstance, core: Core) {
     const id = request.input.id("id");
     rooms.check(id, request.user.ID, ["owner"]);
     const { url } = await uploads.receive(request, "image", images, megabytes);
-    await change(id, { imageUrl: url });
+    await change(id, request.user, { imageUrl: url });
     return { imageUrl: url };
   });
 
@@ -93,9 +94,10 @@ export function rooms(api: FastifyInstance, core: Core) {
   // The channels will know who watches their lives. Nothing here needs an end.
   api.post("/channels/:id/live/:liveId/leave", async () => ({ ok: true }));
 
-  async function change(id: number, changes: Partial<StoredRoom>) {
+  async function change(id: number, user: User, changes: Partial<StoredRoom>) {
     const { imageUrl } = rooms.get(id);
     rooms.update(id, changes);
-    if (changes.imageUrl !== undefined && changes.imageUrl !== imageUrl) await uploads.remove(imageUrl);
+    if (changes.imageUrl !== undefined && changes.imageUrl !== imageUrl)
+      await uploads.remove(imageUrl, user.ID);
   }
 }

@@ -1,0 +1,22 @@
+import { Database } from "./database";
+import { Input } from "./input";
+
+test("a long list comes in pages that tell how many there are", () => {
+  const db = new Database(":memory:");
+  db.exec("CREATE TABLE goods (id INTEGER PRIMARY KEY, shop INTEGER)");
+  for (const shop of [1, 1, 2, 1, 1, 1]) db.run("INSERT INTO goods (shop) VALUES (?)", shop);
+  const read = (page: number | string) => {
+    const part = new Input({ page, limit: "2" }).page();
+    const { items, counts } = db.page<{ id: number }>(
+      part,
+      "SELECT id FROM goods WHERE shop = ? ORDER BY id DESC",
+      1,
+    );
+    return [items.map(({ id }) => id), counts];
+  };
+  const counts = { totalPages: 3, total: 5 };
+  expect(read("")).toEqual([[6, 5], { page: 1, ...counts }]);
+  expect(read("3")).toEqual([[1], { page: 3, ...counts }]);
+  expect(read(4)).toEqual([[], { page: 4, ...counts }]);
+  db.close();
+});
