@@ -1,4 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
+import { ScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { getScreen, loadScreen } from "core/navigation/screens";
 import { Screen } from "core/ui/Screen";
@@ -24,13 +25,16 @@ export function ScreenHost({ route: { name, params } }: Props) {
   const isCard = Platform.OS === "ios" && (presentation === "modal" || presentation === "sheet");
   // In browsers a covered screen keeps its size, or lists would lose their place.
   const isHidden = Platform.OS === "web" && !isFocused;
+  const covered = isCard ? 0 : top;
   return (
-    <View style={[styles.fill, { paddingTop: isFullHeight || isCard ? 0 : top }, isHidden && styles.hidden]}>
-      {title === undefined ? (
-        content
-      ) : (
-        <Screen title={typeof title === "function" ? title(t) : t(title)}>{content}</Screen>
-      )}
+    <View style={[styles.fill, { paddingTop: isFullHeight ? 0 : covered }, isHidden && styles.hidden]}>
+      <ScreenPlace value={{ top: isFullHeight ? covered : 0, isInFront: isFocused }}>
+        {title === undefined ? (
+          content
+        ) : (
+          <Screen title={typeof title === "function" ? title(t) : t(title)}>{content}</Screen>
+        )}
+      </ScreenPlace>
     </View>
   );
 }

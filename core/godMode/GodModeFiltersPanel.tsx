@@ -96,8 +96,8 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 10 },
   tag: {
-    fontSize: 9,
-    lineHeight: 13,
+    fontSize: 11,
+    lineHeight: 14,
     fontWeight: "700",
     letterSpacing: 0.5,
     paddingHorizontal: 5,

@@ -76,6 +76,8 @@ function createFormat(language: Language) {
     }),
     /** 1 250,5 */
     number: (value: number) => numbers.format(value),
+    /** 4,8 and 5,0 */
+    decimal: (value: number) => value.toFixed(1).replace(".", language === "ru" ? "," : "."),
     /** 1 250,5 QMX */
     amount: (value: number) => `${numbers.format(value)} QMX`,
     /** "5 min ago", "yesterday", then the day itself. Take `now` from `useNow`. */

@@ -1,3 +1,4 @@
+import { getFormat } from "core/language/formats";
 import { i18n } from "core/language/i18n";
 import { type Language, normalizeLanguage } from "core/language/languages";
 
@@ -43,7 +44,7 @@ export function formatDistance(kilometres: number, language = getNormalizedLangu
   const unit = units[language];
   return kilometres < 1
     ? `${Math.round(kilometres * 1000)} ${unit.metres}`
-    : `${kilometres.toFixed(1)} ${unit.kilometres}`;
+    : `${getFormat(language).decimal(kilometres)} ${unit.kilometres}`;
 }
 
 export function regionToBoundingBox({

@@ -1,3 +1,5 @@
+import { keepWhole } from "core/language/keepWhole";
+
 /** What the names are made from; users and contacts both have it. */
 export interface NamedPerson {
   ID?: number;
@@ -31,7 +33,7 @@ export function resolveUserCallDisplayName(person: Person, options?: Options): s
   const spiritual = firstOf(person?.spiritualName);
   const karmic = firstOf(person?.karmicName);
   if (spiritual && karmic && spiritual.toLowerCase() !== karmic.toLowerCase())
-    return `${spiritual} (${karmic})`;
+    return `${spiritual} ${keepWhole(`(${karmic})`)}`;
   return resolveUserDisplayName(person, options);
 }
 

@@ -1,4 +1,5 @@
 import type { Format } from "core/language/formats";
+import { keepWhole } from "core/language/keepWhole";
 import type { Translate } from "core/language/useTranslation";
 
 const onlineFor = 300_000;
@@ -18,6 +19,6 @@ export function describeLastSeen(
   const seen = new Date(lastSeen);
   if (Number.isNaN(seen.getTime())) return "";
   return seen.toDateString() === new Date(now).toDateString()
-    ? t("contacts.lastSeenToday", { time: format.time(seen) })
-    : t("contacts.lastSeenDate", { date: format.dayAndTime(seen) });
+    ? t("contacts.lastSeenToday", { time: keepWhole(format.time(seen)) })
+    : t("contacts.lastSeenDate", { date: keepWhole(format.dayAndTime(seen)) });
 }

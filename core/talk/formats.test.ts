@@ -1,13 +1,14 @@
 import { formatDuration, formatFileSize, formatTime } from "./formats";
 
 test.each([
-  [0, "0 B"],
-  [512, "512.0 B"],
-  [1536, "1.5 KB"],
-  [1024 ** 2, "1.0 MB"],
-  [1024 ** 4, "1024.0 GB"], // larger units would be missing
-])("%d bytes are written as %s", (bytes, text) => {
-  expect(formatFileSize(bytes)).toBe(text);
+  [0, "en", "0 B"],
+  [512, "en", "512.0 B"],
+  [1536, "en", "1.5 KB"],
+  [1536, "ru", "1,5 КБ"],
+  [1024 ** 2, "en", "1.0 MB"],
+  [1024 ** 4, "en", "1024.0 GB"], // larger units would be missing
+] as const)("%d bytes are written in %s as %s", (bytes, language, text) => {
+  expect(formatFileSize(bytes, language)).toBe(text);
 });
 
 test.each([
@@ -16,5 +17,5 @@ test.each([
   [3605, "60:05", "60:05"],
   [Number.NaN, "0:00", "0:00"],
 ])("%d seconds are written as %s and %s", (seconds, text, time) => {
-  expect([formatDuration(seconds), formatTime(seconds)]).toEqual([text, time]);
+  expect([formatDuration(seconds, "en"), formatTime(seconds)]).toEqual([text, time]);
 });

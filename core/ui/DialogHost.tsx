@@ -5,13 +5,21 @@ import { Button } from "./Button";
 import { DialogCard } from "./DialogCard";
 import { type DialogRequest, openDialogs } from "./dialog";
 import { Field } from "./Field";
+import { useFrontMode } from "./FrontMode";
 import { Row } from "./Row";
 import { Text } from "./Text";
+import { FixedMode } from "./useTheme";
 
 /** Draws the dialog whose turn it is. Stands once, at the root. */
 export function DialogHost() {
   const request = useSyncExternalStore(openDialogs.subscribe, openDialogs.getFirst, openDialogs.getFirst);
-  return request ? <Dialog key={request.id} request={request} /> : null;
+  const mode = useFrontMode();
+  if (!request) return null;
+  return (
+    <FixedMode value={mode}>
+      <Dialog key={request.id} request={request} />
+    </FixedMode>
+  );
 }
 
 function Dialog({ request }: { request: DialogRequest }) {

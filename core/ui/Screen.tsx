@@ -1,9 +1,11 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import type { ScreenVariant } from "core/frame/ScreenAuraBackground";
+import { useScreenPlace } from "core/frame/ScreenPlace";
 import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { FrontMode } from "./FrontMode";
 import { Header } from "./Header";
 import { useTheme } from "./useTheme";
 
@@ -23,9 +25,12 @@ interface Props {
   children: ReactNode;
 }
 
+const headerHeight = 56;
+
 /** The ground on which every screen stands: background, header, content, and room for the keyboard. */
 export function Screen({ title, actions, header, footer, scroll, variant, backdrop, children }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const covered = useScreenPlace().top;
   const { brand, colors } = useTheme();
   const top = header ?? (title === undefined ? null : <Header title={title} actions={actions} />);
   const glass = backdrop
@@ -36,10 +41,12 @@ export function Screen({ title, actions, header, footer, scroll, variant, backdr
     <ScreenScaffold
       variant={variant}
       enableAura={!backdrop}
-      headerStyle={top && !backdrop ? styles.top : styles.none}
+      headerStyle={top && !backdrop ? { height: headerHeight + covered } : styles.none}
       footerStyle={styles.none}
     >
       {backdrop ? <View style={[StyleSheet.absoluteFill, styles.backdrop]}>{backdrop}</View> : null}
+      <FrontMode />
+      <View style={{ height: covered }} />
       {top}
       <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
         {scroll ? (
@@ -64,8 +71,6 @@ export function Screen({ title, actions, header, footer, scroll, variant, backdr
 }
 
 const styles = StyleSheet.create({
-  // Ends where the header ends.
-  top: { height: 56 },
   none: { display: "none" },
   fill: { flex: 1 },
   // Whatever juts out would widen the page on phones.

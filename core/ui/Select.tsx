@@ -103,6 +103,11 @@ function LongList<Value extends string>({ options, titleOf, renderOption }: Long
   return (
     <>
       <Field value={search} onChange={setSearch} placeholder={t("common.search")} autoCapitalize="none" />
+      {found.length === 0 ? (
+        <Text tone="secondary" align="center" style={styles.empty}>
+          {t("common.nothingFound")}
+        </Text>
+      ) : null}
       <View style={styles.list}>
         <FlashList
           data={found}

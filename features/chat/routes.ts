@@ -12,6 +12,7 @@ export const chatRoutes: RouteList<ChatRoutes> = {
     subject: "userId",
     transition: "quick",
     staysAwake: true,
+    isFullHeight: true,
   },
   ChatInbox: {
     screen: () => import("./inboxScreen/ChatInboxScreen"),

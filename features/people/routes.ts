@@ -7,5 +7,9 @@ export type PeopleRoutes = {
 
 export const peopleRoutes: RouteList<PeopleRoutes> = {
   ContactsHome: { screen: () => import("./directory/ContactsScreen") },
-  ContactProfile: { screen: () => import("./profile/ContactProfileScreen"), subject: "userId" },
+  ContactProfile: {
+    screen: () => import("./profile/ContactProfileScreen"),
+    subject: "userId",
+    isFullHeight: true,
+  },
 };

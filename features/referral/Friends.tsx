@@ -1,3 +1,4 @@
+import { keepWhole } from "core/language/keepWhole";
 import { useTranslation } from "core/language/useTranslation";
 import { Avatar } from "core/ui/Avatar";
 import { Card } from "core/ui/Card";
@@ -64,7 +65,7 @@ function Friend({ referral: { name, joinedAt, status } }: { referral: ReferralEn
     <Row
       start={<Avatar name={name} initials={initial} size={42} ground={isActive ? "#2E9E68" : "#4B5563"} />}
       title={name}
-      detail={t("referralScreen.joinedLabel", { date: joinedAt })}
+      detail={t("referralScreen.joinedLabel", { date: keepWhole(joinedAt) })}
       end={
         <View style={styles.badge}>
           <Icon size={16} color={isActive ? colors.success : colors.textSecondary} />

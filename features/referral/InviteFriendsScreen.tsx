@@ -1,16 +1,15 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { Button } from "core/ui/Button";
 import { NightGround } from "core/ui/NightGround";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
-import { Loading } from "core/ui/states";
+import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { FixedMode } from "core/ui/useTheme";
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Friends } from "./Friends";
 import { Hero, HowItWorks } from "./Introduction";
@@ -25,21 +24,10 @@ export default function InviteFriendsScreen() {
   return (
     <FixedMode value="night">
       <Screen title={t("referralScreen.title")} backdrop={<NightGround />}>
-        {overview.isLoading ? (
-          <Loading />
-        ) : overview.isError ? (
-          <View style={styles.failed}>
-            <Text tone="danger" align="center">
-              {t("referralScreen.loadError")}
-            </Text>
-            <Button
-              title={t("referralScreen.retry")}
-              onPress={() => void overview.refetch()}
-              busy={overview.isFetching}
-            />
-          </View>
-        ) : (
+        {overview.data ? (
           <Content overview={overview.data} onRefresh={overview.refetch} />
+        ) : (
+          <ReadState query={overview} failedText={t("referralScreen.loadError")} />
         )}
       </Screen>
     </FixedMode>
@@ -47,8 +35,7 @@ export default function InviteFriendsScreen() {
 }
 
 interface ContentProps {
-  /** Missing while the device waits for its line. */
-  overview?: ReferralOverview;
+  overview: ReferralOverview;
   onRefresh: () => Promise<unknown>;
 }
 
@@ -56,7 +43,7 @@ function Content({ overview, onRefresh }: ContentProps) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const [areRulesOpen, setRulesOpen] = useState(false);
-  const { invite, stats, referrals = [] } = overview ?? {};
+  const { invite, stats, referrals = [] } = overview;
   return (
     <PullToRefresh onRefresh={onRefresh}>
       {(scrolling) => (
@@ -78,7 +65,6 @@ function Content({ overview, onRefresh }: ContentProps) {
 }
 
 const styles = StyleSheet.create({
-  failed: { flex: 1, alignItems: "center", justifyContent: "center", padding: 32, gap: 16 },
   content: { padding: 16, gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
   terms: { justifyContent: "center" },
   underlined: { textDecorationLine: "underline" },

@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { Text } from "core/ui/Text";
@@ -68,6 +69,7 @@ export function OrganizerBadge({ userId, variant = "compact" }: Props) {
 }
 
 function Counts({ stats }: { stats: OrganizerStats }) {
+  const { decimal } = useFormat();
   return (
     <View style={styles.counts}>
       <View style={styles.count}>
@@ -79,7 +81,7 @@ function Counts({ stats }: { stats: OrganizerStats }) {
       <View style={[styles.count, styles.middle]}>
         <Star size={16} color={gold} fill={gold} />
         <Text kind="strong" style={{ color: gold }}>
-          {stats.averageRating.toFixed(1)}
+          {decimal(stats.averageRating)}
         </Text>
       </View>
       <View style={styles.count}>

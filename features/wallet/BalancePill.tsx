@@ -58,7 +58,7 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
                 lines={1}
                 style={[isSmall ? smallTexts.bonus : texts.bonus, { color: look.bonus }]}
               >
-                {`+${write(bonusBalance)} B`}
+                {t("wallet.bonusShort", { amount: write(bonusBalance) })}
               </Text>
             ) : null}
           </View>
@@ -110,9 +110,9 @@ const styles = StyleSheet.create({
 });
 const texts = StyleSheet.create({
   balance: { fontSize: 14, lineHeight: 17 },
-  bonus: { fontSize: 8.5, lineHeight: 11 },
+  bonus: { fontSize: 11, lineHeight: 13 },
 });
 const smallTexts = StyleSheet.create({
   balance: { fontSize: 12, lineHeight: 14 },
-  bonus: { fontSize: 7.5, lineHeight: 9 },
+  bonus: { fontSize: 11, lineHeight: 12 },
 });

@@ -21,12 +21,12 @@ test.each([
   [12.5, "12,5"],
   [999, "999"],
   [1000, "1K"],
-  [1250, "1.3K"],
-  [9950, "9.9K"], // held a little below the half
-  [9999, "10K"], // rounds up to 10.0, which loses its ".0"
+  [1250, "1,3K"],
+  [9950, "9,9K"], // held a little below the half
+  [9999, "10K"],
   [999_999, "1000K"],
   [1_000_000, "1M"],
-  [-2500, "-2.5K"],
+  [-2500, "-2,5K"],
 ])("%d is shortened to %s", (amount, text) => {
   expect(formatCompactQmx(amount, "ru")).toBe(text);
 });

@@ -24,15 +24,16 @@ export function formatBalanceWithSymbol(amount: number, language?: string): stri
 /** The same in every language. */
 export const getCurrencyName = (): string => "Qumari";
 
-/** Fits a balance into a small place: 1250 becomes "1.3K". */
+/** Fits a balance into a small place: 1250 becomes "1.3K", in Russian "1,3K". */
 export function formatCompactQmx(amount: number, language?: string): string {
   const size = Math.abs(amount);
-  if (size >= 1_000_000) return shorten(amount / 1_000_000, "M");
+  if (size >= 1_000_000) return shorten(amount / 1_000_000, "M", language);
   return size >= 1_000
-    ? shorten(amount / 1_000, "K")
+    ? shorten(amount / 1_000, "K", language)
     : getFormat(normalizeWalletLanguage(language)).number(amount);
 }
 
-function shorten(value: number, unit: string): string {
-  return value.toFixed(Math.abs(value) < 10 ? 1 : 0).replace(".0", "") + unit;
+function shorten(value: number, unit: string, language?: string): string {
+  const { number } = getFormat(normalizeWalletLanguage(language));
+  return number(Number(value.toFixed(Math.abs(value) < 10 ? 1 : 0))) + unit;
 }

@@ -10,7 +10,7 @@ import type { WalletTransaction } from "./walletService";
 test.each([
   ["debit", 1200, "-1,200 QMX"],
   ["release", 40, "-40 QMX"],
-  ["hold", 40, "⎔40 QMX"],
+  ["hold", 40, "⎔\u00A040 QMX"],
   ["refund", 40, "+40 QMX"],
   ["of a later version", 40, "-40 QMX"],
 ])("a %s of %d reads %s", (type, amount, text) => {

@@ -1,4 +1,5 @@
 import { getFormat } from "core/language/formats";
+import { keepWhole } from "core/language/keepWhole";
 import { getTranslation } from "core/language/useTranslation";
 import { formatBalance, normalizeWalletLanguage } from "./currency";
 import type { WalletTransaction } from "./walletService";
@@ -26,7 +27,9 @@ export function getTransactionTypeLabel(type: string, language?: string): string
 }
 
 export function formatTransactionAmount(type: string, amount: number, language?: string): string {
-  return getTransactionSign(type) + formatBalance(amount, language);
+  const sign = getTransactionSign(type);
+  // Beside a figure it would read as another one.
+  return (sign === "⎔" ? keepWhole("⎔ ") : sign) + formatBalance(amount, language);
 }
 
 /** 5 янв., 14:05 */

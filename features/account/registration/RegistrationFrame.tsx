@@ -46,7 +46,7 @@ export function RegistrationFrame({ title, role = "user", home, actions, childre
 function Backdrop() {
   return (
     <>
-      <Image source={picture} style={StyleSheet.absoluteFill} contentFit="cover" alt="" />
+      <Image source={picture} style={[StyleSheet.absoluteFill, styles.picture]} contentFit="cover" alt="" />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
     </>
   );
@@ -55,5 +55,7 @@ function Backdrop() {
 const styles = StyleSheet.create({
   // Both words of a long title stay in sight beside a button.
   title: { fontSize: 19, lineHeight: 23 },
+  // Ends below the screen with its dark ground, which would cut an upright screen in two.
+  picture: { bottom: "-12%" },
   shade: { backgroundColor: "rgba(16, 10, 6, 0.72)" },
 });

@@ -4,10 +4,11 @@ import { useClose } from "core/navigation/useClose";
 import { resolveUserCallDisplayName } from "core/people/displayNames";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { FrontMode } from "core/ui/FrontMode";
 import { FixedMode } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { useEffect, useState, useSyncExternalStore } from "react";
-import { StatusBar, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { CallFeedbackCard } from "../feedback/CallFeedbackCard";
 import type { CallScreenParams } from "../routes";
 import { CallSession } from "./CallSession";
@@ -30,7 +31,7 @@ export default function CallScreen(params: CallScreenParams) {
   const peer = { name, pictureUrl: person.data?.avatarUrl, status };
   return (
     <FixedMode value="dark">
-      <StatusBar barStyle="light-content" />
+      <FrontMode />
       <LinearGradient
         colors={["#3A2615", "#1B1410", "#0C0A09"]}
         start={{ x: 0, y: 0 }}

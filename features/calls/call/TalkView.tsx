@@ -20,9 +20,7 @@ interface Props {
 
 /** A call that was placed or accepted: the other person fills the screen as soon as they can be seen. */
 export function TalkView({ call, state, peer }: Props) {
-  const { bottom, ...insets } = useSafeAreaInsets();
-  // Elsewhere the screen begins below the status bar.
-  const top = Platform.OS === "ios" ? insets.top : 0;
+  const { top, bottom } = useSafeAreaInsets();
   const isSmall = useWindowDimensions().width < smallWindow;
   const { localStream, isCameraOn, hasRemoteVideo, view } = state;
   const isOver = state.status === "ended";

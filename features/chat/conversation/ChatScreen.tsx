@@ -1,5 +1,6 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { ChatGround } from "core/talk/ChatGround";
+import { FrontMode } from "core/ui/FrontMode";
 import { FixedMode } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -15,6 +16,7 @@ export default function ChatScreen(route: NonNullable<ChatRoutes["Chat"]>) {
     <FixedMode value={look.mode}>
       <ChatLookProvider value={look}>
         <View style={styles.fill}>
+          <FrontMode />
           <ChatGround ground={look.ground} />
           <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
             <Conversation {...route} />

@@ -84,7 +84,7 @@ function NoConversations({ filter, isSearch }: { filter: ConversationFilter; isS
   const { t } = useTranslation();
   if (isSearch)
     return (
-      <Empty icon={Search} title={t("chat.inbox.emptyTitle")} body={t("chat.inbox.searchPlaceholder")} />
+      <Empty icon={Search} title={t("chat.inbox.searchEmptyTitle")} body={t("chat.inbox.searchEmptyBody")} />
     );
   if (filter === "requests" || filter === "archived")
     return (

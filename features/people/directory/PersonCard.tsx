@@ -35,7 +35,7 @@ export function PersonCard({ contact, isFriend = false, onPress, children }: Pro
   const isHere = isOnline(contact, now);
   const place = [contact.country, contact.city].filter(Boolean).join(", ");
   const presence = isHere ? "" : describeLastSeen(contact, now, t, format);
-  const about = [resolveUserNicknameLabel(contact), presence || place].filter(Boolean).join(" · ");
+  const lines = [resolveUserNicknameLabel(contact), presence || place].filter(Boolean);
   const person = (
     <>
       <View>
@@ -61,18 +61,18 @@ export function PersonCard({ contact, isFriend = false, onPress, children }: Pro
         <Text kind="strong" lines={1}>
           {name}
         </Text>
-        {about ? (
-          <Text kind="caption" tone="secondary" lines={2}>
-            {about}
+        {lines.map((line, index) => (
+          <Text key={line} kind="caption" tone="secondary" lines={index + 1}>
+            {line}
           </Text>
-        ) : null}
+        ))}
       </View>
     </>
   );
   return (
     <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
       {onPress ? (
-        <Touchable label={[name, about].filter(Boolean).join(", ")} onPress={onPress} style={styles.person}>
+        <Touchable label={[name, ...lines].join(", ")} onPress={onPress} style={styles.person}>
           {person}
         </Touchable>
       ) : (

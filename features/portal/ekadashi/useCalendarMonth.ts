@@ -1,4 +1,5 @@
-import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { keepPreviousData, type QueryKey, queryOptions } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { CalendarPlace, EkadashiCalendarMonth, EkadashiProviderDecision } from "./ekadashiRecords";
@@ -11,7 +12,8 @@ import { getEkadashiProviderNoticeKey } from "./providerNotice";
  * month comes by itself.
  */
 export function useCalendarMonth(date: Date, place: CalendarPlace) {
-  const queries = describeQueries(useUserId(), buildMonthKey(date), place);
+  const { language } = useTranslation();
+  const queries = describeQueries([useUserId(), "ekadashi", language], buildMonthKey(date), place);
   const month = useRead({ ...queries.month, placeholderData: keepPreviousData });
   const { data, isError, isPlaceholderData, isFetching, error, refetch } = month;
   const decision = data?.providerDecision;
@@ -31,8 +33,8 @@ export function useCalendarMonth(date: Date, place: CalendarPlace) {
 
 const hour = 3_600_000;
 
-function describeQueries(userId: number | undefined, month: string, place: CalendarPlace) {
-  const queryKey = [userId, "ekadashi", month, place];
+function describeQueries(whose: QueryKey, month: string, place: CalendarPlace) {
+  const queryKey = [...whose, month, place];
   return {
     month: queryOptions({
       queryKey,

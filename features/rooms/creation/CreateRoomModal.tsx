@@ -1,6 +1,5 @@
 import { usePressFeedback } from "core/frame/usePressFeedback";
 import { useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Field } from "core/ui/Field";
@@ -15,12 +14,13 @@ import type { NewRoomForm } from "./useNewRoom";
 
 interface Props {
   form: NewRoomForm;
+  /** The rooms behind it lie on the portal's picture. */
+  isOverPicture: boolean;
   onClose: () => void;
 }
 
 /** Makes a room. What was typed stays until it is made. Mount it only while it is open. */
-export function CreateRoomModal(props: Props) {
-  const isOverPicture = useSettings().portalBackgroundType === "image";
+export function CreateRoomModal({ isOverPicture, ...props }: Props) {
   return (
     <FixedMode value={isOverPicture ? "night" : undefined}>
       <CreationSheet {...props} />
@@ -28,7 +28,10 @@ export function CreateRoomModal(props: Props) {
   );
 }
 
-function CreationSheet({ form: { draft, change, create, isCreating }, onClose }: Props) {
+function CreationSheet({
+  form: { draft, change, create, isCreating },
+  onClose,
+}: Omit<Props, "isOverPicture">) {
   const { t } = useTranslation();
   const vibrate = usePressFeedback();
   const press = (act: () => void) => () => {

@@ -30,6 +30,7 @@ export function PortalChatScreen({ onBackPress }: Props) {
   // Read at each visit, but left as it is when people come back from a room.
   const rooms = useRead({ ...roomsQuery(useUserId()), refetchOnMount: "always", subscribed: true });
   const [tab, setTab] = useState<RoomsTab>("my");
+  const picture = usePortalPicture();
   const [isCreating, setCreating] = useState(false);
   const newRoom = useNewRoom(() => setCreating(false));
 
@@ -39,7 +40,7 @@ export function PortalChatScreen({ onBackPress }: Props) {
     setCreating(true);
   };
   return (
-    <Screen variant="chat" backdrop={usePortalPicture()}>
+    <Screen variant="chat" backdrop={picture}>
       <PagedList
         query={rooms}
         items={shown}
@@ -51,7 +52,9 @@ export function PortalChatScreen({ onBackPress }: Props) {
       <View style={[styles.create, { bottom: 16 + bottom }]}>
         <Button icon={Plus} title={t("chat.rooms.create")} onPress={startCreating} />
       </View>
-      {isCreating ? <CreateRoomModal form={newRoom} onClose={() => setCreating(false)} /> : null}
+      {isCreating ? (
+        <CreateRoomModal form={newRoom} isOverPicture={!!picture} onClose={() => setCreating(false)} />
+      ) : null}
     </Screen>
   );
 }

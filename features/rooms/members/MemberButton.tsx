@@ -17,21 +17,25 @@ interface Props {
 }
 
 export function MemberButton({ icon: Icon, title, name, onPress, isMain, busy, disabled }: Props) {
-  const { brand } = useTheme();
+  const { brand, colors, inks } = useTheme();
+  const ink = isMain ? inkOnBright : inks.secondary;
+  const look = isMain
+    ? { backgroundColor: brand.colors.primary, borderColor: brand.colors.primary }
+    : { borderColor: colors.border };
   return (
     <Touchable
       label={`${title}: ${name}`}
       onPress={onPress}
       busy={busy}
       disabled={disabled}
-      style={[styles.button, { backgroundColor: isMain ? brand.colors.primary : brand.colors.secondary }]}
+      style={[styles.button, look]}
     >
       {busy ? (
-        <ActivityIndicator size="small" color={inkOnBright} />
+        <ActivityIndicator size="small" color={ink} />
       ) : (
         <>
-          <Icon size={16} color={inkOnBright} />
-          <Text kind="label" lines={1} style={styles.title}>
+          <Icon size={16} color={ink} />
+          <Text kind="label" lines={1} style={{ color: ink }}>
             {title}
           </Text>
         </>
@@ -44,10 +48,10 @@ const styles = StyleSheet.create({
   button: {
     paddingHorizontal: 12,
     borderRadius: 14,
+    borderWidth: 1,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
     gap: 6,
   },
-  title: { color: inkOnBright },
 });

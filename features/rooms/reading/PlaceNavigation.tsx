@@ -37,7 +37,7 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
     >
       <Line
         height={height}
-        label={t("reader.chapter").slice(0, 6)}
+        label={t("reader.chapter")}
         back={
           <Arrow icon={ChevronLeft} label={t("reader.prev")} to={previousChapter} onPress={openChapter} />
         }
@@ -54,7 +54,7 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
       <View style={[styles.divider, { backgroundColor: colors.readerDivider }]} />
       <Line
         height={height}
-        label={t("reader.verse").slice(0, 5)}
+        label={t("reader.verse")}
         back={
           <Arrow
             icon={ChevronLeft}

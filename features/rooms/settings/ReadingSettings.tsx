@@ -36,7 +36,7 @@ export function ReadingSettings({ values, onChange }: Props) {
           />
           <RadioGroup
             solid
-            label={t("reader.settings")}
+            label={t("chat.selectScripture")}
             options={books}
             titleOf={(book) => t(`reader.books.${book}`)}
             value={bookCode}

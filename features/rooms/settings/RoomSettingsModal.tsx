@@ -1,6 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRecordForm } from "core/query/useRecordForm";
-import { useSettings } from "core/settings/SettingsProvider";
 import { DateField } from "core/ui/DateField";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
@@ -8,7 +7,7 @@ import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { ReadState } from "core/ui/states";
-import { FixedMode, FixedRole } from "core/ui/useTheme";
+import { FixedRole } from "core/ui/useTheme";
 import Bell from "lucide-react-native/icons/bell";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -34,12 +33,9 @@ interface Props {
 
 /** All that the owner decides about a room. Mount it only while it is open. */
 export function RoomSettingsModal(props: Props) {
-  const isOverPicture = useSettings().portalBackgroundType === "image";
   return (
     <FixedRole value="user">
-      <FixedMode value={isOverPicture ? "night" : undefined}>
-        <SettingsSheet {...props} />
-      </FixedMode>
+      <SettingsSheet {...props} />
     </FixedRole>
   );
 }

@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -59,15 +60,15 @@ export function TransactionRow({ transaction, onPress }: Props) {
   );
 }
 
-const plain = new Intl.NumberFormat("en-US");
-
-/** Says in English how an amount is divided, whatever the language of the app. */
+/** How an amount is divided. */
 function Parts({ amount, bonusAmount }: { amount: number; bonusAmount: number }) {
+  const { t } = useTranslation();
+  const { number } = useFormat();
   const { regularPart, bonusPart } = getTransactionAmountParts(amount, bonusAmount);
   if (bonusPart <= 0) return null;
   return (
     <Text kind="caption" tone="secondary">
-      {`Regular: ${plain.format(regularPart)} | Bonus: ${plain.format(bonusPart)}`}
+      {t("wallet.parts", { regular: number(regularPart), bonus: number(bonusPart) })}
     </Text>
   );
 }

@@ -35,7 +35,7 @@ export function EditorFields({ user, role, values, onChange, isNameMissing }: Pr
         value={values.karmicName}
         onChange={(karmicName) => onChange({ karmicName })}
         placeholder={t("registration.namePlaceholder")}
-        hint={nameHint}
+        hint={values.karmicName.trim() ? undefined : nameHint}
         error={isNameMissing ? nameHint : undefined}
       />
       {hasRole ? (

@@ -1,4 +1,5 @@
 import type { Contact } from "core/directory/contact";
+import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { useSettings } from "core/settings/SettingsProvider";
 import { Avatar } from "core/ui/Avatar";
@@ -16,6 +17,8 @@ import { useChatLook } from "../look/chatLook";
 import { getInitial } from "../person/initial";
 import { getHeaderStyle, type HeaderStyle } from "./headerStyle";
 
+const barHeight = Platform.OS === "android" ? 52 : 58;
+
 interface Props {
   /** The person written to, as far as they are known; none with the assistant. */
   person?: Partial<Contact>;
@@ -30,9 +33,16 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
   const { portalIconStyle } = useSettings();
   const { colors } = useTheme();
   const look = useChatLook();
+  const { top } = useScreenPlace();
   const style = getHeaderStyle(look, portalIconStyle, colors);
   return (
-    <View style={[styles.bar, { borderColor: style.border }, style.isGolden && styles.golden]}>
+    <View
+      style={[
+        styles.bar,
+        { height: barHeight + top, paddingTop: top, borderColor: style.border },
+        style.isGolden && styles.golden,
+      ]}
+    >
       {look.isOnPicture && !style.isGolden ? <Blur mode="dark" /> : null}
       <View style={[StyleSheet.absoluteFill, { backgroundColor: style.panel }]} />
       <RoundButton icon={ChevronLeft} label={t("common.back")} onPress={onBackPress} style={style} />
@@ -92,7 +102,6 @@ function RoundButton({ icon: Icon, label, onPress, style }: ButtonProps) {
 
 const styles = StyleSheet.create({
   bar: {
-    height: Platform.OS === "android" ? 52 : 58,
     paddingHorizontal: 6,
     flexDirection: "row",
     alignItems: "center",

@@ -11,13 +11,13 @@ import { getEnding, getFileIcon } from "./fileIcons";
 import { openMedia } from "./openMedia";
 
 export function DocumentCard({ message, colors }: { message: DisplayMessage; colors: BubbleColors }) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const { fileName, fileSize, content } = message;
   return (
     <Card
       icon={getFileIcon(fileName)}
       title={fileName || t("chat.document")}
-      detail={fileSize ? formatFileSize(fileSize) : t("chat.file")}
+      detail={fileSize ? formatFileSize(fileSize, language) : t("chat.file")}
       colors={colors}
       onPress={() => openDocument(content, fileName)}
       mark={
@@ -26,7 +26,7 @@ export function DocumentCard({ message, colors }: { message: DisplayMessage; col
           lines={1}
           style={[styles.ending, { color: colors.subText, borderColor: colors.borderColor }]}
         >
-          {getEnding(fileName).toUpperCase() || "FILE"}
+          {getEnding(fileName).toUpperCase() || t("chat.file").toUpperCase()}
         </Text>
       }
       end={
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: 6,
     borderWidth: 1,
-    fontSize: 10,
+    fontSize: 11,
     lineHeight: 14,
     fontWeight: "700",
   },

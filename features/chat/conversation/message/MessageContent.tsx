@@ -84,10 +84,10 @@ async function openImage(address: string): Promise<void> {
 }
 
 function VideoCircleCard({ message, colors }: Omit<Props, "isDark">) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const { content, duration, mapData } = message;
   const isExpired = String(mapData?.mediaStatus).toLowerCase() === "expired";
-  const length = duration ? formatDuration(duration) : t("chat.circle.upTo60");
+  const length = duration ? formatDuration(duration, language) : t("chat.circle.upTo60");
   return (
     <Card
       icon={Play}

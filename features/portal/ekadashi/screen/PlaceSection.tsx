@@ -34,17 +34,17 @@ export function PlaceSection({ choices, onRefresh }: Props) {
         />
       ) : null}
       <Field
-        placeholder={t("portal.ekadashiCalendar.cityPlaceholder")}
+        label={t("portal.ekadashiCalendar.cityPlaceholder")}
         value={city}
         onChange={(text) => changePlace({ city: text })}
       />
       <Field
-        placeholder={t("portal.ekadashiCalendar.countryPlaceholder")}
+        label={t("portal.ekadashiCalendar.countryPlaceholder")}
         value={country}
         onChange={(text) => changePlace({ country: text })}
       />
       <Field
-        placeholder={t("portal.ekadashiCalendar.timezonePlaceholder")}
+        label={t("portal.ekadashiCalendar.timezonePlaceholder")}
         value={timezone}
         autoCapitalize="none"
         onChange={(text) => changePlace({ timezone: text })}

@@ -31,17 +31,13 @@ export function SmallDay({ day, size, isToday, events, onOpen }: Props) {
   const letter = isToday ? { color: inkOnBright } : [{ color: ink }, letters];
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, look]}>
-      <Text kind="label" style={[{ fontSize: size > 16 ? 10.5 : 9, lineHeight: 13 }, letter]}>
+      <Text kind="label" style={[{ fontSize: 11, lineHeight: 13 }, letter]}>
         {day}
       </Text>
       {leading ? (
         <>
           <View style={[styles.dot, { backgroundColor: marker }]} />
-          {events.length > 1 ? (
-            <View style={styles.badge}>
-              <Text style={styles.count}>{events.length}</Text>
-            </View>
-          ) : null}
+          {events.length > 1 ? <View style={styles.more} /> : null}
           <Touchable
             label={[dayAndMonth(leading.date), ...events.map(({ title }) => title)].join(", ")}
             onPress={() => onOpen?.(events)}
@@ -56,15 +52,15 @@ export function SmallDay({ day, size, isToday, events, onOpen }: Props) {
 const styles = StyleSheet.create({
   circle: { alignItems: "center", justifyContent: "center" },
   dot: { position: "absolute", bottom: -1, width: 4, height: 4, borderRadius: 2 },
-  badge: {
+  // A number would be too small to read; the day tells it when it opens.
+  more: {
     position: "absolute",
-    top: -4,
-    right: -5,
-    width: 10,
-    height: 10,
-    borderRadius: 5,
+    top: -2,
+    right: -2,
+    width: 6,
+    height: 6,
+    borderRadius: 3,
     backgroundColor: "#111827",
   },
-  count: { color: "#FFFFFF", fontSize: 7.5, lineHeight: 10, fontWeight: "700", textAlign: "center" },
   press: { position: "absolute", inset: -9, minWidth: 0, minHeight: 0 },
 });

@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   grid: { flexDirection: "row", flexWrap: "wrap", alignContent: "flex-start" },
   cell: { width: `${100 / 7}%`, alignItems: "center", justifyContent: "center" },
   plain: { pointerEvents: "none" },
-  weekday: { fontSize: 8.5, lineHeight: 12, fontWeight: "700" },
+  weekday: { fontSize: 11, lineHeight: 13, fontWeight: "700" },
 });

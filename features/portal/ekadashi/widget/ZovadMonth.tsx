@@ -46,7 +46,7 @@ export function ZovadMonth({ date, modes }: Props) {
           {t(noticeKey)}
         </Text>
       ) : null}
-      <SmallMonth date={date} height={noticeKey ? 72 : 95} events={events} onOpen={setOpened} />
+      <SmallMonth date={date} height={noticeKey ? 68 : 95} events={events} onOpen={setOpened} />
       {first ? (
         <Sheet title={dayAndMonth(first.date)} onClose={() => setOpened([])}>
           {opened.map((event) => (
@@ -61,5 +61,5 @@ export function ZovadMonth({ date, modes }: Props) {
 const styles = StyleSheet.create({
   chips: { flexDirection: "row", gap: 4 },
   gap: { flex: 1 },
-  notice: { height: 22, fontSize: 9, lineHeight: 11 },
+  notice: { height: 26, fontSize: 11, lineHeight: 13 },
 });

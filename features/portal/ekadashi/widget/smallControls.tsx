@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     justifyContent: "center",
   },
-  title: { fontSize: 10, lineHeight: 14 },
+  title: { fontSize: 11, lineHeight: 14 },
   arrow: {
     minHeight: 34,
     marginVertical: -8,

@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     pointerEvents: "none",
   },
-  count: { fontSize: 10, lineHeight: 13, fontWeight: "700" },
+  count: { fontSize: 11, lineHeight: 14, fontWeight: "700" },
 });

@@ -9,7 +9,7 @@ export const PORTAL_ICON_SIZES: Record<
   PortalIconSize,
   { container: number; icon: number; fontSize: number }
 > = {
-  small: { container: 52, icon: 24, fontSize: 10 },
+  small: { container: 52, icon: 24, fontSize: 11 },
   medium: { container: 64, icon: 28, fontSize: 11 },
   large: { container: 76, icon: 32, fontSize: 12 },
 };

@@ -2,7 +2,8 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
 import { Touchable } from "core/ui/Touchable";
-import { CURRENCY_CODE, formatCompactQmx, useWallet } from "features/wallet";
+import { formatCompactQmx, useWallet } from "features/wallet";
+import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, Text } from "react-native";
 import { HeaderCircle } from "./HeaderCircle";
 import type { ButtonLook } from "./useHeaderLook";
@@ -13,8 +14,6 @@ export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onP
   const { amount } = useFormat();
   const { regularBalance } = useWallet();
   const balance = formatCompactQmx(regularBalance, language);
-  // Long balances shrink, and none grows with the phone's letters: the circle doesn't either.
-  const fontSize = Math.min(10, 46 / balance.length);
   return (
     <Touchable
       label={`${t("wallet.title")}, ${amount(regularBalance)}`}
@@ -22,14 +21,9 @@ export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onP
       style={styles.target}
     >
       <HeaderCircle look={look}>
-        <Text allowFontScaling={false} style={[styles.code, { color: look.ink }]}>
-          {CURRENCY_CODE}
-        </Text>
-        <Text
-          allowFontScaling={false}
-          numberOfLines={1}
-          style={[styles.balance, { color: look.ink, fontSize }]}
-        >
+        <Sparkles size={9} strokeWidth={2.5} color={look.ink} />
+        {/* It doesn't grow with the phone's letters: the circle doesn't either. */}
+        <Text allowFontScaling={false} numberOfLines={1} style={[styles.balance, { color: look.ink }]}>
           {balance}
         </Text>
       </HeaderCircle>
@@ -39,6 +33,5 @@ export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onP
 
 const styles = StyleSheet.create({
   target: { alignItems: "center", justifyContent: "center" },
-  code: { ...fontStyle("Nunito", 700), fontSize: 7, lineHeight: 8, letterSpacing: 0.25 },
-  balance: { ...fontStyle("Nunito", 700), lineHeight: 11 },
+  balance: { ...fontStyle("Nunito", 700), fontSize: 11, lineHeight: 12, letterSpacing: -0.3 },
 });

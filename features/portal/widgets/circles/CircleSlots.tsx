@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  name: { fontSize: 10, lineHeight: 13, maxWidth: "100%" },
+  name: { fontSize: 11, lineHeight: 13, maxWidth: "100%" },
 });

@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontSize: 11, lineHeight: 15, marginHorizontal: -14 },
   slots: { flexDirection: "row", flexWrap: "wrap", rowGap: 8 },
   rest: { width: "66.6%", height: 50, alignItems: "center", justifyContent: "center" },
-  empty: { fontSize: 10, lineHeight: 14, fontStyle: "italic" },
+  empty: { fontSize: 11, lineHeight: 14, fontStyle: "italic" },
 });

@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   gold: { backgroundColor: "#121212", borderColor: "#D4AF37", borderWidth: 1 },
   title: { fontSize: 12, lineHeight: 16 },
   hint: { flexDirection: "row", alignItems: "center", gap: 3 },
-  words: { fontSize: 10, lineHeight: 13, flexShrink: 1 },
+  words: { fontSize: 11, lineHeight: 13, flexShrink: 1 },
 });

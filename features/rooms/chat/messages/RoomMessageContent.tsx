@@ -38,7 +38,7 @@ function Picture({ address }: { address: string }) {
 }
 
 function DocumentRow({ message, address }: { message: DisplayMessage; address: string }) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const { colors, styles: look } = useRoomLook();
   const { fileName, fileSize = 0 } = message;
   return (
@@ -50,7 +50,9 @@ function DocumentRow({ message, address }: { message: DisplayMessage; address: s
         <Text lines={2} style={[look.semibold(15, 19), { color: colors.messageText }]}>
           {fileName || t("chat.document")}
         </Text>
-        <Text style={[look.text(12, 16), { color: colors.messageMeta }]}>{formatFileSize(fileSize)}</Text>
+        <Text style={[look.text(12, 16), { color: colors.messageMeta }]}>
+          {formatFileSize(fileSize, language)}
+        </Text>
       </View>
     </Touchable>
   );

@@ -1,0 +1,2 @@
+/** For what no line may break: a date, a time, a name in brackets. */
+export const keepWhole = (text: string): string => text.replace(/ /g, "\u00A0");
