@@ -80,7 +80,7 @@ test("a profile that isn't there lets people go back", async ({ person }) => {
   await open("ContactsHome");
   await expect(page.getByText(t("contacts.noContacts"))).toBeVisible();
   await open("ContactProfile", { userId: 99999 });
-  await expect(page.getByText("User not found")).toBeVisible();
-  await page.goBack();
+  await expect(page.getByText(t("contacts.notFound"))).toBeVisible();
+  await page.getByRole("button", { name: t("common.back") }).click();
   await page.waitForFunction(() => globalThis.selvara.current() === "ContactsHome");
 });

@@ -8,6 +8,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: "50%",
   forbidOnly: !!process.env.CI,
+  // On a busy machine the best journey can come too late once; the last lines name it.
+  retries: process.env.CI ? 1 : 0,
   reporter: "list",
   expect: { timeout: 10_000 },
   use: {

@@ -50,10 +50,13 @@ test("a server that knows only the older call still learns the push token", asyn
   await expect(contactService.registerPushToken(registration)).rejects.toThrow("offline");
 });
 
-test("nobody is an answer too", async () => {
+test("nobody is an answer too, a lost line is none", async () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const get = jest.spyOn(apiClient, "get").mockResolvedValueOnce(answer({}));
   expect(await contactService.getUserById(5)).toBeUndefined();
-  get.mockRejectedValueOnce(new Error("offline"));
+  const request = { method: "GET", path: "/users/5" };
+  get.mockRejectedValueOnce(new ApiFailure({ status: 404, request }));
   expect(await contactService.getUserById(5)).toBeUndefined();
+  get.mockRejectedValueOnce(new ApiFailure({ code: "ERR_NETWORK", request }));
+  await expect(contactService.getUserById(5)).rejects.toThrow("Network Error");
 });

@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
 import { id, type Json, list, number, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
 import { log } from "core/log";
@@ -59,7 +60,8 @@ export const contactService = {
       return id(data.ID) ? readContact(data) : undefined;
     } catch (error) {
       log.failure(`Failed to fetch user ${userId}:`, error);
-      return undefined;
+      if (error instanceof ApiFailure && error.status === 404) return undefined;
+      throw error;
     }
   },
 

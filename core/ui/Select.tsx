@@ -98,7 +98,7 @@ function LongList<Value extends string>({ options, titleOf, renderOption }: Long
   const [search, setSearch] = useState("");
   const wanted = search.trim().toLowerCase();
   const found = wanted
-    ? options.filter((option) => option && titleOf(option).toLowerCase().includes(wanted))
+    ? options.filter((option) => option && isFound(option, titleOf(option), wanted))
     : options;
   return (
     <>
@@ -119,6 +119,10 @@ function LongList<Value extends string>({ options, titleOf, renderOption }: Long
     </>
   );
 }
+
+/** By what people read, and by the value itself: a country by its English name, too. */
+const isFound = (value: string, title: string, wanted: string) =>
+  `${title}\n${value}`.toLowerCase().includes(wanted);
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

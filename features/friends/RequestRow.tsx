@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { COLORS } from "core/theme/colors";
 import { Avatar } from "core/ui/Avatar";
@@ -16,7 +17,8 @@ export function RequestRow({ request }: { request: FriendRequest }) {
   const answer = useAnswer(request);
   const { senderId, senderName, avatarUrl, city, country, createdAt } = request;
   const name = senderName || t("common.unknown");
-  const place = [city, country].filter(Boolean).join(", ");
+  const names = usePlaceNames();
+  const place = [names.city(city), names.country(country)].filter(Boolean).join(", ");
   return (
     <View style={styles.row}>
       <Touchable

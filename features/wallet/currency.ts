@@ -34,6 +34,6 @@ export function formatCompactQmx(amount: number, language?: string): string {
 }
 
 function shorten(value: number, unit: string, language?: string): string {
-  const { number } = getFormat(normalizeWalletLanguage(language));
-  return number(Number(value.toFixed(Math.abs(value) < 10 ? 1 : 0))) + unit;
+  const { decimal } = getFormat(normalizeWalletLanguage(language));
+  return (Math.abs(value) < 10 ? decimal(value).replace(/\D0$/, "") : value.toFixed(0)) + unit;
 }

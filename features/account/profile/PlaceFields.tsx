@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import type { DetectedPlace } from "core/location/detectPlace";
+import { usePlaceNames } from "core/location/placeNames";
 import { useCities, useLocation } from "core/location/useLocation";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
@@ -27,6 +28,7 @@ interface Props extends Place {
 /** Where somebody lives: a country, then one of its cities or one typed by hand, or both from the device's position. */
 export function PlaceFields({ country, city, onChange, suggestCapital }: Props) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const { countriesData, loadingCountries, autoDetectLocation } = useLocation();
 
   const chooseCountry = (name: string) => {
@@ -40,7 +42,7 @@ export function PlaceFields({ country, city, onChange, suggestCapital }: Props) 
     }
     const isSameCountry = place.country === country;
     onChange({ country: place.country, city: place.city || (isSameCountry ? city : "") });
-    const found = [place.city, place.country].filter(Boolean).join(", ");
+    const found = [names.city(place.city), names.country(place.country)].filter(Boolean).join(", ");
     return dialog.alert({
       title: t("common.success"),
       message: `${t("registration.locationDetected")}: ${found}`,
@@ -54,6 +56,7 @@ export function PlaceFields({ country, city, onChange, suggestCapital }: Props) 
         label={t("registration.country")}
         value={country}
         options={countriesData.map((entry) => entry.name.common)}
+        titleOf={names.country}
         onChange={chooseCountry}
         placeholder={t(loadingCountries ? "registration.loadingCountries" : "registration.selectCountry")}
         emptyText={t(
@@ -79,6 +82,7 @@ interface CityProps extends Place {
 
 function CityField({ country, city, onChange }: CityProps) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const cities = useCities(country);
   const [isTyping, setTyping] = useState(false);
   return (
@@ -97,6 +101,7 @@ function CityField({ country, city, onChange }: CityProps) {
             label={t("registration.city")}
             value={city}
             options={cities.data ?? []}
+            titleOf={names.city}
             onChange={onChange}
             placeholder={t(country ? "registration.selectCity" : "registration.selectCountry")}
             none={t("common.clear")}

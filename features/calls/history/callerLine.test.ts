@@ -17,5 +17,6 @@ test.each([
   [{}, ""],
 ])("%j", (person, line) => {
   const { t } = getTranslation("ru");
-  expect(describeCaller({ ID: 7, ...person }, now, t, getFormat("ru"))).toBe(line);
+  const shown = describeCaller({ ID: 7, ...person }, now, t, getFormat("ru"));
+  expect(shown.replaceAll("\u00A0", " ")).toBe(line);
 });

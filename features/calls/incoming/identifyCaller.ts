@@ -40,6 +40,6 @@ function findId(record: Json | undefined): number {
 /** Nobody is looked up twice. */
 function lookUp(userId: number, personId: number) {
   const lasting = { staleTime: Number.POSITIVE_INFINITY, gcTime: Number.POSITIVE_INFINITY };
-  const person = queryClient.fetchQuery({ ...personQuery(userId, personId), ...lasting });
+  const person = queryClient.fetchQuery({ ...personQuery(userId, personId), ...lasting }).catch(() => null);
   return Promise.race([person, new Promise<null>((resolve) => setTimeout(resolve, patience, null))]);
 }

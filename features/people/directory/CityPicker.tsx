@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
@@ -25,6 +26,7 @@ interface Props {
 /** Each press on a city shows at once in the list below. */
 export function CityPicker({ query, cities, people, chosen, onChange, onClose }: Props) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const [search, setSearch] = useState("");
   const wanted = search.trim().toLowerCase();
   const count = chosen.length;
@@ -47,7 +49,7 @@ export function CityPicker({ query, cities, people, chosen, onChange, onClose }:
       <View style={styles.list}>
         <PagedList
           query={query}
-          items={cities.filter((city) => city.toLowerCase().includes(wanted))}
+          items={cities.filter((city) => `${names.city(city)}\n${city}`.toLowerCase().includes(wanted))}
           keyOf={(city) => city}
           renderItem={(city) => (
             <CityRow
@@ -75,7 +77,7 @@ interface CityRowProps {
 
 function CityRow({ city, people, isChosen, onPress }: CityRowProps) {
   const { colors } = useTheme();
-  const name = city.split(",")[0]?.trim() ?? "";
+  const name = usePlaceNames().city(city.split(",")[0]?.trim());
   return (
     <Touchable
       role="checkbox"

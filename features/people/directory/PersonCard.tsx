@@ -1,6 +1,7 @@
 import type { Contact } from "core/directory/contact";
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import {
   resolveUserDisplayInitial,
   resolveUserDisplayName,
@@ -33,7 +34,8 @@ export function PersonCard({ contact, isFriend = false, onPress, children }: Pro
   const fallback = { fallbackLabel: t("contacts.userFallback") };
   const name = resolveUserDisplayName(contact, fallback);
   const isHere = isOnline(contact, now);
-  const place = [contact.country, contact.city].filter(Boolean).join(", ");
+  const names = usePlaceNames();
+  const place = [names.country(contact.country), names.city(contact.city)].filter(Boolean).join(", ");
   const presence = isHere ? "" : describeLastSeen(contact, now, t, format);
   const lines = [resolveUserNicknameLabel(contact), presence || place].filter(Boolean);
   const person = (

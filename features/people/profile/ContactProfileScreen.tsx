@@ -4,9 +4,8 @@ import { goBackOr } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
-import { ReadState } from "core/ui/states";
-import { Text } from "core/ui/Text";
-import { StyleSheet, View } from "react-native";
+import { Empty, ReadState } from "core/ui/states";
+import UserRoundX from "lucide-react-native/icons/user-round-x";
 import type { PeopleRoutes } from "../routes";
 import { BackgroundWrapper } from "./BackgroundWrapper";
 import { FriendActions } from "./FriendActions";
@@ -17,14 +16,7 @@ export default function ContactProfileScreen({ userId: personId }: PeopleRoutes[
   const { t } = useTranslation();
   const query = useRead({ ...personQuery(useUserId(), personId), staleTime: 0 });
   const person = query.data;
-  if (!person && query.fetchStatus === "idle")
-    return (
-      <BackgroundWrapper>
-        <View style={styles.nobody}>
-          <Text>User not found</Text>
-        </View>
-      </BackgroundWrapper>
-    );
+  const isNobody = person === null && query.fetchStatus === "idle";
   return (
     <BackgroundWrapper
       header={
@@ -37,11 +29,13 @@ export default function ContactProfileScreen({ userId: personId }: PeopleRoutes[
       footer={person ? <FriendActions person={person} /> : undefined}
       scroll={!!person}
     >
-      {person ? <PersonDetails person={person} /> : <ReadState query={query} />}
+      {person ? (
+        <PersonDetails person={person} />
+      ) : isNobody ? (
+        <Empty icon={UserRoundX} title={t("contacts.notFound")} />
+      ) : (
+        <ReadState query={query} />
+      )}
     </BackgroundWrapper>
   );
 }
-
-const styles = StyleSheet.create({
-  nobody: { flex: 1, alignItems: "center", justifyContent: "center", padding: 32 },
-});

@@ -1,5 +1,6 @@
 import type { Contact } from "core/directory/contact";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import {
   resolveUserDisplayInitial,
   resolveUserDisplayName,
@@ -18,6 +19,7 @@ import { InfoItem } from "./InfoItem";
 
 export function PersonDetails({ person }: { person: Contact }) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const { colors, brand } = useTheme();
   const { ID, avatarUrl, identity, city = "", country = "", email = "" } = person;
   const fallback = { fallbackLabel: t("contacts.userFallback") };
@@ -55,7 +57,11 @@ export function PersonDetails({ person }: { person: Contact }) {
       </View>
       <View style={styles.items}>
         <InfoItem icon={Shield} label={t("contacts.identity")} value={identity || t("common.devotee")} />
-        <InfoItem icon={MapPin} label={t("contacts.location")} value={`${city}, ${country}`} />
+        <InfoItem
+          icon={MapPin}
+          label={t("contacts.location")}
+          value={[names.city(city), names.country(country)].filter(Boolean).join(", ")}
+        />
         <InfoItem
           icon={AtSign}
           label={t("contacts.nickname")}

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import type { PlaceCompletion } from "core/map/map.types";
 import { mapService } from "core/map/mapService";
 import { useRead } from "core/query/useRead";
@@ -18,7 +19,8 @@ interface Props {
 export function CityField({ city, onChange }: Props) {
   const { t } = useTranslation();
   const [isSearching, setSearching] = useState(false);
-  const suggestions = useSuggestions(isSearching ? city : "");
+  const names = usePlaceNames();
+  const suggestions = useSuggestions(isSearching ? names.inEnglish(city) : "");
 
   const type = (text: string) => {
     setSearching(true);
@@ -32,7 +34,7 @@ export function CityField({ city, onChange }: Props) {
     <View>
       <Field
         label={t("registration.city")}
-        value={city}
+        value={isSearching ? city : names.city(city)}
         onChange={type}
         placeholder={t("registration.selectCity")}
       />
@@ -41,8 +43,8 @@ export function CityField({ city, onChange }: Props) {
           {suggestions.map((place) => (
             <Row
               key={place.place_id}
-              title={place.city || place.name || ""}
-              detail={place.country}
+              title={names.city(place.city || place.name)}
+              detail={names.country(place.country)}
               end={<View />}
               onPress={() => pick(place)}
             />

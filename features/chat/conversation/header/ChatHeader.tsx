@@ -1,6 +1,7 @@
 import type { Contact } from "core/directory/contact";
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { useSettings } from "core/settings/SettingsProvider";
 import { Avatar } from "core/ui/Avatar";
 import { Blur } from "core/ui/Blur";
@@ -65,7 +66,8 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
 function PersonName({ person, style }: { person: Partial<Contact>; style: HeaderStyle }) {
   const { spiritualName, karmicName, avatarUrl, country, city } = person;
   const name = spiritualName || karmicName || "";
-  const place = [country, city].filter(Boolean).join(", ");
+  const names = usePlaceNames();
+  const place = [names.country(country), names.city(city)].filter(Boolean).join(", ");
   return (
     <>
       <Avatar name={name} url={avatarUrl} initials={getInitial(person)} size={38} />

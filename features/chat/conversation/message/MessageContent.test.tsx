@@ -44,8 +44,8 @@ test.each<[what: string, message: Partial<DisplayMessage>, shown: (string | RegE
   ["a text that was read", { text: "Привет", status: "seen" }, ["14:05 ✓✓"]],
   ["a text that did not arrive", { text: "Привет", status: "failed" }, ["14:05 !"]],
   ["somebody else's text", { text: "Привет", sender: "other", status: "seen" }, ["14:05"]],
-  ["a document", medium("document", { fileName: "README", fileSize: 1536 }), ["README", "1.5 KB", "README"]],
-  ["a nameless one", medium("file"), ["Документ", "Файл", "FILE"]],
+  ["a document", medium("document", { fileName: "README", fileSize: 1536 }), ["README", "1,5 КБ", "README"]],
+  ["a nameless one", medium("file"), ["Документ", "Файл", "ФАЙЛ"]],
   ["a sound called a file", medium("file", { fileName: "lecture.MP3" }), ["В текст"]],
   ["a video circle", medium("video_circle", { duration: 75 }), ["Видеокружок", "Длительность: 1:15"]],
   [

@@ -1,0 +1,66 @@
+import type { Language } from "core/language/languages";
+import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { useEffect, useSyncExternalStore } from "react";
+
+interface Names {
+  countries: Record<string, string>;
+  cities: Record<string, string>;
+}
+
+/** Records hold places in English. From Unicode's CLDR, and the larger cities where most people live. */
+const files: Record<Language, () => Promise<{ default: Names }>> = {
+  en: async () => ({ default: { countries: {}, cities: {} } }),
+  ru: () => import("./names/ru.json"),
+  hi: () => import("./names/hi.json"),
+};
+
+export interface PlaceNames {
+  /** Those without a name of their own in the language, or typed by hand, stay as they are. */
+  country: (name?: string) => string;
+  city: (name?: string) => string;
+  /** What to ask a service that knows places in English: "Моск" leads to "Moscow". */
+  inEnglish: (begin: string) => string;
+}
+
+function createNames({ countries, cities }: Names): PlaceNames {
+  const find = (names: Record<string, string>, name = "") =>
+    (Object.hasOwn(names, name) && names[name]) || name;
+  return {
+    country: (name) => find(countries, name),
+    city: (name) => find(cities, name),
+    inEnglish(begin) {
+      const wanted = begin.trim().toLowerCase();
+      const all = [...Object.entries(cities), ...Object.entries(countries)];
+      return all.find(([, name]) => wanted && name.toLowerCase().startsWith(wanted))?.[0] ?? begin;
+    },
+  };
+}
+
+const asWritten = createNames({ countries: {}, cities: {} });
+const loaded = new Map<Language, PlaceNames>();
+const listeners = new Set<() => void>();
+
+export async function loadPlaceNames(language: Language): Promise<PlaceNames> {
+  const names = loaded.get(language) ?? createNames((await files[language]()).default);
+  if (!loaded.has(language)) {
+    loaded.set(language, names);
+    for (const listener of listeners) listener();
+  }
+  return names;
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Countries and cities as people call them in the language in force; in English until those names are loaded. */
+export function usePlaceNames(): PlaceNames {
+  const { language } = useTranslation();
+  useEffect(() => {
+    loadPlaceNames(language).catch((error) => log.failure("Failed to load the names of places:", error));
+  }, [language]);
+  const get = () => loaded.get(language) ?? asWritten;
+  return useSyncExternalStore(subscribe, get, get);
+}
