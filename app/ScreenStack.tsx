@@ -1,16 +1,14 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from "@react-navigation/native-stack";
+import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import type { AnyRoute } from "core/navigation/routes";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { Platform } from "react-native";
+import { createStack } from "./createStack";
 import { isOpenTo, type RouteName, routes } from "./routes";
 import { ScreenHost } from "./ScreenHost";
 import { useStartBeneath } from "./useStartBeneath";
 
-const Stack = createNativeStackNavigator();
+const Stack = createStack();
 
 /** The app's one stack. It holds the screens that are open to the person: signing in or out changes them. */
 export function ScreenStack() {
@@ -58,8 +56,6 @@ function getAnimation(route: AnyRoute, isAndroid: boolean): NativeStackNavigatio
 }
 
 function getPresentation({ presentation }: AnyRoute): NativeStackNavigationOptions["presentation"] {
-  // Browsers would give covered screens no size; seen through, they keep it.
-  if (Platform.OS === "web") return "transparentModal";
   if (presentation === "fullScreen") return "fullScreenModal";
   return presentation ? "modal" : "card";
 }
