@@ -2,6 +2,7 @@ import { type BrowserContextOptions, test as base, expect, type Page } from "@pl
 import type { AuthPayload, User } from "core/session/user";
 import { type RunningServer, startServer } from "../server/index";
 import type { Scene } from "../server/seeds/scenes";
+import { pressLikeAPerson } from "./pace";
 import { signedIn } from "./signedIn";
 
 export { t } from "./texts";
@@ -63,6 +64,7 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
       const context = await browser.newContext({ storageState });
       const page = await context.newPage();
       pages.push(page);
+      await pressLikeAPerson(page);
       page.on("pageerror", (error) => faults.push(error));
       await page.goto("/");
       return page;

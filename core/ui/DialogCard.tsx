@@ -1,8 +1,9 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { useTranslation } from "core/language/useTranslation";
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Layer } from "./Layer";
+import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 

@@ -19,13 +19,13 @@ export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   const [isAtTop, setAtTop] = useState(true);
   const start = useRef<number>(undefined);
 
-  const begin = ({ nativeEvent }: GestureResponderEvent) => {
-    start.current = isAtTop ? nativeEvent.pageY : undefined;
+  const begin = (event: GestureResponderEvent) => {
+    start.current = isAtTop ? readHeight(event) : undefined;
   };
-  const end = ({ nativeEvent }: GestureResponderEvent) => {
+  const end = (event: GestureResponderEvent) => {
     const from = start.current;
     start.current = undefined;
-    if (from === undefined || !isAtTop || isRefreshing || nativeEvent.pageY - from < enough) return;
+    if (from === undefined || !isAtTop || isRefreshing || readHeight(event) - from < enough) return;
     setRefreshing(true);
     const finish = () => setRefreshing(false);
     onRefresh().then(finish, finish);
@@ -40,5 +40,8 @@ export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
     </View>
   );
 }
+
+/** A browser's touch event has no place of its own, only its touches have. */
+const readHeight = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTouches[0]?.pageY ?? 0;
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, spinner: { paddingVertical: 12 } });

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { type AccessibilityRole, Pressable, type StyleProp, type ViewStyle } from "react-native";
+import type { AccessibilityRole, StyleProp, ViewStyle } from "react-native";
+import { Pressable } from "./Pressable";
 
 export interface TouchableProps {
   /** What screen readers say, where the content is no text. */

@@ -1,9 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
+import { Pressable } from "core/ui/Pressable";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import Mic from "lucide-react-native/icons/mic";
 import SendHorizontal from "lucide-react-native/icons/send-horizontal";
-import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useChatLook } from "../look/chatLook";
 
 interface Props {

@@ -1,7 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
 import { createMotions, MovingView } from "core/ui/motion";
+import { Pressable } from "core/ui/Pressable";
 import { LinearGradient } from "expo-linear-gradient";
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useChat } from "../../state/ChatProvider";
 import { useChatLook } from "./chatLook";
 

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
+import { isSlip } from "core/ui/secondTap";
 import type { MarkedToken, Token, Tokens } from "marked";
 import type { ReactNode } from "react";
 import { Platform, StyleSheet, Text, View } from "react-native";
@@ -158,7 +159,7 @@ function drawWord(token: MarkedToken, colors: BubbleColors, key: number): ReactN
         <Text
           key={key}
           accessibilityRole="link"
-          onPress={() => openWebLink(token.href)}
+          onPress={(event) => isSlip(token.href, event) || openWebLink(token.href)}
           style={[styles.link, { color: colors.link }]}
         >
           {drawWords(token.tokens, colors)}

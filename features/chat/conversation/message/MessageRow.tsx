@@ -1,7 +1,8 @@
 import type { Contact } from "core/directory/contact";
 import { Avatar } from "core/ui/Avatar";
+import { Pressable } from "core/ui/Pressable";
 import { Image } from "expo-image";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { personaPictures, useAssistantType } from "../../assistant/personas";
 import { AnswerSources } from "../../assistant/sources/AnswerSources";
 import type { DisplayMessage } from "../../messages/DisplayMessage";

@@ -1,5 +1,6 @@
+import { Pressable } from "core/ui/Pressable";
 import { createContext, type ReactNode } from "react";
-import { Platform, Pressable, StyleSheet, View } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 import Animated, {
   type SharedValue,
   useAnimatedRef,

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
+import { Pressable } from "core/ui/Pressable";
 import { Text } from "core/ui/Text";
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 interface Props {
   /** What goes. */

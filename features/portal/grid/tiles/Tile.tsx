@@ -1,7 +1,8 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { createMotions, MovingView } from "core/ui/motion";
+import { Pressable } from "core/ui/Pressable";
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { RemoveButton } from "./RemoveButton";
 
 export interface TileProps {

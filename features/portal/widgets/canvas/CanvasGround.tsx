@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Pressable, StyleSheet } from "react-native";
+import { Pressable } from "core/ui/Pressable";
+import { StyleSheet } from "react-native";
 
 interface Props {
   onPress: () => void;

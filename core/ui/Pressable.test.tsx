@@ -1,0 +1,38 @@
+import { fireEvent, render } from "@testing-library/react-native";
+import { Pressable } from "./Pressable";
+
+interface Change {
+  key?: string;
+  place?: object;
+  "aria-checked"?: boolean;
+}
+
+const spot = { x: 100, y: 200 };
+const later = (milliseconds: number) => jest.advanceTimersByTime(milliseconds);
+
+jest.useFakeTimers();
+
+test.each([
+  ["the same control", "Plus", "Plus", {}, 300, true],
+  ["another control that came to this spot", "Accept: Anna", "Accept: Boris", { key: "other" }, 300, false],
+  ["the same control with a new meaning", "Remove friend", "Add friend", {}, 300, false],
+  ["a heart, which is named by what it will do", "Like", "Unlike", { "aria-checked": true }, 300, true],
+  ["another control elsewhere", "Archive", "Pin", { key: "other", place: { x: 160, y: 200 } }, 100, true],
+  ["another control at leisure", "Archive", "Pin", { key: "other" }, 600, true],
+  ["another control by a key or a screen reader", "Open", "Close", { key: "other", place: {} }, 100, true],
+])("a second press reaches %s", async (_, first, second, change, pause, isReached) => {
+  const { place = spot, key = "one", ...state }: Change = change;
+  const pressed = jest.fn();
+  const draw = (name: string, itsKey: string) => (
+    <Pressable key={itsKey} accessibilityLabel={name} onPress={() => pressed(name)} {...state} />
+  );
+  const press = (name: string, { x, y }: { x?: number; y?: number }) =>
+    fireEvent.press(screen.getByLabelText(name), { nativeEvent: { pageX: x, pageY: y } });
+  later(1000);
+  const screen = await render(draw(first, "one"));
+  await press(first, spot);
+  await screen.rerender(draw(second, key));
+  later(pause);
+  await press(second, place);
+  expect(pressed.mock.calls.flat()).toEqual(isReached ? [first, second] : [first]);
+});

@@ -1,0 +1,22 @@
+import { useId } from "react";
+import { type PressableProps, Pressable as SystemPressable } from "react-native";
+import { isSlip } from "./secondTap";
+
+/** React Native's own, but for a quick second tap: it doesn't reach what has come under the finger meanwhile. */
+export function Pressable({ onPress, ...props }: PressableProps) {
+  const id = useId();
+  // What is switched on and off may change its name by it, and stays the same.
+  const isSwitch = (props["aria-checked"] ?? props["aria-selected"] ?? props["aria-expanded"]) !== undefined;
+  const control = isSwitch ? id : `${id} ${props.accessibilityLabel}`;
+  return (
+    <SystemPressable
+      {...props}
+      onPress={
+        onPress &&
+        ((event) => {
+          if (!isSlip(control, event)) onPress(event);
+        })
+      }
+    />
+  );
+}
