@@ -1,3 +1,4 @@
+import linkedPaths from "./linkedPaths.json";
 import { linking } from "./links";
 
 const { config, getStateFromPath, getActionFromState, getPathFromState, filter } = linking as Required<
@@ -26,6 +27,11 @@ test.each([
   expect(route).not.toHaveProperty("path"); // the browser would show it as it came
   const state = { routes: [{ name: "Portal" }, { name, params: route?.params }, { name: "AppSettings" }] };
   expect(getPathFromState(state, config)).toBe(written);
+});
+
+test("phones are told of every path that has a screen", () => {
+  const paths = Object.values(config.screens as unknown as Record<string, { path: string }>);
+  expect(new Set(linkedPaths)).toEqual(new Set(paths.map(({ path }) => path.split("/")[0])));
 });
 
 test("an address without a screen opens none", () => {

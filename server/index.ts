@@ -7,6 +7,7 @@ import { profile } from "./account/profile";
 import { registration } from "./account/registration";
 import { signIn } from "./account/signIn";
 import { socialSignIn } from "./account/socialSignIn";
+import { appLinks } from "./appLinks";
 import { assistant } from "./assistant/assistant";
 import { calls } from "./calls/calls";
 import { charity } from "./charity/charity";
@@ -104,6 +105,7 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
     { prefix: "/api" },
   );
   outside(app, core);
+  appLinks(app, core);
   web(app, core);
   core.live.attach(app.server);
   core.pushes.service.attach(app.server);

@@ -28,6 +28,9 @@ export interface Settings {
   assistantUrl?: string;
   assistantKey: string;
   assistantModel: string;
+  /** Who signs the apps whose links this server vouches for: Android's certificates, with commas, and the team at Apple. */
+  androidCertificates?: string;
+  appleTeam?: string;
   /** What the legal documents say about whoever runs this server. */
   legal: LegalRuntimeConfig;
   /** What the page tells the app, by the names that a phone build takes them in. */
@@ -108,6 +111,8 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     assistantUrl: env.ASSISTANT_URL || undefined,
     assistantKey: env.ASSISTANT_KEY || "",
     assistantModel: env.ASSISTANT_MODEL || usualSettings.assistantModel,
+    androidCertificates: env.ANDROID_CERTIFICATES || undefined,
+    appleTeam: env.APPLE_TEAM || undefined,
     legal: readLegal(env),
     appSettings: pickAppSettings(env),
   };

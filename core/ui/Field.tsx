@@ -5,12 +5,13 @@ import Eye from "lucide-react-native/icons/eye";
 import EyeOff from "lucide-react-native/icons/eye-off";
 import { type Ref, useState } from "react";
 import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import lengths from "../lengths.json";
 import { ClearButton } from "./ClearButton";
 import { FieldFrame, type FieldFrameProps } from "./FieldFrame";
 import { IconButton } from "./IconButton";
 import { useTheme } from "./useTheme";
 
-/** A field without a label is named by its placeholder. */
+/** A field without a label is named by its placeholder. One without a limit has that of the server. */
 interface Props
   extends FieldFrameProps,
     Pick<
@@ -48,14 +49,24 @@ export function Field({
   disabled,
   ref,
   multiline,
+  maxLength = multiline ? lengths.paragraph : lengths.line,
   ...input
 }: Props) {
   const { t } = useTranslation();
   const { colors, dark } = useTheme();
   const [isFocused, setFocused] = useState(false);
   const [isShown, setShown] = useState(false);
+  const length = input.value?.length ?? 0;
+  const isNearlyFull = !secret && length >= maxLength * 0.9;
   return (
-    <FieldFrame label={label} error={error} hint={hint} disabled={disabled} isFocused={isFocused}>
+    <FieldFrame
+      label={label}
+      error={error}
+      hint={hint}
+      disabled={disabled}
+      isFocused={isFocused}
+      count={isNearlyFull ? `${length} / ${maxLength}` : undefined}
+    >
       <View style={styles.content}>
         {Icon && <Icon size={20} color={isFocused ? colors.focusRing : colors.textSecondary} />}
         <TextInput
@@ -64,6 +75,7 @@ export function Field({
           accessibilityLabel={label ?? input.placeholder}
           editable={!disabled}
           multiline={multiline}
+          maxLength={maxLength}
           onChangeText={onChange}
           onFocus={() => setFocused(true)}
           onBlur={(event) => {

@@ -15,11 +15,13 @@ export interface FieldFrameProps {
 
 interface Props extends FieldFrameProps {
   isFocused?: boolean;
+  /** How much was typed of how much there may be. */
+  count?: string;
   children: ReactNode;
 }
 
 /** What all fields of a form have in common: the label, the box around the value, and what is said below it. */
-export function FieldFrame({ label, error, hint, disabled, isFocused, children }: Props) {
+export function FieldFrame({ label, error, hint, disabled, isFocused, count, children }: Props) {
   const { colors } = useTheme();
   const ground = isFocused ? `${colors.focusRing}24` : colors.surface;
   const edge = error ? colors.danger : isFocused ? colors.focusRing : colors.border;
@@ -36,10 +38,17 @@ export function FieldFrame({ label, error, hint, disabled, isFocused, children }
       >
         {children}
       </MovingView>
-      {error || hint ? (
-        <Text kind="caption" tone={error ? "danger" : "secondary"}>
-          {error || hint}
-        </Text>
+      {error || hint || count ? (
+        <View style={styles.below}>
+          <Text kind="caption" tone={error ? "danger" : "secondary"} style={styles.words}>
+            {error || hint}
+          </Text>
+          {count ? (
+            <Text kind="caption" tone="secondary">
+              {count}
+            </Text>
+          ) : null}
+        </View>
       ) : null}
     </View>
   );
@@ -48,5 +57,7 @@ export function FieldFrame({ label, error, hint, disabled, isFocused, children }
 const styles = StyleSheet.create({
   field: { gap: 6 },
   box: { minHeight: 52, borderRadius: 16, borderWidth: 1.5, flexDirection: "row", alignItems: "center" },
+  below: { flexDirection: "row", gap: 12 },
+  words: { flex: 1 },
   disabled: { opacity: 0.5 },
 });

@@ -38,7 +38,7 @@ function readFields(input: Input, now: number): Partial<Profile> {
     Object.fromEntries(names.filter((name) => input.has(name)).map((name) => [name, readField(name)]));
   const fields: Partial<Profile> = {
     ...read(lines, (name) => input.text(name, 300).trim()),
-    ...read(paragraphs, (name) => input.text(name).trim()),
+    ...read(paragraphs, (name) => input.text(name, 2000).trim()),
     ...read(flags, (name) => input.flag(name)),
     ...read(["dob"], () => readBirthday(input, now)),
     ...readPosition(input),

@@ -89,7 +89,7 @@ export class Conversations {
        AND (?5 = 0 OR (pinnedAt IS NOT NULL, coalesce(lastMessage, 0), peer) < (?3, ?4, ?5))
        ORDER BY pinnedAt IS NOT NULL DESC, coalesce(lastMessage, 0) DESC, peer DESC LIMIT ?6`,
       user,
-      input.text("q", 200).trim().toLowerCase(),
+      input.text("q", 300).trim().toLowerCase(),
       ...after,
       limit + 1,
     );

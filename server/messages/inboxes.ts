@@ -46,7 +46,7 @@ export function inboxes(api: FastifyInstance, core: Core, messages: Messages, co
   });
 
   api.get("/messages/search", async ({ user, input }): Promise<MessageCursorPage> => {
-    const wanted = input.requiredText("q", 200).trim().toLowerCase();
+    const wanted = input.requiredText("q", 300).trim().toLowerCase();
     return find(user.ID, input, "instr(search, ?5) > 0", wanted);
   });
 

@@ -43,7 +43,7 @@ export function readSettings(input: Input, room: StoredRoom): Changes {
 }
 
 function readName(input: Input): string {
-  const name = input.text("name", 200);
+  const name = input.text("name", 300);
   if (name.trim()) return name;
   throw new Refusal(400, "Please name the room");
 }
