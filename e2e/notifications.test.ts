@@ -6,22 +6,35 @@ test("a friend request rings the other person's bell, and a tap leads to it", as
   const vera = await person({ language: "ru" });
   const ilya = await person({ karmicName: "Илья" });
   await expect(vera.page.getByRole("button", bell)).toBeVisible();
-  // Until the contacts can ask by themselves.
-  const status = await ilya.page.evaluate(async (receiverId) => {
-    const headers = {
-      "Content-Type": "application/json",
-      Authorization: `Bearer ${localStorage.getItem("selvara-main:token")}`,
-    };
-    const body = JSON.stringify({ receiverId });
-    return (await fetch("/api/friends/request", { method: "POST", headers, body })).status;
-  }, vera.user.ID);
-  expect(status).toBe(200);
-
+  await ilya.open("ContactProfile", { userId: vera.user.ID });
+  await ilya.page.getByRole("button", { name: t("contacts.addFriend") }).click();
   await expect(vera.page.getByLabel(t("notifications.unread", { count: 1 }))).toBeVisible();
   await vera.page.getByRole("button", bell).click();
   await vera.page.getByRole("button", { name: /^Новый запрос в друзья.*Илья хочет добавить/ }).click();
   await expect(vera.page.getByRole("dialog", bell)).toHaveCount(0);
   await vera.page.waitForFunction(() => globalThis.selvara.current() === "FriendRequests");
+});
+
+test("a request shows at once, and is news no more when another tab has answered it", async ({ person }) => {
+  const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  const waiting = vera.page.getByRole("button", {
+    name: new RegExp(`^${t("contacts.requestsInFriends")}.*1`),
+  });
+  const unread = vera.page.getByLabel(t("notifications.unread", { count: 1 }));
+  const tab = await vera.page.context().newPage();
+  await tab.goto("/");
+  await vera.open("ContactsHome");
+  await ilya.open("ContactProfile", { userId: vera.user.ID });
+  await ilya.page.getByRole("button", { name: t("contacts.addFriend") }).click();
+  await expect(waiting).toBeVisible();
+
+  await tab.getByRole("button", bell).click();
+  await tab.getByRole("button", { name: /Илья хочет добавить/ }).click();
+  await tab.getByRole("button", { name: `${t("friendRequests.accept")}: Илья` }).click();
+  await expect(waiting).toHaveCount(0);
+  await vera.page.goBack();
+  await expect(vera.page.getByRole("button", bell)).toBeVisible();
+  await expect(unread).toHaveCount(0);
 });
 
 test("pushes find a page that is out of sight, and one that was closed", async ({ person, server }) => {

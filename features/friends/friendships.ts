@@ -4,7 +4,7 @@ import {
   CONTACTS_CACHE_GC_TIME_MS,
   CONTACTS_CACHE_STALE_TIME_MS,
   contactsKeys,
-  invalidateContactsCaches,
+  renewContacts,
 } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
 import { friendRequestService } from "./friendRequestService";
@@ -30,12 +30,34 @@ export const friendRequestsQuery = (userId: UserId) =>
     staleTime: 0,
   });
 
-/** How two people stand now. Buttons follow at once; the lists are read again when they are next seen. */
-export function noteFriendship(cache: QueryClient, userId: UserId, person: Contact, isFriend: boolean): void {
-  const { queryKey } = friendsQuery(userId);
-  const friends = cache.getQueryData(queryKey);
-  if (!friends || friends.some(({ ID }) => ID === person.ID) === isFriend) return;
-  void invalidateContactsCaches(cache);
-  const others = friends.filter(({ ID }) => ID !== person.ID);
-  cache.setQueryData(queryKey, isFriend ? [...others, person] : others);
+/** How somebody stands with the signed-in person. */
+export type Friendship = "friend" | "incoming_request" | "outgoing_request" | "none";
+
+/**
+ * Told whenever it changes, here or on another device. Buttons and lists follow at once, and what else the directory
+ * shows is read again. News that is known already costs nothing.
+ */
+export async function noteFriendship(
+  cache: QueryClient,
+  userId: UserId,
+  person: Contact,
+  friendship: Friendship,
+): Promise<void> {
+  const { queryKey: friendsKey } = friendsQuery(userId);
+  const { queryKey: requestsKey } = friendRequestsQuery(userId);
+  const friends = cache.getQueryData(friendsKey);
+  const requests = cache.getQueryData(requestsKey);
+  const isFriend = friendship === "friend";
+  const hasAsked = friendship === "incoming_request";
+  const isInFriends = friends?.some(({ ID }) => ID === person.ID) ?? isFriend;
+  const isInRequests = requests?.some(({ senderId }) => senderId === person.ID) ?? hasAsked;
+  if (isInFriends === isFriend && isInRequests === hasAsked) return;
+
+  if (isInFriends !== isFriend)
+    cache.setQueryData(friendsKey, (list = []) =>
+      isFriend ? [...list, person] : list.filter(({ ID }) => ID !== person.ID),
+    );
+  if (!hasAsked)
+    cache.setQueryData(requestsKey, (list) => list?.filter(({ senderId }) => senderId !== person.ID));
+  await renewContacts(cache);
 }

@@ -1,11 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { UserError } from "core/api/failure";
-import { renewContacts } from "core/directory/contactCaches";
 import { useTranslation } from "core/language/useTranslation";
 import { type ActionOptions, useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { type FriendRequest, friendRequestService } from "./friendRequestService";
-import { friendRequestsQuery, noteFriendship } from "./friendships";
+import { noteFriendship } from "./friendships";
 
 const answers = {
   accept: { send: friendRequestService.acceptRequest, failure: "friendRequests.acceptError" },
@@ -27,13 +26,9 @@ export function useAnswer(request: FriendRequest, options?: Pick<ActionOptions, 
   return useAction(send, {
     ...options,
     onSuccess: (answer) => {
-      const { id, senderId, senderName, avatarUrl, city, country } = request;
+      const { senderId, senderName, avatarUrl, city, country } = request;
       const sender = { ID: senderId, karmicName: senderName, avatarUrl, city, country };
-      cache.setQueryData(friendRequestsQuery(userId).queryKey, (requests) =>
-        requests?.filter((other) => other.id !== id),
-      );
-      if (answer === "accept") noteFriendship(cache, userId, sender, true);
-      return renewContacts(cache);
+      return noteFriendship(cache, userId, sender, answer === "accept" ? "friend" : "none");
     },
   });
 }

@@ -1,7 +1,9 @@
+import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { languageReady } from "core/language/i18n";
-import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
 import { friendRequestService } from "features/friends";
+import type { PropsWithChildren } from "react";
 import { NotificationManager } from "./NotificationManager";
 import type { Notice } from "./notificationList";
 import { notificationService } from "./notificationService";
@@ -10,10 +12,23 @@ import { pendingNotifications } from "./pendingNotifications";
 let mockUserId: number | undefined;
 let mockPanel = false;
 const mockAdd = jest.fn();
+const mockMarkAnswered = jest.fn();
+const mockLines = new Set<() => void>();
+const mockLive = {
+  addOpenListener: (listener: () => void) => {
+    mockLines.add(listener);
+    return () => mockLines.delete(listener);
+  },
+};
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => mockUserId }));
 jest.mock("./NotificationProvider", () => ({
-  useNotifications: () => ({ addNotification: mockAdd, isPanelVisible: mockPanel }),
+  useNotifications: () => ({
+    addNotification: mockAdd,
+    markAnswered: mockMarkAnswered,
+    isPanelVisible: mockPanel,
+  }),
 }));
+jest.mock("features/realtime", () => ({ useWebSocket: () => mockLive }));
 
 const getRequests = jest.spyOn(friendRequestService, "getIncomingRequests");
 const askPermission = jest.spyOn(notificationService, "requestUserPermission");
@@ -23,9 +38,13 @@ const listen = jest.spyOn(notificationService, "setupListeners").mockReturnValue
 
 const titles = () => mockAdd.mock.calls.map(([notice]: [Notice]) => notice.title);
 
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
 async function start({ userId = 17 }: { userId?: number } = {}) {
   mockUserId = userId;
-  const { rerender } = await renderHook(() => NotificationManager());
+  const { rerender } = await renderHook(() => NotificationManager(), { wrapper });
   return {
     async signOut() {
       mockUserId = undefined;
@@ -45,6 +64,8 @@ beforeEach(() => {
   askPermission.mockResolvedValue(true);
 });
 
+afterEach(() => queryClient.clear());
+
 test("what came while nobody looked is moved into the list, the oldest on top", async () => {
   const pending = ["a", "b", "c"].map((title, receivedAt) => {
     return { type: "general", title, body: "", data: {}, receivedAt };
@@ -56,8 +77,7 @@ test("what came while nobody looked is moved into the list, the oldest on top", 
   expect(await pendingNotifications(17).get()).toEqual([]);
 });
 
-test("friend requests are asked for at the start and whenever the panel opens", async () => {
-  const warn = jest.spyOn(log, "failure").mockReturnValue();
+test("friend requests are news until they are answered, wherever that happens", async () => {
   const request = {
     id: 12,
     senderId: 7,
@@ -67,20 +87,25 @@ test("friend requests are asked for at the start and whenever the panel opens", 
     country: "",
     createdAt: "",
   };
-  getRequests.mockRejectedValueOnce(new Error("offline")).mockResolvedValue([request]);
   const { showPanel } = await start();
-  await waitFor(() => expect(warn).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(mockMarkAnswered).toHaveBeenLastCalledWith([]));
+  getRequests.mockResolvedValue([request]);
   await showPanel(true);
-  await waitFor(() =>
-    expect(mockAdd).toHaveBeenCalledWith({
-      type: "friend_request",
-      title: "New friend request",
-      body: "Someone wants to add you as a friend",
-      data: { type: "friend_request", requestId: 12, senderId: 7, senderName: " ", screen: "FriendRequests" },
-    }),
-  );
+  await waitFor(() => expect(mockMarkAnswered).toHaveBeenLastCalledWith([12]));
+  expect(mockAdd).toHaveBeenCalledWith({
+    type: "friend_request",
+    title: "New friend request",
+    body: "Someone wants to add you as a friend",
+    data: { type: "friend_request", requestId: 12, senderId: 7, senderName: " ", screen: "FriendRequests" },
+  });
   await showPanel(false);
-  expect(getRequests).toHaveBeenCalledTimes(2);
+
+  getRequests.mockResolvedValue([]);
+  await act(async () => {
+    for (const open of mockLines) open();
+  });
+  await waitFor(() => expect(mockMarkAnswered).toHaveBeenLastCalledWith([]));
+  expect(getRequests).toHaveBeenCalledTimes(3);
 });
 
 test("who refuses notices still hears what happens, until the sign-out", async () => {

@@ -1,7 +1,9 @@
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { type FriendRequest, friendRequestService } from "features/friends";
+import { type FriendRequest, friendRequestsQuery } from "features/friends";
+import { useWebSocket } from "features/realtime";
 import { useEffect } from "react";
 import { useNotifications } from "./NotificationProvider";
 import type { Notice } from "./notificationList";
@@ -13,7 +15,7 @@ type AddNotification = (notice: Notice) => void;
 /** Fills the list of whoever is signed in: with pushes, and with friend requests that wait for an answer. */
 export function NotificationManager() {
   const userId = useUserId();
-  const { addNotification, isPanelVisible } = useNotifications();
+  const { addNotification } = useNotifications();
 
   useEffect(() => setNotificationAdder(addNotification), [addNotification]);
 
@@ -21,16 +23,34 @@ export function NotificationManager() {
     if (userId) void flushPending(userId, addNotification);
   }, [userId, addNotification]);
 
-  useEffect(() => {
-    if (userId) void syncFriendRequests(addNotification);
-  }, [userId, addNotification]);
-
-  useEffect(() => {
-    if (isPanelVisible) void syncFriendRequests(addNotification);
-  }, [isPanelVisible, addNotification]);
-
   useEffect(() => (userId ? receivePushes() : undefined), [userId]);
+  useFriendRequests(userId);
   return null;
+}
+
+/** They are news until they are answered, wherever that happens. One that was cleared while it waits comes back. */
+function useFriendRequests(userId?: number): void {
+  const { addOpenListener } = useWebSocket();
+  const { addNotification, markAnswered, isPanelVisible } = useNotifications();
+  const { data: requests = [], dataUpdatedAt, error, refetch } = useRead(friendRequestsQuery(userId));
+
+  useEffect(() => {
+    if (dataUpdatedAt === 0) return;
+    for (const request of requests) addNotification(describeRequest(request));
+    markAnswered(requests.map(({ id }) => id));
+  }, [requests, dataUpdatedAt, addNotification, markAnswered]);
+
+  useEffect(() => {
+    if (error) log.failure("[NotificationManager] Could not sync friend request notifications:", error);
+  }, [error]);
+
+  useEffect(() => {
+    if (userId && isPanelVisible) void refetch();
+  }, [userId, isPanelVisible, refetch]);
+
+  useEffect(() => {
+    if (userId) return addOpenListener(() => void refetch({ cancelRefetch: false }));
+  }, [userId, addOpenListener, refetch]);
 }
 
 /** Moves what came while nobody looked into the list: the oldest on top, as they have waited longest. */
@@ -43,16 +63,10 @@ async function flushPending(userId: number, addNotification: AddNotification): P
   }
 }
 
-async function syncFriendRequests(addNotification: AddNotification): Promise<void> {
-  try {
-    for (const request of await friendRequestService.getIncomingRequests()) {
-      const { id: requestId, senderId, senderName } = request;
-      const data = { type: "friend_request", requestId, senderId, senderName, screen: "FriendRequests" };
-      addNotification({ type: "friend_request", ...getFriendRequestNotificationCopy(request), data });
-    }
-  } catch (error) {
-    log.failure("[NotificationManager] Could not sync friend request notifications:", error);
-  }
+function describeRequest(request: FriendRequest): Notice {
+  const { id: requestId, senderId, senderName } = request;
+  const data = { type: "friend_request", requestId, senderId, senderName, screen: "FriendRequests" };
+  return { type: "friend_request", ...getFriendRequestNotificationCopy(request), data };
 }
 
 export function getFriendRequestNotificationCopy({ senderName }: Pick<FriendRequest, "senderName">) {

@@ -76,6 +76,9 @@ test("a friend request stands there once, until the list is cleared", async () =
   await add(request({ requestId: "12" }), request({ friendRequestId: "12" }), request({}), request({}));
   expect(titles()).toHaveLength(3);
   expect(result.current.unreadCount).toBe(2);
+  await add(request({ requestId: 13 }), request({ requestId: 14 }));
+  await run(() => result.current.markAnswered([14]));
+  expect(result.current.unreadCount).toBe(3);
   await run(() => result.current.clearAll());
   await add(request({ requestId: 12 }));
   expect(result.current.unreadCount).toBe(1);

@@ -5,6 +5,7 @@ import {
   type AppNotification,
   addToList,
   createNotification,
+  isAnswered,
   type Notice,
   notificationHistory,
 } from "./notificationList";
@@ -15,6 +16,8 @@ interface Notifications {
   notifications: AppNotification[];
   unreadCount: number;
   addNotification: (notice: Notice) => void;
+  /** Takes the friend requests that still wait for an answer: what tells of others is read. */
+  markAnswered: (openRequests: number[]) => void;
   markAsRead: (id: string) => void;
   markAllAsRead: () => void;
   clearAll: () => void;
@@ -37,16 +40,18 @@ export function NotificationProvider({ children }: PropsWithChildren) {
   const markWhere = (isMeant: (notification: AppNotification) => boolean) =>
     change((list) => list.map((entry) => (isMeant(entry) ? { ...entry, isRead: true } : entry)));
 
-  // Outside the value below: effects depend on it, and must not run again with every change of the list.
+  // Outside the value below: effects depend on them, and must not run again with every change of the list.
   const addNotification = (notice: Notice) => {
     const added = createNotification(notice);
     change((list) => addToList(list, added));
   };
+  const markAnswered = (openRequests: number[]) => markWhere((entry) => isAnswered(entry, openRequests));
 
   const value: Notifications = {
     notifications,
     unreadCount: notifications.filter(({ isRead }) => !isRead).length,
     addNotification,
+    markAnswered,
     markAsRead: (id) => markWhere((entry) => entry.id === id),
     markAllAsRead: () => markWhere(() => true),
     clearAll: () => change(() => []),

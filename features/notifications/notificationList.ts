@@ -39,6 +39,12 @@ export function addToList(earlier: AppNotification[], added: AppNotification): A
   return [added, ...earlier].slice(0, longest);
 }
 
+/** Whether it tells of a friend request that waits no longer: it was answered, here or on another device. */
+export function isAnswered(notice: Notice, openRequests: number[]): boolean {
+  const request = getFriendRequestId(notice);
+  return request !== "" && !openRequests.some((open) => String(open) === request);
+}
+
 function getFriendRequestId({ type, data }: Notice): string {
   return type === "friend_request" ? String((data.requestId ?? data.friendRequestId) || "") : "";
 }

@@ -1,10 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { renewContacts } from "core/directory/contactCaches";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
-import { friendRequestService } from "features/friends";
+import { type Friendship, friendRequestService, noteFriendship } from "features/friends";
 import { StyleSheet } from "react-native";
 import type { Conversation } from "../inbox/Conversation";
 import { chatInboxService } from "../inbox/chatInboxService";
@@ -14,10 +14,14 @@ type Answer = "accept" | "reject" | "cancel" | "send";
 /** How friendship goes on with somebody who isn't a friend yet. */
 export function RequestButtons({ conversation }: { conversation: Conversation }) {
   const { t } = useTranslation();
+  const userId = useUserId();
   const cache = useQueryClient();
-  const { relationshipStatus } = conversation;
+  const { relationshipStatus, peerUserId, peerUser, peerUserPreview } = conversation;
   const { run, isRunning } = useAction((answer: Answer) => carryOut(answer, conversation), {
-    onSuccess: () => renewContacts(cache),
+    onSuccess: (friendship) => {
+      const person = { spiritualName: peerUserPreview, ...peerUser, ID: peerUserId };
+      return friendship && noteFriendship(cache, userId, person, friendship);
+    },
     onFailure: () => {}, // the row stays as it was
   });
   return (
@@ -66,19 +70,21 @@ const requests = {
   cancel: friendRequestService.cancelRequest,
 };
 
-async function carryOut(answer: Answer, { peerUserId, friendRequestId }: Conversation): Promise<void> {
+/** Gives how the two stand now. */
+async function carryOut(answer: Answer, conversation: Conversation): Promise<Friendship | undefined> {
+  const { peerUserId, friendRequestId } = conversation;
   const { updateConversationPatch } = chatInboxService;
   if (answer === "send") {
     const { id } = await friendRequestService.sendRequest(peerUserId);
-    return updateConversationPatch(peerUserId, {
-      relationshipStatus: "outgoing_request",
-      friendRequestId: id,
-    });
+    const relationshipStatus = "outgoing_request";
+    await updateConversationPatch(peerUserId, { relationshipStatus, friendRequestId: id });
+    return relationshipStatus;
   }
-  if (!friendRequestId) return;
+  if (!friendRequestId) return undefined;
   await requests[answer](friendRequestId);
   const relationshipStatus = answer === "accept" ? "friend" : "none";
   await updateConversationPatch(peerUserId, { relationshipStatus, friendRequestId: null });
+  return relationshipStatus;
 }
 
 const styles = StyleSheet.create({

@@ -57,7 +57,7 @@ function updateConversation(userId: number, frame: RealtimeMessage): void {
   const { relationshipStatus, peerUserPreview } = changes;
   if (relationshipStatus) {
     const person = { ID: pair.peerId, spiritualName: peerUserPreview };
-    noteFriendship(queryClient, userId, person, relationshipStatus === "friend");
+    void noteFriendship(queryClient, userId, person, relationshipStatus);
   }
   if (isOpen(pair) && !(update.messageId && isKnown(pair, update.messageId)))
     void refreshHistory(historyWith(pair));

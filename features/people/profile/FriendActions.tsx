@@ -1,6 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { Contact } from "core/directory/contact";
-import { renewContacts } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
 import { useTranslation } from "core/language/useTranslation";
 import { navigateToDirectChat } from "core/people/directChat";
@@ -30,14 +29,11 @@ export function FriendActions({ person }: { person: Contact }) {
   const ask = useAction(() => friendRequestService.sendRequest(person.ID), {
     onSuccess: () => {
       setAsked(true);
-      return renewContacts(cache); // who asked before is a friend now
+      return noteFriendship(cache, userId, person, "outgoing_request");
     },
   });
   const remove = useAction(() => contactService.removeFriend(userId ?? 0, person.ID), {
-    onSuccess: () => {
-      noteFriendship(cache, userId, person, false);
-      return renewContacts(cache);
-    },
+    onSuccess: () => noteFriendship(cache, userId, person, "none"),
   });
   return (
     <>
