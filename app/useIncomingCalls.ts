@@ -20,7 +20,10 @@ export function useIncomingCalls(isLoggedIn: boolean): void {
       // A phone rings at once. If the code can't be loaded now, the screen itself tries again.
       loadScreen(routes.CallScreen).catch(() => {});
     });
-    setIncomingCallPushHandler((push) => void withCalls((calls) => calls.showIncomingCall(push)));
+    setIncomingCallPushHandler(
+      (push, isListed) =>
+        void withCalls((calls) => (isListed ? calls.returnToCall(push) : calls.showIncomingCall(push))),
+    );
     const stopListening = addListener((frame) => {
       if (frame.type === "offer" || frame.type === "hangup")
         void withCalls((calls) => calls.hearIncomingCall(frame));

@@ -1,2 +1,2 @@
 export { webRTCService } from "./engine/WebRTCService";
-export { hearIncomingCall, showIncomingCall, watchSystemCalls } from "./incoming/incomingCalls";
+export { hearIncomingCall, returnToCall, showIncomingCall, watchSystemCalls } from "./incoming/incomingCalls";

@@ -50,7 +50,7 @@ test("a call rings and stands in the list; support hears of its ticket", () => {
   subscribeSupportUpdates(tickets);
   onMessageReceived({ data: { type: "voip_call", senderId: "7" } });
   onMessageReceived({ data: { type: "support_update", params: '{"conversationId":12}' } });
-  expect(showCall.mock.calls).toEqual([[{ type: "voip_call", senderId: "7" }]]);
+  expect(showCall.mock.calls).toEqual([[{ type: "voip_call", senderId: "7" }, false]]);
   expect(tickets.mock.calls).toEqual([[{ conversationId: 12, source: "push" }]]);
   expect(list).toHaveLength(2);
 });
@@ -99,8 +99,8 @@ test("a tap leads to screens that are there, once they can open", () => {
 test("a tapped call goes to whoever shows calls, else to its screen", () => {
   const call = { type: "voip_call", screen: "Wallet", senderId: "7", params: '{"senderId":1,"uuid":"x"}' };
   jest.mocked(navigationRef.isReady).mockReturnValue(false);
-  handleNotificationAction(call);
-  expect(showCall).toHaveBeenCalledWith({ ...call, uuid: "x" });
+  handleNotificationAction(call, true);
+  expect(showCall).toHaveBeenCalledWith({ ...call, uuid: "x" }, true);
 
   setIncomingCallPushHandler();
   jest.mocked(navigationRef.isReady).mockReturnValue(true);

@@ -10,8 +10,11 @@ import { keepForLater } from "./pendingNotifications";
 import { logPushTelemetry, type PushData, type PushPayload, parseNumericId, safeParseParams } from "./push";
 import { registerDevice, registerNewToken, requestPermission } from "./pushRegistration";
 
+/** `isListed`: somebody tapped it in the app's own list, where it may be old. */
+type CallHandler = (data: PushData, isListed: boolean) => void;
+
 let addNotice: ((notice: Notice) => void) | undefined;
-let showIncomingCall: ((data: PushData) => void) | undefined;
+let showIncomingCall: CallHandler | undefined;
 
 /** Through this pushes enter the list in the app. */
 export function setNotificationAdder(adder: (notice: Notice) => void): void {
@@ -19,7 +22,7 @@ export function setNotificationAdder(adder: (notice: Notice) => void): void {
 }
 
 /** Takes every call that a push announces, whether it arrives or is tapped. None while nobody is signed in. */
-export function setIncomingCallPushHandler(handler?: (data: PushData) => void): void {
+export function setIncomingCallPushHandler(handler?: CallHandler): void {
   showIncomingCall = handler;
 }
 
@@ -58,7 +61,7 @@ export const notificationService = {
   /** While the app is in front. */
   onMessageReceived({ notification, data = {} }: PushPayload): void {
     log.info(`[NotificationService] Foreground message: ${describeForLog(data)}`);
-    if (data.type === "voip_call") showIncomingCall?.(data);
+    if (data.type === "voip_call") showIncomingCall?.(data, false);
     const usual = getUsualWords(data);
     addNotice?.({
       type: String(data.type || "general"),
@@ -89,11 +92,11 @@ export const notificationService = {
   },
 
   /** Leads to what a tapped notification tells of. */
-  handleNotificationAction(data?: PushData | null): void {
+  handleNotificationAction(data?: PushData | null, isListed = false): void {
     if (!data) return;
     logPushTelemetry("notification_opened", { type: data.type, screen: data.screen });
     if (data.type === "voip_call" && showIncomingCall) {
-      showIncomingCall({ ...safeParseParams(data.params), ...data });
+      showIncomingCall({ ...safeParseParams(data.params), ...data }, isListed);
       return;
     }
     if (!navigationRef.isReady()) return;
@@ -111,7 +114,7 @@ export const notificationService = {
     const { onMessageReceived, handleNotificationAction } = notificationService;
     const stops = [
       kit.onMessage(onMessageReceived),
-      kit.onOpened(({ data }) => handleNotificationAction(data ?? {})),
+      kit.onOpened(({ data }) => handleNotificationAction(data)),
       kit.onNewToken(registerNewToken),
     ];
     kit.getFirstOpened().then(

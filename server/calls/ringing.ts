@@ -66,7 +66,8 @@ export function ringing({ accounts, clock, db, live, pushes }: Core) {
         const peer = input.id("targetId");
         stopRinging(user.ID, peer);
         // Whoever has taken or declined a call on one device doesn't want to hear it on the others.
-        if (stopRinging(peer, user.ID)) live.send(user.ID, { type: "hangup", senderId: peer }, device);
+        const news = { type: "hangup", senderId: peer, ...(end === "answer" && { isTaken: true }) };
+        if (stopRinging(peer, user.ID)) live.send(user.ID, news, device);
         live.send(peer, sign(user, frame));
       });
     }

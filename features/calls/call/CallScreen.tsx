@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from "@react-navigation/native";
 import { personQuery } from "core/directory/personQuery";
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
@@ -5,10 +6,11 @@ import { resolveUserCallDisplayName } from "core/people/displayNames";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { FrontMode } from "core/ui/FrontMode";
+import { Layer } from "core/ui/Layer";
 import { FixedMode } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
-import { useEffect, useState, useSyncExternalStore } from "react";
-import { StyleSheet } from "react-native";
+import { useContext, useEffect, useState, useSyncExternalStore } from "react";
+import { Platform, StyleSheet, View } from "react-native";
 import { CallFeedbackCard } from "../feedback/CallFeedbackCard";
 import type { CallScreenParams } from "../routes";
 import { CallSession } from "./CallSession";
@@ -16,10 +18,13 @@ import type { CallState } from "./callState";
 import { RingingView } from "./RingingView";
 import { TalkView } from "./TalkView";
 
+/** Lies above every dialog and sheet that was open when it rang. */
 export default function CallScreen(params: CallScreenParams) {
   const userId = useUserId() ?? 0;
   const leave = useClose();
-  const [call] = useState(() => new CallSession(params, userId, leave));
+  // The very object that was given to `open`, by which the call knows whether it is still wanted.
+  const wish = useContext(NavigationRouteContext)?.params ?? params;
+  const [call] = useState(() => new CallSession(wish, userId, leave));
   const state = useSyncExternalStore(call.state.subscribe, call.state.get, call.state.get);
   const person = useRead({ ...personQuery(userId, call.peerId ?? 0), enabled: call.peerId !== undefined });
   const name = useName(person.data, params.callerName);
@@ -32,18 +37,23 @@ export default function CallScreen(params: CallScreenParams) {
   return (
     <FixedMode value="dark">
       <FrontMode />
-      <LinearGradient
-        colors={["#3A2615", "#1B1410", "#0C0A09"]}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 1 }}
-        style={styles.fill}
-      >
-        {call.isIncoming && !state.isActive ? (
-          <RingingView peer={peer} onAccept={call.accept} onDecline={call.hangUp} />
-        ) : (
-          <TalkView call={call} state={state} peer={peer} />
-        )}
-      </LinearGradient>
+      {/* Browsers have a way back of their own, and Escape ends no call. */}
+      <Layer onClose={Platform.OS === "web" ? undefined : leave} isStill>
+        {/* Takes the focus, or the next key of somebody who is typing would press the first button. */}
+        <View style={styles.fill} tabIndex={-1}>
+          <LinearGradient
+            colors={["#3A2615", "#1B1410", "#0C0A09"]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 1 }}
+            style={StyleSheet.absoluteFill}
+          />
+          {call.isIncoming && !state.isActive ? (
+            <RingingView peer={peer} onAccept={call.accept} onDecline={call.hangUp} />
+          ) : (
+            <TalkView call={call} state={state} peer={peer} />
+          )}
+        </View>
+      </Layer>
       {state.finished ? <CallFeedbackCard call={state.finished} onClose={leave} /> : null}
     </FixedMode>
   );
@@ -62,4 +72,6 @@ function useStatus({ status, trackInfo }: CallState): string {
     : t(`calls.status.${status}`);
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1, outlineWidth: 0, outlineStyle: "solid" },
+});

@@ -1,5 +1,6 @@
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
+import * as pageEnd from "platform/pageEnd";
 import { type CallResult, webRTCService } from "../engine/WebRTCService";
 import { callHistoryService } from "../history/callHistoryService";
 import type { CallScreenParams } from "../routes";
@@ -14,12 +15,15 @@ class FakeEngine {
   peerId?: number;
   localStream?: object;
   remoteStream?: object;
+  peerConnection?: object;
   onCallEnded?: (result: CallResult) => void;
   setOnRemoteStream = jest.fn();
   setOnIceStateChange = jest.fn();
   setCallDiagnosticsContext = jest.fn();
   clearCallDiagnosticsContext = jest.fn();
+  canOpenCamera = true;
   startLocalStream = jest.fn(async () => {
+    if (!this.canOpenCamera) throw new Error("refused");
     this.localStream = createStream("audio", "video");
     return this.localStream;
   });
@@ -48,14 +52,16 @@ function createStream(...kinds: string[]) {
 
 const engine = new FakeEngine();
 Object.setPrototypeOf(webRTCService, engine);
+const watchPageEnd = jest.spyOn(pageEnd, "watchPageEnd");
 const leave = jest.fn();
 const addEntry = jest.spyOn(callHistoryService, "addEntry").mockResolvedValue([]);
 let close = () => {};
 
 beforeEach(() => {
   jest.clearAllMocks();
+  engine.canOpenCamera = true;
   jest.spyOn(log, "failure").mockReturnValue();
-  engine.peerId = engine.localStream = undefined;
+  engine.peerId = engine.localStream = engine.remoteStream = engine.peerConnection = undefined;
 });
 afterEach(() => {
   close();
@@ -80,6 +86,10 @@ const connect = async (...kinds: string[]) => {
   engine.remoteStream = createStream(...kinds);
   await pass(0.4);
 };
+const reach = async (iceConnectionState: string) => {
+  engine.peerConnection = { iceConnectionState };
+  await pass(0.4);
+};
 
 test("an unanswered call is kept with the time that it rang", async () => {
   const call = await place();
@@ -89,7 +99,13 @@ test("an unanswered call is kept with the time that it rang", async () => {
   call.hangUp();
   expect(engine.sendHangup).toHaveBeenCalledTimes(1);
   expect(addEntry).toHaveBeenCalledTimes(1);
-  expect(addEntry).toHaveBeenCalledWith(17, { userId: 7, name: "Anna", type: "outgoing", durationSec: 20 });
+  expect(addEntry).toHaveBeenCalledWith(17, {
+    id: call.id,
+    userId: 7,
+    name: "Anna",
+    type: "outgoing",
+    durationSec: 20,
+  });
   expect(leave).toHaveBeenCalled();
 });
 
@@ -125,6 +141,22 @@ test("pictures that come after the sound are noticed", async () => {
   expect(call.state.get()).toMatchObject({ status: "connectedAv", hasRemoteVideo: true });
 });
 
+test("whoever has vanished is no longer shown as connected, until they are back", async () => {
+  const call = await place();
+  await connect("audio", "video");
+  const seen = [];
+  for (const state of ["disconnected", "connected", "failed"]) {
+    await reach(state);
+    const { status, hasRemoteVideo } = call.state.get();
+    seen.push([status, hasRemoteVideo]);
+  }
+  expect(seen).toEqual([
+    ["reconnecting", false],
+    ["connectedAv", true],
+    ["connectionLost", false],
+  ]);
+});
+
 test.each([
   ["declined", (call: CallSession) => call.hangUp()],
   ["given up by the caller", () => engine.end("remote")],
@@ -135,6 +167,60 @@ test.each([
   expect(callAudio.stopRingtone).toHaveBeenCalled();
   expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "missed", durationSec: 0 }));
   expect(engine.peerId).toBeUndefined();
+});
+
+test("with the camera refused it goes on ringing, and can be accepted once it is allowed", async () => {
+  engine.canOpenCamera = false;
+  const call = await ring();
+  expect(call.state.get().status).toBe("noMediaAccess");
+  await call.accept();
+  expect(call.state.get()).toMatchObject({ isActive: false, status: "cameraEnableFailed" });
+  expect(engine.acceptCall).not.toHaveBeenCalled();
+  engine.canOpenCamera = true;
+  await Promise.all([call.accept(), call.accept()]);
+  expect(engine.acceptCall).toHaveBeenCalledTimes(1);
+  expect(call.state.get()).toMatchObject({ isActive: true, status: "connecting" });
+  engine.end("remote");
+  expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "incoming" }));
+});
+
+test("who couldn't accept for want of a camera has missed the call", async () => {
+  engine.canOpenCamera = false;
+  const call = await ring();
+  await call.accept();
+  call.hangUp();
+  expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "missed", durationSec: 0 }));
+});
+
+test("a call that was taken on another device is neither missed nor spoken of", async () => {
+  await ring();
+  engine.end("elsewhere");
+  expect(leave).toHaveBeenCalled();
+  expect(addEntry).not.toHaveBeenCalled();
+});
+
+test("a page that is loaded anew declines nothing while it rings, and ends what was accepted", async () => {
+  const endPage = () => watchPageEnd.mock.calls.at(-1)?.[0]();
+  const call = await ring();
+  endPage();
+  expect(call.isOver).toBe(false);
+  expect(engine.sendHangup).not.toHaveBeenCalled();
+  await call.accept();
+  endPage();
+  expect(engine.sendHangup).toHaveBeenCalledTimes(1);
+});
+
+test("a screen that a browser's Forward brings back calls nobody again", async () => {
+  const params = { targetId: 7 };
+  (await start(params)).hangUp();
+  close();
+  await pass(0);
+  jest.clearAllMocks();
+  const call = await start(params);
+  expect(call.isOver).toBe(true);
+  expect(leave).toHaveBeenCalled();
+  expect(engine.startLocalStream).not.toHaveBeenCalled();
+  expect(addEntry).not.toHaveBeenCalled();
 });
 
 test("a notice without a call behind it rings for nobody", async () => {
@@ -155,7 +241,7 @@ test("whoever takes the place of a ringing caller is neither answered nor hung u
 });
 
 test("with the camera refused one can still hang up", async () => {
-  engine.startLocalStream.mockRejectedValueOnce(new Error("refused"));
+  engine.canOpenCamera = false;
   const call = await place();
   expect(call.state.get().status).toBe("failed");
   call.hangUp();

@@ -18,6 +18,12 @@ const worthRating = 10;
 /** How long "Call ended" can be read by the one who didn't end it. */
 const farewell = 1200;
 
+/** As the engine tells it, or because the screen was left. */
+type Ending = CallResult | "closed";
+
+/** The wishes that were carried out. A browser's Forward brings a call's screen back, but nobody wants the call again. */
+const carriedOut = new WeakSet<CallScreenParams>();
+
 /** What one opened call screen does, from the first ring to the last word. The screen only draws it. */
 export class CallSession implements PresentCall {
   readonly id: string;
@@ -29,8 +35,10 @@ export class CallSession implements PresentCall {
   readonly #isSystemPresented: boolean;
   #peerName = "";
   #isWanted = false;
-  #isAccepted = false;
-  #isEnding = false;
+  /** Somebody has pressed "Accept", and it may still work. */
+  #isAccepting = false;
+  /** Our answer has gone out. */
+  #isAnswered = false;
   #activeAt?: number;
   #connectedAt?: number;
   #seen = "";
@@ -51,9 +59,10 @@ export class CallSession implements PresentCall {
     this.isIncoming = isIncoming === true;
     this.#isSystemPresented = Platform.OS === "ios" && presentedByCallKeep === true;
     const isAnswered = this.isIncoming && autoAccept === true && this.#isSystemPresented;
+    const status = isAnswered ? "connecting" : this.isIncoming ? "incoming" : "calling";
     this.state = new CallStateStore({
       isActive: !this.isIncoming || isAnswered,
-      status: isAnswered ? "connecting" : this.isIncoming ? "incoming" : "calling",
+      status: carriedOut.has(params) ? "ended" : status,
     });
     this.own = new OwnSide(this.state);
   }
@@ -70,7 +79,8 @@ export class CallSession implements PresentCall {
   /** Gives back what the closing screen calls. Development modes close and open screens for a moment: that ends no call. */
   open = (): (() => void) => {
     this.#isWanted = true;
-    if (getPresentCall() !== this) this.#start();
+    if (this.isOver) this.leave();
+    else if (getPresentCall() !== this) this.#start();
     return () => {
       this.#isWanted = false;
       queueMicrotask(() => this.#isWanted || this.close());
@@ -78,14 +88,18 @@ export class CallSession implements PresentCall {
   };
 
   #start(): void {
+    carriedOut.add(this.params);
     getPresentCall()?.close();
     setPresentCall(this);
-    this.#stopWatching = watchPageEnd(() => this.close());
+    this.#stopWatching = watchPageEnd(() => {
+      // A call that only rings goes on: on other devices, and here when the page is back.
+      if (!this.isIncoming || this.#isAnswered) this.close();
+    });
     const { sessionId: callSessionId, ...context } = this.#describe();
     webRTCService.setCallDiagnosticsContext({ callSessionId, ...context });
     webRTCService.setOnCallEnded(this.#end);
-    if (this.state.get().isActive) this.#activate();
     if (!this.isIncoming) {
+      this.#activate();
       void this.#place();
       return;
     }
@@ -107,7 +121,7 @@ export class CallSession implements PresentCall {
 
   /** An old notice rings for nobody, and so does one whose caller has hung up meanwhile. */
   async #checkOffer(): Promise<void> {
-    if (!(await webRTCService.waitForOffer(this.peerId)) && !this.#isAccepted) this.#end("remote");
+    if (!(await webRTCService.waitForOffer(this.peerId)) && !this.#isAccepting) this.#end("remote");
   }
 
   #activate(): void {
@@ -129,23 +143,27 @@ export class CallSession implements PresentCall {
     } catch (error) {
       log.failure("Failed to start/setup call", error);
       callAudio.stopRingback();
+      this.#activeAt = undefined; // it rang nowhere
       this.state.change({ status: "failed" });
     }
   }
 
   accept = async (): Promise<void> => {
-    if (this.#isAccepted || this.isOver) return;
-    this.#isAccepted = true;
+    if (this.#isAccepting || this.isOver) return;
+    this.#isAccepting = true;
     callAudio.stopRingtone();
-    if (!this.state.get().isActive) this.#activate();
     this.state.change({ status: "connecting" });
     try {
       await this.own.openCamera();
     } catch (error) {
       log.failure("Failed to accept incoming call", error);
-      this.state.change({ isCameraOn: false, status: "cameraEnableFailed" });
+      // The call still waits: whoever allows the camera now can accept it.
+      this.#isAccepting = false;
+      this.state.change({ isActive: false, isCameraOn: false, status: "cameraEnableFailed" });
       return;
     }
+    if (this.isOver) return;
+    this.#activate();
     await this.#answer();
   };
 
@@ -154,6 +172,7 @@ export class CallSession implements PresentCall {
       const isCalled = this.#isInEngine() && (await webRTCService.waitForOffer(this.peerId));
       if (this.isOver) return;
       const outcome = isCalled ? await webRTCService.acceptCall(this.peerId) : "over";
+      this.#isAnswered = outcome === "answered";
       if (outcome === "over") this.#end("remote");
       if (outcome === "failed") this.state.change({ status: "failed" });
     } catch (error) {
@@ -171,6 +190,12 @@ export class CallSession implements PresentCall {
     const seen = [remoteStream?.id, tracks.length, videos, ice].join("|");
     if (seen === this.#seen) return;
     this.#seen = seen;
+    if (ice === "disconnected" || ice === "failed") {
+      // The last picture would stand still, or turn black.
+      const status = ice === "failed" ? "connectionLost" : "reconnecting";
+      this.state.change({ hasRemoteVideo: false, status });
+      return;
+    }
     if (tracks.length === 0 && ice !== "connected" && ice !== "completed") return;
 
     this.#connectedAt ??= Date.now();
@@ -187,17 +212,15 @@ export class CallSession implements PresentCall {
   };
 
   hangUp = (): void => {
-    if (this.#isEnding) return;
-    this.#isEnding = true;
     this.state.change({ status: "ending" });
     // An engine that holds nothing, as after a refused camera, tells of no end.
     this.#end("local");
   };
 
-  #end = (result: CallResult): void => {
+  #end = (ending: Ending): void => {
     if (this.isOver) return;
-    const { isActive } = this.state.get();
-    const isRated = result !== "system" && isActive && secondsSince(this.#connectedAt) >= worthRating;
+    const isHungUp = ending === "local" || ending === "remote";
+    const isRated = isHungUp && this.state.get().isActive && secondsSince(this.#connectedAt) >= worthRating;
     this.state.change({
       status: "ended",
       localStream: undefined,
@@ -207,9 +230,11 @@ export class CallSession implements PresentCall {
       isMuted: false,
       finished: isRated ? this.#describe() : undefined,
     });
-    this.#finish();
-    if (isRated) return;
-    if (result === "remote") this.#leaving = setTimeout(this.leave, farewell);
+    this.#release();
+    // The device that took it keeps it.
+    if (ending !== "elsewhere") void this.#remember();
+    if (isRated || ending === "closed") return;
+    if (ending === "remote") this.#leaving = setTimeout(this.leave, farewell);
     else this.leave();
   };
 
@@ -218,8 +243,7 @@ export class CallSession implements PresentCall {
     return { sessionId: this.id, peerUserId: this.peerId, direction, connectedAt: this.#connectedAt };
   }
 
-  /** What every end has in common, however it came. */
-  #finish(): void {
+  #release(): void {
     clearInterval(this.#timer);
     callAudio.stopRingtone();
     callAudio.stopRingback();
@@ -228,7 +252,6 @@ export class CallSession implements PresentCall {
     endShownCall(this.callUUID);
     // Tells the peer, and frees the camera that showed the preview. Nothing is left to do after the peer's own hang-up.
     if (this.#isInEngine()) webRTCService.sendHangup();
-    void this.#remember();
   }
 
   /** Another person's call takes the place of one that only rings. */
@@ -238,12 +261,12 @@ export class CallSession implements PresentCall {
   }
 
   async #remember(): Promise<void> {
-    const { isActive } = this.state.get();
     try {
       await callHistoryService.addEntry(this.userId, {
+        id: this.id,
         userId: this.peerId,
         name: this.#peerName,
-        type: this.isIncoming ? (isActive ? "incoming" : "missed") : "outgoing",
+        type: this.isIncoming ? (this.#isAnswered ? "incoming" : "missed") : "outgoing",
         durationSec: secondsSince(this.#connectedAt ?? this.#activeAt),
       });
     } catch (error) {
@@ -258,9 +281,7 @@ export class CallSession implements PresentCall {
     clearTimeout(this.#leaving);
     // First, as nothing is reported of a call that ends with its screen.
     webRTCService.clearCallDiagnosticsContext(this.id);
-    if (this.isOver) return;
-    this.state.change({ status: "ended" });
-    this.#finish();
+    this.#end("closed");
   }
 }
 

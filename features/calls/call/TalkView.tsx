@@ -6,7 +6,7 @@ import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } fr
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CallControls } from "./CallControls";
 import type { CallSession } from "./CallSession";
-import type { CallState } from "./callState";
+import type { CallState, CallStatus } from "./callState";
 import { Peer, type PeerLook } from "./Peer";
 
 /** Android makes the whole app small, where buttons would only cover the video. */
@@ -58,7 +58,7 @@ export function TalkView({ call, state, peer }: Props) {
 
 function RemoteVideo({ state, peer }: Pick<Props, "state" | "peer">) {
   const { remoteStream, hasRemoteVideo, view, status } = state;
-  const waiting = <Waiting peer={peer} isBusy={status !== "ended" && status !== "failed"} />;
+  const waiting = <Waiting peer={peer} isBusy={!isFinal(status)} />;
   // An iPhone's small window shows what stands inside the view while there is no video.
   const leavesApp = Platform.OS === "ios";
   if (!remoteStream || !(hasRemoteVideo || leavesApp)) return waiting;
@@ -76,6 +76,9 @@ function RemoteVideo({ state, peer }: Pick<Props, "state" | "peer">) {
     </>
   );
 }
+
+const isFinal = (status: CallStatus) =>
+  status === "ended" || status === "failed" || status === "connectionLost";
 
 function Waiting({ peer, isBusy }: { peer: PeerLook; isBusy: boolean }) {
   const { brand } = useTheme();

@@ -7,6 +7,8 @@ export type CallStatus =
   | "connectingVideo"
   | "connectedTrack"
   | "connectedAv"
+  | "reconnecting"
+  | "connectionLost"
   | "cameraUnavailable"
   | "noMediaAccess"
   | "cameraEnableFailed"

@@ -228,6 +228,14 @@ test.each([
   expect(engine.isInCall).toBe(true);
 });
 
+test("whoever is called while their own camera opens takes that call", async () => {
+  await engine.startLocalStream();
+  await engine.handleSignalingMessage(offerFrom(peer));
+  await engine.startCall(peer);
+  expect(sent[0]).toMatchObject({ type: "answer", targetId: peer });
+  expect(sentTypes()).not.toContain("offer");
+});
+
 test("a call in a room answers in its own words", async () => {
   await engine.handleSignalingMessage({ ...offerFrom(peer, "room_offer"), roomId: "12" });
   await engine.acceptCall();

@@ -7,8 +7,11 @@ import { type CameraSwitchResult, LocalMedia } from "./LocalMedia";
 import { SignalingOutbox } from "./SignalingOutbox";
 import type { SignalingMessage, SignalingSocket } from "./signalling";
 
-/** Who ended a call: we, the peer, or the system, as when the call's screen was closed. */
-export type CallResult = "local" | "remote" | "system";
+/**
+ * Who ended a call: we, the peer, or the system, as when the call's screen was closed. "elsewhere": it goes on, on
+ * another device of ours.
+ */
+export type CallResult = "local" | "remote" | "system" | "elsewhere";
 
 /** How long a call rings before the server ends it. */
 const ringingTime = 60_000;
@@ -69,9 +72,13 @@ export class WebRTCService {
     return this.#media.switchCamera(this.peerConnection);
   }
 
-  /** Calls somebody: done when the offer is on its way. Fails without a line to the server, or without a camera. */
-  startCall(targetId: number): Promise<void> {
-    return this.#begin({ peerId: targetId }).place();
+  /**
+   * Calls somebody: done when the offer is on its way. Fails without a line to the server, or without a camera. Whoever
+   * is being called by that person at this moment takes their call.
+   */
+  async startCall(targetId: number): Promise<void> {
+    if (!this.#findRinging(targetId)) return this.#begin({ peerId: targetId }).place();
+    if ((await this.acceptCall(targetId)) === "failed") throw new Error("Their call can't be taken");
   }
 
   /** The same between members of a room. */
@@ -169,7 +176,7 @@ export class WebRTCService {
     if (!call || (senderId != null && id(senderId) !== call.peerId)) return;
     if (kind === "answer") await call.link.setRemoteDescription(payload as RTCSessionDescriptionInit);
     if (kind === "candidate") await call.link.addCandidate(payload as RTCIceCandidateInit);
-    if (kind === "hangup") this.endCall("remote");
+    if (kind === "hangup") this.endCall(message.isTaken ? "elsewhere" : "remote");
   }
 
   /** The newest call rings. One that is under way goes on. */

@@ -9,6 +9,8 @@ export interface SignalingMessage {
   roomId?: unknown;
   /** A session description, a candidate, or an empty record. */
   payload?: unknown;
+  /** Comes with a hang-up from the server itself: another device of ours has taken the call. */
+  isTaken?: unknown;
 }
 
 /** What calls need of the socket. */

@@ -4,7 +4,7 @@ import { callHistoryService } from "./callHistoryService";
 
 const { addEntry, getHistory } = callHistoryService;
 const me = 17;
-const call = { userId: 7, name: "Anna", type: "outgoing", durationSec: 12.6 } as const;
+const call = { id: "call-1", userId: 7, name: "Anna", type: "outgoing", durationSec: 12.6 } as const;
 
 beforeEach(async () => {
   await asyncStore.removeItem("call_history_v1@17");
@@ -13,12 +13,19 @@ beforeEach(async () => {
 
 test("keeps the last hundred calls, newest first, for the person who made them", async () => {
   const timestamp = (minute: number) => new Date(2027, 0, 5, 10, minute).toISOString();
-  for (let minute = 0; minute < 101; minute++) await addEntry(me, { ...call, timestamp: timestamp(minute) });
+  for (let minute = 0; minute < 101; minute++)
+    await addEntry(me, { ...call, id: `${minute}`, timestamp: timestamp(minute) });
   const calls = await getHistory(me);
   expect(calls).toHaveLength(100);
   expect(calls[0]).toMatchObject({ userId: 7, name: "Anna", durationSec: 13, timestamp: timestamp(100) });
   expect(calls.at(-1)?.timestamp).toBe(timestamp(1));
   expect(await getHistory(18)).toEqual([]);
+});
+
+test("a call that rang in two tabs stands there once, as it went", async () => {
+  const rang = { ...call, type: "missed" } as const;
+  for (const entry of [rang, rang, { ...call, type: "incoming" } as const, rang]) await addEntry(me, entry);
+  expect(await getHistory(me)).toMatchObject([{ type: "incoming" }]);
 });
 
 test("reads what makes sense of a stored list", async () => {

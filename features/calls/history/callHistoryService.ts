@@ -19,7 +19,7 @@ export interface CallHistoryEntry {
   durationSec: number;
 }
 
-type NewEntry = Omit<CallHistoryEntry, "id" | "timestamp"> & { timestamp?: string };
+type NewEntry = Omit<CallHistoryEntry, "timestamp"> & { timestamp?: string };
 
 const history = personalValue<CallHistoryEntry[]>("call_history_v1", {
   initial: [],
@@ -49,7 +49,7 @@ export const callHistoryService = {
     let isLate = false;
     const writing = history(ownerId).update((earlier) => {
       if (isLate) throw new Error("timeout");
-      entries = [entry, ...earlier].slice(0, longest);
+      entries = addToHistory(earlier, entry).slice(0, longest);
       return entries;
     });
     try {
@@ -62,9 +62,16 @@ export const callHistoryService = {
   },
 };
 
-function createEntry({ userId, name, type, timestamp, durationSec }: NewEntry): CallHistoryEntry {
+/** Every tab of a browser writes down the same call. Those that only rang say less than the one that took it. */
+function addToHistory(earlier: CallHistoryEntry[], entry: CallHistoryEntry): CallHistoryEntry[] {
+  const isKnown = earlier.some(({ id }) => id === entry.id);
+  if (isKnown && entry.type === "missed") return earlier;
+  return [entry, ...earlier.filter(({ id }) => id !== entry.id)];
+}
+
+function createEntry({ id, userId, name, type, timestamp, durationSec }: NewEntry): CallHistoryEntry {
   return {
-    id: `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`,
+    id,
     userId: Number.isFinite(userId) ? userId : undefined,
     name: name.trim() || "Unknown",
     type,

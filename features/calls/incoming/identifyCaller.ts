@@ -17,7 +17,7 @@ const patience = 500;
 
 export async function identifyCaller(notice: Json, userId: number): Promise<Caller> {
   const { t } = getTranslation();
-  const targetId = findId(notice) || findId(notice.params) || undefined;
+  const targetId = findCallerId(notice);
   const fallbackLabel = t("contacts.userFallback");
   const given = [notice.callerName, notice.name, notice.title].map((name) => String(name ?? "").trim());
   const name = given.find(Boolean) ?? (targetId ? `${fallbackLabel} #${targetId}` : t("calls.incomingCall"));
@@ -30,6 +30,9 @@ export async function identifyCaller(notice: Json, userId: number): Promise<Call
     handle: resolveUserCallHandle(person, { fallbackLabel }),
   };
 }
+
+export const findCallerId = (notice: Json): number | undefined =>
+  findId(notice) || findId(notice.params) || undefined;
 
 function findId(record: Json | undefined): number {
   if (typeof record !== "object" || record === null) return 0;

@@ -7,7 +7,7 @@ import { changeSession } from "core/session/session";
 import { findSystemCalls } from "platform/systemCalls";
 import type { SystemCalls } from "platform/systemCalls.types";
 import { webRTCService } from "../engine/WebRTCService";
-import { hearIncomingCall, showIncomingCall, watchSystemCalls } from "./incomingCalls";
+import { hearIncomingCall, returnToCall, showIncomingCall, watchSystemCalls } from "./incomingCalls";
 
 jest.mock("core/navigation/open", () => ({
   navigationRef: { isReady: jest.fn(() => true), addListener: jest.fn(() => () => {}) },
@@ -79,6 +79,15 @@ describe("in the app", () => {
     showIncomingCall({ senderId: 9 });
     await settle();
     expect(open).not.toHaveBeenCalled();
+  });
+
+  test("an old notice leads to the history, unless its call still rings", async () => {
+    returnToCall({ senderId: "7" });
+    expect(jest.mocked(open).mock.calls).toEqual([["CallsHome"]]);
+    engine.peerId = 7;
+    returnToCall({ senderId: "7" });
+    await settle();
+    expect(open).toHaveBeenLastCalledWith("CallScreen", expect.objectContaining({ targetId: 7 }));
   });
 
   test("who hangs up while their name is looked up doesn't ring", async () => {

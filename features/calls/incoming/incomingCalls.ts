@@ -8,7 +8,7 @@ import { getPresentCall } from "../call/presentCall";
 import { webRTCService } from "../engine/WebRTCService";
 import type { CallScreenParams } from "../routes";
 import { findCallUUID } from "./callUUID";
-import { identifyCaller } from "./identifyCaller";
+import { findCallerId, identifyCaller } from "./identifyCaller";
 import {
   endShownCallsFrom,
   findShownCall,
@@ -19,8 +19,17 @@ import {
 
 /** Rings for a call that a push announces. Its offer may still be on the way. */
 export function showIncomingCall(push: unknown): void {
-  void ring(typeof push === "object" && push !== null ? (push as Json) : {}, false);
+  void ring(readPush(push), false);
 }
+
+/** From an earlier push back to its call, if that still rings. An old one leads to the call history. */
+export function returnToCall(push: unknown): void {
+  const callerId = findCallerId(readPush(push));
+  if (callerId && callerId === webRTCService.peerId) showIncomingCall(push);
+  else open("CallsHome");
+}
+
+const readPush = (push: unknown): Json => (typeof push === "object" && push !== null ? (push as Json) : {});
 
 /** Rings for a call that arrives over the socket. Takes every frame, after the engine has seen it. */
 export function hearIncomingCall(frame: { type: string }): void {
@@ -42,8 +51,10 @@ async function ring(notice: Json, isOffer: boolean): Promise<void> {
   // A push that can wake an iPhone has brought the call onto its screen already.
   if (!isWanted()) return findSystemCalls()?.end(callUUID);
 
-  if (isOnSystem) return showOnSystemScreen({ ...caller, callUUID });
   const { targetId, callerName } = caller;
+  // Two people who call each other at once have their call already.
+  if (isPresent(targetId)) return;
+  if (isOnSystem) return showOnSystemScreen({ ...caller, callUUID });
   openCall({ isIncoming: true, targetId, callerName, callUUID }, isWanted);
 }
 
@@ -67,10 +78,15 @@ function openCall(params: CallScreenParams, isWanted = () => true): void {
     });
     return;
   }
-  const present = getPresentCall();
-  if (present?.isOver) replaceWith("CallScreen", params);
   // A push and an offer tell of the same call.
-  else if (!present || present.peerId !== params.targetId) open("CallScreen", params);
+  if (isPresent(params.targetId)) return;
+  if (getPresentCall()?.isOver) replaceWith("CallScreen", params);
+  else open("CallScreen", params);
+}
+
+function isPresent(personId?: number): boolean {
+  const present = getPresentCall();
+  return present !== undefined && !present.isOver && present.peerId === personId;
 }
 
 /** Follows what people do on the phone's own call screen, where there is one. */

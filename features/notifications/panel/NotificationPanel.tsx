@@ -25,7 +25,7 @@ export function NotificationPanel() {
     markAsRead(id);
     setPanelVisible(false);
     // The panel is gone before the next screen comes.
-    setTimeout(() => notificationService.handleNotificationAction(data), 300);
+    setTimeout(() => notificationService.handleNotificationAction(data, true), 300);
   };
   return (
     <Sheet
