@@ -68,3 +68,73 @@ test("two people call each other, see and hear each other, and find the calls in
   await vera.page.reload();
   await expect(ilya.page.getByText(t("calls.status.ended"))).toBeVisible();
 });
+
+test("a call rings in every tab, above whatever is open there, and is kept once", async ({ person }) => {
+  const vera = await person({ karmicName: "Вера" });
+  const ilya = await person({ karmicName: "Илья" });
+  const other = await vera.page.context().newPage();
+  await other.goto("/");
+  await press(other, t("notifications.title"));
+  await press(vera.page, t("notifications.title"));
+  const ringing = (page: Page) => page.getByText(t("calls.status.incoming"));
+
+  await ilya.open("CallScreen", { targetId: vera.user.ID });
+  await expect(ringing(other)).toBeVisible();
+  await press(vera.page, t("calls.actions.accept"));
+  await expect(ilya.page.getByText(/^Соединено/)).toBeVisible();
+  await expect(ringing(other)).toHaveCount(0);
+  await press(vera.page, t("calls.actions.hangUp"));
+  await expect(vera.page.getByRole("dialog", { name: t("notifications.title") })).toBeVisible();
+
+  // Loading the page anew declines nothing.
+  await ilya.page.waitForFunction(() => globalThis.selvara.current() !== "CallScreen");
+  await ilya.open("CallScreen", { targetId: vera.user.ID });
+  await expect(ringing(vera.page)).toBeVisible();
+  await vera.page.reload();
+  await expect(ringing(vera.page)).toBeVisible();
+  await press(vera.page, t("calls.actions.decline"));
+  await expect(ringing(other)).toHaveCount(0);
+  await ilya.page.waitForFunction(() => globalThis.selvara.current() !== "CallScreen");
+
+  // An old notice leads to the history.
+  await press(vera.page, t("notifications.title"));
+  await vera.page
+    .getByRole("button", { name: /^Илья.*Входящий звонок/ })
+    .first()
+    .click();
+  await expect(vera.page.getByRole("button", { name: /^Илья, / })).toContainText([
+    t("calls.missed"),
+    t("calls.incoming"),
+  ]);
+});
+
+test("people who call each other at once are connected, and going forward calls nobody", async ({
+  person,
+  server,
+}) => {
+  const vera = await person();
+  const ilya = await person();
+  // Whoever has the lower id would wait for an answer to the offer that reached the other too early.
+  await vera.page.evaluate(() => {
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wishes) => {
+      await new Promise((resolve) => setTimeout(resolve, 1500));
+      return open(wishes);
+    };
+  });
+  await Promise.all([
+    vera.open("CallScreen", { targetId: ilya.user.ID }),
+    ilya.open("CallScreen", { targetId: vera.user.ID }),
+  ]);
+  for (const { page } of [vera, ilya]) await expect(page.getByText(/^Соединено/)).toBeVisible();
+  await press(ilya.page, t("calls.actions.hangUp"));
+  const isLeft = () => globalThis.selvara.current() === "Portal";
+  for (const { page } of [vera, ilya]) await page.waitForFunction(isLeft);
+
+  const countCalls = () => server.core.pushes.sent.filter(({ data }) => data.type === "voip_call").length;
+  const before = countCalls();
+  await ilya.page.goForward();
+  await ilya.page.waitForTimeout(1000);
+  expect(await ilya.page.evaluate(isLeft)).toBe(true);
+  expect(countCalls()).toBe(before);
+});

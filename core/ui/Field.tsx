@@ -35,6 +35,8 @@ interface Props
   secret?: boolean;
   /** Offers to empty the field with one press, as searches do. */
   isClearable?: boolean;
+  /** Several lines that take little room until they are filled. */
+  isLow?: boolean;
   ref?: Ref<TextInput>;
 }
 
@@ -46,6 +48,7 @@ export function Field({
   hint,
   secret,
   isClearable,
+  isLow,
   disabled,
   ref,
   multiline,
@@ -88,7 +91,7 @@ export function Field({
           style={[
             styles.input,
             fontStyle("Nunito", 400),
-            multiline && styles.tall,
+            multiline && [styles.lines, !isLow && styles.tall],
             { color: colors.textPrimary },
           ]}
         />
@@ -119,5 +122,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: "solid",
   },
-  tall: { minHeight: 96, paddingTop: 14, paddingBottom: 14, textAlignVertical: "top" },
+  lines: { paddingTop: 14, paddingBottom: 14, textAlignVertical: "top" },
+  tall: { minHeight: 96 },
 });

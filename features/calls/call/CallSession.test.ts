@@ -157,6 +157,15 @@ test("whoever has vanished is no longer shown as connected, until they are back"
   ]);
 });
 
+test.each([place, ring])("nobody rings for ever when the word of the end gets lost", async (begin) => {
+  const call = await begin();
+  await pass(60);
+  expect(call.isOver).toBe(false);
+  await pass(10);
+  expect(call.isOver).toBe(true);
+  expect(engine.sendHangup).toHaveBeenCalled();
+});
+
 test.each([
   ["declined", (call: CallSession) => call.hangUp()],
   ["given up by the caller", () => engine.end("remote")],

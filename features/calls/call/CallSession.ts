@@ -15,6 +15,8 @@ import { getPresentCall, type PresentCall, setPresentCall } from "./presentCall"
 const lookEvery = 400;
 /** Shorter calls say little about the line. In seconds. */
 const worthRating = 10;
+/** The server ends a call that nobody takes within a minute, but its word can get lost. */
+const longestRinging = 65_000;
 /** How long "Call ended" can be read by the one who didn't end it. */
 const farewell = 1200;
 
@@ -43,6 +45,7 @@ export class CallSession implements PresentCall {
   #connectedAt?: number;
   #seen = "";
   #timer?: ReturnType<typeof setInterval>;
+  #ringing?: ReturnType<typeof setTimeout>;
   #leaving?: ReturnType<typeof setTimeout>;
   #stopWatching = () => {};
 
@@ -95,6 +98,7 @@ export class CallSession implements PresentCall {
       // A call that only rings goes on: on other devices, and here when the page is back.
       if (!this.isIncoming || this.#isAnswered) this.close();
     });
+    this.#ringing = setTimeout(this.#giveUp, longestRinging);
     const { sessionId: callSessionId, ...context } = this.#describe();
     webRTCService.setCallDiagnosticsContext({ callSessionId, ...context });
     webRTCService.setOnCallEnded(this.#end);
@@ -123,6 +127,11 @@ export class CallSession implements PresentCall {
   async #checkOffer(): Promise<void> {
     if (!(await webRTCService.waitForOffer(this.peerId)) && !this.#isAccepting) this.#end("remote");
   }
+
+  #giveUp = (): void => {
+    const hasFailed = this.state.get().status === "failed"; // that stays until it has been read
+    if (this.#connectedAt === undefined && !this.#isAccepting && !hasFailed) this.#end("remote");
+  };
 
   #activate(): void {
     this.#activeAt = Date.now();
@@ -245,6 +254,7 @@ export class CallSession implements PresentCall {
 
   #release(): void {
     clearInterval(this.#timer);
+    clearTimeout(this.#ringing);
     callAudio.stopRingtone();
     callAudio.stopRingback();
     callPiPService.setCallActive(false);

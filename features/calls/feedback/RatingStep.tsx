@@ -63,6 +63,7 @@ export function RatingStep({ call, onClose, onDone }: Props) {
           placeholder={t("calls.feedback.commentPlaceholder")}
           maxLength={500}
           multiline
+          isLow
         />
       </ScrollView>
       <FeedbackButtons
@@ -79,6 +80,7 @@ export function RatingStep({ call, onClose, onDone }: Props) {
 function Stars({ rating, onChange }: { rating: number; onChange: (rating: number) => void }) {
   const { t } = useTranslation();
   const { brand, colors } = useTheme();
+  const pale = `${colors.textSecondary}80`;
   return (
     <View style={styles.stars} role="radiogroup">
       {[1, 2, 3, 4, 5].map((star) => (
@@ -90,9 +92,7 @@ function Stars({ rating, onChange }: { rating: number; onChange: (rating: number
           onPress={() => onChange(star)}
           style={styles.star}
         >
-          <Text style={[styles.sign, { color: star <= rating ? brand.colors.secondary : colors.border }]}>
-            ★
-          </Text>
+          <Text style={[styles.sign, { color: star <= rating ? brand.colors.secondary : pale }]}>★</Text>
         </Touchable>
       ))}
     </View>
@@ -125,7 +125,7 @@ function sendRating({ sessionId, peerUserId, direction, connectedAt }: FinishedC
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 14 },
+  content: { gap: 10 },
   stars: { flexDirection: "row", justifyContent: "center" },
   star: { width: 50, height: 50, alignItems: "center", justifyContent: "center" },
   sign: { fontSize: 38, lineHeight: 46 },
