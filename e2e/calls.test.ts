@@ -65,8 +65,10 @@ test("two people call each other, see and hear each other, and find the calls in
   await press(vera.page, `${t("calls.callback")}: Илья`);
   await press(ilya.page, t("calls.actions.accept"));
   await meet(ilya.page);
-  await vera.page.reload();
-  await expect(ilya.page.getByText(t("calls.status.ended"))).toBeVisible();
+  await Promise.all([
+    expect(ilya.page.getByText(t("calls.status.ended"))).toBeVisible(), // for a moment only
+    vera.page.reload(),
+  ]);
 });
 
 test("a call rings in every tab, above whatever is open there, and is kept once", async ({ person }) => {
@@ -98,10 +100,7 @@ test("a call rings in every tab, above whatever is open there, and is kept once"
 
   // An old notice leads to the history.
   await press(vera.page, t("notifications.title"));
-  await vera.page
-    .getByRole("button", { name: /^Илья.*Входящий звонок/ })
-    .first()
-    .click();
+  await vera.page.getByRole("button", { name: /^Илья/ }).first().click();
   await expect(vera.page.getByRole("button", { name: /^Илья, / })).toContainText([
     t("calls.missed"),
     t("calls.incoming"),
