@@ -5,7 +5,7 @@ const notice = "portal.ekadashiCalendar.providerNotices";
 test("a devotee finds the fasts of the place, and keeps reminders of them", async ({ person, control }) => {
   const { page, open } = await person({ role: "devotee" });
   const press = (name: string) => page.getByRole("button", { name }).click();
-  const city = page.getByPlaceholder(t("portal.ekadashiCalendar.cityPlaceholder"));
+  const city = page.getByRole("textbox", { name: t("portal.ekadashiCalendar.cityPlaceholder") });
   await page.context().grantPermissions(["geolocation"]);
   await page.context().setGeolocation({ latitude: 27.58, longitude: 77.7 });
 

@@ -18,7 +18,7 @@ test("people are found by a letter and by their city", async ({ person, server }
   await page.getByRole("button", { name: t("common.clear") }).click();
 
   await page.getByRole("button", { name: t("contacts.city") }).click();
-  await page.getByRole("checkbox", { name: /^Washington/ }).click();
+  await page.getByRole("checkbox", { name: /^Вашингтон/ }).click();
   await page.getByRole("button", { name: t("contacts.applyFilter", { count: 1 }) }).click();
   await expect(card(page, "Борис")).toBeVisible();
   await expect(card(page, "Анна")).toHaveCount(0);

@@ -33,9 +33,9 @@ test("a link brings somebody into the room who has no account yet", async ({ per
   await field(page, t("registration.karmicName")).fill("Ольга");
   await press(page, t("registration.country"));
   await field(page, t("common.search")).fill("Portu");
-  await press(page, "Portugal");
+  await press(page, "Португалия");
   await press(page, `${t("registration.city")}, `);
-  await press(page, "Lisbon");
+  await press(page, "Лиссабон");
   await press(page, t("roleProfile.saveProfile"));
 
   await isIn(page, "RoomChat");

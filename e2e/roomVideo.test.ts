@@ -44,9 +44,9 @@ test("people meet in a room's call, and show themselves only when they want to",
   for (const { open, page } of [vera, ilya]) {
     await open("RoomChat", { roomId: room.ID, showSupportPrompt: false });
     await page.getByRole("button", { name: t("chat.joinCall") }).click();
-    await expect(page.getByText("Connected", { exact: true })).toBeVisible();
+    await expect(page.getByText(t("chat.rooms.call.connected"), { exact: true })).toBeVisible();
   }
-  await expect(vera.page.getByText("Camera off")).toHaveCount(2);
+  await expect(vera.page.getByText(t("chat.rooms.call.cameraOff"))).toHaveCount(2);
 
   await press(ilya.page, "unmute");
   await expect(vera.page.getByText("🎤 🎞️")).toHaveCount(1);
@@ -55,9 +55,11 @@ test("people meet in a room's call, and show themselves only when they want to",
   await press(vera.page, "cameraOn");
   for (const { page } of [vera, ilya]) await expect.poll(() => countMoving(page)).toBe(2);
   await press(ilya.page, "cameraOff");
-  await expect(vera.page.getByText("Camera off")).toHaveCount(1);
+  await expect(vera.page.getByText(t("chat.rooms.call.cameraOff"))).toHaveCount(1);
 
   await press(ilya.page, "hangUp");
-  await expect(vera.page.getByText("participants: 1")).toBeVisible();
+  await expect(
+    vera.page.getByText(`${t("chat.rooms.call.facts", { people: 1, state: "" }).split("1")[0]}1`),
+  ).toBeVisible();
   await expect(ilya.page.getByRole("button", { name: t("chat.joinCall") })).toBeVisible();
 });

@@ -25,14 +25,18 @@ test("a newcomer signs up on a slow line, changes their mind about the role, and
   await press(page, t("roleDetail.cta"));
   await expect(field(page, t("registration.karmicName"))).toHaveValue("Ольга");
   await press(page, t("registration.country"));
-  await field(page, t("common.search")).fill("Portu");
-  await press(page, "Portugal");
+  await field(page, t("common.search")).fill("Росс");
+  await press(page, "Россия");
   await press(page, `${t("registration.city")}, `);
-  await press(page, "Lisbon");
+  await field(page, t("common.search")).fill("Атлантида");
+  await expect(page.getByText(t("common.nothingFound"))).toBeVisible();
+  await field(page, t("common.search")).fill("каз");
+  await press(page, "Казань");
   await press(page, t("roleProfile.saveProfile"));
   await expect(page).toHaveURL(/portal/);
 
   const olga = server.core.accounts.findByEmail("olga@selvara.test")?.user;
+  expect(olga).toMatchObject({ country: "Russia", city: "Kazan" });
   await control("session", { userId: olga?.ID, end: "session" });
   await page.getByPlaceholder(t("auth.emailPlaceholder")).fill("olga@selvara.test");
   await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("blank at the end ");

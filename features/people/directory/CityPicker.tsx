@@ -77,7 +77,7 @@ interface CityRowProps {
 
 function CityRow({ city, people, isChosen, onPress }: CityRowProps) {
   const { colors } = useTheme();
-  const name = usePlaceNames().city(city.split(",")[0]?.trim());
+  const name = usePlaceNames().city(city).split(",")[0]?.trim() ?? "";
   return (
     <Touchable
       role="checkbox"

@@ -18,7 +18,7 @@ import { StyleSheet, View } from "react-native";
 import { InfoItem } from "./InfoItem";
 
 export function PersonDetails({ person }: { person: Contact }) {
-  const { t } = useTranslation();
+  const { t, find } = useTranslation();
   const names = usePlaceNames();
   const { colors, brand } = useTheme();
   const { ID, avatarUrl, identity, city = "", country = "", email = "" } = person;
@@ -56,7 +56,11 @@ export function PersonDetails({ person }: { person: Contact }) {
         <OrganizerBadge userId={ID} variant="full" />
       </View>
       <View style={styles.items}>
-        <InfoItem icon={Shield} label={t("contacts.identity")} value={identity || t("common.devotee")} />
+        <InfoItem
+          icon={Shield}
+          label={t("contacts.identity")}
+          value={identity ? (find(`profile.options.${identity}`) ?? identity) : t("common.devotee")}
+        />
         <InfoItem
           icon={MapPin}
           label={t("contacts.location")}

@@ -29,10 +29,10 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
       {title ? (
         <Image
           source={personaPictures.suvrin2}
-          contentFit="contain"
+          contentFit="cover"
           blurRadius={16}
           alt=""
-          style={[StyleSheet.absoluteFill, styles.picture]}
+          style={styles.picture}
         />
       ) : null}
       <HeaderButton
@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     overflow: "hidden",
   },
-  picture: { opacity: 0.35 },
+  // The blur is thin at the edges of the picture, which lie outside.
+  picture: { position: "absolute", inset: -32, opacity: 0.35 },
   title: { flex: 1 },
   button: { width: 44, height: 44 },
   frame: { borderRadius: 14, borderWidth: 1, alignItems: "center", justifyContent: "center" },

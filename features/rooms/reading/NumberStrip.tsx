@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from "core/frame/FlashList";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { LinearGradient } from "expo-linear-gradient";
 import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useRoomLook } from "../look/useRoomLook";
@@ -37,23 +38,41 @@ export function NumberStrip({ kind, height, places, current, onPick }: Props) {
       </View>
     );
   return (
-    <FlashList
-      ref={list}
-      horizontal
-      data={places}
-      extraData={current}
-      keyExtractor={({ title }, at) => `${at} ${title}`}
-      renderItem={({ item: { number, title } }) => (
-        <Chip
-          kind={kind}
-          height={height}
-          title={title}
-          isCurrent={number === current}
-          onPress={() => onPick(number)}
-        />
-      )}
-      showsHorizontalScrollIndicator={false}
-      onLoad={() => showCurrent(false)}
+    <>
+      <FlashList
+        ref={list}
+        horizontal
+        data={places}
+        extraData={current}
+        keyExtractor={({ title }, at) => `${at} ${title}`}
+        renderItem={({ item: { number, title } }) => (
+          <Chip
+            kind={kind}
+            height={height}
+            title={title}
+            isCurrent={number === current}
+            onPress={() => onPick(number)}
+          />
+        )}
+        showsHorizontalScrollIndicator={false}
+        onLoad={() => showCurrent(false)}
+      />
+      <Fade side="left" />
+      <Fade side="right" />
+    </>
+  );
+}
+
+/** Numbers go under here: an edge would cut them in two. */
+function Fade({ side }: { side: "left" | "right" }) {
+  const { readerNavCard } = useRoomLook().colors;
+  const colors = [readerNavCard, `${readerNavCard}00`] as const;
+  return (
+    <LinearGradient
+      colors={colors}
+      start={{ x: side === "left" ? 0 : 1, y: 0 }}
+      end={{ x: side === "left" ? 1 : 0, y: 0 }}
+      style={[styles.fade, { [side]: 0 }]}
     />
   );
 }
@@ -88,6 +107,7 @@ function Chip({ kind, height, title, isCurrent, onPress }: ChipProps) {
 const chip = { paddingHorizontal: 8, alignItems: "center", justifyContent: "center" } as const;
 
 const styles = StyleSheet.create({
+  fade: { position: "absolute", top: 0, bottom: 0, width: 22, pointerEvents: "none" },
   alone: { flex: 1, flexDirection: "row" },
   target: { justifyContent: "center", paddingHorizontal: 2 },
   chapter: { ...chip, minWidth: 54, borderRadius: 12 },

@@ -2,7 +2,7 @@ import type { Contact } from "core/directory/contact";
 import { Avatar } from "core/ui/Avatar";
 import { Pressable } from "core/ui/Pressable";
 import { Image } from "expo-image";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { personaPictures, useAssistantType } from "../../assistant/personas";
 import { AnswerSources } from "../../assistant/sources/AnswerSources";
 import type { DisplayMessage } from "../../messages/DisplayMessage";
@@ -50,9 +50,7 @@ function PeerPicture({ peer }: Pick<Props, "peer">) {
 
 function AssistantPicture() {
   return (
-    <View style={styles.persona}>
-      <Image source={personaPictures[useAssistantType()]} contentFit="contain" alt="" style={styles.face} />
-    </View>
+    <Image source={personaPictures[useAssistantType()]} contentFit="contain" alt="" style={styles.persona} />
   );
 }
 
@@ -69,14 +67,5 @@ const styles = StyleSheet.create({
   },
   own: { justifyContent: "flex-end" },
   pressed: { opacity: 0.86 },
-  persona: {
-    width: 34,
-    height: 34,
-    borderRadius: 10,
-    overflow: "hidden",
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: "rgba(255,255,255,0.6)",
-  },
-  face: { width: 30, height: 30 },
+  persona: { width: 34, height: 34 },
 });

@@ -24,12 +24,12 @@ export function RoomMessageRow({ message }: { message: DisplayMessage }) {
       {isOwn ? null : <SenderPicture isAssistant={sender === "bot"} />}
       <View style={[styles.bubble, isOwn ? styles.ownCorner : styles.otherCorner, bubble]}>
         {isOwn ? null : (
-          <Text lines={1} style={[look.bold(10, 12), styles.name, { color: colors.accent }]}>
+          <Text lines={1} style={[look.bold(11, 14), styles.name, { color: colors.accent }]}>
             {name}
           </Text>
         )}
         <RoomMessageContent message={message} />
-        <Text style={[look.text(10, 12), styles.time, { color: colors.messageMeta }]}>
+        <Text style={[look.text(11, 14), styles.time, { color: colors.messageMeta }]}>
           {createdAt ? time(createdAt) : ""}
         </Text>
       </View>
@@ -40,14 +40,13 @@ export function RoomMessageRow({ message }: { message: DisplayMessage }) {
 function SenderPicture({ isAssistant }: { isAssistant: boolean }) {
   const { colors } = useRoomLook();
   const assistant = useAssistantType();
-  const box = { backgroundColor: colors.avatarBg, borderColor: colors.messageOtherBorder };
+  if (isAssistant)
+    return <Image source={personaPictures[assistant]} contentFit="contain" alt="" style={styles.persona} />;
   return (
-    <View style={[styles.picture, box]}>
-      {isAssistant ? (
-        <Image source={personaPictures[assistant]} contentFit="contain" alt="" style={styles.persona} />
-      ) : (
-        <UserRound size={18} color={colors.messageMeta} />
-      )}
+    <View
+      style={[styles.picture, { backgroundColor: colors.avatarBg, borderColor: colors.messageOtherBorder }]}
+    >
+      <UserRound size={18} color={colors.messageMeta} />
     </View>
   );
 }
@@ -76,5 +75,5 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  persona: { width: 28, height: 28 },
+  persona: { width: 34, height: 34 },
 });
