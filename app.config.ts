@@ -1,5 +1,5 @@
 // Plain JavaScript inside: on Node 20 nothing strips types from this file before Expo runs it.
-import { existsSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 
 const google = "node_modules/@expo-google-fonts";
 const fonts = {
@@ -84,6 +84,22 @@ const callbackPages = {
   data: ["vk", "telegram"].map((name) => ({ scheme: "https", host, path: `/auth/${name}/callback` })),
 };
 
+// Links on the web site open the app, too: invitations, above all.
+const site = new URL(process.env.WEB_SITE_URL || "https://selvara.example");
+const siteHosts = site.protocol === "https:" ? [site.host, `www.${site.host}`] : [];
+const linkedPaths = JSON.parse(readFileSync("app/linkedPaths.json", "utf8"));
+const sitePages = {
+  ...callbackPages,
+  data: siteHosts.flatMap((siteHost) =>
+    linkedPaths.map((path: string) => ({ scheme: "https", host: siteHost, pathPrefix: `/${path}` })),
+  ),
+};
+const intentFilters = [
+  ...(hasCallbackPages ? [callbackPages] : []),
+  ...(siteHosts.length > 0 ? [sitePages] : []),
+];
+const linkedHosts = new Set([...(hasCallbackPages ? [host] : []), ...siteHosts]);
+
 // Xcode and Gradle ask for the app's code like this. Whatever isn't "production" offers the developer login, so a
 // release has to say what it is.
 const isPhoneRelease = process.argv.includes("export:embed") && process.env.NODE_ENV === "production";
@@ -108,14 +124,14 @@ export default {
   ios: {
     bundleIdentifier: "com.selvara.app",
     ...(hasFirebase && { googleServicesFile: firebase.ios }),
-    ...(hasCallbackPages && { associatedDomains: [`applinks:${host}`] }),
+    associatedDomains: [...linkedHosts].map((linkedHost) => `applinks:${linkedHost}`),
     ...(hasFirebase && { entitlements: iosPushes.entitlements }),
     infoPlist: { CFBundleAllowMixedLocalizations: true, UIBackgroundModes: iosBackground },
   },
   android: {
     package: "com.selvara.app",
     ...(hasFirebase && { googleServicesFile: firebase.android }),
-    ...(hasCallbackPages && { intentFilters: [callbackPages] }),
+    intentFilters,
     adaptiveIcon: {
       foregroundImage: "assets/icon_foreground.png",
       backgroundImage: "assets/icon_background.png",

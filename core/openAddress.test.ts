@@ -6,6 +6,7 @@ test.each([
   ["tel:+79161234567", true],
   ["mailto:help@selvara.example?subject=Help", true],
   ["selvara://chat/12", true],
+  ["tg://resolve?domain=selvara_bot", true],
   ["javascript:alert(1)", false],
   ["java\nscript:alert(1)", false],
   ["data:text/html,<script>", false],

@@ -1,4 +1,4 @@
-export async function copyText(text: string): Promise<void> {
+export async function copyText(text: string | Promise<string>): Promise<void> {
   const { setStringAsync } = await import("expo-clipboard");
-  await setStringAsync(text);
+  await setStringAsync(await text);
 }

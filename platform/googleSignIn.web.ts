@@ -28,7 +28,8 @@ function askIn(address: string): Promise<{ idToken: string } | undefined> {
     const listen = ({ source, data }: MessageEvent) => {
       if (source === popup && typeof data?.googleIdToken === "string") finish(data.googleIdToken);
     };
-    const watch = setInterval(() => popup.closed && finish(""), 500);
+    // It closes right after its answer, which may still be on its way.
+    const watch = setInterval(() => popup.closed && setTimeout(finish, 500, ""), 500);
     window.addEventListener("message", listen);
   });
 }

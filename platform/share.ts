@@ -1,6 +1,14 @@
+import { requireOptionalNativeModule } from "expo";
 import { Platform, Share as Sheet } from "react-native";
 import type { Share } from "./files.types";
 import { joinShared } from "./shareText";
+
+/** Ours, in modules/share-file: expo-sharing shares no text beside a file. */
+interface ShareFile {
+  share(uri: string, type: string, text: string, title: string | null): Promise<void>;
+}
+
+const shareFile = requireOptionalNativeModule<ShareFile>("ShareFile");
 
 export const share: Share = async (content) => {
   const { title, message, url, file } = content;
@@ -11,11 +19,14 @@ export const share: Share = async (content) => {
     const { action } = await Sheet.share(shared, { subject: title });
     return action === Sheet.dismissedAction ? "dismissed" : "shared";
   }
-  if (file) {
+  const text = joinShared(content);
+  if (file && text && shareFile) {
+    await shareFile.share(file.uri, file.type, text, title ?? null);
+  } else if (file) {
     const { shareAsync } = await import("expo-sharing");
     await shareAsync(file.uri, { mimeType: file.type, dialogTitle: title });
   } else {
-    await Sheet.share({ title, message: joinShared(content) }, { dialogTitle: title });
+    await Sheet.share({ title, message: text }, { dialogTitle: title });
   }
   return "shared"; // Android never tells
 };

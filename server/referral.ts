@@ -4,15 +4,14 @@ import { nameOf } from "./core/accounts";
 import type { Core } from "./core/core";
 import type { Language } from "./core/texts";
 import type { PersonKey } from "./seeds/people";
-import { originOf } from "./web";
+import { siteOf } from "./web";
 
 export function referral(api: FastifyInstance, { accounts, demo, invites, settings }: Core) {
   api.get("/referral/overview", async (request): Promise<ReferralOverview> => {
     const { user, input, language } = request;
     const inviteCode = invites.codeOf(user.ID);
-    const site = settings.appSettings.WEB_SITE_URL ?? originOf(request);
     return {
-      invite: { inviteCode, webLink: `${site}/register/${inviteCode}` },
+      invite: { inviteCode, webLink: `${siteOf(request, settings)}/register/${inviteCode}` },
       stats: invites.statistics(user.ID),
       referrals: invites.friendsOf(user.ID, input.page(50).limit).map((friend) => ({
         id: String(friend.user),

@@ -73,6 +73,10 @@ function tellSettings(page: string, settings: Record<string, string>): string {
   return page.replace('name="settings" content="{}"', () => `name="settings" content="${content}"`);
 }
 
+/** Where the links that people send each other open the app. */
+export const siteOf = (request: FastifyRequest, { appSettings, devOrigin }: Settings): string =>
+  appSettings.WEB_SITE_URL ?? devOrigin ?? originOf(request);
+
 export function originOf({ headers, server }: FastifyRequest): string {
   const isHost = /^([a-z\d.-]+|\[[a-f\d:]+\])(:\d+)?$/i.test(headers.host ?? "");
   return isHost ? `http://${headers.host}` : server.listeningOrigin;

@@ -80,6 +80,15 @@ test("a refresh that hangs holds nobody back for longer than any other request",
   expect(await getAuthTokens()).toMatchObject({ refreshToken: "r1" });
 });
 
+test("a bare word is as good an answer as an empty record, but a hotel's log-in page is none", async () => {
+  const answers = ["OK", "", "<!doctype html><title>Wi-Fi</title>"].map(
+    (text) => async () => new Response(text),
+  );
+  for (const next of answers) jest.mocked(fetch).mockImplementationOnce(next);
+  expect([(await apiClient.get("/a")).data, (await apiClient.get("/a")).data]).toEqual([{}, {}]);
+  await expect(apiClient.get("/a")).rejects.toMatchObject({ code: "ERR_BAD_RESPONSE" });
+});
+
 test("callers may send a token and an id of their own, and take a refusal for an answer", async () => {
   answer = async () => [401, {}];
   const headers = { Authorization: "Bearer own", "X-Request-ID": "mine" };

@@ -3,7 +3,7 @@ import { getAccessToken, getSessionNumber, refreshAuthTokens } from "core/sessio
 import { ApiFailure } from "./failure";
 import { generateRequestID, type HttpAnswer } from "./http";
 import type { Json } from "./records";
-import { type ApiRequest, isOwnRequest, type RequestOptions, readRecord, sendRequest } from "./request";
+import { type ApiRequest, isOwnRequest, type RequestOptions, readAnswer, sendRequest } from "./request";
 
 interface Options extends RequestOptions {
   /** Sends no token, and takes a 401 for an answer like any other. */
@@ -37,7 +37,7 @@ export const apiClient = {
 
 async function getJson(request: ApiRequest & Options): Promise<Answer<Json>> {
   const answer = await send(request);
-  return { data: readRecord(answer, request), status: answer.status, headers: answer.headers };
+  return { data: readAnswer(answer, request), status: answer.status, headers: answer.headers };
 }
 
 /** Sends a request and, when its token has run out, once more with a new one. */

@@ -21,8 +21,9 @@ export function id(value: unknown): number {
   return Number.isSafeInteger(read) && read > 0 ? read : 0;
 }
 
+/** Some servers write 1 for true. */
 export function flag(value: unknown): boolean {
-  return value === true;
+  return value === true || value === 1;
 }
 
 /** One of the words that the app knows: `oneOf(order.status, ["new", "paid"]) ?? "new"`. */

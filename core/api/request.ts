@@ -55,12 +55,18 @@ export async function sendRequest(request: ApiRequest, headers: Record<string, s
   throw new ApiFailure({ ...answer, body, request });
 }
 
-/** The record in a successful answer. */
+/** The record in a successful answer, where nothing else will do. */
 export function readRecord({ text, status, headers }: HttpAnswer, request: RequestSummary): Json {
   const record = readJson(text);
   // The log-in page of a hotel's network also answers with a success.
   if (!record) throw new ApiFailure({ status, headers, code: "ERR_BAD_RESPONSE", request });
   return record;
+}
+
+/** The same where a bare "OK" will do as well. */
+export function readAnswer(answer: HttpAnswer, request: RequestSummary): Json {
+  const isPage = answer.text.trimStart().startsWith("<");
+  return isPage ? readRecord(answer, request) : (readJson(answer.text) ?? {});
 }
 
 /** An answer without a body reads as an empty record, one that is no JSON as nothing. */

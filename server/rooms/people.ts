@@ -1,9 +1,9 @@
 import { randomBytes } from "node:crypto";
-import type { FastifyInstance, FastifyRequest } from "fastify";
+import type { FastifyInstance } from "fastify";
 import type { RoomMember } from "features/rooms";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
-import { originOf } from "../web";
+import { siteOf } from "../web";
 
 const validFor = 30 * 24 * 3_600_000;
 
@@ -43,7 +43,7 @@ export function people(api: FastifyInstance, { accounts, clock, db, rooms, setti
     const id = request.input.id("id");
     rooms.check(id, request.user.ID, ["owner", "admin"]);
     const token = findToken(id);
-    return { inviteLink: `${siteOf(request)}/rooms/join/${token}`, inviteToken: token };
+    return { inviteLink: `${siteOf(request, settings)}/rooms/join/${token}`, inviteToken: token };
   });
 
   api.post("/rooms/invite", async ({ user, input }) => {
@@ -83,10 +83,5 @@ export function people(api: FastifyInstance, { accounts, clock, db, rooms, setti
     db.run("DELETE FROM room_invites WHERE until <= ?", now);
     db.run("INSERT INTO room_invites (token, room, until) VALUES (?, ?, ?)", token, room, now + validFor);
     return token;
-  }
-
-  /** Where people open the app in a browser. */
-  function siteOf(request: FastifyRequest): string {
-    return settings.appSettings.WEB_SITE_URL ?? settings.devOrigin ?? originOf(request);
   }
 }

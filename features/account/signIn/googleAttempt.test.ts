@@ -8,6 +8,7 @@ jest.mock("../social/google");
 jest.mock("platform/appState");
 const ask = jest.mocked(signInWithGoogle);
 const search = jest.mocked(resumeGoogleSignIn);
+const refusal = new Error("Not here");
 const result = { user: { ID: 1 }, authPayload: { user: { ID: 1 }, accessToken: "t" } };
 
 let tellState: (state: "active" | "inactive") => void;
@@ -26,14 +27,16 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 function hold() {
-  let answer: (result: SocialSignInResult) => void = () => {};
+  let answer: (result: SocialSignInResult | Promise<never>) => void = () => {};
   ask.mockReturnValue(
     new Promise((resolve) => {
       answer = resolve;
     }),
   );
-  return (result: SocialSignInResult) => answer(result);
+  return (result: SocialSignInResult | Promise<never>) => answer(result);
 }
+
+const tellLate = jest.fn();
 
 function comeBack() {
   tellState("inactive");
@@ -44,7 +47,7 @@ test("a sign-in that Google's page doesn't report is found on return", async () 
   const answer = hold();
   search.mockResolvedValueOnce(undefined).mockResolvedValueOnce(result);
   const accept = jest.fn(async () => {});
-  const attempt = attemptGoogleSignIn(accept);
+  const attempt = attemptGoogleSignIn(accept, tellLate);
   tellState("active"); // the app never was away
   await jest.advanceTimersByTimeAsync(5000);
   expect(search).not.toHaveBeenCalled();
@@ -57,18 +60,21 @@ test("a sign-in that Google's page doesn't report is found on return", async () 
   expect(stopWatching).toHaveBeenCalled();
 });
 
-test("after four tries nobody waits any longer, but a late answer still counts", async () => {
+test.each([
+  ["answer still counts", () => result, [[result]], []],
+  ["refusal is told", () => Promise.reject(refusal), [], [[refusal]]],
+])("after four tries nobody waits any longer, but a late %s", async (_, outcome, accepted, told) => {
   const answer = hold();
   search.mockResolvedValue(undefined);
   const accept = jest.fn(async () => {});
-  const attempt = attemptGoogleSignIn(accept);
+  const attempt = attemptGoogleSignIn(accept, tellLate);
   comeBack();
   await jest.advanceTimersByTimeAsync(2400);
   await attempt;
   expect(search).toHaveBeenCalledTimes(4);
-  answer(result);
+  answer(outcome());
   await jest.runAllTimersAsync();
-  expect(accept).toHaveBeenCalledWith(result);
+  expect([accept.mock.calls, tellLate.mock.calls]).toEqual([accepted, told]);
 });
 
 test("the search ends with the page's own answer, and a failed entrance is told", async () => {
@@ -76,7 +82,7 @@ test("the search ends with the page's own answer, and a failed entrance is told"
   search.mockResolvedValue(undefined);
   const attempt = attemptGoogleSignIn(async () => {
     throw new Error("full");
-  });
+  }, tellLate);
   const outcome = expect(attempt).rejects.toThrow("full");
   comeBack();
   await jest.advanceTimersByTimeAsync(0);

@@ -11,16 +11,25 @@ interface Attempt {
 
 /**
  * Signs in with Google. On iPhones its page doesn't always answer the app, so there the sign-in is also looked for when
- * the person comes back. The first outcome counts, even if it comes after this has given up waiting.
+ * the person comes back. The first outcome counts, even if it comes after this has given up waiting: `tellLate` hears
+ * of a failure then.
  */
-export async function attemptGoogleSignIn(accept: Attempt["accept"]): Promise<void> {
+export async function attemptGoogleSignIn(
+  accept: Attempt["accept"],
+  tellLate: (error: unknown) => void,
+): Promise<void> {
   log.info("[GoogleAuth] handleGoogleSignIn:start");
   const attempt: Attempt = { accept, isConcluded: false };
   const asked = conclude(attempt, signInWithGoogle());
   if (Platform.OS !== "ios") return asked;
   const { comeBack, stopWatching } = watchReturn();
   const found = comeBack.then(() => conclude(attempt, findSignIn(attempt)));
-  return Promise.race([asked, found]).finally(stopWatching);
+  let isWaiting = true;
+  asked.catch((error) => isWaiting || tellLate(error));
+  return Promise.race([asked, found]).finally(() => {
+    isWaiting = false;
+    stopWatching();
+  });
 }
 
 async function conclude(attempt: Attempt, outcome: Promise<SocialSignInResult | undefined>): Promise<void> {

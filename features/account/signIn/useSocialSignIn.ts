@@ -2,6 +2,7 @@ import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useAction } from "core/query/useAction";
+import { getSession } from "core/session/session";
 import type { AuthProvider } from "core/session/user";
 import { dialog } from "core/ui/dialog";
 import { useState } from "react";
@@ -21,9 +22,12 @@ export function useSocialSignIn() {
     if (message) void dialog.alert({ title: t("common.error"), message });
   };
 
-  const google = useAction(() => attemptGoogleSignIn(enter), {
+  const tellGoogleFailure = (error: unknown) => {
+    if (!getSession().user) tell(getGoogleFailureText(error, t));
+  };
+  const google = useAction(() => attemptGoogleSignIn(enter, tellGoogleFailure), {
     whileOpen: true,
-    onFailure: (error) => tell(getGoogleFailureText(error, t)),
+    onFailure: tellGoogleFailure,
   });
 
   const vk = useCallbackAttempt({

@@ -1,4 +1,4 @@
-import { openAddress } from "core/openAddress";
+import { openAddressFrom } from "core/openAddress";
 import { useAction } from "core/query/useAction";
 import { getStartAddress, watchAddresses } from "platform/links";
 import { useEffect, useEffectEvent, useState } from "react";
@@ -44,12 +44,17 @@ export function useCallbackAttempt<Result>(options: Options<Result>) {
 
   const start = useAction(
     async () => {
-      const attempt = await begin();
-      await rememberPendingSocialAuthState(provider, flow, attempt.state);
-      setWaiting({ state: attempt.state, isOwn: true });
-      if (await openAddress(attempt.page)) return;
+      let page = "";
+      const find = async () => {
+        const attempt = await begin();
+        await rememberPendingSocialAuthState(provider, flow, attempt.state);
+        setWaiting({ state: attempt.state, isOwn: true });
+        page = attempt.page;
+        return page;
+      };
+      if (await openAddressFrom(find)) return;
       if (!openInside) throw new Error("Nothing could open the sign-in page");
-      openInside(attempt.page);
+      openInside(page);
     },
     {
       onFailure(error) {
@@ -77,7 +82,9 @@ export function useCallbackAttempt<Result>(options: Options<Result>) {
   }, [provider, flow]);
 
   const take = useEffectEvent((address: string) => {
-    if (doesMatch[provider](address.trim(), state)) void finish.run(address.trim());
+    const isWanted = doesMatch[provider](address.trim(), state);
+    if (isWanted) void finish.run(address.trim());
+    return isWanted;
   });
   useEffect(() => {
     if (!state) return;

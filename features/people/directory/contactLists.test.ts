@@ -16,15 +16,21 @@ const people: Contact[] = [
   { ID: 4, karmicName: "Вера", city: "Казань" },
   { ID: 5, spiritualName: "Гопал", country: "Индия" },
 ];
+// Дина is on a page that nobody has scrolled to.
+const friends: Contact[] = [
+  { ID: 4, karmicName: "Вера" },
+  { ID: 6, karmicName: "Дина", city: "Казань" },
+  { ID: 5, spiritualName: "Гопал" },
+];
 
 test.each<[string, ContactsKind, { cities?: string[]; search?: string }, number[]]>([
-  ["friends before others, nobody who is blocked, and never oneself", "all", {}, [4, 5, 2]],
-  ["whole cities only", "all", { cities: ["Казань", "Washington"] }, [4, 2]],
+  ["friends before others, nobody who is blocked, and never oneself", "all", {}, [4, 6, 5, 2]],
+  ["whole cities only", "all", { cities: ["Казань", "Washington"] }, [4, 6, 2]],
   ["whatever the server found", "all", { search: "nothing like this" }, [4, 5, 2]],
   ["friends by a part of their name or place", "friends", { search: "ИНД" }, [5]],
   ["those who are blocked", "blocked", { search: "бор" }, [3]],
 ])("a list shows %s", (_, kind, { cities = [], search = "" }, ids) => {
-  const known = { userId: 1, friendIds: new Set([4, 5]), blockedIds: new Set([3]) };
+  const known = { userId: 1, friends, blockedIds: new Set([3]) };
   const shown = chooseContacts(people, { kind, cities, search, ...known });
   expect(shown.map(({ ID }) => ID)).toEqual(ids);
 });

@@ -11,15 +11,16 @@ export function mergeContactsPages(pages: ContactsPage[] = []): Contact[] {
 interface Choice {
   kind: ContactsKind;
   userId?: number;
-  friendIds: Set<number>;
+  /** All of them, known from the start. */
+  friends: Contact[];
   blockedIds: Set<number>;
   cities: string[];
   search: string;
 }
 
-/** Whom a list shows: friends come first among everybody. */
+/** Whom a list shows: friends come first among everybody, on whatever page the server has them. */
 export function chooseContacts(contacts: Contact[], choice: Choice): Contact[] {
-  const { kind, userId, friendIds, blockedIds, cities, search } = choice;
+  const { kind, userId, friends, blockedIds, cities, search } = choice;
   const isWanted = (contact: Contact) => {
     if (contact.ID === userId) return false;
     if (kind === "blocked") return hasText(contact, search);
@@ -29,11 +30,18 @@ export function chooseContacts(contacts: Contact[], choice: Choice): Contact[] {
   };
   const wanted = contacts.filter(isWanted);
   if (kind !== "all") return wanted;
-  const isFriend = ({ ID }: Contact) => friendIds.has(ID);
-  return [...wanted.filter(isFriend), ...wanted.filter((contact) => !isFriend(contact))];
+  const found = new Map(wanted.map((contact) => [contact.ID, contact]));
+  const first = friends
+    .filter((friend) => found.has(friend.ID) || (isWanted(friend) && hasText(friend, search)))
+    .map((friend) => found.get(friend.ID) ?? friend);
+  const friendIds = new Set(first.map(({ ID }) => ID));
+  return [...first, ...wanted.filter(({ ID }) => !friendIds.has(ID))];
 }
 
-function hasText({ karmicName, spiritualName, nickname, city, country, yatra }: Contact, search: string) {
+export function hasText(
+  { karmicName, spiritualName, nickname, city, country, yatra }: Contact,
+  search: string,
+) {
   const wanted = search.toLowerCase();
   const texts = [karmicName, spiritualName, nickname, city, country, yatra];
   return texts.some((text) => (text ?? "").toLowerCase().includes(wanted));

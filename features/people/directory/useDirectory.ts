@@ -1,10 +1,10 @@
 import { type InfiniteData, useQueryClient } from "@tanstack/react-query";
-import type { ContactsPage } from "core/directory/contact";
+import type { Contact, ContactsPage } from "core/directory/contact";
 import { renewContacts } from "core/directory/contactCaches";
 import { useRead, useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { friendRequestsQuery, friendsQuery } from "features/friends";
-import { chooseContacts, countPlaces, mergeContactsPages } from "./contactLists";
+import { chooseContacts, countPlaces, hasText, mergeContactsPages } from "./contactLists";
 import { blockedQuery, contactsQuery } from "./contactsQueries";
 
 export type DirectoryView = "all" | "friends" | "requests" | "blocked";
@@ -47,14 +47,14 @@ export function useDirectory({ view, search, cities }: Wish) {
   };
   return {
     query: { ...lists[kind], refetch: refresh },
-    contacts: chooseContacts(found, { kind, userId, friendIds, blockedIds, cities, search }),
+    contacts: chooseContacts(found, { kind, userId, friends, blockedIds, cities, search }),
     requests: { ...requests, refetch: refresh },
     friendIds,
     places: countPlaces(mergeContactsPages(everybody.data?.pages)),
     counts: {
-      all: count(lists.all.data) ?? 0,
-      friends: count(lists.friends.data) ?? friends.length,
-      blocked: count(lists.blocked.data) ?? blocked.length,
+      all: count(lists.all.data),
+      friends: count(lists.friends.data, friends, search),
+      blocked: count(lists.blocked.data, blocked, search),
       requests: requests.data?.length ?? 0,
     },
   };
@@ -65,6 +65,8 @@ type Pages = InfiniteData<ContactsPage>;
 const keepFirstPage = (data?: Pages): Pages | undefined =>
   data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
 
-/** Not every server counts. */
-const count = (data?: Pages): number | undefined =>
-  data && (data.pages[0]?.total || mergeContactsPages(data.pages).length);
+/** Not every server counts: then it is those who are known. */
+function count(data?: Pages, known: Contact[] = [], search = ""): number {
+  const found = known.filter((contact) => hasText(contact, search));
+  return data?.pages[0]?.total || Math.max(found.length, mergeContactsPages(data?.pages).length);
+}

@@ -13,9 +13,12 @@ export function CopyLinkButton({ roomId }: { roomId: RoomId }) {
   const { t } = useTranslation();
   const copy = useAction(
     async () => {
-      const link = await roomService.createInviteLink(roomId);
-      if (!link) throw new UserError(t("chat.rooms.members.linkUnavailable"));
-      await copyText(link);
+      const link = roomService.createInviteLink(roomId).then((found) => {
+        if (!found) throw new UserError(t("chat.rooms.members.linkUnavailable"));
+        return found;
+      });
+      // Why there is no link matters more than that it couldn't be copied.
+      await Promise.all([link, copyText(link)]);
     },
     {
       onSuccess: () =>

@@ -1,0 +1,5 @@
+/** A link that was pressed before its address was known. */
+export interface OpeningLink {
+  finish(address: string): Promise<void>;
+  cancel(): void;
+}
