@@ -13,14 +13,14 @@ import { useServicePress } from "./useServicePress";
 
 /** The app's home, on which everybody starts. */
 export default function PortalMainScreen(params: PortalParams) {
-  const { isLoading } = usePortalLayout();
+  const { isLoading, isVisibilityKnown } = usePortalLayout();
   const background = usePortalBackground();
   const picture = background.type === "image" ? background.background : undefined;
   const { isBooting, markLaidOut } = useBoot(picture, isLoading);
-  const stage = useStage(isBooting, isLoading);
+  const stage = useStage(isBooting);
   const pages = usePages(findFirstPage(params));
   const openService = useServicePress();
-  useRouteParams(params, { ...pages, openService });
+  useRouteParams(params, { ...pages, openService, isVisibilityKnown });
   useRenderStress();
 
   return (

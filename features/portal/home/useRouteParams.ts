@@ -7,6 +7,7 @@ export type PortalParams = NonNullable<PortalRoutes["Portal"]>;
 
 interface Portal extends Pick<ReturnType<typeof usePages>, "switchPage" | "resetToGrid"> {
   openService: (serviceId: string) => void;
+  isVisibilityKnown: boolean;
 }
 
 /** Does what the portal was opened for, once: the parameters leave the route with it. */
@@ -26,9 +27,12 @@ export function useRouteParams(params: PortalParams, portal: Portal): void {
       resetToGridAt: undefined,
     } as never);
   });
+  // A link can be faster than the server's list of services that are closed for now.
+  const isReady = !initialTab || portal.isVisibilityKnown;
   useEffect(() => {
+    if (!isReady) return;
     if (initialTab || initialPage || returnToWidget || resetToGridAt) follow();
-  }, [initialTab, initialPage, returnToWidget, resetToGridAt]);
+  }, [isReady, initialTab, initialPage, returnToWidget, resetToGridAt]);
 }
 
 export const findFirstPage = ({ initialPage, returnToWidget }: PortalParams) =>

@@ -17,6 +17,8 @@ export interface PortalState {
   layout: PortalLayout;
   /** What the server hides for now. */
   visibility: ServiceVisibilityMap;
+  /** Whether the server has said so, or can't. */
+  isVisibilityKnown: boolean;
   isLoading: boolean;
   isEditMode: boolean;
   currentPage: number;
@@ -42,6 +44,7 @@ export class LayoutHolder {
     this.#state = {
       layout: { ...createDefaultLayout(), isStandIn: true },
       visibility: {},
+      isVisibilityKnown: false,
       isLoading: userId > 0,
       isEditMode: false,
       currentPage: 0,
@@ -124,7 +127,7 @@ export class LayoutHolder {
     if (build !== this.#newestBuild || !this.#isStill(user)) return;
 
     changeSession({ roleDescriptor });
-    this.change({ visibility, isLoading: false });
+    this.change({ visibility, isVisibilityKnown: true, isLoading: false });
     const { layout: own } = this.#state;
     const shape: LayoutChange = (layout) => buildLayout(layout, user, roleDescriptor, visibility);
     const news = server && this.#storage.findNews(server, shape);

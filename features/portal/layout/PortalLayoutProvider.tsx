@@ -23,6 +23,8 @@ export interface PortalLayoutAccess extends LayoutOperations {
   isEditMode: boolean;
   /** The page that the grid shows, always one of those there are. */
   currentPage: number;
+  /** Whether it is known already which services the server hides. */
+  isVisibilityKnown: boolean;
   /** Whether the server lets this person see a service for now. */
   isServiceVisible: (serviceId: string) => boolean;
   /** What the server says about a hidden service, or "". */

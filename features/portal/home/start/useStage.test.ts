@@ -12,23 +12,20 @@ afterEach(() => jest.restoreAllMocks());
 
 const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
 const show = () =>
-  renderHook(({ isBooting, isLoading }: Progress) => useStage(isBooting, isLoading), {
-    initialProps: { isBooting: false, isLoading: true },
+  renderHook(({ isBooting }: { isBooting: boolean }) => useStage(isBooting), {
+    initialProps: { isBooting: false },
   });
-type Progress = Record<"isBooting" | "isLoading", boolean>;
 
 test("an Android phone draws the portal step by step, and again after a sign-in", async () => {
   jest.replaceProperty(Platform, "OS", "android");
   const { result, rerender } = await show();
-  await wait(5000);
   expect(result.current).toBe("shell");
-  await rerender({ isBooting: false, isLoading: false });
   await wait(100);
   expect(result.current).toBe("light");
   await wait(500);
   expect(result.current).toBe("full");
 
-  await rerender({ isBooting: true, isLoading: false });
+  await rerender({ isBooting: true });
   await wait(5000);
   expect(result.current).toBe("shell");
 });

@@ -5,16 +5,15 @@ import { Platform } from "react-native";
 export type Stage = "shell" | "light" | "full";
 
 /** Android phones draw the portal step by step, each when they are done with the one before. Others do it at once. */
-export function useStage(isBooting: boolean, isLoading: boolean): Stage {
+export function useStage(isBooting: boolean): Stage {
   const isAndroid = Platform.OS === "android";
   const [stage, setStage] = useState<Stage>(isAndroid ? "shell" : "full");
   if (isAndroid && isBooting && stage !== "shell") setStage("shell");
 
-  const isHeldBack = isBooting || isLoading;
   useEffect(() => {
-    if (stage === "full" || isHeldBack) return;
+    if (stage === "full" || isBooting) return;
     return stage === "shell" ? whenIdle(0, () => setStage("light")) : whenIdle(350, () => setStage("full"));
-  }, [stage, isHeldBack]);
+  }, [stage, isBooting]);
   return stage;
 }
 

@@ -19,10 +19,10 @@ export function EmptyCanvas({ onAdd, onPress }: Props) {
     <View testID="widget-canvas-empty-zone" style={styles.zone}>
       <CanvasGround onPress={onPress} onLongPress={onAdd} />
       <View style={[styles.card, box]}>
-        <Text kind="heading" align="center" style={[{ color: ink }, letters]}>
+        <Text kind="heading" align="center" style={[{ color: ink }, letters, styles.text]}>
           {t("portal.widgets.empty.title")}
         </Text>
-        <Text kind="label" align="center" style={[{ color: faintInk }, letters]}>
+        <Text kind="label" align="center" style={[{ color: faintInk }, letters, styles.text]}>
           {t("portal.widgets.empty.subtitle")}
         </Text>
         <View testID="widget-canvas-empty-add-button" style={styles.button}>
@@ -35,6 +35,8 @@ export function EmptyCanvas({ onAdd, onPress }: Props) {
 
 const styles = StyleSheet.create({
   zone: { flex: 1, padding: 12, paddingBottom: 240, justifyContent: "center" },
-  card: { borderWidth: 1, borderRadius: 24, padding: 20, gap: 8 },
+  // Fingers reach the ground through it.
+  card: { borderWidth: 1, borderRadius: 24, padding: 20, gap: 8, pointerEvents: "box-none" },
+  text: { pointerEvents: "none" },
   button: { marginTop: 8 },
 });
