@@ -42,6 +42,47 @@ test("people write to each other, and a broken line loses nothing", async ({ per
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
 });
 
+test("texts arrive in their order and once, in chats and rooms, when the line is slow and answers get lost", async ({
+  person,
+  server,
+  control,
+}) => {
+  const [vera, ilya] = [await person(), await person()];
+  const { db, rooms } = server.core;
+  const room = rooms.create({ name: "Кухня", owner: vera.user.ID, members: [ilya.user.ID] });
+  const places = [
+    ["messages", "Chat", { userId: ilya.user.ID }],
+    ["room_messages", "RoomChat", { roomId: room.ID, showSupportPrompt: false }],
+  ] as const;
+  const { page } = vera;
+  for (const [table, ...place] of places) {
+    const count = () => db.all<{ content: string }>(`SELECT content FROM ${table}`).map((row) => row.content);
+    const bubble = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
+    await vera.open(...(place as Parameters<typeof vera.open>));
+    await expect(composer(page)).toBeEditable();
+    await control("fault", { path: "/api/messages", kind: "delay", delay: 1000 });
+    await write(page, "Первое");
+    await write(page, "Второе");
+    await expect(bubble("Второе")).toBeVisible();
+    expect(count()).toEqual(["Первое"]);
+    await expect(() => expect(count()).toEqual(["Первое", "Второе"])).toPass();
+
+    // Neither the answer nor a live frame tells her that it has arrived.
+    await expect(page.getByText(/\d ·$/)).toHaveCount(0);
+    server.core.live.disconnect(vera.user.ID);
+    await control("fault", { path: "/api/messages", kind: "cut" });
+    await control("fault", { path: "/api/messages/history", kind: "refuse", times: 3 });
+    await write(page, "Третье");
+    await expect(composer(page)).toHaveValue("Третье");
+    const button = page.getByRole("button", { name: t("common.ok") });
+    if (place[0] === "RoomChat") await button.click();
+    await press(page);
+    await expect(composer(page)).toHaveValue("");
+    await expect(bubble("Третье")).toHaveCount(1);
+    expect(count()).toEqual(["Первое", "Второе", "Третье"]);
+  }
+});
+
 test("a late answer stays with its person, and a text that was begun outlasts a reload", async ({
   person,
   control,

@@ -11,6 +11,7 @@ export type { Conversation } from "./inbox/Conversation";
 export { chatInboxService } from "./inbox/chatInboxService";
 export { type ChatMessage, readMessage } from "./messages/ChatMessage";
 export { type DisplayMessage, normalizeP2PMessage } from "./messages/DisplayMessage";
+export { formatMessageStatus } from "./messages/formatMessageStatus";
 export {
   type ChatPreference,
   type MediaPresignAnswer,
@@ -25,10 +26,11 @@ export { ChatProvider, useChat } from "./state/ChatProvider";
 export {
   addToHistory,
   changeHistory,
+  getNewestKnownId,
   type History,
   historyQuery,
   loadOlder,
   refreshHistory,
   useIsLoadingOlder,
 } from "./state/history";
-export { forgetOlder, markBreak } from "./state/messageList";
+export { forgetOlder, joinMessages, markBreak, showUnsent } from "./state/messageList";

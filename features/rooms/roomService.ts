@@ -2,6 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { postOnce } from "core/api/postOnce";
 import { id, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
+import { type ChatMessage, readMessage } from "features/chat";
 import type { FilePart } from "platform/formData.types";
 import {
   type ListedRoom,
@@ -73,9 +74,16 @@ export const roomService = {
     return text((await apiClient.get(`/rooms/${roomId}/summary`)).data.summary);
   },
 
-  /** Servers can ask for money (402). The message itself arrives live. */
-  async sendMessage(roomId: RoomId, senderId: number, content: string): Promise<void> {
-    await apiClient.post("/messages", { senderId, roomId, content, type: "text" });
+  /** Servers can ask for money (402). Sent again with the same id, it is the same message. */
+  async sendMessage(
+    roomId: RoomId,
+    senderId: number,
+    content: string,
+    requestId: string,
+  ): Promise<ChatMessage> {
+    const body = { senderId, roomId, content, type: "text" };
+    const { data } = await apiClient.post("/messages", body, { headers: { "x-request-id": requestId } });
+    return readMessage(data);
   },
 
   async joinRoom(roomId: RoomId): Promise<void> {

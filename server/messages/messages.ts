@@ -16,7 +16,7 @@ import { typing } from "./typing";
 
 /** What people write to each other, and in their rooms. */
 export function messages(api: FastifyInstance, core: Core) {
-  const { contacts, db, demo, events, live, rooms, secrets, uploads } = core;
+  const { contacts, db, demo, events, live, repeats, rooms, secrets, uploads } = core;
   secrets.push("SELECT id, content, readAt FROM messages", "SELECT user AS id, * FROM conversations");
   createMessageTables(db);
   createConversationTable(db);
@@ -35,20 +35,16 @@ export function messages(api: FastifyInstance, core: Core) {
   transcription(api, core, store);
   typing(core);
 
-  api.post("/messages", async ({ user, input, language }, reply): Promise<ChatMessage> => {
+  api.post("/messages", async ({ user, input, language, deedId }, reply): Promise<ChatMessage> => {
     refuseOthers(user, input, "senderId");
     input.choice("type", ["text"]);
     const content = input.requiredText("content");
     if (input.has("roomId")) {
       rooms.check(input.id("roomId"), user.ID);
-      return talk.say(user, input.id("roomId"), content, language);
+      return repeats.once(user.ID, deedId, () => talk.say(user, input.id("roomId"), content, language));
     }
-    return post.send(reply, {
-      senderId: user.ID,
-      recipientId: input.id("recipientId"),
-      type: "text",
-      content,
-    });
+    const message = { senderId: user.ID, recipientId: input.id("recipientId"), type: "text", content };
+    return repeats.once(user.ID, deedId, () => post.send(reply, message));
   });
 
   api.post("/messages/share-contact", async ({ user, input }, reply): Promise<ChatMessage> => {

@@ -128,11 +128,3 @@ test("an inbox belongs to its account, also when the answer comes after a change
   signIn(first);
   expect(await peers()).toEqual([5]);
 });
-
-test("a draft is kept as it was typed, and a blank one removes it", async () => {
-  await inbox.saveDraft(me, 5, " Dear \n");
-  expect(await inbox.loadDraft(me, 5)).toBe(" Dear \n");
-  expect(await inbox.loadDraft(me, 6)).toBe("");
-  await inbox.saveDraft(me, 5, " \n");
-  expect(await inbox.loadDraft(me, 5)).toBe("");
-});

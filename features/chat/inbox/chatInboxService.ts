@@ -4,7 +4,7 @@ import type { Contact } from "core/directory/contact";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { getSession } from "core/session/session";
-import { personalValue, storedValue } from "core/storage/storedValue";
+import { personalValue } from "core/storage/storedValue";
 import { type Conversation, readConversation } from "./Conversation";
 import {
   type ConversationFilter,
@@ -50,14 +50,7 @@ export const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
   read: (stored) => readConversations(JSON.parse(stored)),
 });
 
-const draft = (userId: number, peerUserId: number) =>
-  storedValue<string>(`chat_draft_v1:${userId}:${peerUserId}`, {
-    initial: "",
-    read: (stored) => stored,
-    write: (words) => (words.trim() ? words : undefined),
-  });
-
-/** The list of conversations, and what stands unsent in them. Nothing here fails: the device's copy fills the gaps. */
+/** The list of conversations. Nothing here fails: the device's copy fills the gaps. */
 export const chatInboxService = {
   async listConversations({
     filter = "all",
@@ -134,25 +127,6 @@ export const chatInboxService = {
     };
     // What is pinned by hand stays under the finger until there is news.
     await changeConversation(getUserId(), peerUserId, change, patch.lastMessageAt === undefined);
-  },
-
-  async loadDraft(userId: number, peerUserId: number): Promise<string> {
-    return draft(userId, peerUserId)
-      .get()
-      .catch(() => "");
-  },
-
-  /** A blank text removes the draft. */
-  async saveDraft(userId: number, peerUserId: number, words: string): Promise<void> {
-    await draft(userId, peerUserId)
-      .set(words)
-      .catch((error) => log.failure("[chatInboxService] failed to persist draft:", error));
-  },
-
-  async clearDraft(userId: number, peerUserId: number): Promise<void> {
-    await draft(userId, peerUserId)
-      .remove()
-      .catch(() => {});
   },
 };
 

@@ -27,7 +27,11 @@ test("a page of history is whole, whatever the server leaves out", async () => {
 test("a send that takes too long fails, and is written down without its words", async () => {
   post.mockRejectedValueOnce(late);
   await expect(messageService.sendMessage(1, 5, "Secret")).rejects.toBe(late);
-  expect(post).toHaveBeenCalledWith("/messages", expect.anything(), { timeout: 8000 });
+  expect(post).toHaveBeenCalledWith(
+    "/messages",
+    expect.anything(),
+    expect.objectContaining({ timeout: 8000 }),
+  );
   expect(failure.mock.calls).toEqual([["sendMessage timeout: senderId=1 recipientId=5", late]]);
 });
 

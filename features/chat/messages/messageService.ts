@@ -74,10 +74,13 @@ export const messageService = {
     recipientId: number,
     content: string,
     type = "text",
+    /** The same again when it is sent again. */
+    requestId = "",
   ): Promise<ChatMessage> {
     const body = { senderId, recipientId, content, type };
+    const headers = { "x-request-id": requestId };
     const { data } = await apiClient
-      .post("/messages", body, { timeout: 8000 })
+      .post("/messages", body, { headers, timeout: 8000 })
       .catch(noteTimeout(`sendMessage timeout: senderId=${senderId} recipientId=${recipientId}`));
     return readMessage(data);
   },

@@ -7,6 +7,7 @@ import * as session from "core/session/session";
 import * as users from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { type RealtimeMessage, useWebSocket } from "features/realtime";
+import { asyncStore } from "platform/asyncStore";
 import type { PropsWithChildren } from "react";
 import type { Assistant } from "../assistant/Assistant";
 import * as assistants from "../assistant/useAssistant";
@@ -133,7 +134,7 @@ test("an answer that comes late finds its own conversation", async () => {
   await open(anna);
   expect(texts()).toEqual(["message 10", "Hello Anna sent"]);
   expect(result.current.inputText).toBe("");
-  expect(send.mock.calls).toEqual([[me, anna.ID, "Hello Anna"]]);
+  expect(send.mock.calls).toEqual([[me, anna.ID, "Hello Anna", "text", expect.any(String)]]);
 });
 
 test("a text goes out once, and only what was sent leaves the composer", async () => {
@@ -198,15 +199,18 @@ test.each([
   await open(anna);
   send.mockResolvedValue(write(7, anna.ID, { senderId: me }));
   await act(async () => void (await result.current.handleSendMessage(text)));
-  expect(send.mock.calls).toEqual(reader === "the person" ? [[me, anna.ID, "/x"]] : []);
+  expect(send.mock.calls).toEqual(
+    reader === "the person" ? [[me, anna.ID, "/x", "text", expect.any(String)]] : [],
+  );
   const question = expect.objectContaining({ text: "x", shown: "/x" });
   expect(ask.mock.calls).toEqual(reader === "the assistant" ? [[question]] : []);
 });
 
 test("a draft comes back without replacing what is typed, and each person keeps theirs", async () => {
-  await chatInboxService.saveDraft(me, anna.ID, " Dear Anna ");
+  const loadDraft = ({ ID }: typeof anna) => asyncStore.getItem(`chat_draft_v1:${me}:${ID}`);
+  await asyncStore.setItem(`chat_draft_v1:${me}:${anna.ID}`, " Dear Anna ");
   let find = (_: string) => {};
-  jest.spyOn(chatInboxService, "loadDraft").mockReturnValueOnce(new Promise((resolve) => (find = resolve)));
+  jest.spyOn(asyncStore, "getItem").mockReturnValueOnce(new Promise((resolve) => (find = resolve)));
   await open(boris);
   await type("Dear Boris");
   await act(async () => find("An old draft"));
@@ -214,10 +218,10 @@ test("a draft comes back without replacing what is typed, and each person keeps 
 
   await open(anna); // before the pause after the last key was over
   await waitFor(() => expect(result.current.inputText).toBe(" Dear Anna "));
-  await waitFor(async () => expect(await chatInboxService.loadDraft(me, boris.ID)).toBe("Dear Boris"));
-  expect(await chatInboxService.loadDraft(me, anna.ID)).toBe(" Dear Anna ");
+  await waitFor(async () => expect(await loadDraft(boris)).toBe("Dear Boris"));
+  expect(await loadDraft(anna)).toBe(" Dear Anna ");
   await type(" ");
-  await waitFor(async () => expect(await chatInboxService.loadDraft(me, anna.ID)).toBe(""));
+  await waitFor(async () => expect(await loadDraft(anna)).toBeNull());
 });
 
 test("the next account sees nothing of whom the last one wrote to", async () => {

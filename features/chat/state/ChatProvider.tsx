@@ -1,14 +1,14 @@
 import type { Contact } from "core/directory/contact";
 import { useUserId } from "core/session/UserProvider";
+import { changeDraft, getComposer, useDraft } from "core/talk/drafts";
 import { createContext, type PropsWithChildren, useContext, useState } from "react";
 import { useAssistant } from "../assistant/useAssistant";
 import { useMediaSending } from "../media/useMediaSending";
 import type { DisplayMessage } from "../messages/DisplayMessage";
 import type { Chat } from "./Chat";
-import { forgetOlderMessages } from "./directMessages";
-import { changeDraft, takeDraft, useDraft } from "./drafts";
+import { forgetOlderMessages, talkWith } from "./directMessages";
 import { addOwnItem, dropQuestions } from "./ownItems";
-import { deleteMessage, sendText } from "./sending";
+import { deleteMessage, sendTextTo } from "./sending";
 import { useDirectChat } from "./useDirectChat";
 import { useLiveMessages } from "./useLiveMessages";
 import { useTyping } from "./useTyping";
@@ -22,7 +22,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
   const [recipient, setRecipient] = useState<{ userId: number; person: Contact }>();
   // Whom one account wrote to is no business of the next.
   const peer = recipient && recipient.userId === userId ? recipient.person : undefined;
-  const composer = { userId, peerId: peer?.ID };
+  const talk = talkWith({ userId, peerId: peer?.ID });
   const pair = userId && peer ? { userId, peerId: peer.ID } : undefined;
 
   const showAssistant = () => {
@@ -32,25 +32,27 @@ export function ChatProvider({ children }: PropsWithChildren) {
   const assistant = useAssistant(showAssistant, !peer);
   const direct = useDirectChat(pair);
   const media = useMediaSending(userId, peer);
-  const inputText = useDraft(composer);
-  const isTyping = useTyping(composer);
+  const inputText = useDraft(talk);
+  const isTyping = useTyping({ userId, peerId: peer?.ID });
   useLiveMessages(userId, peer, assistant.receive);
 
-  const isLoading = direct.isLoading || assistant.isAnswering(peer?.ID);
+  const isBusy = direct.isLoading || assistant.isAnswering(peer?.ID);
 
-  const handleSendMessage = async (given = inputText): Promise<boolean> => {
+  const handleSendMessage = async (words?: string): Promise<boolean> => {
+    // The second of two quick taps comes before the first one is drawn.
+    const given = words ?? getComposer(talk).text;
     const text = given.trim();
-    if (!text || isLoading) return false;
-    if (userId && peer && !given.startsWith("/")) return sendText(userId, peer, text);
+    if (!text || isBusy) return false;
+    if (userId && peer && !given.startsWith("/")) return sendTextTo(userId, peer, text);
     const question = text.replace(/^\//, "").trim();
     if (!question) return false;
-    takeDraft(composer, text).forget();
-    const talk = pair && {
+    if (inputText.trim() === text) changeDraft(talk, "");
+    const place = pair && {
       peerId: pair.peerId,
       messages: direct.messages,
       add: (item: DisplayMessage) => addOwnItem(pair, item),
     };
-    await assistant.ask({ text: question, shown: text, talk });
+    await assistant.ask({ text: question, shown: text, talk: place });
     return true;
   };
 
@@ -68,8 +70,8 @@ export function ChatProvider({ children }: PropsWithChildren) {
   const chat: Chat = {
     messages: pair ? direct.messages : assistant.messages,
     inputText,
-    setInputText: (text) => changeDraft(composer, text),
-    isLoading,
+    setInputText: (text) => changeDraft(talk, text),
+    isLoading: isBusy || direct.isSending,
     isPaused: pair !== undefined && direct.isPaused,
     showMenu,
     setShowMenu,

@@ -1,4 +1,5 @@
 import { queryClient } from "core/query/queryClient";
+import type { Talk } from "core/talk/drafts";
 import type { ChatMessage } from "../messages/ChatMessage";
 import {
   type DisplayMessage,
@@ -17,8 +18,14 @@ export interface Pair {
   peerId: number;
 }
 
+export const talkWith = ({ userId, peerId }: Partial<Pair>): Talk => ({
+  userId,
+  place: peerId === undefined ? undefined : String(peerId),
+});
+
 /** The messages with a person. */
 export const historyWith = (pair: Partial<Pair>): History => ({
+  talk: talkWith(pair),
   queryKey: [pair.userId, "messages", pair.peerId],
   loadPage: (beforeId) => loadPage(pair as Pair, beforeId),
   failures: {

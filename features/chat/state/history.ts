@@ -2,11 +2,15 @@ import { queryOptions, useIsFetching } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
+import type { Talk } from "core/talk/drafts";
+import { noteStored } from "core/talk/sending";
 import type { DisplayMessage } from "../messages/DisplayMessage";
 import { addMessage, addOlder, getNewestId, type MessageList, renewNewest } from "./messageList";
 
 /** Where stored messages are read, page by page: those with a person, or those of a room. */
 export interface History {
+  /** Whose texts they answer. */
+  talk: Talk;
   /** Begins with whose it is. */
   queryKey: readonly [userId: number | undefined, ...what: (string | number | undefined)[]];
   /** The newest page, or the one before a message. */
@@ -16,12 +20,13 @@ export interface History {
 }
 
 /** Read again it brings the newest messages and keeps the older ones that were loaded. */
-export const historyQuery = ({ queryKey, loadPage }: History) =>
+export const historyQuery = ({ talk, queryKey, loadPage }: History) =>
   queryOptions({
     queryKey,
     queryFn: async (): Promise<MessageList> => {
       const before = queryClient.getQueryData<MessageList>(queryKey);
       const newest = await loadPage();
+      void noteOwnTexts(talk, newest.items);
       const now = queryClient.getQueryData<MessageList>(queryKey);
       return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;
     },
@@ -69,9 +74,22 @@ export function useIsLoadingOlder(history: History): boolean {
 /** Adds a message to its conversation, unless that hasn't been opened: then the server gives it later. */
 export function addToHistory(history: History, item: DisplayMessage): void {
   const { queryKey } = historyQuery(history);
+  void noteOwnTexts(history.talk, [item]);
   if (queryClient.getQueryState(queryKey))
     queryClient.setQueryData(queryKey, (list) => addMessage(list, item));
 }
+
+/** Nothing while none have been loaded. */
+export function getNewestKnownId(history: History): number | undefined {
+  const list = queryClient.getQueryData(historyQuery(history).queryKey);
+  return list && getNewestId(list);
+}
+
+const noteOwnTexts = (talk: Talk, items: DisplayMessage[]) =>
+  noteStored(
+    talk,
+    items.filter(({ sender, type }) => sender === "user" && type === "text"),
+  );
 
 export function changeHistory(history: History, change: (list: MessageList) => MessageList): void {
   queryClient.setQueryData(historyQuery(history).queryKey, (list) => list && change(list));

@@ -1,3 +1,4 @@
+import type { UnsentText } from "core/talk/drafts";
 import type { DisplayMessage } from "../messages/DisplayMessage";
 
 /** The stored messages of a conversation, from the newest back to where somebody has scrolled. */
@@ -19,6 +20,12 @@ export interface OwnItem {
   /** The newest stored message at that moment. The item stays below it, whatever this device's clock says. */
   after: number;
 }
+
+/** A text that hasn't arrived, as its conversation shows it. */
+export const showUnsent = ({ after, ...text }: UnsentText): OwnItem => ({
+  item: { ...text, content: text.text, sender: "user", type: "text" },
+  after,
+});
 
 export function joinMessages(stored: DisplayMessage[], ownItems: OwnItem[]): DisplayMessage[] {
   if (ownItems.length === 0) return stored;

@@ -19,7 +19,7 @@ function changeOwnItems(pair: Pair, change: (items: OwnItem[]) => OwnItem[]): vo
   queryClient.setQueryData(ownItemsQuery(pair).queryKey, (items = []) => change(items));
 }
 
-export const getOwnItems = (pair: Pair): DisplayMessage[] =>
+const getOwnItems = (pair: Pair): DisplayMessage[] =>
   (queryClient.getQueryData(ownItemsQuery(pair).queryKey) ?? []).map(({ item }) => item);
 
 /** Shows something that the server doesn't have, at the end of the conversation. */
@@ -32,23 +32,15 @@ export function removeOwnItem(pair: Pair, id: string): void {
   changeOwnItems(pair, (items) => items.filter(({ item }) => item.id !== id));
 }
 
-/** A message can come back live before its sender gets the answer, or in its place. */
-export function removeDelivered(pair: Pair, { type, content, fileName }: ChatMessage): void {
-  const item = getOwnItems(pair).find((own) => {
-    const isSame = own.uploading
-      ? own.fileName === fileName
-      : own.status === "sending" && own.text === content;
-    return isSame && own.type === type;
-  });
+/** A medium can come back live before its sender gets the answer, or in its place. */
+export function removeDelivered(pair: Pair, { type, fileName }: ChatMessage): void {
+  const item = getOwnItems(pair).find(
+    (own) => own.uploading && own.fileName === fileName && own.type === type,
+  );
   if (item) removeOwnItem(pair, item.id);
-}
-
-export function markFailed(pair: Pair, id: string): void {
-  const mark = (item: DisplayMessage) => (item.id === id ? { ...item, status: "failed" as const } : item);
-  changeOwnItems(pair, (items) => items.map(({ item, after }) => ({ item: mark(item), after })));
 }
 
 /** The talk with the assistant in this conversation ends when the conversation is opened anew. */
 export function dropQuestions(pair: Pair): void {
-  changeOwnItems(pair, (items) => items.filter(({ item }) => item.status || item.uploading));
+  changeOwnItems(pair, (items) => items.filter(({ item }) => item.uploading));
 }

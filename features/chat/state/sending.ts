@@ -3,19 +3,38 @@ import { ApiFailure } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { removeUnsent, sendText } from "core/talk/sending";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { stopUpload } from "../media/uploads";
 import type { ChatMessage } from "../messages/ChatMessage";
 import { type DisplayMessage, getPreviewText } from "../messages/DisplayMessage";
 import { messageService } from "../messages/messageService";
-import { addStoredMessage, changeStoredMessage, type Pair } from "./directMessages";
-import { takeDraft } from "./drafts";
-import { addOwnItem, getOwnItems, markFailed, removeOwnItem } from "./ownItems";
+import { addStoredMessage, changeStoredMessage, historyWith, type Pair, talkWith } from "./directMessages";
+import { getNewestKnownId } from "./history";
+import { addOwnItem, removeOwnItem } from "./ownItems";
+
+/** Sends a text to a person. Tells whether it has arrived. */
+export function sendTextTo(userId: number, peer: Contact, text: string): Promise<boolean> {
+  const pair = { userId, peerId: peer.ID };
+  const outlet = {
+    ...talkWith(pair),
+    post: (words: string, id: string) => messageService.sendMessage(userId, peer.ID, words, "text", id),
+    show: (message: ChatMessage) => showStored(userId, peer, message),
+    tellFailure,
+  };
+  return sendText(outlet, text, getNewestKnownId(historyWith(pair)));
+}
+
+/** A mark tells that a line was lost. Why the server refuses a text, only it can say. */
+function tellFailure(error: unknown): void {
+  if (error instanceof ApiFailure && error.status) showFailure(error, "chat.sendError");
+}
 
 /**
- * Shows a message at once and sends it. The stored one takes its place, here and in the inbox. When that fails the item
- * stays: the caller decides what becomes of it.
+ * Shows a medium at once and sends it. The stored message takes its place. When that fails the item stays: the caller
+ * decides what becomes of it.
  */
 export async function deliver(
   userId: number,
@@ -28,8 +47,13 @@ export async function deliver(
   const message = await send();
   notifyManager.batch(() => {
     removeOwnItem(pair, item.id);
-    addStoredMessage(pair, message);
+    showStored(userId, peer, message);
   });
+}
+
+/** Here and in the inbox. */
+function showStored(userId: number, peer: Contact, message: ChatMessage): void {
+  addStoredMessage({ userId, peerId: peer.ID }, message);
   void chatInboxService.upsertConversationFromMessage({
     currentUserId: userId,
     peerUserId: peer.ID,
@@ -43,40 +67,11 @@ export async function deliver(
   });
 }
 
-/** Sends a text. Tells whether it has arrived; one that hasn't stays in the conversation, marked as failed. */
-export async function sendText(userId: number, peer: Contact, text: string): Promise<boolean> {
-  const pair = { userId, peerId: peer.ID };
-  // A second tap comes before the first one is drawn.
-  if (getOwnItems(pair).some(({ status }) => status === "sending")) return false;
-  const item: DisplayMessage = {
-    id: `pending_${Date.now()}`,
-    text,
-    content: text,
-    sender: "user",
-    status: "sending",
-    type: "text",
-    createdAt: new Date().toISOString(),
-  };
-  const draft = takeDraft(pair, text);
-  try {
-    await deliver(userId, peer, item, () => messageService.sendMessage(userId, peer.ID, text));
-  } catch (error) {
-    log.failure("Failed to send P2P message:", error);
-    // It is gone when only the answer was lost.
-    if (getOwnItems(pair).some(({ id }) => id === item.id)) {
-      markFailed(pair, item.id);
-      draft.putBack();
-      return false;
-    }
-  }
-  draft.forget();
-  return true;
-}
-
 /** Removes a message, on the server too if it has got there. */
 export async function deleteMessage(pair: Pair, id: string): Promise<void> {
-  if (getOwnItems(pair).some((item) => item.id === id)) {
+  if (Number.isNaN(Number(id))) {
     stopUpload(id);
+    removeUnsent(talkWith(pair), id);
     return removeOwnItem(pair, id);
   }
   try {

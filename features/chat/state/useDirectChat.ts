@@ -1,9 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
+import { useUnsent } from "core/talk/drafts";
 import { showFailure } from "core/ui/showFailure";
 import { useEffect } from "react";
-import { historyWith, messagesQuery, type Pair } from "./directMessages";
+import { historyWith, messagesQuery, type Pair, talkWith } from "./directMessages";
 import { loadOlder, useIsLoadingOlder } from "./history";
-import { joinMessages } from "./messageList";
+import { joinMessages, showUnsent } from "./messageList";
 import { ownItemsQuery } from "./ownItems";
 
 /** The messages with the open person, as far as they have been loaded. */
@@ -11,6 +12,7 @@ export function useDirectChat(pair: Pair | undefined) {
   const enabled = pair !== undefined;
   const stored = useQuery({ ...messagesQuery(pair ?? {}), enabled });
   const { data: ownItems } = useQuery({ ...ownItemsQuery(pair ?? {}), enabled });
+  const unsent = useUnsent(talkWith(pair ?? {}));
   const isLoadingOlderMessages = useIsLoadingOlder(historyWith(pair ?? {}));
   const { data, isLoading, isPaused, isLoadingError, error } = stored;
 
@@ -20,8 +22,9 @@ export function useDirectChat(pair: Pair | undefined) {
   }, [failure]);
 
   return {
-    messages: joinMessages(data?.items ?? [], ownItems),
-    isLoading: isLoading || ownItems.some(({ item }) => item.status === "sending"),
+    messages: joinMessages(data?.items ?? [], [...ownItems, ...unsent.map(showUnsent)]),
+    isLoading,
+    isSending: unsent.some(({ status }) => status === "sending"),
     isPaused: isPaused && !data,
     hasOlderMessages: Boolean(data?.hasMore && data.nextBeforeId),
     isLoadingOlderMessages,

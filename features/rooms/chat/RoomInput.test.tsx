@@ -5,6 +5,7 @@ import { languageReady } from "core/language/i18n";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { queryClient } from "core/query/queryClient";
 import { dialog } from "core/ui/dialog";
+import type { ChatMessage } from "features/chat";
 import { roomService } from "../roomService";
 import { RoomInput } from "./RoomInput";
 
@@ -22,14 +23,14 @@ const request = { method: "POST", path: "/messages" };
 /** Lets the server refuse the message when the test wants it. */
 function prepareRefusal() {
   let refuse = (_: unknown) => {};
-  const answer = new Promise<void>((_, reject) => {
+  const answer = new Promise<ChatMessage>((_, reject) => {
     refuse = reject;
   });
   jest.mocked(roomService.sendMessage).mockReturnValueOnce(answer);
   return (error: unknown) => act(async () => refuse(error));
 }
 
-test("a text that could not be sent comes back, unless the next one has been begun", async () => {
+test("a text that could not be sent comes back, before whatever has been written since", async () => {
   await languageReady;
   await render(<RoomInput roomId="12" />, {
     wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
@@ -42,7 +43,7 @@ test("a text that could not be sent comes back, unless the next one has been beg
   await write(" Первый ");
   await send();
   await send();
-  expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый"]]);
+  expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый", expect.any(String)]]);
   expect(field().props.value).toBe("");
   await refuse(new ApiFailure({ status: 402, body: {}, request }));
   expect(field().props.value).toBe("Первый");
@@ -52,6 +53,6 @@ test("a text that could not be sent comes back, unless the next one has been beg
   await send();
   await write("Второй");
   await refuse(new ApiFailure({ status: 500, request }));
-  expect(field().props.value).toBe("Второй");
+  expect(field().props.value).toBe("Первый\nВторой");
   expect(dialog.alert).toHaveBeenCalledWith(expect.objectContaining({ message: t("chat.sendError") }));
 });

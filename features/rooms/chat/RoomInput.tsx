@@ -1,23 +1,20 @@
-import { ApiFailure } from "core/api/failure";
-import { text as readText } from "core/api/records";
 import { usePressFeedback } from "core/frame/usePressFeedback";
-import { getTranslation, useTranslation } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
-import { useAction } from "core/query/useAction";
+import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
 import { ComposerField } from "core/talk/ComposerField";
+import { changeDraft, getComposer, useDraft, useUnsent } from "core/talk/drafts";
 import { keepFocus } from "core/talk/keepFocus";
-import { dialog } from "core/ui/dialog";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
 import SendHorizontal from "lucide-react-native/icons/send-horizontal";
-import { useState } from "react";
 import { ActivityIndicator, Platform, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { Sheen } from "../look/Sheen";
 import { useRoomLook } from "../look/useRoomLook";
-import { type RoomId, roomService } from "../roomService";
+import type { RoomId } from "../roomService";
+import { roomTalk } from "./messages/roomHistory";
+import { sendToRoom } from "./messages/sendToRoom";
 
 /** Where texts are written to the room. */
 export function RoomInput({ roomId }: { roomId: RoomId }) {
@@ -26,29 +23,20 @@ export function RoomInput({ roomId }: { roomId: RoomId }) {
   const { bottom } = useSafeAreaInsets();
   const { colors, styles: look, isDark } = useRoomLook();
   const vibrate = usePressFeedback();
-  const [text, setText] = useState("");
-  const written = text.trim();
+  const talk = roomTalk(userId, roomId);
+  const text = useDraft(talk);
+  const isSending = useUnsent(talk).some(({ status }) => status === "sending");
 
-  const sending = useAction(
-    async (content: string) => {
-      setText("");
-      try {
-        // It shows when it comes back live, as for everybody else.
-        await roomService.sendMessage(roomId, userId as number, content);
-      } catch (error) {
-        setText((now) => (now.trim() ? now : content));
-        throw error;
-      }
-    },
-    { onFailure: explainFailure },
-  );
   const send = () => {
-    if (!written) return;
+    // The second of two quick taps comes before the first one is drawn.
+    const written = getComposer(talk).text.trim();
+    if (!written || !userId) return;
     vibrate();
-    void sending.run(written);
+    void sendToRoom(userId, roomId, written);
   };
 
-  const isIdle = !written || sending.isRunning;
+  const isIdle = !text.trim();
+  const isBusy = isIdle && isSending;
   return (
     <MovingView style={[styles.bar, motions.rise, { paddingBottom: Math.max(bottom, edge) }]}>
       <View
@@ -61,7 +49,7 @@ export function RoomInput({ roomId }: { roomId: RoomId }) {
         <Sheen isFromAbove />
         <ComposerField
           value={text}
-          onChange={setText}
+          onChange={(words) => changeDraft(talk, words)}
           onSubmit={send}
           isOpen
           colors={{ ink: colors.inputText, faint: colors.inputPlaceholder }}
@@ -76,7 +64,7 @@ export function RoomInput({ roomId }: { roomId: RoomId }) {
           <Touchable
             label={t("contacts.sendMessage")}
             disabled={isIdle}
-            busy={sending.isRunning}
+            busy={isBusy}
             onPress={send}
             style={[
               styles.send,
@@ -85,7 +73,7 @@ export function RoomInput({ roomId }: { roomId: RoomId }) {
               { backgroundColor: isIdle ? colors.accentMuted : colors.accent },
             ]}
           >
-            {sending.isRunning ? (
+            {isBusy ? (
               <ActivityIndicator size="small" color={colors.accentTextOnPrimary} />
             ) : (
               <SendHorizontal size={20} color={colors.accentTextOnPrimary} />
@@ -95,19 +83,6 @@ export function RoomInput({ roomId }: { roomId: RoomId }) {
       </View>
     </MovingView>
   );
-}
-
-/** Messages may cost money, and a wallet can be empty. */
-async function explainFailure(error: unknown): Promise<void> {
-  const { t } = getTranslation();
-  if (!(error instanceof ApiFailure) || error.status !== 402)
-    return dialog.alert({ title: t("common.error"), message: t("chat.sendError") });
-  const wantsToPay = await dialog.confirm({
-    title: t("wallet.insufficientBalance"),
-    message: readText(error.body.message) || t("wallet.topUpToChat"),
-    yes: t("wallet.goToWallet"),
-  });
-  if (wantsToPay) open("Wallet");
 }
 
 /** Between the bar and the end of the screen, at least. */

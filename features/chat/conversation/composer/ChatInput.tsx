@@ -36,7 +36,9 @@ export function ChatInput({ onMenuOption }: Props) {
     chat.setInputText(text);
     tellTyping(text);
   };
-  const canStop = useLasting(isLoading);
+  // A text on its way has left the composer, so the next one can be written and sent after it.
+  const isSendingText = chat.messages.some(({ status }) => status === "sending");
+  const canStop = useLasting(isLoading && !isSendingText);
   const onSendPress = () => {
     // The second press of a double one comes before the button has become one that stops.
     if (canStop) chat.handleStopRequest();
@@ -58,8 +60,6 @@ export function ChatInput({ onMenuOption }: Props) {
     else onMenuOption(option);
   };
 
-  // Its text has left the composer, so the next one can be written meanwhile. A phone's keyboard would close, too.
-  const isSendingText = chat.messages.some(({ status }) => status === "sending");
   const canSend = (inputText !== "" || isFocused) && !isRecording;
   const personName = recipientUser
     ? recipientUser.spiritualName || recipientUser.karmicName || ""

@@ -2,12 +2,8 @@ import { useFormat } from "core/language/useFormat";
 import { Text } from "core/ui/Text";
 import { StyleSheet } from "react-native";
 import type { DisplayMessage } from "../../messages/DisplayMessage";
+import { formatMessageStatus } from "../../messages/formatMessageStatus";
 import type { BubbleColors } from "../look/chatLook";
-
-const marks = { sending: "·", sent: "✓", seen: "✓✓", failed: "!" };
-
-export const formatMessageStatus = (status: DisplayMessage["status"]): string =>
-  status ? marks[status] : "";
 
 /** When a message was written and, of one's own, what has become of it. */
 export function useMessageTime({ createdAt, sender, status }: DisplayMessage): string {

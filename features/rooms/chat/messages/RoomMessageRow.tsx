@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Image } from "expo-image";
-import { type DisplayMessage, personaPictures, useAssistantType } from "features/chat";
+import { type DisplayMessage, formatMessageStatus, personaPictures, useAssistantType } from "features/chat";
 import UserRound from "lucide-react-native/icons/user-round";
 import { StyleSheet, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../../look/roomTokens";
@@ -13,7 +13,7 @@ export function RoomMessageRow({ message }: { message: DisplayMessage }) {
   const { t } = useTranslation();
   const { time } = useFormat();
   const { colors, styles: look } = useRoomLook();
-  const { sender, senderName, createdAt } = message;
+  const { sender, senderName, createdAt, status } = message;
   const isOwn = sender === "user";
   const name = sender === "bot" ? t("chat.aiAssistant") : senderName || t("common.other");
   const bubble = isOwn
@@ -30,7 +30,7 @@ export function RoomMessageRow({ message }: { message: DisplayMessage }) {
         )}
         <RoomMessageContent message={message} />
         <Text style={[look.text(11, 14), styles.time, { color: colors.messageMeta }]}>
-          {createdAt ? time(createdAt) : ""}
+          {createdAt ? `${time(createdAt)} ${formatMessageStatus(status)}`.trim() : ""}
         </Text>
       </View>
     </View>

@@ -1,4 +1,5 @@
 import type { Json } from "core/api/records";
+import type { Talk } from "core/talk/drafts";
 import {
   addToHistory,
   type ChatMessage,
@@ -11,7 +12,13 @@ import {
 import type { RealtimeMessage } from "features/realtime";
 import type { RoomId } from "../../roomService";
 
+export const roomTalk = (userId: number | undefined, roomId: RoomId): Talk => ({
+  userId,
+  place: `room:${Number(roomId)}`,
+});
+
 export const roomHistory = (userId: number | undefined, roomId: RoomId): History => ({
+  talk: roomTalk(userId, roomId),
   queryKey: [userId, "roomMessages", Number(roomId)],
   loadPage: async (beforeId) => {
     const page = await messageService.getRoomMessagesHistory(Number(roomId), 30, beforeId);
@@ -31,6 +38,9 @@ function toItem(message: ChatMessage, userId = 0): DisplayMessage {
 /** Adds what was just written in the room. Frames of its calls name the room too, but are no messages. */
 export function receiveRoomMessage(userId: number | undefined, roomId: RoomId, frame: RealtimeMessage): void {
   if (Number(frame.roomId) !== Number(roomId)) return;
-  const message = readMessage(frame as unknown as Json);
+  addRoomMessage(userId, roomId, readMessage(frame as unknown as Json));
+}
+
+export function addRoomMessage(userId: number | undefined, roomId: RoomId, message: ChatMessage): void {
   if (message.ID) addToHistory(roomHistory(userId, roomId), toItem(message, userId));
 }

@@ -1,13 +1,16 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { useUserId } from "core/session/UserProvider";
+import { useUnsent } from "core/talk/drafts";
 import {
   changeHistory,
   forgetOlder,
   historyQuery,
+  joinMessages,
   loadOlder,
   markBreak,
   refreshHistory,
+  showUnsent,
   useIsLoadingOlder,
 } from "features/chat";
 import { useWebSocket } from "features/realtime";
@@ -23,10 +26,11 @@ export function useRoomMessages(roomId: RoomId) {
   const userId = useUserId();
   const history = roomHistory(userId, roomId);
   const query = useQuery({ ...historyQuery(history), enabled: userId !== undefined });
+  const unsent = useUnsent(history.talk);
   useLiveRoom(userId, roomId);
   return {
     query,
-    messages: query.data?.items ?? [],
+    messages: joinMessages(query.data?.items ?? [], unsent.map(showUnsent)),
     hasOlder: Boolean(query.data?.hasMore && query.data.nextBeforeId),
     isLoadingOlder: useIsLoadingOlder(history),
     loadOlder: () => loadOlder(history),

@@ -1,0 +1,144 @@
+import { notifyManager } from "@tanstack/react-query";
+import { log } from "core/log";
+import { storedValue } from "core/storage/storedValue";
+import { useEffect, useSyncExternalStore } from "react";
+
+/** A conversation, as its composer knows it. */
+export interface Talk {
+  userId?: number;
+  /** Where its texts go: "5" is a person, "room:12" a room. None with the assistant, whose texts aren't stored. */
+  place?: string;
+}
+
+/** A text that was sent, of which the server hasn't told that it has it. */
+export interface UnsentText {
+  /** Goes out with it, so that the server knows a repeat. */
+  id: string;
+  text: string;
+  /** One that failed stands in the composer again, before whatever is typed there. */
+  status: "sending" | "failed";
+  createdAt: string;
+  /** The number of the newest stored message at that moment: this one stands below it. */
+  after: number;
+}
+
+interface Composer {
+  text: string;
+  /** Oldest first. */
+  unsent: UnsentText[];
+}
+
+const blank: Composer = { text: "", unsent: [] };
+const composers = new Map<string, Composer>();
+const nameOf = ({ userId, place }: Talk) => `${userId}:${place}`;
+
+export const getComposer = (talk: Talk): Composer => composers.get(nameOf(talk)) ?? blank;
+
+/** What stands in the composer of a conversation. Typing draws only those who show the text. */
+export function useDraft(talk: Talk): string {
+  const { userId, place } = talk;
+  useEffect(() => void restore({ userId, place }), [userId, place]);
+  const getText = () => getComposer(talk).text;
+  return useSyncExternalStore(subscribe, getText, getText);
+}
+
+/** What has been sent from there and hasn't arrived. */
+export function useUnsent(talk: Talk): UnsentText[] {
+  const getUnsent = () => getComposer(talk).unsent;
+  return useSyncExternalStore(subscribe, getUnsent, getUnsent);
+}
+
+const listeners = new Set<() => void>();
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+function tellAll(): void {
+  for (const listener of listeners) listener();
+}
+
+const saving = new Map<string, ReturnType<typeof setTimeout>>();
+
+/** Each conversation has its own pause before the text is stored, so opening another one doesn't lose it. */
+export function changeDraft(talk: Talk, text: string): void {
+  composers.set(nameOf(talk), { ...getComposer(talk), text });
+  tellAll();
+  clearTimeout(saving.get(nameOf(talk)));
+  saving.set(
+    nameOf(talk),
+    setTimeout(() => void save(talk), 180),
+  );
+}
+
+export function changeComposer(talk: Talk, composer: Composer): void {
+  composers.set(nameOf(talk), composer);
+  // Together with the stored message that takes a text's place.
+  notifyManager.schedule(tellAll);
+  void save(talk);
+}
+
+const storedDraft = (talk: Talk) =>
+  storedValue<string>(`chat_draft_v1:${nameOf(talk)}`, {
+    initial: "",
+    read: (stored) => stored,
+    write: (words) => (words.trim() ? words : undefined),
+  });
+
+const storedUnsent = (talk: Talk) =>
+  storedValue<UnsentText[]>(`chat_unsent_v1:${nameOf(talk)}`, {
+    initial: [],
+    write: (unsent) => (unsent.length > 0 ? JSON.stringify(unsent) : undefined),
+  });
+
+const isStored = ({ userId, place }: Talk) => userId !== undefined && place !== undefined;
+
+async function save(talk: Talk): Promise<void> {
+  if (!isStored(talk)) return;
+  clearTimeout(saving.get(nameOf(talk)));
+  const { text, unsent } = getComposer(talk);
+  await Promise.all([storedDraft(talk).set(text), storedUnsent(talk).set(unsent)]).catch((error) =>
+    log.failure("A draft can't be stored:", error),
+  );
+}
+
+const restoring = new Map<string, Promise<void>>();
+
+/** Brings back, once, what stood there when the app was closed. What was on its way then may have arrived or not. */
+export function restore(talk: Talk): Promise<void> {
+  if (!isStored(talk)) return Promise.resolve();
+  const running = restoring.get(nameOf(talk)) ?? readStored(talk);
+  restoring.set(nameOf(talk), running);
+  return running;
+}
+
+async function readStored(talk: Talk): Promise<void> {
+  const [draft, stored] = await Promise.all([storedDraft(talk).get(), storedUnsent(talk).get()]).catch(
+    (error): [string, UnsentText[]] => {
+      log.failure("A draft can't be read:", error);
+      return ["", []];
+    },
+  );
+  if (composers.has(nameOf(talk))) return; // the person was faster
+  const { returned, rest } = takeApart({ text: draft, unsent: stored });
+  const unsent = stored
+    .filter((item) => item.status === "sending" || returned.includes(item))
+    .map((item) => ({ ...item, status: "failed" as const }));
+  composers.set(nameOf(talk), { text: join(unsent, rest), unsent });
+  tellAll();
+}
+
+/** Which of the failed texts still stand in the composer as they came back, and what was typed after them. */
+export function takeApart({ text, unsent }: Composer): { returned: UnsentText[]; rest: string } {
+  let rest = text;
+  const returned = unsent.filter((item) => {
+    const isThere = item.status === "failed" && `${rest}\n`.startsWith(`${item.text}\n`);
+    if (isThere) rest = rest.slice(item.text.length + 1);
+    return isThere;
+  });
+  return { returned, rest };
+}
+
+export const join = (returned: UnsentText[], rest: string): string =>
+  [...returned.map(({ text }) => text), rest].filter(Boolean).join("\n");
