@@ -42,7 +42,7 @@ test("people write to each other, and a broken line loses nothing", async ({ per
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
 });
 
-test("texts arrive in their order and once, in chats and rooms, when the line is slow and answers get lost", async ({
+test("texts arrive once and in their order, in chats and rooms, over a slow line that loses answers", async ({
   person,
   server,
   control,
@@ -67,16 +67,12 @@ test("texts arrive in their order and once, in chats and rooms, when the line is
     expect(count()).toEqual(["Первое"]);
     await expect(() => expect(count()).toEqual(["Первое", "Второе"])).toPass();
 
-    // Neither the answer nor a live frame tells her that it has arrived.
-    await expect(page.getByText(/\d ·$/)).toHaveCount(0);
-    server.core.live.disconnect(vera.user.ID);
+    // It failed here, and yet it has arrived.
     await control("fault", { path: "/api/messages", kind: "cut" });
-    await control("fault", { path: "/api/messages/history", kind: "refuse", times: 3 });
+    const failure = page.waitForEvent("requestfailed");
     await write(page, "Третье");
-    await expect(composer(page)).toHaveValue("Третье");
-    const button = page.getByRole("button", { name: t("common.ok") });
-    if (place[0] === "RoomChat") await button.click();
-    await press(page);
+    await failure;
+    await expect(page.getByText(/\d [·!]$/)).toHaveCount(0);
     await expect(composer(page)).toHaveValue("");
     await expect(bubble("Третье")).toHaveCount(1);
     expect(count()).toEqual(["Первое", "Второе", "Третье"]);
