@@ -87,11 +87,11 @@ const callbackPages = {
 // Links on the web site open the app, too: invitations, above all.
 const site = new URL(process.env.WEB_SITE_URL || "https://selvara.example");
 const siteHosts = site.protocol === "https:" ? [site.host, `www.${site.host}`] : [];
-const linkedPaths = JSON.parse(readFileSync("app/linkedPaths.json", "utf8"));
+const linkedPaths = Array.from(JSON.parse(readFileSync("app/linkedPaths.json", "utf8")), String);
 const sitePages = {
   ...callbackPages,
   data: siteHosts.flatMap((siteHost) =>
-    linkedPaths.map((path: string) => ({ scheme: "https", host: siteHost, pathPrefix: `/${path}` })),
+    linkedPaths.map((path) => ({ scheme: "https", host: siteHost, pathPrefix: `/${path}` })),
   ),
 };
 const intentFilters = [
