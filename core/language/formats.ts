@@ -37,6 +37,7 @@ function createFormat(language: Language) {
     };
   };
   const numbers = new Intl.NumberFormat(locale);
+  const number = (value?: number) => (value === undefined ? "—" : numbers.format(value));
   const day = dates({ day: "numeric", month: "long", year: "numeric" });
   const monthName = dates({ month: "long" });
 
@@ -74,12 +75,12 @@ function createFormat(language: Language) {
       hour: "2-digit",
       minute: "2-digit",
     }),
-    /** 1 250,5 */
-    number: (value: number) => numbers.format(value),
+    /** 1 250,5; a dash for what isn't known yet */
+    number,
     /** 4,8 and 5,0 */
     decimal: (value: number) => value.toFixed(1).replace(".", language === "ru" ? "," : "."),
     /** 1 250,5 QMX */
-    amount: (value: number) => `${numbers.format(value)} QMX`,
+    amount: (value?: number) => (value === undefined ? number() : `${number(value)} QMX`),
     /** "5 min ago", "yesterday", then the day itself. Take `now` from `useNow`. */
     timeAgo(when: When, now: number): string {
       const { t } = getTranslation(language);

@@ -43,7 +43,7 @@ function Content({ overview, onRefresh }: ContentProps) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const [areRulesOpen, setRulesOpen] = useState(false);
-  const { invite, stats, referrals = [] } = overview;
+  const { invite, stats, referrals } = overview;
   return (
     <PullToRefresh onRefresh={onRefresh}>
       {(scrolling) => (

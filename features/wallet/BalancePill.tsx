@@ -25,7 +25,7 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
   const { wallet, loading, regularBalance, bonusBalance } = useWallet();
   const look = useLook(lightMode);
   const isSmall = size === "small";
-  const write = (value: number) => (isSmall ? formatCompactQmx(value, language) : number(value));
+  const write = (value?: number) => (isSmall ? formatCompactQmx(value, language) : number(value));
   const hasPending = showPending && (wallet?.pendingBalance ?? 0) > 0;
   return (
     <Touchable
@@ -41,7 +41,7 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
         ]}
       >
         <Sparkles size={isSmall ? 13 : 15} strokeWidth={2.5} color={look.ink} />
-        {loading ? (
+        {loading && !wallet ? (
           <ActivityIndicator size="small" color={look.ink} style={styles.spinner} />
         ) : (
           <View>
@@ -52,7 +52,7 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
             >
               {write(regularBalance)}
             </Text>
-            {bonusBalance > 0 ? (
+            {bonusBalance ? (
               <Text
                 kind="strong"
                 lines={1}

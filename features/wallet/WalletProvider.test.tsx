@@ -52,7 +52,24 @@ test("a balance that arrives late stays with its person", async () => {
 
   signIn(undefined);
   await rerender({});
-  expect(result.current).toMatchObject({ wallet: undefined, totalBalance: 0 });
+  expect(result.current).toMatchObject({ wallet: undefined, totalBalance: undefined });
+});
+
+test("before the first answer the last known balance stands, or a dash", async () => {
+  jest.spyOn(console, "warn").mockReturnValue();
+  getBalance.mockResolvedValueOnce(has(1500));
+  signIn({ ID: 5 });
+  const earlier = await renderHook(useWallet, { wrapper });
+  await waitFor(() => expect(earlier.result.current.totalBalance).toBe(1500));
+  await earlier.unmount();
+  queryClient.clear(); // as after a new start
+
+  getBalance.mockRejectedValue(new ApiFailure({ status: 403, request: { method: "GET", path: "/wallet" } }));
+  const { result, rerender } = await renderHook(useWallet, { wrapper });
+  await waitFor(() => expect(result.current).toMatchObject({ loading: false, totalBalance: 1500 }));
+  signIn({ ID: 6 });
+  await rerender({});
+  await waitFor(() => expect(result.current).toMatchObject({ loading: false, formattedTotalBalance: "—" }));
 });
 
 test("every new record of the person reads the balance again, and a failure leaves the last one", async () => {
@@ -91,7 +108,7 @@ test("only the developer's session without a server has no wallet, whatever the 
   const offline = await renderHook(useWallet, { wrapper });
   await waitFor(() => expect(offline.result.current.loading).toBe(false));
   expect(getBalance).not.toHaveBeenCalled();
-  expect(offline.result.current.totalBalance).toBe(0);
+  expect(offline.result.current.wallet).toBeUndefined();
 });
 
 test("a history that knows of a gift has the balance read again, and once only if they never agree", async () => {

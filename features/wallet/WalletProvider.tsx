@@ -1,25 +1,33 @@
 import { skipToken, useQueryClient } from "@tanstack/react-query";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
+import { useStoredValue } from "core/query/useStoredValue";
 import { getAccessToken, isOfflineDevAccessToken } from "core/session/tokens";
 import { useUser } from "core/session/UserProvider";
+import { personalValue } from "core/storage/storedValue";
 import { createContext, type PropsWithChildren, useContext, useEffect } from "react";
 import { formatBalance } from "./currency";
 import { type WalletBalance, walletService } from "./walletService";
 
 export interface Wallet {
-  /** None before the first answer, and for the developer's session without a server. */
+  /** The last one that this device has heard of, and none before; none for the developer's session without a server. */
   wallet?: WalletBalance;
   loading: boolean;
   /** Why the last reading failed. The balance before it stays. */
   error?: string;
   /** For screens that move QMX. Never fails. */
   refreshWallet: () => Promise<void>;
-  regularBalance: number;
-  bonusBalance: number;
-  totalBalance: number;
+  /** Not known before there is a wallet: that is no zero, which would read like lost money. `useFormat` writes a dash. */
+  regularBalance?: number;
+  bonusBalance?: number;
+  totalBalance?: number;
   formattedTotalBalance: string;
 }
+
+const lastBalance = personalValue<WalletBalance | undefined>("wallet_balance", {
+  initial: undefined,
+  isSecret: true,
+});
 
 const WalletContext = createContext<Wallet | null>(null);
 
@@ -30,8 +38,9 @@ export function WalletProvider({ children }: PropsWithChildren) {
   const cache = useQueryClient();
   const { data, error, isFetching } = useRead({
     queryKey: [userId, "wallet"],
-    queryFn: userId === undefined ? skipToken : readBalance,
+    queryFn: userId === undefined ? skipToken : () => readBalance(userId),
   });
+  const [last] = useStoredValue(lastBalance(userId ?? 0));
 
   // A new record of the same person can come with another balance.
   useEffect(() => {
@@ -40,16 +49,15 @@ export function WalletProvider({ children }: PropsWithChildren) {
     void cache.invalidateQueries(balance, { cancelRefetch: false });
   }, [user, cache]);
 
-  const regularBalance = data?.balance ?? 0;
-  const bonusBalance = data?.bonusBalance ?? 0;
-  const totalBalance = regularBalance + bonusBalance;
+  const balance = (data === undefined ? last : data) ?? undefined;
+  const totalBalance = balance && balance.balance + balance.bonusBalance;
   const wallet: Wallet = {
-    wallet: data ?? undefined,
+    wallet: balance,
     loading: isFetching,
     error: isFetching ? undefined : error?.message,
     refreshWallet: () => cache.invalidateQueries({ queryKey: [userId, "wallet"] }),
-    regularBalance,
-    bonusBalance,
+    regularBalance: balance?.balance,
+    bonusBalance: balance?.bonusBalance,
     totalBalance,
     formattedTotalBalance: formatBalance(totalBalance),
   };
@@ -62,10 +70,14 @@ export function useWallet(): Wallet {
   return wallet;
 }
 
-async function readBalance(): Promise<WalletBalance | null> {
+async function readBalance(userId: number): Promise<WalletBalance | null> {
   if (isOfflineDevAccessToken(await getAccessToken())) return null;
   try {
-    return await walletService.getWalletBalance();
+    const balance = await walletService.getWalletBalance();
+    lastBalance(userId)
+      .set(balance)
+      .catch((error) => log.failure("[Wallet] Failed to keep the balance:", error));
+    return balance;
   } catch (error) {
     log.failure("[Wallet] Failed to fetch balance:", error);
     throw error;

@@ -19,7 +19,6 @@ export default function WalletScreen() {
   const { bottom } = useSafeAreaInsets();
   const { refreshWallet } = useWallet();
   const activity = useWalletActivity();
-  const { transactions, stats } = activity.data ?? {};
   return (
     <FixedMode value="night">
       <Screen
@@ -32,11 +31,11 @@ export default function WalletScreen() {
               {...scrolling}
               contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
             >
-              <BalanceCard stats={stats} />
-              {transactions ? (
+              <BalanceCard stats={activity.data?.stats} />
+              {activity.data ? (
                 <>
-                  <MonthSums stats={stats} />
-                  <TransactionHistory transactions={transactions} />
+                  <MonthSums stats={activity.data.stats} />
+                  <TransactionHistory transactions={activity.data.transactions} />
                 </>
               ) : (
                 <ReadState query={activity} />

@@ -12,7 +12,7 @@ export function normalizeWalletLanguage(language = "ru"): Language {
 }
 
 /** 1 500 QMX */
-export function formatBalance(amount: number, language?: string): string {
+export function formatBalance(amount?: number, language?: string): string {
   return getFormat(normalizeWalletLanguage(language)).amount(amount);
 }
 
@@ -25,12 +25,13 @@ export function formatBalanceWithSymbol(amount: number, language?: string): stri
 export const getCurrencyName = (): string => "Qumari";
 
 /** Fits a balance into a small place: 1250 becomes "1.3K", in Russian "1,3K". */
-export function formatCompactQmx(amount: number, language?: string): string {
-  const size = Math.abs(amount);
-  if (size >= 1_000_000) return shorten(amount / 1_000_000, "M", language);
-  return size >= 1_000
+export function formatCompactQmx(amount?: number, language?: string): string {
+  const size = Math.abs(amount ?? 0);
+  if (amount === undefined || size < 1_000)
+    return getFormat(normalizeWalletLanguage(language)).number(amount);
+  return size < 1_000_000
     ? shorten(amount / 1_000, "K", language)
-    : getFormat(normalizeWalletLanguage(language)).number(amount);
+    : shorten(amount / 1_000_000, "M", language);
 }
 
 function shorten(value: number, unit: string, language?: string): string {

@@ -24,7 +24,9 @@ export function useWalletActivity() {
   // Gifts come at any time: the history may know of one that the balance was read before.
   const latest = activity.data?.transactions[0];
   const compare = useEffectEvent(() => {
-    if (latest && !loading && Math.abs(latest.balanceAfter - totalBalance) >= 0.01) void refreshWallet();
+    if (!latest || loading) return;
+    const agrees = totalBalance !== undefined && Math.abs(latest.balanceAfter - totalBalance) < 0.01;
+    if (!agrees) void refreshWallet();
   });
   const latestId = latest?.id;
   useEffect(() => {

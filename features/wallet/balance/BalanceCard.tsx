@@ -149,7 +149,7 @@ function WaitingAmounts() {
   );
 }
 
-function Sum({ icon: Icon, title, amount = 0 }: { icon: LucideIcon; title: string; amount?: number }) {
+function Sum({ icon: Icon, title, amount }: { icon: LucideIcon; title: string; amount?: number }) {
   const { number } = useFormat();
   return (
     <View style={[styles.row, styles.fill]}>

@@ -8,13 +8,13 @@ import { StyleSheet, View } from "react-native";
 import type { WalletStats } from "../walletService";
 
 /** What came and went this month. */
-export function MonthSums({ stats }: { stats?: WalletStats }) {
+export function MonthSums({ stats }: { stats: WalletStats }) {
   const { t } = useTranslation();
   const { number } = useFormat();
   const { colors } = useTheme();
   const sums = [
-    { title: t("wallet.income"), amount: `+${number(stats?.thisMonthIn ?? 0)}`, color: "#4CAF50" },
-    { title: t("wallet.expense"), amount: `-${number(stats?.thisMonthOut ?? 0)}`, color: "#F44336" },
+    { title: t("wallet.income"), amount: `+${number(stats.thisMonthIn)}`, color: "#4CAF50" },
+    { title: t("wallet.expense"), amount: `-${number(stats.thisMonthOut)}`, color: "#F44336" },
   ];
   return (
     <View style={styles.section}>
