@@ -26,9 +26,16 @@ const keptCities = storedValue<Record<string, string[]>>("@zovad_cities_cache", 
   read: (stored) => JSON.parse(stored) ?? {},
 });
 
-/** The world's countries and their cities. Always has an answer: what it learned is kept, and some is built in. */
+/**
+ * The world's countries and their cities. What it learned is kept. `getCountries` and `getCities` always have an answer,
+ * since some is built in; `findCountries` and `findCities` fail while nobody can tell.
+ */
 export const locationService = {
-  async getCountries(): Promise<CountryEntry[]> {
+  getCountries: (): Promise<CountryEntry[]> => locationService.findCountries().catch(getFallbackCountries),
+  getCities: (country: string): Promise<string[]> =>
+    locationService.findCities(country).catch(() => getFallbackCities(country)),
+
+  async findCountries(): Promise<CountryEntry[]> {
     const kept = await read(keptCountries, "[Location] Failed to read countries cache:");
     if (kept?.length) {
       log.info(`[Location] Using cached countries: ${kept.length}`);
@@ -43,11 +50,11 @@ export const locationService = {
       return countries;
     } catch (error) {
       log.failure("[Location] Error fetching countries (using fallback):", error);
-      return getFallbackCountries();
+      throw error;
     }
   },
 
-  async getCities(country: string): Promise<string[]> {
+  async findCities(country: string): Promise<string[]> {
     const kept = await read(keptCities, "[Location] Failed to read cities cache:");
     if (kept?.[country]) return kept[country];
     try {
@@ -56,9 +63,8 @@ export const locationService = {
       await locationService.cacheCities(country, cities);
       return cities;
     } catch (error) {
-      // Nobody could tell, so the next form asks again.
       log.failure("[Location] Error fetching cities (using fallback):", error);
-      return getFallbackCities(country);
+      throw error;
     }
   },
 

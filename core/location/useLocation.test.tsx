@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
-import { act, renderHook } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { changeLanguage, languageReady } from "core/language/i18n";
 import { log } from "core/log";
@@ -23,7 +23,7 @@ beforeEach(() => {
   jest.spyOn(log, "warn").mockReturnValue();
   jest.mocked(requestPositionPermission).mockResolvedValue(true);
   jest.mocked(getPosition).mockResolvedValue(vrindavan);
-  jest.spyOn(locationService, "getCountries").mockResolvedValue(locationService.getFallbackCountries());
+  jest.spyOn(locationService, "findCountries").mockResolvedValue(locationService.getFallbackCountries());
 });
 
 async function openForm() {
@@ -41,7 +41,7 @@ const geocode = (data: object) =>
 test("cities that arrive late don't show up under another country", async () => {
   let answerFirst = (_: string[]) => {};
   jest
-    .spyOn(locationService, "getCities")
+    .spyOn(locationService, "findCities")
     .mockImplementation((country) =>
       country === "Russia" ? new Promise((resolve) => (answerFirst = resolve)) : Promise.resolve(["Mayapur"]),
     );
@@ -50,6 +50,18 @@ test("cities that arrive late don't show up under another country", async () => 
   await act(() => form.current.fetchCities("India"));
   await act(async () => answerFirst(["Moscow"]));
   expect(form.current.citiesData).toEqual(["Mayapur"]);
+});
+
+test("a place service that was away for a moment leaves the open form no poorer", async () => {
+  const all = [{ name: { common: "Nauru" }, capital: [] }];
+  jest
+    .spyOn(locationService, "findCountries")
+    .mockRejectedValueOnce(new Error("away"))
+    .mockResolvedValue(all);
+  const form = await openForm();
+  await waitFor(() => expect(form.current.countriesData).toHaveLength(48));
+  expect(form.current.loadingCountries).toBe(false);
+  await waitFor(() => expect(form.current.countriesData).toEqual(all), { timeout: 3000 });
 });
 
 test("the device's place is found in the list of countries", async () => {

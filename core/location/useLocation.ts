@@ -1,42 +1,51 @@
-import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useRead } from "core/query/useRead";
 import { useState } from "react";
 import { detectPlace } from "./detectPlace";
 import { locationService } from "./locationService";
 
-// Both services have an answer without a network too.
+// Both services know something without a network too.
 const countriesQuery = queryOptions({
   queryKey: ["countries"],
-  queryFn: locationService.getCountries,
+  queryFn: () => locationService.findCountries(),
   networkMode: "always",
 });
 const citiesQuery = (country: string) =>
   queryOptions({
     queryKey: ["cities", country],
-    queryFn: () => locationService.getCities(country),
+    queryFn: () => locationService.findCities(country),
     networkMode: "always",
     enabled: country !== "",
   });
 
+/** The built-in places stand in from the first failure until the service can tell. */
+function fillIn<Place>(query: UseQueryResult<Place[]>, builtIn: () => Place[]) {
+  const { data, isLoading, failureCount, errorUpdateCount } = query;
+  const hasFailed = failureCount + errorUpdateCount > 0;
+  return { data: data ?? (hasFailed ? builtIn() : []), isLoading: isLoading && !hasFailed };
+}
+
 /** The cities of one country, for fields that follow a chosen country. */
-export const useCities = (country: string) => useRead(citiesQuery(country));
+export const useCities = (country: string) =>
+  fillIn(useRead(citiesQuery(country)), () => locationService.getFallbackCities(country));
 
 /** For forms that ask where somebody lives: the countries, and the cities of the country last asked for. */
 export function useLocation() {
   const cache = useQueryClient();
   const [country, setCountry] = useState("");
   const [ownCities, setCitiesData] = useState<string[]>();
-  const countries = useRead(countriesQuery);
-  const cities = useRead(citiesQuery(country));
+  const reading = useRead(countriesQuery);
+  const countries = fillIn(reading, locationService.getFallbackCountries);
+  const cities = useCities(country);
 
   return {
-    countriesData: countries.data ?? [],
-    citiesData: ownCities ?? cities.data ?? [],
-    loadingCountries: countries.isPending,
+    countriesData: countries.data,
+    citiesData: ownCities ?? cities.data,
+    loadingCountries: countries.isLoading,
     loadingCities: cities.isLoading,
 
     async fetchCountries() {
-      await countries.refetch();
+      await reading.refetch();
     },
 
     async fetchCities(name: string) {
@@ -55,6 +64,7 @@ export function useLocation() {
     },
 
     /** Finds out where the device is. Gives nothing when nobody can tell, or may. */
-    autoDetectLocation: () => detectPlace(() => cache.ensureQueryData(countriesQuery)),
+    autoDetectLocation: () =>
+      detectPlace(() => cache.ensureQueryData(countriesQuery).catch(locationService.getFallbackCountries)),
   };
 }

@@ -1,4 +1,4 @@
-import { QueryClient } from "@tanstack/react-query";
+import { type Query, QueryClient } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
 
 /** What screens have read from the server, under keys that name whose it is. Emptied when the account changes. */
@@ -8,12 +8,22 @@ export const queryClient = new QueryClient({
       staleTime: 30_000,
       gcTime: 600_000,
       retry: (failures, error) => failures < 2 && !isRefusal(error),
+      refetchInterval: pauseBeforeNextTry,
       refetchOnWindowFocus: false,
     },
     // Nothing that people do may go out later or twice by itself.
     mutations: { networkMode: "always", retry: false },
   },
 });
+
+/**
+ * What could not be read at first is asked for again by itself while somebody looks at the screen, less and less often: a
+ * service that was away for a moment leaves nothing missing for as long as a form is open.
+ */
+function pauseBeforeNextTry({ state }: Query<unknown>): number | false {
+  const isMissing = state.status === "error" && state.data === undefined && !isRefusal(state.error);
+  return isMissing && Math.min(10_000 * 2 ** (state.errorUpdateCount - 1), 120_000);
+}
 
 /** "You may not" and "there is no such thing" stay true when asked again. */
 function isRefusal(error: unknown): boolean {

@@ -55,6 +55,21 @@ test("a covered screen asks nothing, and asks anew when it is seen again", async
   expect(queryFn).toHaveBeenCalledTimes(2); // still fresh
 });
 
+test("what could not be read at first comes by itself, while somebody looks", async () => {
+  jest.useFakeTimers();
+  const queryFn = jest.fn().mockRejectedValueOnce(new Error("away")).mockResolvedValue("here");
+  const options = { queryKey: [1, "countries"], queryFn, retry: false };
+  const { result } = await renderHook(() => useRead(options).data, { wrapper });
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await wait(9000);
+  expect(queryFn).toHaveBeenCalledTimes(1);
+  await wait(1100);
+  expect(result.current).toBe("here");
+  await wait(600_000);
+  expect(queryFn).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
 test("a stored value shows at once what was changed", async () => {
   const filter = storedValue<string[]>("filter", { initial: [] });
   const { result } = await renderHook(() => useStoredValue(filter), { wrapper });

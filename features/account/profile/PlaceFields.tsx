@@ -100,7 +100,7 @@ function CityField({ country, city, onChange }: CityProps) {
           <Select
             label={t("registration.city")}
             value={city}
-            options={cities.data ?? []}
+            options={cities.data}
             titleOf={names.city}
             onChange={onChange}
             placeholder={t(country ? "registration.selectCity" : "registration.selectCountry")}
