@@ -6,6 +6,7 @@ import type {
   PlaceCompletions,
   TileConfig,
 } from "core/map/map.types";
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import { nameOf, toUser } from "./core/accounts";
 import type { Core } from "./core/core";
@@ -15,7 +16,7 @@ import { distance, type Place, type Position, searchPlaces } from "./outside/pla
 import { originOf } from "./web";
 
 /** A marker, and the city under which the map sums it up. */
-type Point = MapMarker & { city: string };
+export type MapPoint = MapMarker & { city: string };
 
 const markers: Record<MapMarkerType, { color: string }> = {
   user: { color: "#7C3AED" },
@@ -24,12 +25,15 @@ const markers: Record<MapMarkerType, { color: string }> = {
   cafe: { color: "#EA580C" },
 };
 
-export function map(api: FastifyInstance, { db, settings }: Core) {
-  api.get("/map/markers", async ({ input }): Promise<{ markers: MapMarker[] }> => {
+export function map(api: FastifyInstance, { db, mapPoints, settings }: Core) {
+  mapPoints.push(() => findPeople(db));
+  const findPoints = (viewer: User) => mapPoints.flatMap((find) => find(viewer));
+
+  api.get("/map/markers", async ({ user, input }): Promise<{ markers: MapMarker[] }> => {
     const types = input.text("categories");
     const isShown = readBox(input);
     const from = readPosition(input, "user_lat", "user_lng");
-    const found = findPoints(db)
+    const found = findPoints(user)
       .filter((point) => isShown(point) && (!types || types.split(",").includes(point.type)))
       .map(({ city, ...marker }) => ({ ...marker, distance: from && distance(from, marker) }))
       .sort((one, other) => (one.distance ?? 0) - (other.distance ?? 0));
@@ -38,7 +42,7 @@ export function map(api: FastifyInstance, { db, settings }: Core) {
 
   api.get(
     "/map/summary",
-    async (): Promise<{ clusters: MapCluster[] }> => ({ clusters: sumUp(findPoints(db)) }),
+    async ({ user }): Promise<{ clusters: MapCluster[] }> => ({ clusters: sumUp(findPoints(user)) }),
   );
 
   api.get("/map/config", async (request): Promise<TileConfig> => {
@@ -66,8 +70,7 @@ export function map(api: FastifyInstance, { db, settings }: Core) {
   });
 }
 
-/** Everything that has a place. */
-function findPoints(db: Database): Point[] {
+function findPeople(db: Database): MapPoint[] {
   const people = db.all<{ id: number; profile: string }>(
     "SELECT id, profile FROM users WHERE profile ->> 'latitude' IS NOT NULL AND profile ->> 'longitude' IS NOT NULL",
   );
@@ -84,7 +87,7 @@ function findPoints(db: Database): Point[] {
 }
 
 /** A cluster lies where the first point of its city does. */
-function sumUp(points: Point[]): MapCluster[] {
+function sumUp(points: MapPoint[]): MapCluster[] {
   const clusters = new Map<string, MapCluster>();
   for (const { city, type, latitude, longitude } of points) {
     const empty = { latitude, longitude, city, userCount: 0, shopCount: 0, adCount: 0, cafeCount: 0 };

@@ -2,6 +2,8 @@ import { EventEmitter } from "node:events";
 import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
+import type { User } from "core/session/user";
+import type { MapPoint } from "../map";
 import { PushService } from "../outside/pushService";
 import type { DemoPart } from "../seeds/community";
 import type { Settings } from "../settings";
@@ -14,6 +16,7 @@ import { Knowledge } from "./knowledge";
 import { Live } from "./live";
 import { Pushes } from "./pushes";
 import { Repeats } from "./repeats";
+import { Reviews } from "./reviews";
 import { Rooms } from "./rooms";
 import { Sessions } from "./sessions";
 import { Uploads } from "./uploads";
@@ -50,6 +53,7 @@ export function openCore(settings: Settings) {
     knowledge: new Knowledge(),
     pushes,
     repeats: new Repeats(db, clock),
+    reviews: new Reviews(db, clock),
     rooms: new Rooms(db, clock),
     uploads: new Uploads(path.join(folder, "uploads"), db),
     wallet,
@@ -58,6 +62,8 @@ export function openCore(settings: Settings) {
      * account is being deleted and all that belongs to it is still there.
      */
     events: new EventEmitter<{ friendship: [one: number, other: number]; farewell: [user: number] }>(),
+    /** What stands on the map, as one person may see it. Shops, cafes and ads add theirs. */
+    mapPoints: [] as ((viewer: User) => MapPoint[])[],
     /** What the features add to the demo community, each under its name. */
     demo: new Map<string, DemoPart>(),
     /**

@@ -153,6 +153,8 @@ const translations = {
     "Это пример: настоящая служба расшифровки записала бы здесь то, что сказано в записи.",
     "यह एक नमूना है: असली ट्रांसक्रिप्शन सेवा यहाँ रिकॉर्डिंग में कही गई बातें लिखती।",
   ],
+  "Please give 1 to 5 stars": ["Поставьте от 1 до 5 звёзд", "कृपया 1 से 5 तारे दें"],
+  "You have written a review already": ["Вы уже написали отзыв", "आप पहले ही समीक्षा लिख चुके हैं"],
   "This message is not there any more": ["Этого сообщения больше нет", "यह संदेश अब नहीं है"],
   "Please write a message": ["Напишите сообщение", "कृपया संदेश लिखें"],
   "I found nothing about this in the community's books, news and offers. Ask in other words, or about something else: what is Ekadashi?":

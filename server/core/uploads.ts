@@ -36,10 +36,10 @@ export class Uploads {
     `);
   }
 
-  /** Takes the file in one part of a multipart call. */
+  /** Takes the file in one part of a multipart call. Some parts of the app call it otherwise than others. */
   async receive(
     request: FastifyRequest,
-    part: string,
+    part: string | string[],
     types: FileType[],
     megabytes: number,
   ): Promise<Upload> {
@@ -50,7 +50,7 @@ export class Uploads {
   /** The same with the form's other fields, which may follow the file. They decide which types are allowed. */
   receiveForm(
     request: FastifyRequest,
-    part: string,
+    part: string | string[],
     findTypes: (input: Input) => FileType[],
     megabytes: number,
   ): Promise<{ file: NamedUpload; input: Input }> {
@@ -65,7 +65,7 @@ export class Uploads {
           fields[next.fieldname] = next.value;
           continue;
         }
-        if (next.fieldname !== part) throw new Refusal(400, "Please choose a file");
+        if (![part].flat().includes(next.fieldname)) throw new Refusal(400, "Please choose a file");
         name = next.filename;
         await store(next.file, arriving, megabytes);
       }

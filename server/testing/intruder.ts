@@ -105,7 +105,7 @@ export class Intruder {
     }
     const receive = Uploads.prototype.receiveForm;
     jest.spyOn(Uploads.prototype, "receiveForm").mockImplementation(function (this: Uploads, ...values) {
-      intruder.#part = values[1];
+      intruder.#part = [values[1]].flat()[0];
       return receive.apply(this, values);
     });
   }
