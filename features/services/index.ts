@@ -1,0 +1,11 @@
+export type { Booking, BookingRequest, BookingStatus, BookingsPage } from "./bookings/bookingRecords";
+export type { ServiceBookingParams } from "./routes";
+export type {
+  BookableService,
+  ServiceScheduleEntry,
+  ServiceSlotDay,
+  ServicesPage,
+  ServiceTariff,
+  ServiceWeeklySchedule,
+} from "./serviceRecords";
+export { servicesService } from "./servicesService";

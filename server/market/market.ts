@@ -1,0 +1,232 @@
+import type { FastifyInstance } from "fastify";
+import type { MarketOrderStatus, SellerStats, ShopPlanStatus } from "features/market";
+import type { Core } from "../core/core";
+import { images } from "../core/fileTypes";
+import { Refusal } from "../core/refusal";
+import { say } from "../core/texts";
+import { productCategories, shopCategories } from "./categories";
+import { Orders, readOrder } from "./orders";
+import { Products, plans, readProduct } from "./products";
+import { Reviews } from "./reviews";
+import { average, readShop, Shops } from "./shops";
+
+const day = 24 * 3_600_000;
+/** In QMX, for a day above all others. */
+const promotionPrice = 20;
+
+const statuses = [
+  "confirmed",
+  "paid",
+  "shipped",
+  "delivered",
+  "completed",
+  "cancelled",
+] as const satisfies MarketOrderStatus[];
+
+export function market(api: FastifyInstance, core: Core) {
+  const { accounts, clock, db, events, repeats, uploads, wallet } = core;
+  const shops = new Shops(core);
+  const products = new Products(core, shops);
+  const orders = new Orders(core, shops, products);
+  const reviews = new Reviews(core, products);
+  core.secrets.push("SELECT * FROM market_orders", "SELECT id, record FROM shops", "SELECT id, record FROM products");
+
+  // What was held for goods that nobody will send goes back.
+  events.on("farewell", (user) => {
+    const open = db.all<{ id: number }>(
+      `SELECT market_orders.id FROM market_orders JOIN shops ON shops.id = shop
+       WHERE (owner = ?1 OR buyer = ?1) AND status IN ('new', 'confirmed', 'paid', 'dispute')`,
+      user,
+    );
+    for (const { id } of open) orders.move(orders.find(id), "cancelled");
+  });
+
+  for (const path of ["/shops/upload-logo", "/shops/upload-cover", "/products/upload-photo"])
+    api.post(path, async (request) => ({ url: (await uploads.receive(request, "photo", images, 10)).url }));
+
+  api.get("/shops", async ({ user, input }) => shops.list(user, input));
+  api.get("/shops/categories", async () => shopCategories);
+
+  api.get("/shops/my", async ({ user }) => ({ hasShop: true, shop: shops.describe(shops.ownOf(user)) }));
+
+  api.get("/shops/can-create", async ({ user, language }) =>
+    shops.findOf(user.ID)
+      ? { canCreate: false, message: say(language, "You have a shop already") }
+      : { canCreate: true },
+  );
+
+  api.get("/shops/:id", async ({ user, input }) => shops.describe(shops.get(input.id("id"), user)));
+  api.get("/shops/:id/products", async ({ user, input }) => {
+    const shop = shops.get(input.id("id"), user);
+    return products.list(user, input, shop.id);
+  });
+
+  api.post("/shops", async ({ user, input, deedId }) => {
+    const shop = readShop(input);
+    return repeats.once(user.ID, deedId, () => ({ ID: shops.open(user.ID, shop) }));
+  });
+
+  api.put("/shops/:id", async ({ user, input }) => {
+    const shop = shops.get(input.id("id"), user);
+    if (shop.owner !== user.ID) throw new Refusal(403, "You can only do this for yourself");
+    shops.update(shop.id, readShop(input));
+    return { ok: true };
+  });
+
+  api.get("/shops/seller/stats", async ({ user }): Promise<SellerStats> => {
+    const shop = shops.ownOf(user);
+    const sums = db.get<Omit<SellerStats, "averageRating">>(
+      `SELECT (SELECT coalesce(sum(views), 0) FROM products WHERE shop = ?1) AS totalViews,
+              (SELECT count(*) FROM products WHERE shop = ?1) AS totalProducts,
+              count(*) AS totalOrders, count(*) FILTER (WHERE status = 'new') AS pendingOrders
+       FROM market_orders WHERE shop = ?1`,
+      shop.id,
+    );
+    return { ...(sums as NonNullable<typeof sums>), averageRating: average(shop) };
+  });
+
+  api.get("/shops/plans", async () => ({ plans: Object.keys(plans).map((code) => ({ code })) }));
+
+  api.get("/shops/my/plan-status", async ({ user }): Promise<ShopPlanStatus> => {
+    const shop = shops.ownOf(user);
+    const { title, limit } = plans[shop.plan as keyof typeof plans];
+    return {
+      planCode: shop.plan,
+      planTitle: title,
+      productsLimit: limit,
+      currentProducts: shop.productsCount,
+      canCreateProducts: limit === 0 || shop.productsCount < limit,
+    };
+  });
+
+  api.post("/shops/my/subscribe", async ({ user, input, deedId }) => {
+    const plan = input.choice("planCode", ["basic", "pro_shop", "plus_shop"]);
+    return repeats.once(user.ID, deedId, () => {
+      const shop = shops.ownOf(user);
+      if (shop.plan === plan) throw new Refusal(409, "You have this plan already");
+      const { title, price } = plans[plan];
+      const deed = `plan:${shop.id}:${clock.now()}`;
+      if (price) wallet.spend(user.ID, { deed, amount: price, description: "Shop plan: {about}", about: title });
+      db.run("UPDATE shops SET plan = ? WHERE id = ?", plan, shop.id);
+      return { ok: true };
+    });
+  });
+
+  api.get("/shops/promotion-tariffs", async () => ({
+    tariffs: [
+      { code: "product_24h", scope: "product" },
+      { code: "shop_city_boost_24h", scope: "shop" },
+    ],
+  }));
+
+  /** A day first in all lists, from the end of the last one on. */
+  function promote(user: number, table: "shops" | "products", column: string, id: number, about: string) {
+    const until = db.get<{ until: number }>(`SELECT ${column} AS until FROM ${table} WHERE id = ?`, id)?.until;
+    const next = Math.max(until ?? 0, clock.now()) + day;
+    const deed = `promotion:${table}:${id}:${next}`;
+    wallet.spend(user, { deed, amount: promotionPrice, description: "Promotion: {about}", about });
+    db.run(`UPDATE ${table} SET ${column} = ? WHERE id = ?`, next, id);
+    return { ok: true };
+  }
+
+  api.post("/shops/:id/geo-boost", async ({ user, input, deedId }) => {
+    const shop = shops.get(input.id("id"), user);
+    if (shop.owner !== user.ID) throw new Refusal(403, "You can only do this for yourself");
+    input.choice("tariffCode", ["shop_city_boost_24h"]);
+    const { name } = shops.describe(shop);
+    return repeats.once(user.ID, deedId, () => promote(user.ID, "shops", "boostedUntil", shop.id, name));
+  });
+
+  api.get("/products", async ({ user, input }) => products.list(user, input));
+  api.get("/products/categories", async () => productCategories);
+  api.get("/products/my", async ({ user, input }) => products.listOwn(user, input));
+  api.get("/products/:id", async ({ user, input }) => products.show(input.id("id"), user));
+
+  api.post("/products", async ({ user, input, deedId }) => {
+    const product = readProduct(input);
+    return repeats.once(user.ID, deedId, () => ({ ID: products.add(shops.ownOf(user), product) }));
+  });
+
+  api.put("/products/:id", async ({ user, input }) => {
+    const { id } = products.findOwn(input.id("id"), user);
+    products.update(id, readProduct(input));
+    return { ok: true };
+  });
+
+  api.delete("/products/:id", async ({ user, input }) => {
+    db.run("DELETE FROM products WHERE id = ?", products.findOwn(input.id("id"), user).id);
+    return { ok: true };
+  });
+
+  api.put("/products/:id/stock", async ({ user, input }) => {
+    const { id } = products.findOwn(input.id("id"), user);
+    const variant = input.optionalId("variantId");
+    const stock = input.count("stock");
+    if (variant) db.run("UPDATE product_variants SET stock = ? WHERE id = ? AND product = ?", stock, variant, id);
+    else db.run("UPDATE products SET stock = ? WHERE id = ?", stock, id);
+    return { ok: true };
+  });
+
+  api.post("/products/:id/promote", async ({ user, input, deedId }) => {
+    const product = products.findOwn(input.id("id"), user);
+    input.choice("tariffCode", ["product_24h"]);
+    const { name } = JSON.parse(product.record);
+    return repeats.once(user.ID, deedId, () =>
+      promote(user.ID, "products", "promotedUntil", product.id, name),
+    );
+  });
+
+  api.post("/products/:id/favorite", async ({ user, input }) => {
+    const { id } = products.find(input.id("id"));
+    const gone = db.run("DELETE FROM product_favorites WHERE user = ? AND product = ?", user.ID, id).changes > 0;
+    if (!gone) db.run("INSERT INTO product_favorites (user, product) VALUES (?, ?)", user.ID, id);
+    return { isFavorite: !gone };
+  });
+
+  api.get("/products/:id/reviews", async ({ input }) => reviews.page(input.id("id"), input));
+
+  api.post("/products/:id/reviews", async ({ user, input, deedId }) => {
+    const rating = input.id("rating");
+    if (rating > 5) throw new Refusal(400, "Please give one to five stars");
+    const comment = input.text("comment", 2000).trim();
+    return repeats.once(user.ID, deedId, () => {
+      reviews.write(input.id("id"), user.ID, rating, comment);
+      return { ok: true };
+    });
+  });
+
+  api.post("/orders", async ({ user, input, deedId }) => {
+    const request = readOrder(input);
+    return repeats.once(user.ID, deedId, () => {
+      const order = orders.place(user.ID, request);
+      orders.tellSeller(order);
+      return { orderId: order.id, orderNumber: orders.describe(order, true).orderNumber };
+    });
+  });
+
+  api.get("/orders/my", async ({ user, input }) => orders.page("buyer", user.ID, input));
+  api.get("/orders/seller", async ({ user, input }) => orders.page("shop", shops.ownOf(user).id, input));
+
+  api.get("/orders/:id", async ({ user, input }) => {
+    const order = orders.check(input.id("id"), user.ID, ["buyer", "seller"]);
+    return orders.describe(order, order.buyer === user.ID);
+  });
+
+  api.post("/orders/:id/cancel", async ({ user, input }) => {
+    orders.move(orders.check(input.id("id"), user.ID, ["buyer", "seller"]), "cancelled");
+    return { ok: true };
+  });
+
+  api.put("/orders/:id/status", async ({ user, input }) => {
+    const order = orders.check(input.id("id"), user.ID, ["seller"]);
+    orders.move(order, input.choice("status", statuses));
+    orders.tellBuyer(order);
+    return { ok: true };
+  });
+
+  api.get("/orders/:id/contact-buyer", async ({ user, input }) => {
+    const { id, buyer } = orders.check(input.id("id"), user.ID, ["seller"]);
+    const person = accounts.get(buyer ?? 0);
+    return { buyerId: person.ID, buyerName: orders.describe(orders.find(id), false).buyerName };
+  });
+}

@@ -1,0 +1,335 @@
+import type { MarketOrder, MarketOrderRequest, MarketOrderStatus, MarketOrdersPage } from "features/market";
+import type { Core } from "../core/core";
+import type { Value } from "../core/database";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { type Language, preferredLanguage, say } from "../core/texts";
+import type { Products, StoredVariant } from "./products";
+import type { Shops } from "./shops";
+
+type Details = Omit<MarketOrderRequest, "items" | "shopId">;
+
+interface StoredOrder {
+  id: number;
+  buyer: number | null;
+  shop: number;
+  seller: number;
+  status: MarketOrderStatus;
+  /** In hundredths. */
+  total: number;
+  currency: string;
+  details: string;
+  createdAt: number;
+}
+
+interface Line {
+  product: number;
+  variant: number | null;
+  name: string;
+  quantity: number;
+  /** Whether the order took its units from the stock. */
+  isCounted: boolean | number;
+}
+
+/** Where the seller can take an order from each state. */
+const moves: Record<MarketOrderStatus, MarketOrderStatus[]> = {
+  new: ["confirmed", "cancelled"],
+  confirmed: ["paid", "cancelled"],
+  paid: ["shipped", "cancelled"],
+  shipped: ["delivered"],
+  delivered: ["completed"],
+  completed: [],
+  cancelled: [],
+  dispute: ["cancelled"],
+};
+
+const paidStatuses: MarketOrderStatus[] = ["paid", "shipped", "delivered", "completed"];
+
+/** What people order. The goods, the money and the order itself change together or not at all. */
+export class Orders {
+  constructor(
+    readonly core: Core,
+    readonly shops: Shops,
+    readonly products: Products,
+  ) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS market_orders (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        buyer INTEGER REFERENCES users ON DELETE SET NULL,
+        shop INTEGER NOT NULL REFERENCES shops ON DELETE CASCADE,
+        status TEXT NOT NULL DEFAULT 'new',
+        total INTEGER NOT NULL,
+        currency TEXT NOT NULL,
+        details TEXT NOT NULL,
+        createdAt INTEGER NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS market_orders_of_buyer ON market_orders (buyer);
+      CREATE INDEX IF NOT EXISTS market_orders_of_shop ON market_orders (shop);
+      CREATE TABLE IF NOT EXISTS market_order_lines (
+        "order" INTEGER NOT NULL REFERENCES market_orders ON DELETE CASCADE,
+        product INTEGER NOT NULL,
+        variant INTEGER,
+        name TEXT NOT NULL,
+        quantity INTEGER NOT NULL,
+        isCounted INTEGER NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS market_lines_of_order ON market_order_lines ("order");
+    `);
+  }
+
+  place(buyer: number, { shopId, items, ...details }: MarketOrderRequest, at = this.core.clock.now()): StoredOrder {
+    const { accounts, db, wallet } = this.core;
+    const shop = this.shops.get(shopId, accounts.get(buyer));
+    if (shop.owner === buyer) throw new Refusal(400, "This is your own shop");
+    if (items.length === 0) throw new Refusal(400, "Please choose at least one product");
+    if (details.deliveryType === "delivery" && !details.deliveryAddress)
+      throw new Refusal(400, "Please name where the order goes");
+
+    return db.transact(() => {
+      const lines = items.map((item) => this.#take(shopId, item));
+      const [currency = "RUB", ...others] = new Set(lines.map((line) => line.currency));
+      if (others.length > 0) throw new Refusal(400, "These products can't be ordered together");
+      const total = lines.reduce((sum, { price, quantity }) => sum + Math.round(price * 100) * quantity, 0);
+      const { id } = db.run(
+        "INSERT INTO market_orders (buyer, shop, total, currency, details, createdAt) VALUES (?, ?, ?, ?, ?, ?)",
+        buyer,
+        shopId,
+        total,
+        currency,
+        JSON.stringify(details),
+        at,
+      );
+      for (const { product, variant, name, quantity, isCounted } of lines)
+        db.run(
+          "INSERT INTO market_order_lines VALUES (?, ?, ?, ?, ?, ?)",
+          id,
+          product,
+          variant,
+          name,
+          quantity,
+          isCounted,
+        );
+      if (details.paymentMethod === "qmx" && total > 0) {
+        if (currency !== "RUB") throw new Refusal(400, "Only prices in RUB can be paid in QMX");
+        const words = { description: "Order {about}", about: numberOf(id), at } as const;
+        wallet.hold(buyer, { deed: deedOf(id), amount: total / 100, ...words });
+      }
+      return this.find(id);
+    });
+  }
+
+  /** Sets the units of one line aside, and tells what one of them costs. */
+  #take(shopId: number, { productId, variantId, quantity }: MarketOrderRequest["items"][number]) {
+    const { db } = this.core;
+    const product = this.products.find(productId);
+    if (product.shop !== shopId) throw new Refusal(400, "These products can't be ordered together");
+    const { name, basePrice, salePrice, currency, trackStock } = JSON.parse(product.record);
+    const variants = this.products.variantsOf(productId);
+    const variant = variants.find(({ id }) => id === variantId);
+    if (variantId ? !variant : variants.length > 0)
+      throw new Refusal(404, "This product is not there any more");
+    const own: { price?: number; salePrice?: number } = variant ? JSON.parse(variant.record) : {};
+    if (trackStock) {
+      const { changes } = variant
+        ? db.run(
+            "UPDATE product_variants SET reserved = reserved + ?1 WHERE id = ?2 AND stock - reserved >= ?1",
+            quantity,
+            variant.id,
+          )
+        : db.run(
+            "UPDATE products SET stock = stock - ?1 WHERE id = ?2 AND stock >= ?1",
+            quantity,
+            productId,
+          );
+      if (changes === 0)
+        throw new Refusal(409, "There is not enough of “{name}” any more", { values: { name } });
+    }
+    const line: Line = {
+      product: productId,
+      variant: variant?.id ?? null,
+      name: nameLine(name, variant),
+      quantity,
+      isCounted: trackStock,
+    };
+    return { ...line, currency, price: own.salePrice || own.price || salePrice || basePrice };
+  }
+
+  find(id: number): StoredOrder {
+    const [order] = this.#list("market_orders.id = ?", 1, 0, id);
+    if (!order) throw new Refusal(404, "This order is not there");
+    return order;
+  }
+
+  /** For those whom it concerns. */
+  check(id: number, user: number, who: ("buyer" | "seller")[]): StoredOrder {
+    const order = this.find(id);
+    if (!who.some((role) => order[role] === user)) throw new Refusal(404, "This order is not there");
+    return order;
+  }
+
+  move(order: StoredOrder, status: MarketOrderStatus, at = this.core.clock.now()) {
+    if (!moves[order.status].includes(status)) throw new Refusal(409, "The order can't go that way any more");
+    const { db, wallet } = this.core;
+    const words = { description: "Order {about}", about: numberOf(order.id), at } as const;
+    const deed = deedOf(order.id);
+    db.transact(() => {
+      db.run("UPDATE market_orders SET status = ? WHERE id = ?", status, order.id);
+      if (status === "completed") {
+        this.#sell(order.id);
+        if (this.#isHeld(order) && order.buyer) {
+          wallet.spendHeld(order.buyer, deed, words);
+          wallet.credit(order.seller, { deed, amount: order.total / 100, ...words });
+        }
+      }
+      if (status === "cancelled") {
+        this.#putBack(order.id);
+        if (order.buyer) wallet.giveBack(order.buyer, deed, words);
+      }
+    });
+  }
+
+  #isHeld({ details, total }: StoredOrder): boolean {
+    const { paymentMethod }: Details = JSON.parse(details);
+    return paymentMethod === "qmx" && total > 0;
+  }
+
+  #sell(order: number) {
+    const { db } = this.core;
+    for (const { product, variant, quantity, isCounted } of this.#linesOf(order)) {
+      db.run("UPDATE products SET sales = sales + ? WHERE id = ?", quantity, product);
+      if (isCounted && variant)
+        db.run(
+          "UPDATE product_variants SET stock = stock - ?1, reserved = reserved - ?1 WHERE id = ?2",
+          quantity,
+          variant,
+        );
+    }
+  }
+
+  #putBack(order: number) {
+    const { db } = this.core;
+    for (const { product, variant, quantity } of this.#linesOf(order).filter(({ isCounted }) => isCounted)) {
+      if (variant) db.run("UPDATE product_variants SET reserved = reserved - ? WHERE id = ?", quantity, variant);
+      else db.run("UPDATE products SET stock = stock + ? WHERE id = ?", quantity, product);
+    }
+  }
+
+  #linesOf(order: number): Line[] {
+    return this.core.db.all('SELECT * FROM market_order_lines WHERE "order" = ?', order);
+  }
+
+  /** Those of a buyer or of a shop, the newest first. */
+  page(side: "buyer" | "shop", id: number, input: Input): MarketOrdersPage {
+    const condition = `${side} = ?1 AND (?2 = '' OR status = ?2)
+      AND (?3 = '' OR details ->> 'source' = ?3) AND (?4 IS NULL OR details ->> 'sourceChannelId' = ?4)`;
+    const values = [id, input.text("status", 20), input.text("source", 50), input.optionalId("sourceChannelId")];
+    const { limit, offset } = input.page();
+    const count = this.core.db.get<{ total: number }>(
+      `SELECT count(*) AS total FROM market_orders WHERE ${condition}`,
+      ...values,
+    );
+    const orders = this.#list(condition, limit, offset, ...values);
+    return { orders: orders.map((order) => this.describe(order, side === "buyer")), ...input.pages(count?.total ?? 0) };
+  }
+
+  #list(condition: string, limit: number, offset: number, ...values: Value[]): StoredOrder[] {
+    return this.core.db.all(
+      `SELECT market_orders.*, owner AS seller FROM market_orders JOIN shops ON shops.id = shop
+       WHERE ${condition} ORDER BY market_orders.id DESC LIMIT ${limit} OFFSET ${offset}`,
+      ...values,
+    );
+  }
+
+  /** Sellers read who buys, buyers where to get what they have paid for. */
+  describe(order: StoredOrder, isForBuyer: boolean): MarketOrder {
+    const { accounts, clock, db } = this.core;
+    const details: Details = JSON.parse(order.details);
+    const lines = this.#linesOf(order.id);
+    const buyer = order.buyer ? accounts.find(order.buyer) : undefined;
+    const shop = db.get<{ name: string; logoUrl: string | null }>(
+      "SELECT record ->> 'name' AS name, record ->> 'logoUrl' AS logoUrl FROM shops WHERE id = ?",
+      order.shop,
+    );
+    return {
+      ID: order.id,
+      orderNumber: numberOf(order.id),
+      CreatedAt: clock.stamp(order.createdAt),
+      status: order.status,
+      total: order.total / 100,
+      currency: order.currency,
+      itemsCount: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+      shopInfo: { name: shop?.name ?? "", logoUrl: shop?.logoUrl ?? "" },
+      buyerInfo: buyer && {
+        avatarUrl: buyer.avatarUrl ?? "",
+        spiritualName: buyer.spiritualName ?? "",
+        karmicName: buyer.karmicName ?? "",
+      },
+      buyerName: details.buyerName,
+      buyerPhone: details.buyerPhone,
+      deliveryType: details.deliveryType,
+      deliveryAddress: details.deliveryAddress,
+      downloads: isForBuyer && paidStatuses.includes(order.status) ? this.#downloadsOf(lines) : [],
+    };
+  }
+
+  #downloadsOf(lines: Line[]): MarketOrder["downloads"] {
+    return lines.flatMap(({ product, name }) => {
+      const found = this.core.db.get<{ url: string | null }>(
+        "SELECT record ->> 'digitalUrl' AS url FROM products WHERE id = ?",
+        product,
+      );
+      return found?.url ? [{ name, url: found.url }] : [];
+    });
+  }
+
+  tellSeller(order: StoredOrder) {
+    const total = `${order.total / 100} ${order.currency}`;
+    this.#tell(order.seller, "SellerOrders", (language) => ({
+      title: say(language, "New order"),
+      body: say(language, "Order {number} for {total}", { number: numberOf(order.id), total }),
+    }));
+  }
+
+  tellBuyer(order: StoredOrder) {
+    const shop = this.describe(order, false).shopInfo?.name ?? "";
+    if (order.buyer)
+      this.#tell(order.buyer, "MyOrders", (language) => ({
+        title: say(language, "Your order has moved on"),
+        body: say(language, "{shop}, order {number}", { shop, number: numberOf(order.id) }),
+      }));
+  }
+
+  #tell(user: number, screen: string, write: (language: Language) => { title: string; body: string }) {
+    const language = preferredLanguage(this.core.accounts.get(user).language);
+    this.core.pushes.send(user, { notification: write(language), data: { type: "market_order", screen } });
+  }
+}
+
+export const numberOf = (order: number): string => `SV-${10_000 + order}`;
+const deedOf = (order: number) => `order:${order}`;
+
+const nameLine = (name: string, variant?: StoredVariant) =>
+  variant ? `${name}, ${JSON.parse(variant.record).name || variant.sku}` : name;
+
+export function readOrder(input: Input): MarketOrderRequest {
+  const line = (name: string) => input.text(name, 300).trim();
+  return {
+    shopId: input.id("shopId"),
+    items: input.list("items").map((item) => ({
+      productId: item.id("productId"),
+      variantId: item.optionalId("variantId"),
+      quantity: Math.min(item.id("quantity"), 10_000),
+    })),
+    deliveryType: input.choice("deliveryType", ["delivery", "pickup"]),
+    paymentMethod: input.choice("paymentMethod", ["external", "qmx"]),
+    deliveryAddress: line("deliveryAddress"),
+    deliveryNote: line("deliveryNote"),
+    buyerName: input.requiredText("buyerName", 300).trim(),
+    buyerPhone: line("buyerPhone"),
+    buyerEmail: line("buyerEmail"),
+    buyerNote: input.text("buyerNote", 2000).trim(),
+    source: line("source") || undefined,
+    sourcePostId: input.optionalId("sourcePostId"),
+    sourceChannelId: input.optionalId("sourceChannelId"),
+  };
+}

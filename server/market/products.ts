@@ -1,0 +1,288 @@
+import type { User } from "core/session/user";
+import type { Product, ProductRequest, ProductsPage, ProductVariant, VariantRequest } from "features/market";
+import type { Core } from "../core/core";
+import type { Value } from "../core/database";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { average, type Shops, type StoredShop } from "./shops";
+
+type Details = Omit<ProductRequest, "stock" | "variants"> & { currency: string };
+
+interface StoredProduct {
+  id: number;
+  shop: number;
+  record: string;
+  stock: number;
+  sales: number;
+  views: number;
+  ratings: number;
+  reviewsCount: number;
+}
+
+export interface StoredVariant {
+  id: number;
+  product: number;
+  sku: string;
+  record: string;
+  stock: number;
+  reserved: number;
+}
+
+/** A variant's attributes are sent as the text of a JSON object. */
+type SentVariant = Omit<ProductVariant, "attributes"> & { attributes: string };
+type SentProduct = Omit<Product, "variants"> & { variants: SentVariant[] };
+type SentPage = Omit<ProductsPage, "products"> & { products: SentProduct[] };
+
+/** How many products a shop can hold. 0 is as many as it likes. */
+export const plans = {
+  basic: { title: "Basic", price: 0, limit: 20 },
+  pro_shop: { title: "Pro", price: 299, limit: 100 },
+  plus_shop: { title: "Plus", price: 699, limit: 0 },
+};
+
+export class Products {
+  constructor(
+    readonly core: Core,
+    readonly shops: Shops,
+  ) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS products (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        shop INTEGER NOT NULL REFERENCES shops ON DELETE CASCADE,
+        record TEXT NOT NULL,
+        search TEXT NOT NULL,
+        category TEXT AS (record ->> 'category') STORED,
+        stock INTEGER NOT NULL,
+        sales INTEGER NOT NULL DEFAULT 0,
+        views INTEGER NOT NULL DEFAULT 0,
+        ratings INTEGER NOT NULL DEFAULT 0,
+        reviewsCount INTEGER NOT NULL DEFAULT 0,
+        promotedUntil INTEGER NOT NULL DEFAULT 0
+      );
+      CREATE INDEX IF NOT EXISTS products_of_shop ON products (shop);
+      CREATE TABLE IF NOT EXISTS product_variants (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        product INTEGER NOT NULL REFERENCES products ON DELETE CASCADE,
+        sku TEXT NOT NULL COLLATE NOCASE,
+        record TEXT NOT NULL,
+        stock INTEGER NOT NULL,
+        reserved INTEGER NOT NULL DEFAULT 0,
+        UNIQUE (product, sku)
+      );
+      CREATE TABLE IF NOT EXISTS product_favorites (
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        product INTEGER NOT NULL REFERENCES products ON DELETE CASCADE,
+        PRIMARY KEY (user, product)
+      ) WITHOUT ROWID;
+      CREATE TABLE IF NOT EXISTS product_views (
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        product INTEGER NOT NULL REFERENCES products ON DELETE CASCADE,
+        day INTEGER NOT NULL,
+        PRIMARY KEY (user, product, day)
+      ) WITHOUT ROWID;
+    `);
+  }
+
+  /** What can be bought: of one shop, or of all. Promoted products come first, then the newest. */
+  list(user: User, input: Input, shop = input.optionalId("shopId")): SentPage {
+    return this.#page(
+      user,
+      input,
+      `shops.opensAt <= ?1 AND (?2 = '' OR products.category = ?2) AND instr(products.search, ?3)
+       AND (?4 = '' OR users.madh = ?4) AND (?5 IS NULL OR shop = ?5)`,
+      input.text("category", 100),
+      input.text("search", 300).trim().toLowerCase(),
+      user.godModeEnabled ? input.text("math", 300) : "",
+      shop,
+    );
+  }
+
+  listOwn(user: User, input: Input): SentPage {
+    return this.#page(user, input, "shops.owner = ?2", user.ID);
+  }
+
+  #page(user: User, input: Input, condition: string, ...values: Value[]): SentPage {
+    const { db, clock } = this.core;
+    const { limit, offset } = input.page();
+    const from = "products JOIN shops ON shops.id = shop JOIN users ON users.id = owner";
+    const now = clock.now();
+    const rows = db.all<StoredProduct>(
+      `SELECT products.* FROM ${from} WHERE ?1 AND ${condition}
+       ORDER BY promotedUntil > ?1 DESC, products.id DESC LIMIT ${limit} OFFSET ${offset}`,
+      now,
+      ...values,
+    );
+    const count = db.get<{ total: number }>(
+      `SELECT count(*) AS total FROM ${from} WHERE ?1 AND ${condition}`,
+      now,
+      ...values,
+    );
+    return { products: rows.map((row) => this.describe(row, user)), ...input.pages(count?.total ?? 0) };
+  }
+
+  find(id: number): StoredProduct {
+    const product = this.core.db.get<StoredProduct>("SELECT * FROM products WHERE id = ?", id);
+    if (!product) throw new Refusal(404, "This product is not there any more");
+    return product;
+  }
+
+  /** For whoever looks at it, which counts once a day. */
+  show(id: number, user: User): SentProduct {
+    const { db, clock } = this.core;
+    const product = this.find(id);
+    const shop = this.shops.get(product.shop, user);
+    if (shop.owner !== user.ID) {
+      const day = Math.floor(clock.now() / 86_400_000);
+      const sql = "INSERT OR IGNORE INTO product_views (user, product, day) VALUES (?, ?, ?)";
+      if (db.run(sql, user.ID, id, day).changes > 0)
+        db.run("UPDATE products SET views = views + 1 WHERE id = ?", id);
+    }
+    return this.describe(this.find(id), user);
+  }
+
+  /** The product of somebody's own shop. */
+  findOwn(id: number, user: User): StoredProduct {
+    const product = this.find(id);
+    if (this.shops.findOf(user.ID)?.id !== product.shop)
+      throw new Refusal(403, "You can only do this for yourself");
+    return product;
+  }
+
+  add(shop: StoredShop, product: ProductRequest, currency = "RUB"): number {
+    const { db } = this.core;
+    const { limit } = plans[shop.plan as keyof typeof plans];
+    const count = db.get<{ count: number }>("SELECT count(*) AS count FROM products WHERE shop = ?", shop.id);
+    if (limit && count && count.count >= limit)
+      throw new Refusal(402, "Your plan has room for {limit} products", { values: { limit } });
+    return db.transact(() => {
+      const { id } = db.run(
+        "INSERT INTO products (shop, record, search, stock) VALUES (?, ?, '', 0)",
+        shop.id,
+        JSON.stringify({ currency }),
+      );
+      this.update(id, product);
+      return id;
+    });
+  }
+
+  /** What is left out is gone, but for the currency, which nobody sends. */
+  update(id: number, { stock, variants = [], ...product }: ProductRequest) {
+    const { db } = this.core;
+    const { currency }: Details = JSON.parse(this.find(id).record);
+    db.transact(() => {
+      db.run(
+        "UPDATE products SET record = ?, search = ?, stock = ? WHERE id = ?",
+        JSON.stringify({ ...product, currency }),
+        [product.name, product.shortDescription].join("\n").toLowerCase(),
+        stock,
+        id,
+      );
+      this.#saveVariants(id, variants);
+    });
+  }
+
+  /** Orders know a variant by its id, so one whose SKU stays is the same, with what is reserved of it. */
+  #saveVariants(product: number, variants: VariantRequest[]) {
+    const { db } = this.core;
+    const kept = JSON.stringify(variants.map(({ sku }) => sku.toLowerCase()));
+    db.run(
+      "DELETE FROM product_variants WHERE product = ? AND lower(sku) NOT IN (SELECT value FROM json_each(?))",
+      product,
+      kept,
+    );
+    for (const { sku, stock, ...record } of variants)
+      db.run(
+        `INSERT INTO product_variants (product, sku, record, stock) VALUES (?, ?, ?, ?)
+         ON CONFLICT DO UPDATE SET sku = excluded.sku, record = excluded.record, stock = excluded.stock`,
+        product,
+        sku,
+        JSON.stringify(record),
+        stock,
+      );
+  }
+
+  variantsOf(product: number): StoredVariant[] {
+    return this.core.db.all("SELECT * FROM product_variants WHERE product = ? ORDER BY id", product);
+  }
+
+  /** The reader's own products come with the address of their download. */
+  describe(row: StoredProduct, user: User): SentProduct {
+    const { db } = this.core;
+    const { images, ...details }: Details = JSON.parse(row.record);
+    const shop = this.shops.get(row.shop, user);
+    const seller = this.shops.describe(shop);
+    const variants = this.variantsOf(row.id).map(describeVariant);
+    const available = variants.reduce((sum, { stock, reserved }) => sum + stock - reserved, 0);
+    const favorite = db.get("SELECT 1 FROM product_favorites WHERE user = ? AND product = ?", user.ID, row.id);
+    return {
+      ID: row.id,
+      shopId: row.shop,
+      ...details,
+      salePrice: details.salePrice ?? 0,
+      stock: variants.length > 0 ? available : row.stock,
+      digitalUrl: shop.owner === user.ID ? (details.digitalUrl ?? "") : "",
+      weight: details.weight ?? 0,
+      dimensions: details.dimensions ?? "",
+      mainImageUrl: details.mainImageUrl ?? "",
+      images: images.map((imageUrl) => ({ imageUrl })),
+      variants,
+      status: "active",
+      rating: average(row),
+      reviewsCount: row.reviewsCount,
+      salesCount: row.sales,
+      viewsCount: row.views,
+      isFavorite: favorite !== undefined,
+      shopInfo: {
+        id: seller.ID,
+        name: seller.name,
+        logoUrl: seller.logoUrl,
+        city: seller.city,
+        rating: seller.rating,
+      },
+    };
+  }
+}
+
+function describeVariant({ id, sku, record, stock, reserved }: StoredVariant): SentVariant {
+  const { attributes, name, price = 0, salePrice = 0, imageUrl = "" }: VariantRequest = JSON.parse(record);
+  return { ID: id, sku, name, price, salePrice, stock, reserved, imageUrl, attributes: JSON.stringify(attributes) };
+}
+
+export function readProduct(input: Input): ProductRequest {
+  const productType = input.choice("productType", ["physical", "digital"]);
+  const basePrice = readAmount(input, "basePrice") ?? input.requiredNumber("basePrice");
+  const salePrice = readAmount(input, "salePrice");
+  if (salePrice && salePrice > basePrice) throw new Refusal(400, "The sale price can't be above the usual one");
+  const variants = input.has("variants") ? input.list("variants").map(readVariant) : undefined;
+  if (new Set(variants?.map(({ sku }) => sku.toLowerCase())).size !== (variants?.length ?? 0))
+    throw new Refusal(400, "Each variant needs an SKU of its own");
+  return {
+    name: input.requiredText("name", 200).trim(),
+    shortDescription: input.text("shortDescription", 250),
+    fullDescription: input.text("fullDescription", 10_000),
+    category: input.text("category", 100) || "other",
+    productType,
+    basePrice,
+    salePrice,
+    stock: input.count("stock"),
+    trackStock: input.flag("trackStock"),
+    digitalUrl: productType === "digital" ? input.requiredText("digitalUrl", 2000) : undefined,
+    weight: readAmount(input, "weight"),
+    dimensions: input.text("dimensions", 100) || undefined,
+    mainImageUrl: input.upload("mainImageUrl") || undefined,
+    images: input.uploads("images", 5),
+    variants,
+  };
+}
+
+const readVariant = (input: Input): VariantRequest => ({
+  sku: input.requiredText("sku", 100).trim(),
+  name: input.text("name", 100).trim(),
+  price: readAmount(input, "price"),
+  salePrice: readAmount(input, "salePrice"),
+  stock: input.count("stock"),
+  imageUrl: input.upload("imageUrl") || undefined,
+  attributes: input.has("attributes") ? input.record("attributes") : {},
+});
+
+const readAmount = (input: Input, name: string) => (input.has(name) ? input.amount(name) : undefined);

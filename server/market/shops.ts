@@ -1,0 +1,157 @@
+import type { User } from "core/session/user";
+import type { Shop, ShopRequest, ShopsPage } from "features/market";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { places } from "../outside/places";
+
+export interface StoredShop {
+  id: number;
+  owner: number;
+  record: string;
+  /** When the moderators let it open. */
+  opensAt: number;
+  plan: string;
+  boostedUntil: number;
+  ratings: number;
+  reviewsCount: number;
+  latitude: number | null;
+  longitude: number | null;
+}
+
+type Row = StoredShop & { productsCount: number };
+
+/** How long the moderators take. */
+const timeToApprove = 5000;
+
+const selectShops = `
+  SELECT shops.*, (SELECT count(*) FROM products WHERE shop = shops.id) AS productsCount
+  FROM shops JOIN users ON users.id = shops.owner`;
+
+/** One for each person. */
+export class Shops {
+  constructor(readonly core: Core) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS shops (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        owner INTEGER NOT NULL UNIQUE REFERENCES users ON DELETE CASCADE,
+        record TEXT NOT NULL,
+        search TEXT NOT NULL,
+        category TEXT AS (record ->> 'category') STORED,
+        opensAt INTEGER NOT NULL,
+        plan TEXT NOT NULL DEFAULT 'basic',
+        boostedUntil INTEGER NOT NULL DEFAULT 0,
+        ratings INTEGER NOT NULL DEFAULT 0,
+        reviewsCount INTEGER NOT NULL DEFAULT 0,
+        latitude REAL,
+        longitude REAL
+      );
+    `);
+  }
+
+  /** What everybody sees, boosted ones first. */
+  list(user: User, input: Input): ShopsPage {
+    const { db, clock } = this.core;
+    const { limit, offset } = input.page();
+    const now = clock.now();
+    const conditions = `opensAt <= ?1 AND (?2 = '' OR category = ?2) AND instr(search, ?3) AND (?4 = '' OR users.madh = ?4)`;
+    const values = [
+      now,
+      input.text("category", 100),
+      input.text("search", 300).trim().toLowerCase(),
+      user.godModeEnabled ? input.text("math", 300) : "",
+    ];
+    const found = db.all<Row>(
+      `${selectShops} WHERE ${conditions}
+       ORDER BY boostedUntil > ?1 DESC, ratings * 1.0 / max(reviewsCount, 1) DESC, shops.id DESC LIMIT ?5 OFFSET ?6`,
+      ...values,
+      limit,
+      offset,
+    );
+    const total = db.get<{ count: number }>(
+      `SELECT count(*) AS count FROM shops JOIN users ON users.id = shops.owner WHERE ${conditions}`,
+      ...values,
+    );
+    return { shops: found.map((shop) => this.describe(shop)), ...input.pages(total?.count ?? 0) };
+  }
+
+  /** Before it opens, a shop is there for its owner only. */
+  get(id: number, user: User): Row {
+    const shop = this.core.db.get<Row>(`${selectShops} WHERE shops.id = ?`, id);
+    if (!shop || (shop.owner !== user.ID && shop.opensAt > this.core.clock.now()))
+      throw new Refusal(404, "This shop is not there any more");
+    return shop;
+  }
+
+  findOf(owner: number): Row | undefined {
+    return this.core.db.get<Row>(`${selectShops} WHERE owner = ?`, owner);
+  }
+
+  ownOf(user: User): Row {
+    const shop = this.findOf(user.ID);
+    if (!shop) throw new Refusal(404, "You don't have a shop yet");
+    return shop;
+  }
+
+  open(owner: number, shop: ShopRequest, opensAt = this.core.clock.now() + timeToApprove): number {
+    if (this.findOf(owner)) throw new Refusal(409, "You have a shop already");
+    const { id } = this.core.db.run(
+      "INSERT INTO shops (owner, record, search, opensAt) VALUES (?, '{}', '', ?)",
+      owner,
+      opensAt,
+    );
+    this.update(id, shop);
+    return id;
+  }
+
+  update(id: number, shop: ShopRequest) {
+    const town = places.find(({ name }) => name.toLowerCase() === shop.city.trim().toLowerCase());
+    this.core.db.run(
+      "UPDATE shops SET record = ?, search = ?, latitude = ?, longitude = ? WHERE id = ?",
+      JSON.stringify(shop),
+      [shop.name, shop.description, shop.city].join("\n").toLowerCase(),
+      town?.latitude,
+      town?.longitude,
+      id,
+    );
+  }
+
+  describe(shop: Row): Shop {
+    const { clock } = this.core;
+    const { logoUrl = "", coverUrl = "", ...record }: ShopRequest = JSON.parse(shop.record);
+    return {
+      ID: shop.id,
+      ...record,
+      logoUrl,
+      coverUrl,
+      status: shop.opensAt <= clock.now() ? "active" : "pending",
+      rating: average(shop),
+      productsCount: shop.productsCount,
+      latitude: shop.latitude ?? 0,
+      longitude: shop.longitude ?? 0,
+      distance: 0,
+    };
+  }
+}
+
+export function average({ ratings, reviewsCount }: { ratings: number; reviewsCount: number }): number {
+  return reviewsCount > 0 ? Math.round((ratings / reviewsCount) * 10) / 10 : 0;
+}
+
+export function readShop(input: Input): ShopRequest {
+  const line = (name: string) => input.text(name, 300).trim();
+  return {
+    name: input.requiredText("name", 100).trim(),
+    description: input.text("description", 5000).trim(),
+    category: line("category"),
+    city: input.requiredText("city", 100).trim(),
+    address: line("address"),
+    phone: line("phone"),
+    email: line("email"),
+    telegram: line("telegram"),
+    instagram: line("instagram"),
+    website: line("website"),
+    logoUrl: input.upload("logoUrl"),
+    coverUrl: input.upload("coverUrl"),
+  };
+}

@@ -1,0 +1,57 @@
+import type { Translations } from "../core/texts";
+
+export const marketTexts = {
+  "This shop is not there any more": ["Этого магазина больше нет", "यह दुकान अब नहीं है"],
+  "You have a shop already": ["У вас уже есть магазин", "आपकी दुकान पहले से है"],
+  "You don't have a shop yet": ["У вас пока нет магазина", "आपकी अभी कोई दुकान नहीं है"],
+  "This product is not there any more": ["Этого товара больше нет", "यह उत्पाद अब नहीं है"],
+  "Your plan has room for {limit} products": [
+    "Ваш тариф вмещает товаров: {limit}",
+    "आपके प्लान में {limit} उत्पाद आते हैं",
+  ],
+  "You have this plan already": ["Этот тариф у вас уже есть", "यह प्लान आपके पास पहले से है"],
+  "This offer is not there any more": ["Этого предложения больше нет", "यह ऑफ़र अब नहीं है"],
+  "The sale price can't be above the usual one": [
+    "Цена со скидкой не может быть выше обычной",
+    "छूट वाली कीमत सामान्य कीमत से ज़्यादा नहीं हो सकती",
+  ],
+  "Each variant needs an SKU of its own": [
+    "У каждого варианта должен быть свой артикул",
+    "हर वैरिएंट का अपना SKU होना चाहिए",
+  ],
+  "You have written about this product already": [
+    "Вы уже оставили отзыв об этом товаре",
+    "आप इस उत्पाद की समीक्षा पहले ही लिख चुके हैं",
+  ],
+  "Others have to judge your own products": [
+    "Свои товары оценивают другие",
+    "अपने उत्पादों का मूल्यांकन दूसरे करते हैं",
+  ],
+  "Please choose at least one product": ["Выберите хотя бы один товар", "कृपया कम से कम एक उत्पाद चुनें"],
+  "These products can't be ordered together": [
+    "Эти товары нельзя заказать вместе",
+    "ये उत्पाद एक साथ ऑर्डर नहीं हो सकते",
+  ],
+  "This is your own shop": ["Это ваш собственный магазин", "यह आपकी अपनी दुकान है"],
+  "There is not enough of “{name}” any more": [
+    "Товара «{name}» уже не хватает",
+    "“{name}” अब पर्याप्त मात्रा में नहीं है",
+  ],
+  "Please name where the order goes": ["Укажите адрес доставки", "कृपया डिलीवरी का पता लिखें"],
+  "Only prices in RUB can be paid in QMX": [
+    "В QMX можно оплатить только цены в рублях",
+    "QMX में केवल RUB की कीमतें चुकाई जा सकती हैं",
+  ],
+  "This order is not there": ["Такого заказа нет", "ऐसा कोई ऑर्डर नहीं है"],
+  "The order can't go that way any more": [
+    "Так изменить заказ уже нельзя",
+    "ऑर्डर को अब इस तरह नहीं बदला जा सकता",
+  ],
+  "Order {about}": ["Заказ {about}", "ऑर्डर {about}"],
+  "Shop plan: {about}": ["Тариф магазина: {about}", "दुकान का प्लान: {about}"],
+  "Promotion: {about}": ["Продвижение: {about}", "प्रचार: {about}"],
+  "New order": ["Новый заказ", "नया ऑर्डर"],
+  "Order {number} for {total}": ["Заказ {number} на {total}", "ऑर्डर {number}, कुल {total}"],
+  "Your order has moved on": ["Ваш заказ изменился", "आपके ऑर्डर में बदलाव हुआ"],
+  "{shop}, order {number}": ["{shop}, заказ {number}", "{shop}, ऑर्डर {number}"],
+} satisfies Translations;
