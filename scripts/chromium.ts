@@ -4,7 +4,14 @@ import path from "node:path";
 import { chromium } from "playwright-core";
 import { runTool, UserError } from "./tools";
 
-const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+// The first one draws no window, which takes half the time and memory.
+const names = [
+  "chromium-headless-shell",
+  "chromium",
+  "chromium-browser",
+  "google-chrome",
+  "google-chrome-stable",
+];
 const onMac = ["/Applications/Google Chrome.app/Contents/MacOS/Google Chrome"];
 
 /** The browser for journeys and pictures. CHROMIUM names one; else the computer's own is taken, or one is installed. */
@@ -39,7 +46,7 @@ function installWithApt(): string {
     });
   try {
     apt("update", "-q");
-    apt("install", "-qy", "--no-install-recommends", "chromium", "fonts-noto-color-emoji");
+    apt("install", "-qy", "--no-install-recommends", "chromium-headless-shell", "fonts-noto-color-emoji");
     return "";
   } catch (error) {
     return String(error);

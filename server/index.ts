@@ -23,6 +23,7 @@ import { feed } from "./feed";
 import { friends } from "./friends";
 import { library } from "./library/library";
 import { map } from "./map";
+import { market } from "./market/market";
 import { messages } from "./messages/messages";
 import { outside } from "./outside/outside";
 import { portal } from "./portal";
@@ -60,6 +61,7 @@ const features = [
   wallet,
   charity,
   referral,
+  market,
   portal,
   ekadashi,
   dating,

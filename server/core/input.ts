@@ -114,6 +114,20 @@ export class Input {
     return number;
   }
 
+  /** What something costs or weighs, or 0 when nothing was sent. */
+  amount(name: string): number {
+    const amount = this.number(name) ?? 0;
+    if (amount >= 0 && amount <= 1e9) return amount;
+    throw wrongField(name);
+  }
+
+  /** How many there are. */
+  count(name: string): number {
+    const count = this.amount(name);
+    if (Number.isInteger(count)) return count;
+    throw wrongField(name);
+  }
+
   optionalId(name: string): number | undefined {
     const id = this.number(name);
     if (id === undefined || (Number.isInteger(id) && id > 0 && id < 2 ** 31)) return id;

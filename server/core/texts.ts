@@ -1,9 +1,17 @@
+import { marketTexts } from "../market/texts";
+
 export type Language = "en" | "ru" | "hi";
 /** Something that is called otherwise in each language. */
 export type Words = Record<Language, string>;
 
-/** What the server says to people: the English text stands in the code, here are the Russian and the Hindi one. */
+export type Translations = Record<string, [ru: string, hi: string]>;
+
+/**
+ * What the server says to people: the English text stands in the code, here are the Russian and the Hindi one. A larger
+ * module keeps its texts in a file of its own.
+ */
 const translations = {
+  ...marketTexts,
   "Something went wrong on the server. Please try again.": [
     "На сервере что-то пошло не так. Попробуйте ещё раз.",
     "सर्वर पर कुछ गड़बड़ हुई। कृपया फिर से कोशिश करें।",
@@ -196,7 +204,7 @@ const translations = {
     "इस सर्वर पर वीडियो कॉल नहीं हैं",
   ],
   "This ticket is not there": ["Такого обращения нет", "ऐसा कोई टिकट नहीं है"],
-} satisfies Record<string, [ru: string, hi: string]>;
+} satisfies Translations;
 
 export type Text = keyof typeof translations;
 

@@ -5,6 +5,7 @@ import { images } from "../core/fileTypes";
 import { Refusal } from "../core/refusal";
 import { say } from "../core/texts";
 import { productCategories, shopCategories } from "./categories";
+import { openShops } from "./demoShops";
 import { Orders, readOrder } from "./orders";
 import { Products, plans, readProduct } from "./products";
 import { Reviews } from "./reviews";
@@ -15,6 +16,7 @@ const day = 24 * 3_600_000;
 const promotionPrice = 20;
 
 const statuses = [
+  "new",
   "confirmed",
   "paid",
   "shipped",
@@ -24,27 +26,24 @@ const statuses = [
 ] as const satisfies MarketOrderStatus[];
 
 export function market(api: FastifyInstance, core: Core) {
-  const { accounts, clock, db, events, repeats, uploads, wallet } = core;
+  const { accounts, clock, db, demo, events, repeats, uploads, wallet } = core;
   const shops = new Shops(core);
   const products = new Products(core, shops);
   const orders = new Orders(core, shops, products);
   const reviews = new Reviews(core, products);
-  core.secrets.push("SELECT * FROM market_orders", "SELECT id, record FROM shops", "SELECT id, record FROM products");
+  core.secrets.push(
+    "SELECT * FROM market_orders",
+    "SELECT id, record FROM shops",
+    "SELECT id, record FROM products",
+  );
 
-  // What was held for goods that nobody will send goes back.
-  events.on("farewell", (user) => {
-    const open = db.all<{ id: number }>(
-      `SELECT market_orders.id FROM market_orders JOIN shops ON shops.id = shop
-       WHERE (owner = ?1 OR buyer = ?1) AND status IN ('new', 'confirmed', 'paid', 'dispute')`,
-      user,
-    );
-    for (const { id } of open) orders.move(orders.find(id), "cancelled");
-  });
+  events.on("farewell", (user) => orders.closeAllOf(user));
+  demo.set("market", (people) => openShops({ shops, products, orders, reviews }, people));
 
   for (const path of ["/shops/upload-logo", "/shops/upload-cover", "/products/upload-photo"])
     api.post(path, async (request) => ({ url: (await uploads.receive(request, "photo", images, 10)).url }));
 
-  api.get("/shops", async ({ user, input }) => shops.list(user, input));
+  api.get("/shops", async ({ input, math }) => shops.list(input, math));
   api.get("/shops/categories", async () => shopCategories);
 
   api.get("/shops/my", async ({ user }) => ({ hasShop: true, shop: shops.describe(shops.ownOf(user)) }));
@@ -56,9 +55,9 @@ export function market(api: FastifyInstance, core: Core) {
   );
 
   api.get("/shops/:id", async ({ user, input }) => shops.describe(shops.get(input.id("id"), user)));
-  api.get("/shops/:id/products", async ({ user, input }) => {
+  api.get("/shops/:id/products", async ({ user, input, math }) => {
     const shop = shops.get(input.id("id"), user);
-    return products.list(user, input, shop.id);
+    return products.list(user, input, math, shop.id);
   });
 
   api.post("/shops", async ({ user, input, deedId }) => {
@@ -106,7 +105,8 @@ export function market(api: FastifyInstance, core: Core) {
       if (shop.plan === plan) throw new Refusal(409, "You have this plan already");
       const { title, price } = plans[plan];
       const deed = `plan:${shop.id}:${clock.now()}`;
-      if (price) wallet.spend(user.ID, { deed, amount: price, description: "Shop plan: {about}", about: title });
+      if (price)
+        wallet.spend(user.ID, { deed, amount: price, description: "Shop plan: {about}", about: title });
       db.run("UPDATE shops SET plan = ? WHERE id = ?", plan, shop.id);
       return { ok: true };
     });
@@ -121,7 +121,10 @@ export function market(api: FastifyInstance, core: Core) {
 
   /** A day first in all lists, from the end of the last one on. */
   function promote(user: number, table: "shops" | "products", column: string, id: number, about: string) {
-    const until = db.get<{ until: number }>(`SELECT ${column} AS until FROM ${table} WHERE id = ?`, id)?.until;
+    const until = db.get<{ until: number }>(
+      `SELECT ${column} AS until FROM ${table} WHERE id = ?`,
+      id,
+    )?.until;
     const next = Math.max(until ?? 0, clock.now()) + day;
     const deed = `promotion:${table}:${id}:${next}`;
     wallet.spend(user, { deed, amount: promotionPrice, description: "Promotion: {about}", about });
@@ -137,7 +140,7 @@ export function market(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => promote(user.ID, "shops", "boostedUntil", shop.id, name));
   });
 
-  api.get("/products", async ({ user, input }) => products.list(user, input));
+  api.get("/products", async ({ user, input, math }) => products.list(user, input, math));
   api.get("/products/categories", async () => productCategories);
   api.get("/products/my", async ({ user, input }) => products.listOwn(user, input));
   api.get("/products/:id", async ({ user, input }) => products.show(input.id("id"), user));
@@ -162,7 +165,8 @@ export function market(api: FastifyInstance, core: Core) {
     const { id } = products.findOwn(input.id("id"), user);
     const variant = input.optionalId("variantId");
     const stock = input.count("stock");
-    if (variant) db.run("UPDATE product_variants SET stock = ? WHERE id = ? AND product = ?", stock, variant, id);
+    if (variant)
+      db.run("UPDATE product_variants SET stock = ? WHERE id = ? AND product = ?", stock, variant, id);
     else db.run("UPDATE products SET stock = ? WHERE id = ?", stock, id);
     return { ok: true };
   });
@@ -178,7 +182,8 @@ export function market(api: FastifyInstance, core: Core) {
 
   api.post("/products/:id/favorite", async ({ user, input }) => {
     const { id } = products.find(input.id("id"));
-    const gone = db.run("DELETE FROM product_favorites WHERE user = ? AND product = ?", user.ID, id).changes > 0;
+    const gone =
+      db.run("DELETE FROM product_favorites WHERE user = ? AND product = ?", user.ID, id).changes > 0;
     if (!gone) db.run("INSERT INTO product_favorites (user, product) VALUES (?, ?)", user.ID, id);
     return { isFavorite: !gone };
   });

@@ -1,9 +1,7 @@
 import type { MarketOrder, MarketOrderRequest, MarketOrderStatus, MarketOrdersPage } from "features/market";
 import type { Core } from "../core/core";
-import type { Value } from "../core/database";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { type Language, preferredLanguage, say } from "../core/texts";
 import type { Products, StoredVariant } from "./products";
 import type { Shops } from "./shops";
 
@@ -45,6 +43,9 @@ const moves: Record<MarketOrderStatus, MarketOrderStatus[]> = {
 
 const paidStatuses: MarketOrderStatus[] = ["paid", "shipped", "delivered", "completed"];
 
+const selectOrders =
+  "SELECT market_orders.*, owner AS seller FROM market_orders JOIN shops ON shops.id = shop";
+
 /** What people order. The goods, the money and the order itself change together or not at all. */
 export class Orders {
   constructor(
@@ -77,7 +78,11 @@ export class Orders {
     `);
   }
 
-  place(buyer: number, { shopId, items, ...details }: MarketOrderRequest, at = this.core.clock.now()): StoredOrder {
+  place(
+    buyer: number,
+    { shopId, items, ...details }: MarketOrderRequest,
+    at = this.core.clock.now(),
+  ): StoredOrder {
     const { accounts, db, wallet } = this.core;
     const shop = this.shops.get(shopId, accounts.get(buyer));
     if (shop.owner === buyer) throw new Refusal(400, "This is your own shop");
@@ -136,11 +141,7 @@ export class Orders {
             quantity,
             variant.id,
           )
-        : db.run(
-            "UPDATE products SET stock = stock - ?1 WHERE id = ?2 AND stock >= ?1",
-            quantity,
-            productId,
-          );
+        : db.run("UPDATE products SET stock = stock - ?1 WHERE id = ?2 AND stock >= ?1", quantity, productId);
       if (changes === 0)
         throw new Refusal(409, "There is not enough of “{name}” any more", { values: { name } });
     }
@@ -155,7 +156,7 @@ export class Orders {
   }
 
   find(id: number): StoredOrder {
-    const [order] = this.#list("market_orders.id = ?", 1, 0, id);
+    const order = this.core.db.get<StoredOrder>(`${selectOrders} WHERE market_orders.id = ?`, id);
     if (!order) throw new Refusal(404, "This order is not there");
     return order;
   }
@@ -167,30 +168,37 @@ export class Orders {
     return order;
   }
 
-  move(order: StoredOrder, status: MarketOrderStatus, at = this.core.clock.now()) {
+  move(order: StoredOrder, status: MarketOrderStatus, at?: number) {
     if (!moves[order.status].includes(status)) throw new Refusal(409, "The order can't go that way any more");
-    const { db, wallet } = this.core;
-    const words = { description: "Order {about}", about: numberOf(order.id), at } as const;
-    const deed = deedOf(order.id);
-    db.transact(() => {
-      db.run("UPDATE market_orders SET status = ? WHERE id = ?", status, order.id);
-      if (status === "completed") {
-        this.#sell(order.id);
-        if (this.#isHeld(order) && order.buyer) {
-          wallet.spendHeld(order.buyer, deed, words);
-          wallet.credit(order.seller, { deed, amount: order.total / 100, ...words });
-        }
-      }
-      if (status === "cancelled") {
-        this.#putBack(order.id);
-        if (order.buyer) wallet.giveBack(order.buyer, deed, words);
-      }
-    });
+    this.#settle(order, status, at);
   }
 
-  #isHeld({ details, total }: StoredOrder): boolean {
-    const { paymentMethod }: Details = JSON.parse(details);
-    return paymentMethod === "qmx" && total > 0;
+  /** Nobody waits for somebody who has deleted their account: what was sent is paid, everything else is off. */
+  closeAllOf(user: number) {
+    const open = this.core.db.all<StoredOrder>(
+      `${selectOrders} WHERE (owner = ?1 OR buyer = ?1) AND status NOT IN ('completed', 'cancelled')`,
+      user,
+    );
+    for (const order of open) {
+      const isOnItsWay = order.status === "shipped" || order.status === "delivered";
+      this.#settle(order, isOnItsWay ? "completed" : "cancelled");
+    }
+  }
+
+  #settle({ id, buyer, seller }: StoredOrder, status: MarketOrderStatus, at = this.core.clock.now()) {
+    const { db, wallet } = this.core;
+    const words = { description: "Order {about}", about: numberOf(id), at } as const;
+    db.transact(() => {
+      db.run("UPDATE market_orders SET status = ? WHERE id = ?", status, id);
+      if (status === "completed") {
+        this.#sell(id);
+        if (buyer) wallet.payHeld(buyer, seller, deedOf(id), words);
+      }
+      if (status === "cancelled") {
+        this.#putBack(id);
+        if (buyer) wallet.giveBack(buyer, deedOf(id), words);
+      }
+    });
   }
 
   #sell(order: number) {
@@ -209,7 +217,8 @@ export class Orders {
   #putBack(order: number) {
     const { db } = this.core;
     for (const { product, variant, quantity } of this.#linesOf(order).filter(({ isCounted }) => isCounted)) {
-      if (variant) db.run("UPDATE product_variants SET reserved = reserved - ? WHERE id = ?", quantity, variant);
+      if (variant)
+        db.run("UPDATE product_variants SET reserved = reserved - ? WHERE id = ?", quantity, variant);
       else db.run("UPDATE products SET stock = stock + ? WHERE id = ?", quantity, product);
     }
   }
@@ -220,24 +229,17 @@ export class Orders {
 
   /** Those of a buyer or of a shop, the newest first. */
   page(side: "buyer" | "shop", id: number, input: Input): MarketOrdersPage {
-    const condition = `${side} = ?1 AND (?2 = '' OR status = ?2)
-      AND (?3 = '' OR details ->> 'source' = ?3) AND (?4 IS NULL OR details ->> 'sourceChannelId' = ?4)`;
-    const values = [id, input.text("status", 20), input.text("source", 50), input.optionalId("sourceChannelId")];
-    const { limit, offset } = input.page();
-    const count = this.core.db.get<{ total: number }>(
-      `SELECT count(*) AS total FROM market_orders WHERE ${condition}`,
-      ...values,
+    const { items, counts } = this.core.db.page<StoredOrder>(
+      input.page(),
+      `${selectOrders} WHERE ${side} = ?1 AND (?2 = '' OR status = ?2)
+       AND (?3 = '' OR details ->> 'source' = ?3) AND (?4 IS NULL OR details ->> 'sourceChannelId' = ?4)
+       ORDER BY market_orders.id DESC`,
+      id,
+      input.text("status", 20),
+      input.text("source", 50),
+      input.optionalId("sourceChannelId"),
     );
-    const orders = this.#list(condition, limit, offset, ...values);
-    return { orders: orders.map((order) => this.describe(order, side === "buyer")), ...input.pages(count?.total ?? 0) };
-  }
-
-  #list(condition: string, limit: number, offset: number, ...values: Value[]): StoredOrder[] {
-    return this.core.db.all(
-      `SELECT market_orders.*, owner AS seller FROM market_orders JOIN shops ON shops.id = shop
-       WHERE ${condition} ORDER BY market_orders.id DESC LIMIT ${limit} OFFSET ${offset}`,
-      ...values,
-    );
+    return { orders: items.map((order) => this.describe(order, side === "buyer")), ...counts };
   }
 
   /** Sellers read who buys, buyers where to get what they have paid for. */
@@ -284,24 +286,25 @@ export class Orders {
 
   tellSeller(order: StoredOrder) {
     const total = `${order.total / 100} ${order.currency}`;
-    this.#tell(order.seller, "SellerOrders", (language) => ({
-      title: say(language, "New order"),
-      body: say(language, "Order {number} for {total}", { number: numberOf(order.id), total }),
+    this.core.pushes.send(order.seller, (say) => ({
+      notification: {
+        title: say("New order"),
+        body: say("Order {number} for {total}", { number: numberOf(order.id), total }),
+      },
+      data: { type: "market_order", screen: "SellerOrders" },
     }));
   }
 
   tellBuyer(order: StoredOrder) {
+    if (!order.buyer) return;
     const shop = this.describe(order, false).shopInfo?.name ?? "";
-    if (order.buyer)
-      this.#tell(order.buyer, "MyOrders", (language) => ({
-        title: say(language, "Your order has moved on"),
-        body: say(language, "{shop}, order {number}", { shop, number: numberOf(order.id) }),
-      }));
-  }
-
-  #tell(user: number, screen: string, write: (language: Language) => { title: string; body: string }) {
-    const language = preferredLanguage(this.core.accounts.get(user).language);
-    this.core.pushes.send(user, { notification: write(language), data: { type: "market_order", screen } });
+    this.core.pushes.send(order.buyer, (say) => ({
+      notification: {
+        title: say("Your order has moved on"),
+        body: say("{shop}, order {number}", { shop, number: numberOf(order.id) }),
+      },
+      data: { type: "market_order", screen: "MyOrders" },
+    }));
   }
 }
 

@@ -2,7 +2,7 @@ import type { User } from "core/session/user";
 import type { Product, ProductRequest, ProductsPage, ProductVariant, VariantRequest } from "features/market";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
-import type { Input } from "../core/input";
+import { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { average, type Shops, type StoredShop } from "./shops";
 
@@ -84,40 +84,36 @@ export class Products {
   }
 
   /** What can be bought: of one shop, or of all. Promoted products come first, then the newest. */
-  list(user: User, input: Input, shop = input.optionalId("shopId")): SentPage {
+  list(user: User, input: Input, math: string, shop = input.optionalId("shopId")): SentPage {
     return this.#page(
       user,
       input,
       `shops.opensAt <= ?1 AND (?2 = '' OR products.category = ?2) AND instr(products.search, ?3)
-       AND (?4 = '' OR users.madh = ?4) AND (?5 IS NULL OR shop = ?5)`,
+       AND (?4 = '' OR madh = ?4) AND (?5 IS NULL OR shop = ?5)`,
       input.text("category", 100),
       input.text("search", 300).trim().toLowerCase(),
-      user.godModeEnabled ? input.text("math", 300) : "",
+      math,
       shop,
     );
   }
 
   listOwn(user: User, input: Input): SentPage {
-    return this.#page(user, input, "shops.owner = ?2", user.ID);
+    return this.#page(user, input, "owner = ?2", user.ID);
   }
 
   #page(user: User, input: Input, condition: string, ...values: Value[]): SentPage {
-    const { db, clock } = this.core;
-    const { limit, offset } = input.page();
-    const from = "products JOIN shops ON shops.id = shop JOIN users ON users.id = owner";
-    const now = clock.now();
-    const rows = db.all<StoredProduct>(
-      `SELECT products.* FROM ${from} WHERE ?1 AND ${condition}
-       ORDER BY promotedUntil > ?1 DESC, products.id DESC LIMIT ${limit} OFFSET ${offset}`,
-      now,
+    const { items, counts } = this.core.db.page<StoredProduct>(
+      input.page(),
+      `SELECT products.* FROM products JOIN shops ON shops.id = shop JOIN users ON users.id = owner
+       WHERE ${condition} ORDER BY promotedUntil > ?1 DESC, products.id DESC`,
+      this.core.clock.now(),
       ...values,
     );
-    const count = db.get<{ total: number }>(
-      `SELECT count(*) AS total FROM ${from} WHERE ?1 AND ${condition}`,
-      now,
-      ...values,
-    );
-    return { products: rows.map((row) => this.describe(row, user)), ...input.pages(count?.total ?? 0) };
+    return { products: items.map((product) => this.describe(product, user)), ...counts };
+  }
+
+  newestOf(shop: number): number | undefined {
+    return this.core.db.get<{ id: number }>("SELECT max(id) AS id FROM products WHERE shop = ?", shop)?.id;
   }
 
   find(id: number): StoredProduct {
@@ -213,7 +209,11 @@ export class Products {
     const seller = this.shops.describe(shop);
     const variants = this.variantsOf(row.id).map(describeVariant);
     const available = variants.reduce((sum, { stock, reserved }) => sum + stock - reserved, 0);
-    const favorite = db.get("SELECT 1 FROM product_favorites WHERE user = ? AND product = ?", user.ID, row.id);
+    const favorite = db.get(
+      "SELECT 1 FROM product_favorites WHERE user = ? AND product = ?",
+      user.ID,
+      row.id,
+    );
     return {
       ID: row.id,
       shopId: row.shop,
@@ -245,21 +245,30 @@ export class Products {
 
 function describeVariant({ id, sku, record, stock, reserved }: StoredVariant): SentVariant {
   const { attributes, name, price = 0, salePrice = 0, imageUrl = "" }: VariantRequest = JSON.parse(record);
-  return { ID: id, sku, name, price, salePrice, stock, reserved, imageUrl, attributes: JSON.stringify(attributes) };
+  return {
+    ID: id,
+    sku,
+    name,
+    price,
+    salePrice,
+    stock,
+    reserved,
+    imageUrl,
+    attributes: JSON.stringify(attributes),
+  };
 }
 
 export function readProduct(input: Input): ProductRequest {
   const productType = input.choice("productType", ["physical", "digital"]);
-  const basePrice = readAmount(input, "basePrice") ?? input.requiredNumber("basePrice");
-  const salePrice = readAmount(input, "salePrice");
-  if (salePrice && salePrice > basePrice) throw new Refusal(400, "The sale price can't be above the usual one");
-  const variants = input.has("variants") ? input.list("variants").map(readVariant) : undefined;
-  if (new Set(variants?.map(({ sku }) => sku.toLowerCase())).size !== (variants?.length ?? 0))
+  const [basePrice, salePrice] = [input.amount("basePrice"), input.amount("salePrice")];
+  if (salePrice > basePrice) throw new Refusal(400, "The sale price can't be above the usual one");
+  const variants = input.list("variants").map(readVariant);
+  if (new Set(variants.map(({ sku }) => sku.toLowerCase())).size < variants.length)
     throw new Refusal(400, "Each variant needs an SKU of its own");
   return {
     name: input.requiredText("name", 200).trim(),
     shortDescription: input.text("shortDescription", 250),
-    fullDescription: input.text("fullDescription", 10_000),
+    fullDescription: input.text("fullDescription"),
     category: input.text("category", 100) || "other",
     productType,
     basePrice,
@@ -267,10 +276,10 @@ export function readProduct(input: Input): ProductRequest {
     stock: input.count("stock"),
     trackStock: input.flag("trackStock"),
     digitalUrl: productType === "digital" ? input.requiredText("digitalUrl", 2000) : undefined,
-    weight: readAmount(input, "weight"),
-    dimensions: input.text("dimensions", 100) || undefined,
-    mainImageUrl: input.upload("mainImageUrl") || undefined,
-    images: input.uploads("images", 5),
+    weight: input.amount("weight"),
+    dimensions: input.text("dimensions", 100),
+    mainImageUrl: input.upload("mainImageUrl"),
+    images: input.texts("images", 5).map((image) => new Input({ image }).upload("image")),
     variants,
   };
 }
@@ -278,11 +287,9 @@ export function readProduct(input: Input): ProductRequest {
 const readVariant = (input: Input): VariantRequest => ({
   sku: input.requiredText("sku", 100).trim(),
   name: input.text("name", 100).trim(),
-  price: readAmount(input, "price"),
-  salePrice: readAmount(input, "salePrice"),
+  price: input.amount("price"),
+  salePrice: input.amount("salePrice"),
   stock: input.count("stock"),
-  imageUrl: input.upload("imageUrl") || undefined,
+  imageUrl: input.upload("imageUrl"),
   attributes: input.has("attributes") ? input.record("attributes") : {},
 });
-
-const readAmount = (input: Input, name: string) => (input.has(name) ? input.amount(name) : undefined);

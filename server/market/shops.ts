@@ -49,30 +49,18 @@ export class Shops {
     `);
   }
 
-  /** What everybody sees, boosted ones first. */
-  list(user: User, input: Input): ShopsPage {
-    const { db, clock } = this.core;
-    const { limit, offset } = input.page();
-    const now = clock.now();
-    const conditions = `opensAt <= ?1 AND (?2 = '' OR category = ?2) AND instr(search, ?3) AND (?4 = '' OR users.madh = ?4)`;
-    const values = [
-      now,
+  /** What everybody sees: boosted ones first, then the best. */
+  list(input: Input, math: string): ShopsPage {
+    const { items, counts } = this.core.db.page<Row>(
+      input.page(),
+      `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND instr(shops.search, ?3) AND (?4 = '' OR madh = ?4)
+       ORDER BY boostedUntil > ?1 DESC, ratings * 1.0 / max(reviewsCount, 1) DESC, shops.id DESC`,
+      this.core.clock.now(),
       input.text("category", 100),
       input.text("search", 300).trim().toLowerCase(),
-      user.godModeEnabled ? input.text("math", 300) : "",
-    ];
-    const found = db.all<Row>(
-      `${selectShops} WHERE ${conditions}
-       ORDER BY boostedUntil > ?1 DESC, ratings * 1.0 / max(reviewsCount, 1) DESC, shops.id DESC LIMIT ?5 OFFSET ?6`,
-      ...values,
-      limit,
-      offset,
+      math,
     );
-    const total = db.get<{ count: number }>(
-      `SELECT count(*) AS count FROM shops JOIN users ON users.id = shops.owner WHERE ${conditions}`,
-      ...values,
-    );
-    return { shops: found.map((shop) => this.describe(shop)), ...input.pages(total?.count ?? 0) };
+    return { shops: items.map((shop) => this.describe(shop)), ...counts };
   }
 
   /** Before it opens, a shop is there for its owner only. */

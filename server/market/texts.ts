@@ -27,6 +27,7 @@ export const marketTexts = {
     "Свои товары оценивают другие",
     "अपने उत्पादों का मूल्यांकन दूसरे करते हैं",
   ],
+  "Please give one to five stars": ["Поставьте от одной до пяти звёзд", "कृपया एक से पाँच तारे दें"],
   "Please choose at least one product": ["Выберите хотя бы один товар", "कृपया कम से कम एक उत्पाद चुनें"],
   "These products can't be ordered together": [
     "Эти товары нельзя заказать вместе",

@@ -18,6 +18,8 @@ const kinds = {
   record: "record",
   number: "number",
   requiredNumber: "number",
+  amount: "number",
+  count: "number",
   id: "id",
   optionalId: "id",
   texts: "texts",

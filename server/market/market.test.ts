@@ -1,0 +1,135 @@
+import type { MarketOrder, Product } from "features/market";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+let seller: ReturnType<typeof signIn>;
+let buyer: ReturnType<typeof signIn>;
+let shopId: number;
+
+beforeAll(async () => {
+  server = await startServer();
+  [seller, buyer] = [signIn(server, "ilya"), signIn(server, "grace")];
+  await seller.post("/shops", { name: "Workshop", city: "Moscow", category: "workshop" });
+  shopId = (await seller.get("/shops/my")).body.shop.ID;
+  server.core.clock.advance(10_000); // the moderators have a look
+});
+afterAll(() => server.close());
+
+const balanceOf = ({ user }: typeof seller) => server.core.wallet.balance(user.ID);
+
+async function sell(product: object): Promise<Product> {
+  const usual = { name: "Oak table", basePrice: 100, stock: 3, trackStock: true, productType: "physical" };
+  const { ID } = (await seller.post("/products", { ...usual, ...product })).body;
+  return (await seller.get(`/products/${ID}`)).body;
+}
+
+const buy = (items: object[], order: object = {}, deed = "") =>
+  buyer.call(
+    "POST",
+    "/orders",
+    { shopId, items, buyerName: "Grace", deliveryType: "pickup", paymentMethod: "qmx", ...order },
+    { "x-request-id": deed },
+  );
+
+const readOrder = async (id: number): Promise<MarketOrder> => (await buyer.get(`/orders/${id}`)).body;
+
+test("money and goods of an order move together, however often it is sent", async () => {
+  const { ID } = await sell({ salePrice: 19.9 });
+  const [money, earned] = [balanceOf(buyer).balance, balanceOf(seller).balance];
+  const lines = [{ productId: ID, quantity: 2 }];
+  const first = await buy(lines, {}, "a lost answer");
+  const again = await buy(lines, {}, "a lost answer");
+  expect(again.body).toEqual(first.body);
+  expect(balanceOf(buyer)).toMatchObject({ balance: money - 39.8 });
+  expect((await seller.get(`/products/${ID}`)).body.stock).toBe(1);
+  expect((await buy(lines)).status).toBe(409); // one is left
+
+  const { orderId } = first.body;
+  for (const status of ["confirmed", "paid", "shipped", "delivered", "completed"])
+    expect((await seller.call("PUT", `/orders/${orderId}/status`, { status })).status).toBe(200);
+  expect(balanceOf(seller).balance).toBeCloseTo(earned + 39.8);
+  expect(await readOrder(orderId)).toMatchObject({ status: "completed", total: 39.8, itemsCount: 2 });
+  expect((await seller.get(`/products/${ID}`)).body).toMatchObject({ stock: 1, salesCount: 2 });
+});
+
+test("a cancelled order gives money and units back, and a variant stays itself through an edit", async () => {
+  const variants = [{ sku: "red", name: "Red", stock: 2, attributes: { colour: "red" } }];
+  const { ID, variants: made } = await sell({ variants });
+  const variantId = made[0]?.ID;
+  const money = balanceOf(buyer);
+  const { orderId } = (await buy([{ productId: ID, variantId, quantity: 2 }])).body;
+  await seller.call("PUT", `/products/${ID}`, {
+    name: "Oak table",
+    basePrice: 120,
+    trackStock: true,
+    variants: [
+      { sku: "RED", stock: 2 },
+      { sku: "blue", stock: 1 },
+    ],
+  });
+  expect((await buyer.get(`/products/${ID}`)).body).toMatchObject({
+    stock: 1,
+    variants: [{ ID: variantId, reserved: 2 }, { sku: "blue" }],
+  });
+  await buyer.post(`/orders/${orderId}/cancel`, { reason: "" });
+  expect(balanceOf(buyer)).toEqual(money);
+  expect((await buyer.get(`/products/${ID}`)).body.stock).toBe(3);
+  expect((await buyer.post(`/orders/${orderId}/cancel`, { reason: "" })).status).toBe(409);
+});
+
+test("a download is for the seller, and for buyers who have paid", async () => {
+  const digitalUrl = "https://files.test/kirtan.zip";
+  const { ID } = await sell({ productType: "digital", digitalUrl, trackStock: false });
+  expect((await buyer.get(`/products/${ID}`)).body.digitalUrl).toBe("");
+  const { orderId } = (await buy([{ productId: ID, quantity: 1 }])).body;
+  expect((await readOrder(orderId)).downloads).toEqual([]);
+  for (const status of ["confirmed", "paid"])
+    await seller.call("PUT", `/orders/${orderId}/status`, { status });
+  expect((await readOrder(orderId)).downloads).toEqual([{ name: "Oak table", url: digitalUrl }]);
+});
+
+test.each([
+  ["nothing", () => [], {}, 400],
+  ["more than there is", (id: number) => [{ productId: id, quantity: 4 }], {}, 409],
+  ["from another shop", (id: number) => [{ productId: id, quantity: 1 }], { shopId: 1 }, 400],
+  ["a variant that isn't there", (id: number) => [{ productId: id, variantId: 999, quantity: 1 }], {}, 404],
+  ["without an address", (id: number) => [{ productId: id, quantity: 1 }], { deliveryType: "delivery" }, 400],
+  ["beyond one's means", (id: number) => [{ productId: id, quantity: 3 }], {}, 402],
+])("an order of %s is refused whole", async (_, lines, order, status) => {
+  const { ID } = await sell({ basePrice: 5000 });
+  const money = balanceOf(buyer);
+  expect((await buy(lines(ID), order)).status).toBe(status);
+  expect(balanceOf(buyer)).toEqual(money);
+  expect((await buyer.get(`/products/${ID}`)).body.stock).toBe(3);
+});
+
+test("shops and products belong to their owner, and a new shop opens once it is approved", async () => {
+  const { ID } = await sell({});
+  const changes = { name: "Mine", city: "Moscow", basePrice: 1 };
+  expect((await buyer.call("PUT", `/products/${ID}`, changes)).status).toBe(403);
+  expect((await buyer.call("PUT", `/shops/${shopId}`, changes)).status).toBe(403);
+  expect((await buyer.get("/orders/seller")).status).toBe(404);
+
+  const other = signIn(server, "leela");
+  const { ID: newShop } = (await other.post("/shops", changes)).body;
+  expect((await other.get("/shops/my")).body.shop.status).toBe("pending");
+  expect((await buyer.get(`/shops/${newShop}`)).status).toBe(404);
+  server.core.clock.advance(10_000);
+  expect((await buyer.get(`/shops/${newShop}`)).body.status).toBe("active");
+});
+
+test("plans and promotions cost what they say, once", async () => {
+  const { ID } = await sell({});
+  await sell({}); // a newer one
+  const money = balanceOf(seller).balance;
+  const promote = () =>
+    seller.call("POST", `/products/${ID}/promote`, { tariffCode: "product_24h" }, { "x-request-id": "day" });
+  await promote();
+  await promote();
+  expect(balanceOf(seller).balance).toBe(money - 20);
+  expect((await buyer.get("/products")).body.products[0].ID).toBe(ID);
+  await seller.post("/shops/my/subscribe", { planCode: "pro_shop" });
+  expect((await seller.post("/shops/my/subscribe", { planCode: "pro_shop" })).status).toBe(409);
+  expect(balanceOf(seller).balance).toBe(money - 20 - 299);
+});
