@@ -16,7 +16,7 @@ test("a friend request rings the other person's bell, and a tap leads to it", as
 });
 
 test("a request shows at once, and is news no more when another tab has answered it", async ({ person }) => {
-  const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  const [vera, ilya] = [await person({ language: "ru" }), await person({ karmicName: "Илья" })];
   const waiting = vera.page.getByRole("button", {
     name: new RegExp(`^${t("contacts.requestsInFriends")}.*1`),
   });

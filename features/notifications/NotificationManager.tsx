@@ -23,7 +23,10 @@ export function NotificationManager() {
     if (userId) void flushPending(userId, addNotification);
   }, [userId, addNotification]);
 
-  useEffect(() => (userId ? receivePushes() : undefined), [userId]);
+  useEffect(() => {
+    // What came before anybody listened was kept for later.
+    if (userId) return receivePushes(() => flushPending(userId, addNotification));
+  }, [userId, addNotification]);
   useFriendRequests(userId);
   return null;
 }
@@ -79,12 +82,14 @@ export function getFriendRequestNotificationCopy({ senderName }: Pick<FriendRequ
 }
 
 /** Until the returned function is called, which may be while the person is still being asked for the permission. */
-function receivePushes(): () => void {
+function receivePushes(onListening: () => void): () => void {
   let isWanted = true;
   let stop = () => {};
   const start = async () => {
     if (await notificationService.requestUserPermission()) await notificationService.getFcmToken();
-    if (isWanted) stop = notificationService.setupListeners();
+    if (!isWanted) return;
+    stop = notificationService.setupListeners();
+    onListening();
   };
   start().catch((error) => log.failure("[NotificationManager] Could not set up pushes:", error));
   return () => {

@@ -87,12 +87,12 @@ test("a friend request stands there once, until the list is cleared", async () =
 test("a device without room still shows them, and adding doesn't run what depends on it", async () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const { result, titles, add } = await start();
-  const { addNotification, markAsRead } = result.current;
+  const { addNotification, markAnswered, markAsRead } = result.current;
   jest.mocked(asyncStore.setItem).mockRejectedValueOnce(new Error("full"));
   await add(notice("a"));
   expect(titles()).toEqual(["a"]);
   await run(() => markAsRead(result.current.notifications[0]?.id ?? ""));
-  expect(result.current).toMatchObject({ unreadCount: 0, addNotification });
+  expect(result.current).toMatchObject({ unreadCount: 0, addNotification, markAnswered });
 });
 
 test("each person has a list of their own", async () => {
