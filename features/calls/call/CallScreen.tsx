@@ -31,6 +31,7 @@ export default function CallScreen(params: CallScreenParams) {
   const status = useStatus(state);
 
   useEffect(() => call.setPeerName(name), [call, name]);
+  useEffect(() => call.take(wish), [call, wish]);
   useEffect(() => call.open(), [call]);
 
   const peer = { name, pictureUrl: person.data?.avatarUrl, status };

@@ -73,6 +73,7 @@ const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 async function start(params: CallScreenParams): Promise<CallSession> {
   const call = new CallSession(params, 17, leave);
   call.setPeerName("Anna");
+  call.take(params);
   close = call.open();
   await pass(0);
   return call;
@@ -155,9 +156,20 @@ test("whoever has vanished is no longer shown as connected, until they are back"
     ["connectedAv", true],
     ["connectionLost", false],
   ]);
+  await reach("disconnected");
+  expect(call.state.get().status).toBe("reconnecting");
+  await pass(31);
+  expect(call.state.get().status).toBe("connectionLost");
 });
 
-test.each([place, ring])("nobody rings for ever when the word of the end gets lost", async (begin) => {
+const takeCall = async () => {
+  const call = await ring();
+  await pass(50);
+  await call.accept();
+  return call;
+};
+
+test.each([place, ring, takeCall])("nobody waits for ever when the other's word gets lost", async (begin) => {
   const call = await begin();
   await pass(60);
   expect(call.isOver).toBe(false);

@@ -13,10 +13,12 @@ import { OwnSide } from "./OwnSide";
 import { getPresentCall, type PresentCall, setPresentCall } from "./presentCall";
 
 const lookEvery = 400;
+/** How long a call that broke off may still come back. In seconds. */
+const hope = 30;
 /** Shorter calls say little about the line. In seconds. */
 const worthRating = 10;
 /** The server ends a call that nobody takes within a minute, but its word can get lost. */
-const longestRinging = 65_000;
+const longestWait = 65_000;
 /** How long "Call ended" can be read by the one who didn't end it. */
 const farewell = 1200;
 
@@ -43,9 +45,10 @@ export class CallSession implements PresentCall {
   #isAnswered = false;
   #activeAt?: number;
   #connectedAt?: number;
+  #lostAt?: number;
   #seen = "";
   #timer?: ReturnType<typeof setInterval>;
-  #ringing?: ReturnType<typeof setTimeout>;
+  #waiting?: ReturnType<typeof setTimeout>;
   #leaving?: ReturnType<typeof setTimeout>;
   #stopWatching = () => {};
 
@@ -79,6 +82,11 @@ export class CallSession implements PresentCall {
     this.#peerName = name;
   }
 
+  /** Every press that led to this screen means this call. */
+  take(wish: CallScreenParams): void {
+    carriedOut.add(wish);
+  }
+
   /** Gives back what the closing screen calls. Development modes close and open screens for a moment: that ends no call. */
   open = (): (() => void) => {
     this.#isWanted = true;
@@ -91,14 +99,13 @@ export class CallSession implements PresentCall {
   };
 
   #start(): void {
-    carriedOut.add(this.params);
     getPresentCall()?.close();
     setPresentCall(this);
     this.#stopWatching = watchPageEnd(() => {
       // A call that only rings goes on: on other devices, and here when the page is back.
       if (!this.isIncoming || this.#isAnswered) this.close();
     });
-    this.#ringing = setTimeout(this.#giveUp, longestRinging);
+    this.#waitForPeer();
     const { sessionId: callSessionId, ...context } = this.#describe();
     webRTCService.setCallDiagnosticsContext({ callSessionId, ...context });
     webRTCService.setOnCallEnded(this.#end);
@@ -128,10 +135,13 @@ export class CallSession implements PresentCall {
     if (!(await webRTCService.waitForOffer(this.peerId)) && !this.#isAccepting) this.#end("remote");
   }
 
-  #giveUp = (): void => {
-    const hasFailed = this.state.get().status === "failed"; // that stays until it has been read
-    if (this.#connectedAt === undefined && !this.#isAccepting && !hasFailed) this.#end("remote");
-  };
+  #waitForPeer(): void {
+    clearTimeout(this.#waiting);
+    this.#waiting = setTimeout(() => {
+      const hasFailed = this.state.get().status === "failed"; // that stays until it has been read
+      if (this.#connectedAt === undefined && !hasFailed) this.#end("remote");
+    }, longestWait);
+  }
 
   #activate(): void {
     this.#activeAt = Date.now();
@@ -172,6 +182,7 @@ export class CallSession implements PresentCall {
       return;
     }
     if (this.isOver) return;
+    this.#waitForPeer();
     this.#activate();
     await this.#answer();
   };
@@ -196,13 +207,15 @@ export class CallSession implements PresentCall {
     const ice = peerConnection?.iceConnectionState ?? "";
     const tracks = remoteStream?.getTracks() ?? [];
     const videos = tracks.filter(({ kind }) => kind === "video").length;
-    const seen = [remoteStream?.id, tracks.length, videos, ice].join("|");
+    this.#lostAt = ice === "disconnected" ? (this.#lostAt ?? Date.now()) : undefined;
+    // Only one of the two sides is told that there is no hope.
+    const isGone = ice === "failed" || secondsSince(this.#lostAt) >= hope;
+    const seen = [remoteStream?.id, tracks.length, videos, ice, isGone].join("|");
     if (seen === this.#seen) return;
     this.#seen = seen;
-    if (ice === "disconnected" || ice === "failed") {
+    if (isGone || this.#lostAt !== undefined) {
       // The last picture would stand still, or turn black.
-      const status = ice === "failed" ? "connectionLost" : "reconnecting";
-      this.state.change({ hasRemoteVideo: false, status });
+      this.state.change({ hasRemoteVideo: false, status: isGone ? "connectionLost" : "reconnecting" });
       return;
     }
     if (tracks.length === 0 && ice !== "connected" && ice !== "completed") return;
@@ -254,7 +267,7 @@ export class CallSession implements PresentCall {
 
   #release(): void {
     clearInterval(this.#timer);
-    clearTimeout(this.#ringing);
+    clearTimeout(this.#waiting);
     callAudio.stopRingtone();
     callAudio.stopRingback();
     callPiPService.setCallActive(false);
