@@ -1,5 +1,11 @@
+import { changeLanguage, languageReady } from "core/language/i18n";
 import { getNotificationRoute } from "./notificationRoute";
 import type { PushData } from "./push";
+
+beforeAll(async () => {
+  await languageReady;
+  await changeLanguage("ru");
+});
 
 const travel = { name: "Portal", params: { initialTab: "travel" } };
 
@@ -28,13 +34,13 @@ test.each<[string, PushData, name: string, params?: object]>([
     "a room without a name",
     { type: "room_message", roomId: "4", roomName: " " },
     "RoomChat",
-    { roomId: 4, roomName: "Room" },
+    { roomId: 4, roomName: "Комната" },
   ],
   [
     "a trip's room",
     { type: "yatra_broadcast", params: { roomId: 4 }, yatraId: "5" },
     "RoomChat",
-    { roomId: 4, roomName: "Yatra Chat", isYatraChat: true },
+    { roomId: 4, roomName: "Чат ятры", isYatraChat: true },
   ],
   ["a trip without a room", { type: "yatra_broadcast", yatraId: "5" }, "YatraDetail", { yatraId: 5 }],
 ])("%s", (_, data, name, params) => {

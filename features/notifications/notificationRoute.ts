@@ -79,9 +79,9 @@ function findByType(data: PushData, params: PushData): NotificationRoute | undef
         name: firstText(data.senderName, data.name, params.name),
       });
     case "room_message":
-      return openRoom("Room");
+      return openRoom(getTranslation().t("chat.rooms.invite.room"));
     case "yatra_broadcast":
-      return openRoom("Yatra Chat", { isYatraChat: true }) ?? openTrip();
+      return openRoom(getTranslation().t("chat.yatraChat"), { isYatraChat: true }) ?? openTrip();
     case "yatra_join_requested":
     case "yatra_join_approved":
     case "yatra_join_rejected":

@@ -199,8 +199,8 @@ test("a tab of the menu begins a conversation that searches there", async () => 
   expect(assistant.current.messages.at(-1)?.assistantContext).toMatchObject({
     confidence: 0,
     sources: [
-      { id: "a", domain: "unknown", title: "Source 1", snippet: "", sourceUrl: "/products/1" },
-      { id: "source_1", domain: "market", title: "Source 2" },
+      { id: "a", domain: "unknown", title: "Источник 1", snippet: "", sourceUrl: "/products/1" },
+      { id: "source_1", domain: "market", title: "Источник 2" },
     ],
   });
 });

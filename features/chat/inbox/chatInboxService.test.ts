@@ -45,7 +45,7 @@ test("changes that come together all last", async () => {
     inbox.updateConversationPatch(7, { lastMessage: "New here" }),
   ]);
   expect((await peers()).sort()).toEqual([5, 6, 7]);
-  expect(await find(5)).toMatchObject({ unreadCount: 2, peerUserPreview: "User #5" });
+  expect(await find(5)).toMatchObject({ unreadCount: 2, peerUserPreview: expect.stringContaining("#5") });
   expect(await find(6)).toMatchObject({ unreadCount: 0, pinned: true, lastMessage: "Om" });
 });
 

@@ -1,6 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { list, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
+import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { getSession } from "core/session/session";
@@ -177,10 +178,12 @@ async function changeConversation(
   return changed;
 }
 
+const nameUnknown = (personId: number) => `${getTranslation().t("contacts.userFallback")} #${personId}`;
+
 const createConversation = (peerUserId: number): Conversation => ({
   peerUserId,
   peerUser: null,
-  peerUserPreview: `User #${peerUserId}`,
+  peerUserPreview: nameUnknown(peerUserId),
   lastMessage: "",
   lastMessageAt: new Date().toISOString(),
   lastMessageType: "text",
@@ -204,7 +207,7 @@ function addToConversation(event: ConversationMessageEvent, known?: Conversation
   return {
     peerUserId: event.peerUserId,
     peerUser: peerUser ?? old.peerUser,
-    peerUserPreview: known?.peerUserPreview || name || `User #${event.peerUserId}`,
+    peerUserPreview: known?.peerUserPreview || name || nameUnknown(event.peerUserId),
     lastMessage: event.content,
     lastMessageAt: event.createdAt || new Date().toISOString(),
     lastMessageType: event.type || old.lastMessageType,

@@ -5,7 +5,11 @@ import { searchConversationItems } from "../inbox/conversationList";
 /** The name that a conversation has in the list. */
 export function getConversationName(conversation: Conversation, fallbackLabel: string): string {
   const { peerUser, peerUserPreview, peerUserId } = conversation;
-  return resolveUserDisplayName(peerUser, { fallbackLabel }) || peerUserPreview || `User #${peerUserId}`;
+  return (
+    resolveUserDisplayName(peerUser, { fallbackLabel }) ||
+    peerUserPreview ||
+    `${fallbackLabel} #${peerUserId}`
+  );
 }
 
 /** Finds at once, among what this device knows, also by the names that only the list makes up. */

@@ -1,5 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { personQuery } from "core/directory/personQuery";
+import { getTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useEffect, useEffectEvent } from "react";
@@ -22,7 +23,13 @@ export function useOpenPerson(personId?: number, name = ""): boolean {
   useEffect(() => {
     if (!isFocused || !isSomebody || (isOpen && !data)) return;
     const spiritualName = name.trim();
-    bind(data ?? { ID: personId, karmicName: spiritualName || `User ${personId}`, spiritualName });
+    bind(
+      data ?? {
+        ID: personId,
+        karmicName: spiritualName || `${getTranslation().t("contacts.userFallback")} ${personId}`,
+        spiritualName,
+      },
+    );
   }, [isFocused, isSomebody, isOpen, personId, name, data]);
 
   return isOpen;

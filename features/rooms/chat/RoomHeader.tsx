@@ -30,7 +30,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
         <Image
           source={personaPictures.suvrin2}
           contentFit="cover"
-          blurRadius={16}
+          blurRadius={48}
           alt=""
           style={styles.picture}
         />
@@ -91,8 +91,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     overflow: "hidden",
   },
-  // The blur is thin at the edges of the picture, which lie outside.
-  picture: { position: "absolute", inset: -32, opacity: 0.35 },
+  // Only its colours: a face would look like a stain. The blur is thin at the edges, which lie outside.
+  picture: { position: "absolute", inset: -96, opacity: 0.2 },
   title: { flex: 1 },
   button: { width: 44, height: 44 },
   frame: { borderRadius: 14, borderWidth: 1, alignItems: "center", justifyContent: "center" },

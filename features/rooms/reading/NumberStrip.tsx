@@ -55,6 +55,7 @@ export function NumberStrip({ kind, height, places, current, onPick }: Props) {
           />
         )}
         showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.numbers}
         onLoad={() => showCurrent(false)}
       />
       <Fade side="left" />
@@ -62,6 +63,8 @@ export function NumberStrip({ kind, height, places, current, onPick }: Props) {
     </>
   );
 }
+
+const fadeWidth = 16;
 
 /** Numbers go under here: an edge would cut them in two. */
 function Fade({ side }: { side: "left" | "right" }) {
@@ -107,7 +110,8 @@ function Chip({ kind, height, title, isCurrent, onPress }: ChipProps) {
 const chip = { paddingHorizontal: 8, alignItems: "center", justifyContent: "center" } as const;
 
 const styles = StyleSheet.create({
-  fade: { position: "absolute", top: 0, bottom: 0, width: 22, pointerEvents: "none" },
+  numbers: { paddingHorizontal: fadeWidth },
+  fade: { position: "absolute", top: 0, bottom: 0, width: fadeWidth, pointerEvents: "none" },
   alone: { flex: 1, flexDirection: "row" },
   target: { justifyContent: "center", paddingHorizontal: 2 },
   chapter: { ...chip, minWidth: 54, borderRadius: 12 },

@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { flag, type Json, list, number, text, whole } from "core/api/records";
+import { getTranslation } from "core/language/useTranslation";
 import type { AssistantContext, RagSource } from "../../messages/DisplayMessage";
 
 export interface RagDomain {
@@ -65,7 +66,7 @@ const readSource = (source: Json, position: number): RagSource => ({
   domain: text(source.domain) || "unknown",
   sourceType: text(source.sourceType) || undefined,
   sourceId: text(source.sourceId) || undefined,
-  title: text(source.title) || `Source ${position + 1}`,
+  title: text(source.title) || getTranslation().t("chat.sourceNumber", { number: position + 1 }),
   snippet: text(source.snippet),
   sourceUrl: text(source.sourceUrl) || undefined,
   score: source.score === undefined ? undefined : number(source.score),

@@ -1,11 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
-import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { useSettled } from "core/ui/useSettled";
 import { OwnColors } from "core/ui/useTheme";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CalendarPlace } from "../ekadashiRecords";
 import { moveMonth } from "../monthGrid";
@@ -26,11 +25,6 @@ export function Calendar() {
   const choices = useChoices();
   const month = useCalendarMonth(date, useSettledPlace(choices.preference));
   const [day, selectDay] = useSelectedDay(month);
-
-  const { error } = month;
-  useEffect(() => {
-    if (error) showFailure(error, "portal.ekadashiCalendar.alerts.loadFailed");
-  }, [error]);
 
   const showMonth = (by: 1 | -1) => {
     setDate(moveMonth(date, by));

@@ -2,6 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { IconButton } from "core/ui/IconButton";
+import { Failed } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -64,13 +65,23 @@ export function MonthCard(props: Props) {
         </View>
         <RefreshCw size={18} color={colors.textSecondary} />
       </Touchable>
-      {month.noticeKey ? (
-        <View style={[styles.box, highlight]}>
-          <Text kind="label">{t(month.noticeKey)}</Text>
-        </View>
-      ) : null}
-      <Legend />
-      <MonthGrid date={date} events={month.events} selected={day} onSelect={onSelectDay} />
+      {month.error ? (
+        <Failed
+          title={month.noticeKey && t(month.noticeKey)}
+          error={month.error}
+          onRetry={() => void month.refetch()}
+        />
+      ) : (
+        <>
+          {month.noticeKey ? (
+            <View style={[styles.box, highlight]}>
+              <Text kind="label">{t(month.noticeKey)}</Text>
+            </View>
+          ) : null}
+          <Legend />
+          <MonthGrid date={date} events={month.events} selected={day} onSelect={onSelectDay} />
+        </>
+      )}
       <Text kind="caption" tone="secondary" align="center" style={styles.loading}>
         {month.isLoading ? t("common.loading") : ""}
       </Text>
