@@ -28,7 +28,7 @@ export function ScreenHost({ route: { name, params } }: Props) {
   const covered = isCard ? 0 : top;
   return (
     <View style={[styles.fill, { paddingTop: isFullHeight ? 0 : covered }, isHidden && styles.hidden]}>
-      <ScreenPlace value={{ top: isFullHeight ? covered : 0, isInFront: isFocused }}>
+      <ScreenPlace value={{ top: covered, isBelowBar: !isFullHeight, isInFront: isFocused }}>
         {title === undefined ? (
           content
         ) : (

@@ -13,7 +13,7 @@ test("a devotee finds the fasts of the place, and keeps reminders of them", asyn
   await expect(page.getByText(t(`${notice}.cityRequiredForImport`))).toBeVisible();
   await press(t("portal.ekadashiCalendar.locationTitle"));
   await press(t("portal.ekadashiCalendar.useCurrentLocation"));
-  await expect(city).toHaveValue("Vrindavan");
+  await expect(city).toHaveValue("Вриндаван");
   await expect(page.getByText(t(`${notice}.importQueued`))).toBeVisible();
   await control("clock", { advance: 20_000 });
   await expect(page.getByText(/-экадаши/).first()).toBeVisible({ timeout: 15_000 });
@@ -33,7 +33,7 @@ test("a devotee finds the fasts of the place, and keeps reminders of them", asyn
   await press(t("portal.ekadashiCalendar.notificationTitle"));
   await expect(subscribe).toBeChecked();
   await press(t("portal.ekadashiCalendar.locationTitle"));
-  await expect(city).toHaveValue("Vrindavan");
+  await expect(city).toHaveValue("Вриндаван");
 });
 
 test("the calendar is closed to others", async ({ person }) => {

@@ -30,43 +30,45 @@ const headerHeight = 56;
 /** The ground on which every screen stands: background, header, content, and room for the keyboard. */
 export function Screen({ title, actions, header, footer, scroll, variant, backdrop, children }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const covered = useScreenPlace().top;
+  const { top: covered, isBelowBar } = useScreenPlace();
   const { brand, colors } = useTheme();
   const top = header ?? (title === undefined ? null : <Header title={title} actions={actions} />);
   const glass = backdrop
     ? { backgroundColor: colors.surface, borderColor: colors.border }
     : { backgroundColor: brand.colors.glass, borderColor: brand.colors.glassBorder };
   return (
-    // The frame's bands of glass belong behind bars, and not every screen has them.
-    <ScreenScaffold
-      variant={variant}
-      enableAura={!backdrop}
-      headerStyle={top && !backdrop ? { height: headerHeight + covered } : styles.none}
-      footerStyle={styles.none}
-    >
-      {backdrop ? <View style={[StyleSheet.absoluteFill, styles.backdrop]}>{backdrop}</View> : null}
-      <FrontMode />
-      <View style={{ height: covered }} />
-      {top}
-      <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
-        {scroll ? (
-          <ScrollView
-            style={styles.fill}
-            contentContainerStyle={[styles.content, { paddingBottom: footer ? 16 : 24 + bottom }]}
-            keyboardShouldPersistTaps="handled"
-          >
-            {children}
-          </ScrollView>
-        ) : (
-          <View style={styles.fill}>{children}</View>
-        )}
-        {footer ? (
-          <View style={[styles.bottom, glass, { paddingBottom: 16 + bottom }]}>
-            <View style={styles.footer}>{footer}</View>
-          </View>
-        ) : null}
-      </KeyboardAwareContainer>
-    </ScreenScaffold>
+    <View style={[styles.fill, isBelowBar && { marginTop: -covered }]}>
+      {/* The frame's bands of glass belong behind bars, and not every screen has them. */}
+      <ScreenScaffold
+        variant={variant}
+        enableAura={!backdrop}
+        headerStyle={top && !backdrop ? { height: headerHeight + covered } : styles.none}
+        footerStyle={styles.none}
+      >
+        {backdrop ? <View style={[StyleSheet.absoluteFill, styles.backdrop]}>{backdrop}</View> : null}
+        <FrontMode />
+        <View style={{ height: covered }} />
+        {top}
+        <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
+          {scroll ? (
+            <ScrollView
+              style={styles.fill}
+              contentContainerStyle={[styles.content, { paddingBottom: footer ? 16 : 24 + bottom }]}
+              keyboardShouldPersistTaps="handled"
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            <View style={styles.fill}>{children}</View>
+          )}
+          {footer ? (
+            <View style={[styles.bottom, glass, { paddingBottom: 16 + bottom }]}>
+              <View style={styles.footer}>{footer}</View>
+            </View>
+          ) : null}
+        </KeyboardAwareContainer>
+      </ScreenScaffold>
+    </View>
   );
 }
 

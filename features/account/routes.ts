@@ -16,30 +16,26 @@ export type AccountRoutes = {
 };
 
 export const accountRoutes: RouteList<AccountRoutes> = {
-  Login: { screen: LoginScreen, openTo: "guests", transition: "fade", isFullHeight: true },
+  Login: { screen: LoginScreen, openTo: "guests", transition: "fade" },
   // The last steps of a sign-up are open to guests: nobody is signed in before the profile is there.
   Registration: {
     screen: () => import("./registration/RegistrationScreen"),
     openTo: "everybody",
-    isFullHeight: true,
   },
   RoleDetail: {
     screen: () => import("./roles/RoleDetailScreen"),
     openTo: "everybody",
     subject: "role",
-    isFullHeight: true,
   },
   RoleProfileForm: {
     screen: () => import("./profile/RoleProfileFormScreen"),
     openTo: "everybody",
-    isFullHeight: true,
   },
   EditProfile: { screen: () => import("./profile/editor/EditProfileScreen"), backSwipe: false },
   LinkedAccounts: {
     screen: () => import("./linking/LinkedAccountsScreen"),
     transition: "slide",
     staysAwake: true,
-    isFullHeight: true,
   },
   LegalDocument: { screen: () => import("./legal/LegalDocumentScreen"), openTo: "everybody" },
 };

@@ -10,6 +10,5 @@ export const peopleRoutes: RouteList<PeopleRoutes> = {
   ContactProfile: {
     screen: () => import("./profile/ContactProfileScreen"),
     subject: "userId",
-    isFullHeight: true,
   },
 };

@@ -1,5 +1,4 @@
 import { APP_ENV } from "core/api/config";
-import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
@@ -117,7 +116,7 @@ function FrontDoor() {
           </View>
         </MovingView>
       </Screen>
-      <View style={[styles.languages, { top: 8 + useScreenPlace().top }]}>
+      <View style={styles.languages}>
         <LanguageSwitch />
       </View>
       {social.provider && !social.vkSheet ? <ProgressVeil provider={social.provider} /> : null}
@@ -142,7 +141,7 @@ const motions = createMotions({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  languages: { position: "absolute", right: 12 },
+  languages: { position: "absolute", top: 8, right: 12 },
   content: { width: "100%", maxWidth: 420, alignSelf: "center", gap: 16, paddingTop: 52 },
   card: { borderRadius: 28, borderWidth: 1, padding: 16, gap: 12 },
   or: { flexDirection: "row", alignItems: "center", gap: 12 },

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
@@ -16,6 +17,7 @@ interface Props {
 /** Fasts begin with the sunrise, so they depend on where one is. */
 export function PlaceSection({ choices, onRefresh }: Props) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const { preference, changePlace, moveHere } = choices;
   const { organizationId, city, country, timezone } = preference;
   const locate = useAction(moveHere, {
@@ -35,13 +37,13 @@ export function PlaceSection({ choices, onRefresh }: Props) {
       ) : null}
       <Field
         label={t("portal.ekadashiCalendar.cityPlaceholder")}
-        value={city}
-        onChange={(text) => changePlace({ city: text })}
+        value={names.city(city)}
+        onChange={(text) => changePlace({ city: names.keep(text) })}
       />
       <Field
         label={t("portal.ekadashiCalendar.countryPlaceholder")}
-        value={country}
-        onChange={(text) => changePlace({ country: text })}
+        value={names.country(country)}
+        onChange={(text) => changePlace({ country: names.keep(text) })}
       />
       <Field
         label={t("portal.ekadashiCalendar.timezonePlaceholder")}
