@@ -1,22 +1,37 @@
+import type { User } from "core/session/user";
+import { toUser } from "./accounts";
 import type { Clock } from "./clock";
 import type { Database, Page, Part } from "./database";
 import type { Input } from "./input";
 import { Refusal } from "./refusal";
 
-export interface Review {
-  id: number;
-  author: number;
+interface Opinion {
   /** From 1 to 5. */
   rating: number;
   comment: string;
+  /** What else people are asked about things of this kind. */
+  details?: Record<string, unknown>;
+}
+
+interface Review extends Required<Opinion> {
+  id: number;
+  author: User;
   createdAt: number;
-  /** What else is asked about a thing of this kind. */
-  details: Record<string, unknown>;
+}
+
+interface Row {
+  id: number;
+  author: number;
+  profile: string;
+  rating: number;
+  comment: string;
+  details: string;
+  createdAt: number;
 }
 
 /**
- * What people think of goods, journeys and stays, and how many have looked at them. A subject is named by its kind and
- * number: "product:12".
+ * What people think of goods, journeys and stays, and who has looked at them. A subject is named by its kind and number:
+ * "product:12".
  */
 export class Reviews {
   constructor(
@@ -36,42 +51,48 @@ export class Reviews {
       );
       CREATE TABLE IF NOT EXISTS views (
         subject TEXT NOT NULL,
-        viewer INTEGER NOT NULL,
-        day TEXT NOT NULL,
+        viewer INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        day INTEGER NOT NULL,
         PRIMARY KEY (subject, viewer, day)
       ) WITHOUT ROWID;
     `);
   }
 
-  /** Takes `rating` and `comment`, once from each person. Who may write one is for the feature to say. */
-  add(subject: string, author: number, input: Input, details: Review["details"] = {}): number {
-    const rating = input.id("rating");
-    if (rating > 5) throw new Refusal(400, "Please give 1 to 5 stars");
-    const { changes, id } = this.db.run(
+  /** One from each person for each thing. Who may judge it is for the feature to say. */
+  add(subject: string, author: number, opinion: Opinion, at = this.clock.now()) {
+    const { rating, comment, details = {} } = opinion;
+    const { changes } = this.db.run(
       `INSERT OR IGNORE INTO reviews (subject, author, rating, comment, details, createdAt)
        VALUES (?, ?, ?, ?, ?, ?)`,
       subject,
       author,
       rating,
-      input.text("comment", 2000).trim(),
+      comment,
       JSON.stringify(details),
-      this.clock.now(),
+      at,
     );
     if (changes === 0) throw new Refusal(409, "You have written a review already");
-    return id;
   }
 
   /** The latest first. */
   list(subject: string, part: Part): Page<Review> {
-    const { items, counts } = this.db.page<Omit<Review, "details"> & { details: string }>(
+    const { items, counts } = this.db.page<Row>(
       part,
-      "SELECT * FROM reviews WHERE subject = ? ORDER BY id DESC",
+      `SELECT reviews.*, profile FROM reviews JOIN users ON users.id = author
+       WHERE subject = ? ORDER BY reviews.id DESC`,
       subject,
     );
-    return { items: items.map((row) => ({ ...row, details: JSON.parse(row.details) })), counts };
+    return {
+      items: items.map(({ profile, author, details, ...review }) => ({
+        ...review,
+        author: toUser({ id: author, profile }),
+        details: JSON.parse(details),
+      })),
+      counts,
+    };
   }
 
-  /** Without reviews the rating is 0. */
+  /** The average with one digit behind the point, 0 without reviews. */
   sumUp(subject: string): { rating: number; reviewsCount: number } {
     const sum = this.db.get<{ rating: number; reviewsCount: number }>(
       `SELECT coalesce(round(avg(rating), 1), 0) AS rating, count(*) AS reviewsCount
@@ -81,14 +102,16 @@ export class Reviews {
     return sum ?? { rating: 0, reviewsCount: 0 };
   }
 
-  /** Somebody looks at a thing. That counts once a day. */
-  see(subject: string, viewer: number) {
-    const day = this.clock.stamp().slice(0, 10);
-    this.db.run("INSERT OR IGNORE INTO views (subject, viewer, day) VALUES (?, ?, ?)", subject, viewer, day);
+  /** Somebody looks at a thing. Tells whether that counts, which it does once a day. */
+  see(subject: string, viewer: number): boolean {
+    const day = Math.floor(this.clock.now() / 86_400_000);
+    const sql = "INSERT OR IGNORE INTO views (subject, viewer, day) VALUES (?, ?, ?)";
+    return this.db.run(sql, subject, viewer, day).changes > 0;
   }
+}
 
-  countViews(subject: string): number {
-    const sql = "SELECT count(*) AS count FROM views WHERE subject = ?";
-    return this.db.get<{ count: number }>(sql, subject)?.count ?? 0;
-  }
+export function readOpinion(input: Input): Opinion {
+  const rating = input.id("rating");
+  if (rating > 5) throw new Refusal(400, "Please give one to five stars");
+  return { rating, comment: input.text("comment", 2000).trim() };
 }

@@ -3,14 +3,14 @@ import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import type { Orders } from "./orders";
 import type { Products } from "./products";
-import type { Reviews } from "./reviews";
+import type { ProductReviews } from "./reviews";
 import type { Shops } from "./shops";
 
 interface Market {
   shops: Shops;
   products: Products;
   orders: Orders;
-  reviews: Reviews;
+  reviews: ProductReviews;
 }
 
 interface DemoShop extends Partial<ShopRequest> {
@@ -37,7 +37,7 @@ export function openShops({ shops, products, orders, reviews }: Market, { id, ag
       if (!seller) continue;
       const productId = products.add(seller, { ...emptyProduct, ...product });
       for (const [author, rating, comment] of said)
-        reviews.write(productId, id(author), rating, comment, ago(day));
+        reviews.write(productId, id(author), { rating, comment }, ago(day));
     }
     const [first] = goods;
     const productId = first && products.newestOf(shopId);

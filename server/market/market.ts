@@ -3,12 +3,13 @@ import type { MarketOrderStatus, SellerStats, ShopPlanStatus } from "features/ma
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import { Refusal } from "../core/refusal";
+import { readOpinion } from "../core/reviews";
 import { say } from "../core/texts";
 import { productCategories, shopCategories } from "./categories";
 import { openShops } from "./demoShops";
 import { Orders, readOrder } from "./orders";
 import { Products, plans, readProduct } from "./products";
-import { Reviews } from "./reviews";
+import { ProductReviews } from "./reviews";
 import { average, readShop, Shops } from "./shops";
 
 const day = 24 * 3_600_000;
@@ -30,7 +31,7 @@ export function market(api: FastifyInstance, core: Core) {
   const shops = new Shops(core);
   const products = new Products(core, shops);
   const orders = new Orders(core, shops, products);
-  const reviews = new Reviews(core, products);
+  const reviews = new ProductReviews(core, products);
   core.secrets.push(
     "SELECT * FROM market_orders",
     "SELECT id, record FROM shops",
@@ -191,11 +192,9 @@ export function market(api: FastifyInstance, core: Core) {
   api.get("/products/:id/reviews", async ({ input }) => reviews.page(input.id("id"), input));
 
   api.post("/products/:id/reviews", async ({ user, input, deedId }) => {
-    const rating = input.id("rating");
-    if (rating > 5) throw new Refusal(400, "Please give one to five stars");
-    const comment = input.text("comment", 2000).trim();
+    const opinion = readOpinion(input);
     return repeats.once(user.ID, deedId, () => {
-      reviews.write(input.id("id"), user.ID, rating, comment);
+      reviews.write(input.id("id"), user.ID, opinion);
       return { ok: true };
     });
   });

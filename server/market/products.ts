@@ -74,12 +74,6 @@ export class Products {
         product INTEGER NOT NULL REFERENCES products ON DELETE CASCADE,
         PRIMARY KEY (user, product)
       ) WITHOUT ROWID;
-      CREATE TABLE IF NOT EXISTS product_views (
-        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-        product INTEGER NOT NULL REFERENCES products ON DELETE CASCADE,
-        day INTEGER NOT NULL,
-        PRIMARY KEY (user, product, day)
-      ) WITHOUT ROWID;
     `);
   }
 
@@ -124,15 +118,11 @@ export class Products {
 
   /** For whoever looks at it, which counts once a day. */
   show(id: number, user: User): SentProduct {
-    const { db, clock } = this.core;
+    const { db, reviews } = this.core;
     const product = this.find(id);
     const shop = this.shops.get(product.shop, user);
-    if (shop.owner !== user.ID) {
-      const day = Math.floor(clock.now() / 86_400_000);
-      const sql = "INSERT OR IGNORE INTO product_views (user, product, day) VALUES (?, ?, ?)";
-      if (db.run(sql, user.ID, id, day).changes > 0)
-        db.run("UPDATE products SET views = views + 1 WHERE id = ?", id);
-    }
+    if (shop.owner !== user.ID && reviews.see(`product:${id}`, user.ID))
+      db.run("UPDATE products SET views = views + 1 WHERE id = ?", id);
     return this.describe(this.find(id), user);
   }
 

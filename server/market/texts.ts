@@ -19,15 +19,10 @@ export const marketTexts = {
     "У каждого варианта должен быть свой артикул",
     "हर वैरिएंट का अपना SKU होना चाहिए",
   ],
-  "You have written about this product already": [
-    "Вы уже оставили отзыв об этом товаре",
-    "आप इस उत्पाद की समीक्षा पहले ही लिख चुके हैं",
-  ],
   "Others have to judge your own products": [
     "Свои товары оценивают другие",
     "अपने उत्पादों का मूल्यांकन दूसरे करते हैं",
   ],
-  "Please give one to five stars": ["Поставьте от одной до пяти звёзд", "कृपया एक से पाँच तारे दें"],
   "Please choose at least one product": ["Выберите хотя бы один товар", "कृपया कम से कम एक उत्पाद चुनें"],
   "These products can't be ordered together": [
     "Эти товары нельзя заказать вместе",
