@@ -1,0 +1,12 @@
+import { Zone } from "./zone";
+
+test.each([
+  ["Europe/Moscow", "2027-01-31T18:00", "2027-01-31T15:00:00.000Z"],
+  ["Asia/Kolkata", "2027-01-01T02:00", "2026-12-31T20:30:00.000Z"],
+  ["America/New_York", "2027-03-14T01:30", "2027-03-14T06:30:00.000Z"], // the night of the change
+  ["America/New_York", "2027-03-14T03:30", "2027-03-14T07:30:00.000Z"],
+])("in %s the clock shows %s at %s", (name, wall, moment) => {
+  const zone = new Zone(name);
+  expect(new Date(zone.read(wall)).toISOString()).toBe(moment);
+  expect(zone.write(Date.parse(moment))).toBe(`${wall}:00`);
+});

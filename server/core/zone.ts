@@ -1,0 +1,25 @@
+/** A clock on somebody's wall: times as people there say them, "2027-01-31T18:00". */
+export class Zone {
+  readonly #format: Intl.DateTimeFormat;
+
+  constructor(readonly name: string) {
+    this.#format = new Intl.DateTimeFormat("sv-SE", {
+      timeZone: name,
+      dateStyle: "short",
+      timeStyle: "medium",
+    });
+  }
+
+  /** What the clock shows at a moment, with its seconds. */
+  write(at: number): string {
+    return this.#format.format(at).replace(" ", "T");
+  }
+
+  /** The moment at which the clock shows this. */
+  read(wall: string): number {
+    const asIfUtc = Date.parse(`${wall.slice(0, 16)}:00Z`);
+    const ahead = (at: number) => Date.parse(`${this.write(at)}Z`) - at;
+    // Around a change to summer time the first guess lies on the other side of it.
+    return asIfUtc - ahead(asIfUtc - ahead(asIfUtc));
+  }
+}

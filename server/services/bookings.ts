@@ -1,0 +1,249 @@
+import type { User } from "core/session/user";
+import type { Booking, BookingRequest, BookingStatus, BookingsPage } from "features/services";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import type { Zone } from "../core/zone";
+import { findHours, findTaken, isFreeFrom, nextDay } from "./hours";
+import type { Offers } from "./offers";
+
+/** What was agreed, whatever becomes of the service. */
+interface Terms {
+  service: Booking["service"];
+  tariff: Booking["tariff"];
+  clientNote: string;
+  price: number;
+  fee: number;
+}
+
+interface StoredBooking {
+  id: number;
+  service: number | null;
+  provider: number | null;
+  client: number | null;
+  status: BookingStatus;
+  startsAt: number;
+  endsAt: number;
+  terms: string;
+  room: number;
+}
+
+const minute = 60_000;
+
+/** Reserved hours. The price is set aside when somebody books, and is the provider's once the session has taken place. */
+export class Bookings {
+  constructor(
+    readonly core: Core,
+    readonly offers: Offers,
+    readonly zone: Zone,
+  ) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS bookings (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        service INTEGER REFERENCES services ON DELETE SET NULL,
+        provider INTEGER REFERENCES users ON DELETE SET NULL,
+        client INTEGER REFERENCES users ON DELETE SET NULL,
+        status TEXT NOT NULL DEFAULT 'pending',
+        startsAt INTEGER NOT NULL,
+        endsAt INTEGER NOT NULL,
+        terms TEXT NOT NULL,
+        room INTEGER NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS bookings_of_provider ON bookings (provider, startsAt);
+      CREATE INDEX IF NOT EXISTS bookings_of_client ON bookings (client, startsAt);
+      CREATE INDEX IF NOT EXISTS bookings_of_service ON bookings (service);
+    `);
+  }
+
+  /** Two people may press at the same moment: the first one gets the hour, the other has paid nothing. */
+  book(client: User, serviceId: number, request: BookingRequest): StoredBooking {
+    const { clock, db, rooms, settings, wallet } = this.core;
+    const service = this.offers.get(serviceId, client);
+    const tariff = this.offers.tariffsOf(serviceId).find(({ id }) => id === request.tariffId);
+    if (service.owner === client.ID) throw new Refusal(400, "You can't book your own service");
+    if (!tariff || service.status !== "active") throw new Refusal(404, "This service is not there any more");
+
+    const startsAt = this.zone.read(request.scheduledAt);
+    const endsAt = startsAt + tariff.durationMinutes * minute;
+    const { title, coverImageUrl, channel, owner, isSelvara } = this.offers.describe(service);
+    return db.transact(() => {
+      if (!this.#isOffered(serviceId, service.owner, startsAt, endsAt))
+        throw new Refusal(409, "This hour is taken. Please choose another one.");
+      const terms: Terms = {
+        service: { title, coverImageUrl, channel, owner: { karmicName: owner.karmicName } },
+        tariff: { name: tariff.name },
+        clientNote: request.clientNote ?? "",
+        price: tariff.price,
+        fee: Math.round(tariff.price * settings.serviceFeePercent) / 100,
+      };
+      const room = rooms.create({ name: title, imageUrl: coverImageUrl, members: [client.ID, service.owner] });
+      const { id } = db.run(
+        `INSERT INTO bookings (service, provider, client, startsAt, endsAt, terms, room) VALUES (?, ?, ?, ?, ?, ?, ?)`,
+        serviceId,
+        service.owner,
+        client.ID,
+        startsAt,
+        endsAt,
+        JSON.stringify(terms),
+        room.ID,
+      );
+      const most = isSelvara ? Math.floor((tariff.price * tariff.maxBonusQmxPercent) / 100) : 0;
+      const bonus = Math.min(wallet.balance(client.ID).bonusBalance, most);
+      const words = { description: "Booking: {about}", about: title, at: clock.now() } as const;
+      if (tariff.price > 0) wallet.hold(client.ID, { deed: deedOf(id), amount: tariff.price, bonus, ...words });
+      return this.find(id);
+    });
+  }
+
+  #isOffered(service: number, provider: number, startsAt: number, endsAt: number): boolean {
+    const day = this.zone.write(startsAt).slice(0, 10);
+    const hours = this.hoursOf(service, provider, [day, day]).flatMap(({ slots }) => slots);
+    const isFree = hours.some(
+      ({ startTime, spotsAvailable }) => spotsAvailable > 0 && this.zone.read(startTime) === startsAt,
+    );
+    return isFree && isFreeFrom(startsAt, endsAt, findTaken(this.core, provider));
+  }
+
+  hoursOf(service: number, provider: number, [first, last]: [string, string]) {
+    const week = this.offers.weekOf(service);
+    if (!week) return [];
+    const taken = findTaken(this.core, provider);
+    return findHours(service, week, taken, this.zone, this.core.clock.now(), [first, last]);
+  }
+
+  find(id: number): StoredBooking {
+    const booking = this.core.db.get<StoredBooking>("SELECT * FROM bookings WHERE id = ?", id);
+    if (!booking) throw new Refusal(404, "This booking is not there");
+    return booking;
+  }
+
+  /** For those whom it concerns. */
+  check(id: number, user: number, who: ("client" | "provider")[]): StoredBooking {
+    const booking = this.find(id);
+    if (!who.some((role) => booking[role] === user)) throw new Refusal(404, "This booking is not there");
+    return booking;
+  }
+
+  confirm(booking: StoredBooking) {
+    this.#demand(booking.status === "pending");
+    this.#settle(booking, "confirmed");
+  }
+
+  /** Clients can call it off until it begins, providers until they have agreed. */
+  cancel(booking: StoredBooking, user: number) {
+    const isOpen = booking.status === "pending" || booking.status === "confirmed";
+    const isAhead = booking.startsAt > this.core.clock.now();
+    this.#demand(booking.client === user ? isOpen && isAhead : booking.status === "pending");
+    this.#settle(booking, "cancelled");
+  }
+
+  /** Whoever didn't come pays too. */
+  finish(booking: StoredBooking, status: "completed" | "no_show") {
+    this.#demand(booking.status === "confirmed" && booking.endsAt <= this.core.clock.now());
+    this.#settle(booking, status);
+  }
+
+  /** Nobody waits for somebody who has deleted their account. */
+  cancelAllOf(user: number) {
+    const open = this.core.db.all<StoredBooking>(
+      "SELECT * FROM bookings WHERE (client = ?1 OR provider = ?1) AND status IN ('pending', 'confirmed')",
+      user,
+    );
+    for (const booking of open) this.#settle(booking, "cancelled");
+  }
+
+  #demand(isAllowed: boolean) {
+    if (!isAllowed) throw new Refusal(409, "This can't be done with the booking any more");
+  }
+
+  #settle({ id, client, provider, terms }: StoredBooking, status: BookingStatus) {
+    const { db, wallet } = this.core;
+    const { service, fee }: Terms = JSON.parse(terms);
+    const words = { description: "Booking: {about}", about: service.title } as const;
+    db.transact(() => {
+      db.run("UPDATE bookings SET status = ? WHERE id = ?", status, id);
+      if (!client) return;
+      if (status === "cancelled") wallet.giveBack(client, deedOf(id), words);
+      if ((status === "completed" || status === "no_show") && provider)
+        wallet.payHeld(client, provider, deedOf(id), words, fee);
+    });
+  }
+
+  /** Those from a day on come in their order, all others the latest first. */
+  page(side: "client" | "provider", user: number, input: Input): BookingsPage {
+    const from = input.text("dateFrom", 10);
+    const { items, counts } = this.core.db.page<StoredBooking>(
+      input.page(50),
+      `SELECT * FROM bookings WHERE ${side} = ?1 AND (?2 = '' OR status = ?2) AND startsAt >= ?3
+       ORDER BY startsAt ${from ? "ASC" : "DESC"}, id`,
+      user,
+      input.text("status", 20),
+      from ? this.zone.read(`${from}T00:00`) || 0 : 0,
+    );
+    return { bookings: items.map((booking) => this.describe(booking)), total: counts.total };
+  }
+
+  describe(booking: StoredBooking): Booking {
+    const { service, tariff, clientNote, price, fee }: Terms = JSON.parse(booking.terms);
+    const client = booking.client ? this.core.accounts.find(booking.client) : undefined;
+    return {
+      id: booking.id,
+      serviceId: booking.service ?? 0,
+      service,
+      tariff,
+      clientId: booking.client ?? 0,
+      client: {
+        karmicName: client?.karmicName ?? "",
+        spiritualName: client?.spiritualName ?? "",
+        avatar: client?.avatarUrl ?? "",
+      },
+      status: booking.status,
+      scheduledAt: this.zone.write(booking.startsAt),
+      endAt: this.zone.write(booking.endsAt),
+      timezone: this.zone.name,
+      durationMinutes: (booking.endsAt - booking.startsAt) / minute,
+      clientNote,
+      pricePaid: price,
+      platformFeeAmount: fee,
+      providerNetAmount: price - fee,
+      chatRoomId: booking.room,
+    };
+  }
+
+  /** For calendars, at the hours that the service's own clock shows. */
+  writeCalendar(booking: StoredBooking): string {
+    const { service, tariff }: Terms = JSON.parse(booking.terms);
+    const time = (at: number) => this.zone.write(at).replace(/[-:]/g, "");
+    const line = (text: string) => text.replace(/[\\;,]/g, "\\$&").replace(/\r?\n/g, "\\n");
+    return [
+      "BEGIN:VCALENDAR",
+      "VERSION:2.0",
+      "PRODID:-//Selvara//Bookings//EN",
+      "BEGIN:VEVENT",
+      `UID:booking-${booking.id}@selvara`,
+      `DTSTAMP:${new Date(this.core.clock.now()).toISOString().replace(/[-:]|\.\d+/g, "")}`,
+      `DTSTART:${time(booking.startsAt)}`,
+      `DTEND:${time(booking.endsAt)}`,
+      `SUMMARY:${line(service.title)}`,
+      `DESCRIPTION:${line(tariff.name)}`,
+      "END:VEVENT",
+      "END:VCALENDAR",
+      "",
+    ].join("\r\n");
+  }
+}
+
+const deedOf = (booking: number) => `booking:${booking}`;
+
+/** A month of days at most. */
+export function readDays(input: Input, today: string): [string, string] {
+  const read = (name: string, usual: string) => {
+    const day = input.text(name, 10);
+    return /^\d{4}-\d\d-\d\d$/.test(day) && Date.parse(day) ? day : usual;
+  };
+  const first = read("dateFrom", read("date", today));
+  const last = read("dateTo", first);
+  let furthest = first;
+  for (let days = 0; days < 62 && furthest < last; days++) furthest = nextDay(furthest);
+  return [first, furthest < last ? furthest : last];
+}

@@ -1,0 +1,72 @@
+import type { ServiceSlotDay, ServiceWeeklySchedule } from "features/services";
+import type { Core } from "../core/core";
+import type { Zone } from "../core/zone";
+
+const days = ["sunday", "monday", "tuesday", "wednesday", "thursday", "friday", "saturday"] as const;
+const minute = 60_000;
+
+export interface Taken {
+  service: number | null;
+  startsAt: number;
+  endsAt: number;
+}
+
+/** The hours that the week of a service gives on each day from the first to the last, both in the form "2027-01-31". */
+export function findHours(
+  service: number,
+  week: ServiceWeeklySchedule,
+  taken: Taken[],
+  zone: Zone,
+  now: number,
+  [first, last]: [string, string],
+): ServiceSlotDay[] {
+  const { weeklySlots, slotDuration, breakBetween, maxBookingsPerDay } = week;
+  const found: ServiceSlotDay[] = [];
+  for (let day = first; day <= last; day = nextDay(day)) {
+    const { enabled, slots: windows } = weeklySlots[days[new Date(day).getUTCDay()] ?? "sunday"] ?? {};
+    if (!enabled || !windows) continue;
+    const onThatDay = taken.filter(
+      (booking) => booking.service === service && zone.write(booking.startsAt).startsWith(day),
+    );
+    const isFull = !!maxBookingsPerDay && onThatDay.length >= maxBookingsPerDay;
+    const starts = windows.flatMap(({ startTime, endTime }) => {
+      const [from, to] = [readMinutes(startTime), readMinutes(endTime)];
+      const count = Math.max(0, Math.floor((to - from + breakBetween) / (slotDuration + breakBetween)));
+      return Array.from({ length: count }, (_, index) => from + index * (slotDuration + breakBetween));
+    });
+    const slots = starts.flatMap((start) => {
+      const startTime = `${day}T${writeMinutes(start)}:00`;
+      const startsAt = zone.read(startTime);
+      if (startsAt <= now) return [];
+      const isFree = !isFull && isFreeFrom(startsAt, startsAt + slotDuration * minute, taken);
+      return [{ startTime, spotsAvailable: isFree ? 1 : 0 }];
+    });
+    if (slots.length > 0) found.push({ date: day, slots });
+  }
+  return found;
+}
+
+export const isFreeFrom = (startsAt: number, endsAt: number, taken: Taken[]): boolean =>
+  !taken.some((other) => other.startsAt < endsAt && startsAt < other.endsAt);
+
+/** What has been promised to anybody: nobody can hold two sessions at once. */
+export function findTaken({ db }: Core, provider: number): Taken[] {
+  return db.all(
+    "SELECT service, startsAt, endsAt FROM bookings WHERE provider = ? AND status IN ('pending', 'confirmed')",
+    provider,
+  );
+}
+
+export function nextDay(day: string): string {
+  return new Date(Date.parse(day) + 24 * 60 * minute).toISOString().slice(0, 10);
+}
+
+function readMinutes(time: string): number {
+  const [hours = 0, minutes = 0] = time.split(":").map(Number);
+  return hours * 60 + minutes;
+}
+
+function writeMinutes(minutes: number): string {
+  const two = (number: number) => String(number).padStart(2, "0");
+  return `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+}

@@ -1,0 +1,216 @@
+import type { User } from "core/session/user";
+import type {
+  BookableService,
+  ServiceScheduleEntry,
+  ServicesPage,
+  ServiceTariff,
+  ServiceWeeklySchedule,
+} from "features/services";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { distance } from "../outside/places";
+
+/** What a provider writes about a service. The formats are the text of a JSON list, also where they are sent. */
+export interface Offer {
+  title: string;
+  description: string;
+  coverImageUrl: string;
+  category: string;
+  channel: string;
+  accessType: string;
+  channelLink: string;
+  offlineAddress: string;
+  formats: string;
+  scheduleType: string;
+  offlineLat?: number;
+  offlineLng?: number;
+  isSelvara?: boolean;
+  language?: string;
+}
+
+export interface StoredService {
+  id: number;
+  owner: number;
+  offer: string;
+  status: string;
+}
+
+type SentService = Omit<BookableService, "formats"> & { formats: string };
+type SentPage = Omit<ServicesPage, "services"> & { services: SentService[] };
+
+/** What people offer, with tariffs and hours. */
+export class Offers {
+  constructor(readonly core: Core) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS services (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        owner INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        offer TEXT NOT NULL,
+        words TEXT NOT NULL,
+        status TEXT NOT NULL DEFAULT 'draft'
+      );
+      CREATE INDEX IF NOT EXISTS services_of_owner ON services (owner);
+      CREATE TABLE IF NOT EXISTS tariffs (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        service INTEGER NOT NULL REFERENCES services ON DELETE CASCADE,
+        name TEXT NOT NULL,
+        price REAL NOT NULL,
+        durationMinutes INTEGER NOT NULL,
+        sessionsCount INTEGER NOT NULL,
+        isDefault INTEGER NOT NULL,
+        maxBonusQmxPercent INTEGER NOT NULL DEFAULT 0
+      );
+      CREATE INDEX IF NOT EXISTS tariffs_of_service ON tariffs (service);
+      CREATE TABLE IF NOT EXISTS service_dates (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        service INTEGER NOT NULL REFERENCES services ON DELETE CASCADE,
+        isActive INTEGER NOT NULL,
+        timeStart TEXT NOT NULL,
+        specificDate TEXT NOT NULL,
+        dayOfWeek INTEGER
+      );
+      CREATE INDEX IF NOT EXISTS dates_of_service ON service_dates (service);
+      CREATE TABLE IF NOT EXISTS service_weeks (
+        service INTEGER PRIMARY KEY REFERENCES services ON DELETE CASCADE,
+        week TEXT NOT NULL
+      );
+    `);
+  }
+
+  list(input: Input, math: string): SentPage {
+    const word = (name: string) => input.text(name, 100);
+    const [near, radius] = [readPosition(input), input.number("radiusKm")];
+    const { items, counts } = this.core.db.page<StoredService>(
+      input.page(),
+      `SELECT services.* FROM services JOIN users ON users.id = owner
+       WHERE status = 'active' AND instr(words || char(10) || users.search, ?1) AND (?2 = '' OR madh = ?2)
+         AND ${["category", "scheduleType", "channel", "accessType", "language"].map((name, index) => `(?${index + 3} = '' OR offer ->> '${name}' = ?${index + 3})`).join(" AND ")}
+         AND (?8 = '' OR coalesce(offer ->> 'isSelvara', 0) = (?8 = 'true'))
+         AND (?9 IS NULL OR services.id IN (SELECT value FROM json_each(?9)))
+       ORDER BY services.id DESC`,
+      word("search").trim().toLowerCase(),
+      math,
+      word("category"),
+      word("scheduleType"),
+      word("channel"),
+      word("accessType"),
+      word("language"),
+      input.choice("isSelvara", ["", "true", "false"]),
+      near && radius !== undefined ? JSON.stringify(this.#findNear(near, radius)) : null,
+    );
+    return { services: items.map((service) => this.describe(service)), ...counts };
+  }
+
+  #findNear(near: { latitude: number; longitude: number }, radius: number): number[] {
+    const placed = this.core.db.all<{ id: number; latitude: number; longitude: number }>(
+      `SELECT id, offer ->> 'offlineLat' AS latitude, offer ->> 'offlineLng' AS longitude FROM services
+       WHERE offer ->> 'offlineLat' IS NOT NULL`,
+    );
+    return placed.filter((service) => distance(near, service) <= radius).map(({ id }) => id);
+  }
+
+  listOwn(user: User): SentService[] {
+    const own = this.core.db.all<StoredService>("SELECT * FROM services WHERE owner = ? ORDER BY id DESC", user.ID);
+    return own.map((service) => this.describe(service));
+  }
+
+  /** A draft is there for its owner only. */
+  get(id: number, user: User): StoredService {
+    const service = this.core.db.get<StoredService>("SELECT * FROM services WHERE id = ?", id);
+    if (!service || (service.owner !== user.ID && service.status === "draft"))
+      throw new Refusal(404, "This service is not there any more");
+    return service;
+  }
+
+  getOwn(id: number, user: User): StoredService {
+    const service = this.get(id, user);
+    if (service.owner !== user.ID) throw new Refusal(403, "You can only do this for yourself");
+    return service;
+  }
+
+  add(owner: number, offer: Offer): number {
+    const sql = "INSERT INTO services (owner, offer, words) VALUES (?, '{}', '')";
+    const { id } = this.core.db.run(sql, owner);
+    this.update(id, offer);
+    return id;
+  }
+
+  update(id: number, offer: Offer) {
+    const words = [offer.title, offer.description].join("\n").toLowerCase();
+    this.core.db.run("UPDATE services SET offer = ?, words = ? WHERE id = ?", JSON.stringify(offer), words, id);
+  }
+
+  setStatus(id: number, status: string) {
+    this.core.db.run("UPDATE services SET status = ? WHERE id = ?", status, id);
+  }
+
+  tariffsOf(service: number): ServiceTariff[] {
+    const rows = this.core.db.all<ServiceTariff & { service: number }>(
+      "SELECT * FROM tariffs WHERE service = ? ORDER BY id",
+      service,
+    );
+    return rows.map(({ service, ...tariff }) => ({ ...tariff, isDefault: Boolean(tariff.isDefault) }));
+  }
+
+  addTariff(service: number, { id, maxBonusQmxPercent = 0, ...tariff }: Partial<ServiceTariff>): number {
+    return this.core.db.run(
+      `INSERT INTO tariffs (service, name, price, durationMinutes, sessionsCount, isDefault, maxBonusQmxPercent)
+       VALUES (?, ?, ?, ?, ?, ?, ?)`,
+      service,
+      tariff.name,
+      tariff.price,
+      tariff.durationMinutes,
+      tariff.sessionsCount,
+      tariff.isDefault,
+      maxBonusQmxPercent,
+    ).id;
+  }
+
+  datesOf(service: number): ServiceScheduleEntry[] {
+    const rows = this.core.db.all<ServiceScheduleEntry & { service: number }>(
+      "SELECT * FROM service_dates WHERE service = ? ORDER BY specificDate, id",
+      service,
+    );
+    return rows.map(({ service, ...entry }) => ({ ...entry, isActive: Boolean(entry.isActive) }));
+  }
+
+  weekOf(service: number): ServiceWeeklySchedule | undefined {
+    const sql = "SELECT week FROM service_weeks WHERE service = ?";
+    const row = this.core.db.get<{ week: string }>(sql, service);
+    return row && JSON.parse(row.week);
+  }
+
+  setWeek(service: number, week: ServiceWeeklySchedule) {
+    const sql = "INSERT OR REPLACE INTO service_weeks (service, week) VALUES (?, ?)";
+    this.core.db.run(sql, service, JSON.stringify(week));
+  }
+
+  describe({ id, owner, offer, status }: StoredService): SentService {
+    const { accounts, db, reviews } = this.core;
+    const { karmicName = "", spiritualName = "" } = accounts.get(owner);
+    const { language, isSelvara = false, offlineLat = 0, offlineLng = 0, ...shown }: Offer = JSON.parse(offer);
+    const subject = `service:${id}`;
+    const bookings = db.get<{ count: number }>("SELECT count(*) AS count FROM bookings WHERE service = ?", id);
+    return {
+      id,
+      ownerId: owner,
+      owner: { id: owner, karmicName, spiritualName },
+      ...shown,
+      offlineLat,
+      offlineLng,
+      isSelvara,
+      status,
+      rating: reviews.sumUp(subject).rating,
+      viewsCount: reviews.countViews(subject),
+      bookingsCount: bookings?.count ?? 0,
+      tariffs: this.tariffsOf(id),
+      schedules: this.datesOf(id),
+    };
+  }
+}
+
+function readPosition(input: Input) {
+  const [latitude, longitude] = [input.number("nearLat"), input.number("nearLng")];
+  return latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
+}

@@ -1,0 +1,26 @@
+import type { Translations } from "../core/texts";
+
+export const servicesTexts = {
+  "This service is not there any more": ["Этой услуги больше нет", "यह सेवा अब नहीं है"],
+  "Add a price first": ["Сначала добавьте тариф", "पहले एक टैरिफ़ जोड़ें"],
+  "People have booked this service. Hold or cancel these sessions first.": [
+    "На эту услугу есть записи. Сначала проведите или отмените их.",
+    "इस सेवा की बुकिंग हैं। पहले उन्हें पूरा या रद्द करें।",
+  ],
+  "No week has been set up yet": ["Расписание ещё не составлено", "अभी सप्ताह का समय तय नहीं है"],
+  "This hour is taken. Please choose another one.": [
+    "Это время уже занято. Выберите, пожалуйста, другое.",
+    "यह समय ले लिया गया है। कृपया दूसरा चुनें।",
+  ],
+  "You can't book your own service": [
+    "Записаться на собственную услугу нельзя",
+    "आप अपनी ही सेवा बुक नहीं कर सकते",
+  ],
+  "This booking is not there": ["Такой записи нет", "ऐसी कोई बुकिंग नहीं है"],
+  "This can't be done with the booking any more": [
+    "С этой записью так поступить уже нельзя",
+    "इस बुकिंग के साथ अब ऐसा नहीं हो सकता",
+  ],
+  "New booking": ["Новая запись", "नई बुकिंग"],
+  "{name}: {service}": ["{name}: {service}", "{name}: {service}"],
+} satisfies Translations;
