@@ -32,6 +32,7 @@ import { release } from "./release";
 import { rooms } from "./rooms/rooms";
 import { tellPast } from "./seeds/community";
 import { scenes } from "./seeds/scenes";
+import { services } from "./services/services";
 import { type Settings, usualSettings } from "./settings";
 import { support } from "./support/support";
 import { testControls } from "./testing/controls";
@@ -62,6 +63,7 @@ const features = [
   charity,
   referral,
   market,
+  services,
   portal,
   ekadashi,
   dating,

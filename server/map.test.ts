@@ -19,7 +19,7 @@ test("the map shows who lives in a part of the world, the nearest first", async 
   expect(names).toHaveLength(5);
   expect(inIndia[1]?.distance).toBeGreaterThan(250);
   expect(inIndia[1]?.distance).toBeLessThan(300);
-  expect(await find("categories=shop,cafe")).toEqual([]);
+  expect(await find("categories=shop,cafe")).toMatchObject([{ type: "shop", subtitle: "Novosibirsk" }]);
   expect(await find("limit=3")).toHaveLength(3);
 });
 

@@ -31,6 +31,9 @@ export interface Settings {
   /** Who signs the apps whose links this server vouches for: Android's certificates, with commas, and the team at Apple. */
   androidCertificates?: string;
   appleTeam?: string;
+  /** The zone of the clock by which services are booked, and how much of a booking's price the community keeps. */
+  timeZone: string;
+  serviceFeePercent: number;
   /** What the legal documents say about whoever runs this server. */
   legal: LegalRuntimeConfig;
   /** What the page tells the app, by the names that a phone build takes them in. */
@@ -48,6 +51,8 @@ export const usualSettings: Settings = {
   turnSecret: "",
   assistantKey: "",
   assistantModel: "auto",
+  timeZone: "Europe/Moscow",
+  serviceFeePercent: 10,
   legal: {
     operatorFullName: "Private individual / Физическое лицо / निजी व्यक्ति",
     supportEmail: "support@selvara.example",
@@ -113,6 +118,8 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     assistantModel: env.ASSISTANT_MODEL || usualSettings.assistantModel,
     androidCertificates: env.ANDROID_CERTIFICATES || undefined,
     appleTeam: env.APPLE_TEAM || undefined,
+    timeZone: env.SERVICE_TIME_ZONE || usualSettings.timeZone,
+    serviceFeePercent: Number(env.SERVICE_FEE_PERCENT || usualSettings.serviceFeePercent),
     legal: readLegal(env),
     appSettings: pickAppSettings(env),
   };

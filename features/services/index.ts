@@ -2,6 +2,7 @@ export type { Booking, BookingRequest, BookingStatus, BookingsPage } from "./boo
 export type { ServiceBookingParams } from "./routes";
 export type {
   BookableService,
+  DaySchedule,
   ServiceScheduleEntry,
   ServiceSlotDay,
   ServicesPage,

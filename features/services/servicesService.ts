@@ -94,10 +94,14 @@ export const servicesService = {
   updateServiceSchedule: (serviceId: number, schedule: ServiceWeeklySchedule) =>
     apiClient.put(`/services/${serviceId}/schedule/weekly`, { serviceId, ...schedule }),
 
-  /** The hours of all days from the first to the last. */
-  async getSlotsForRange(serviceId: number, dateFrom: string, dateTo: string): Promise<ServiceSlotDay[]> {
+  /** The hours of all days from the first to the last, and the zone of the clock by which they are counted, if known. */
+  async getSlotsForRange(
+    serviceId: number,
+    dateFrom: string,
+    dateTo: string,
+  ): Promise<{ days: ServiceSlotDay[]; timezone: string }> {
     const { data } = await apiClient.get(`/services/${serviceId}/slots`, { query: { dateFrom, dateTo } });
-    return list(data.days, readSlotDay);
+    return { days: list(data.days, readSlotDay), timezone: text(data.timezone) };
   },
 };
 

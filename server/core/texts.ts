@@ -1,4 +1,5 @@
 import { marketTexts } from "../market/texts";
+import { servicesTexts } from "../services/texts";
 
 export type Language = "en" | "ru" | "hi";
 /** Something that is called otherwise in each language. */
@@ -12,6 +13,7 @@ export type Translations = Record<string, [ru: string, hi: string]>;
  */
 const translations = {
   ...marketTexts,
+  ...servicesTexts,
   "Something went wrong on the server. Please try again.": [
     "На сервере что-то пошло не так. Попробуйте ещё раз.",
     "सर्वर पर कुछ गड़बड़ हुई। कृपया फिर से कोशिश करें।",

@@ -40,6 +40,15 @@ export function market(api: FastifyInstance, core: Core) {
 
   events.on("farewell", (user) => orders.closeAllOf(user));
   demo.set("market", (people) => openShops({ shops, products, orders, reviews }, people));
+  core.mapPoints.push(() =>
+    shops
+      .findOpen()
+      .map((shop) => shops.describe(shop))
+      .filter(({ latitude, longitude }) => latitude || longitude)
+      .map(({ ID: id, latitude, longitude, name: title, city, logoUrl: avatarUrl }) => {
+        return { id, type: "shop", latitude, longitude, title, subtitle: city, avatarUrl, city };
+      }),
+  );
 
   for (const path of ["/shops/upload-logo", "/shops/upload-cover", "/products/upload-photo"])
     api.post(path, async (request) => ({ url: (await uploads.receive(request, "photo", images, 10)).url }));

@@ -63,6 +63,10 @@ export class Shops {
     return { shops: items.map((shop) => this.describe(shop)), ...counts };
   }
 
+  findOpen(): Row[] {
+    return this.core.db.all(`${selectShops} WHERE opensAt <= ?`, this.core.clock.now());
+  }
+
   /** Before it opens, a shop is there for its owner only. */
   get(id: number, user: User): Row {
     const shop = this.core.db.get<Row>(`${selectShops} WHERE shops.id = ?`, id);

@@ -4,7 +4,7 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Zone } from "../core/zone";
-import { findHours, findTaken, isFreeFrom, nextDay } from "./hours";
+import { dayAfter, findHours, findTaken, isFreeFrom } from "./hours";
 import type { Offers } from "./offers";
 
 /** What was agreed, whatever becomes of the service. */
@@ -76,7 +76,11 @@ export class Bookings {
         price: tariff.price,
         fee: Math.round(tariff.price * settings.serviceFeePercent) / 100,
       };
-      const room = rooms.create({ name: title, imageUrl: coverImageUrl, members: [client.ID, service.owner] });
+      const room = rooms.create({
+        name: title,
+        imageUrl: coverImageUrl,
+        members: [client.ID, service.owner],
+      });
       const { id } = db.run(
         `INSERT INTO bookings (service, provider, client, startsAt, endsAt, terms, room) VALUES (?, ?, ?, ?, ?, ?, ?)`,
         serviceId,
@@ -90,7 +94,8 @@ export class Bookings {
       const most = isSelvara ? Math.floor((tariff.price * tariff.maxBonusQmxPercent) / 100) : 0;
       const bonus = Math.min(wallet.balance(client.ID).bonusBalance, most);
       const words = { description: "Booking: {about}", about: title, at: clock.now() } as const;
-      if (tariff.price > 0) wallet.hold(client.ID, { deed: deedOf(id), amount: tariff.price, bonus, ...words });
+      if (tariff.price > 0)
+        wallet.hold(client.ID, { deed: deedOf(id), amount: tariff.price, bonus, ...words });
       return this.find(id);
     });
   }
@@ -235,15 +240,13 @@ export class Bookings {
 
 const deedOf = (booking: number) => `booking:${booking}`;
 
-/** A month of days at most. */
+/** Two months at most. */
 export function readDays(input: Input, today: string): [string, string] {
   const read = (name: string, usual: string) => {
     const day = input.text(name, 10);
     return /^\d{4}-\d\d-\d\d$/.test(day) && Date.parse(day) ? day : usual;
   };
   const first = read("dateFrom", read("date", today));
-  const last = read("dateTo", first);
-  let furthest = first;
-  for (let days = 0; days < 62 && furthest < last; days++) furthest = nextDay(furthest);
-  return [first, furthest < last ? furthest : last];
+  const [last = first] = [read("dateTo", first), dayAfter(first, 62)].sort();
+  return [first, last];
 }

@@ -22,7 +22,7 @@ export function findHours(
 ): ServiceSlotDay[] {
   const { weeklySlots, slotDuration, breakBetween, maxBookingsPerDay } = week;
   const found: ServiceSlotDay[] = [];
-  for (let day = first; day <= last; day = nextDay(day)) {
+  for (let day = first; day <= last; day = dayAfter(day)) {
     const { enabled, slots: windows } = weeklySlots[days[new Date(day).getUTCDay()] ?? "sunday"] ?? {};
     if (!enabled || !windows) continue;
     const onThatDay = taken.filter(
@@ -57,8 +57,8 @@ export function findTaken({ db }: Core, provider: number): Taken[] {
   );
 }
 
-export function nextDay(day: string): string {
-  return new Date(Date.parse(day) + 24 * 60 * minute).toISOString().slice(0, 10);
+export function dayAfter(day: string, days = 1): string {
+  return new Date(Date.parse(day) + days * 24 * 60 * minute).toISOString().slice(0, 10);
 }
 
 function readMinutes(time: string): number {

@@ -34,6 +34,7 @@ export interface StoredService {
   owner: number;
   offer: string;
   status: string;
+  views: number;
 }
 
 type SentService = Omit<BookableService, "formats"> & { formats: string };
@@ -48,7 +49,8 @@ export class Offers {
         owner INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
         offer TEXT NOT NULL,
         words TEXT NOT NULL,
-        status TEXT NOT NULL DEFAULT 'draft'
+        status TEXT NOT NULL DEFAULT 'draft',
+        views INTEGER NOT NULL DEFAULT 0
       );
       CREATE INDEX IF NOT EXISTS services_of_owner ON services (owner);
       CREATE TABLE IF NOT EXISTS tariffs (
@@ -111,7 +113,10 @@ export class Offers {
   }
 
   listOwn(user: User): SentService[] {
-    const own = this.core.db.all<StoredService>("SELECT * FROM services WHERE owner = ? ORDER BY id DESC", user.ID);
+    const own = this.core.db.all<StoredService>(
+      "SELECT * FROM services WHERE owner = ? ORDER BY id DESC",
+      user.ID,
+    );
     return own.map((service) => this.describe(service));
   }
 
@@ -121,6 +126,14 @@ export class Offers {
     if (!service || (service.owner !== user.ID && service.status === "draft"))
       throw new Refusal(404, "This service is not there any more");
     return service;
+  }
+
+  /** For whoever looks at it, which counts once a day. */
+  show(id: number, user: User): SentService {
+    const service = this.get(id, user);
+    if (service.owner !== user.ID && this.core.reviews.see(subjectOf(id), user.ID))
+      this.core.db.run("UPDATE services SET views = views + 1 WHERE id = ?", id);
+    return this.describe(this.get(id, user));
   }
 
   getOwn(id: number, user: User): StoredService {
@@ -138,7 +151,12 @@ export class Offers {
 
   update(id: number, offer: Offer) {
     const words = [offer.title, offer.description].join("\n").toLowerCase();
-    this.core.db.run("UPDATE services SET offer = ?, words = ? WHERE id = ?", JSON.stringify(offer), words, id);
+    this.core.db.run(
+      "UPDATE services SET offer = ?, words = ? WHERE id = ?",
+      JSON.stringify(offer),
+      words,
+      id,
+    );
   }
 
   setStatus(id: number, status: string) {
@@ -186,12 +204,20 @@ export class Offers {
     this.core.db.run(sql, service, JSON.stringify(week));
   }
 
-  describe({ id, owner, offer, status }: StoredService): SentService {
+  describe({ id, owner, offer, status, views }: StoredService): SentService {
     const { accounts, db, reviews } = this.core;
     const { karmicName = "", spiritualName = "" } = accounts.get(owner);
-    const { language, isSelvara = false, offlineLat = 0, offlineLng = 0, ...shown }: Offer = JSON.parse(offer);
-    const subject = `service:${id}`;
-    const bookings = db.get<{ count: number }>("SELECT count(*) AS count FROM bookings WHERE service = ?", id);
+    const {
+      language,
+      isSelvara = false,
+      offlineLat = 0,
+      offlineLng = 0,
+      ...shown
+    }: Offer = JSON.parse(offer);
+    const bookings = db.get<{ count: number }>(
+      "SELECT count(*) AS count FROM bookings WHERE service = ?",
+      id,
+    );
     return {
       id,
       ownerId: owner,
@@ -201,14 +227,16 @@ export class Offers {
       offlineLng,
       isSelvara,
       status,
-      rating: reviews.sumUp(subject).rating,
-      viewsCount: reviews.countViews(subject),
+      rating: reviews.sumUp(subjectOf(id)).rating,
+      viewsCount: views,
       bookingsCount: bookings?.count ?? 0,
       tariffs: this.tariffsOf(id),
       schedules: this.datesOf(id),
     };
   }
 }
+
+const subjectOf = (service: number) => `service:${service}`;
 
 function readPosition(input: Input) {
   const [latitude, longitude] = [input.number("nearLat"), input.number("nearLng")];

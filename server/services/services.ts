@@ -3,7 +3,7 @@ import type { DaySchedule, ServiceWeeklySchedule } from "features/services";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
-import { type Input, wrongField } from "../core/input";
+import { Input, wrongField } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { Zone } from "../core/zone";
 import { Bookings, readDays } from "./bookings";
@@ -13,7 +13,7 @@ import { type Offer, Offers } from "./offers";
 const weekDays = ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"] as const;
 
 export function services(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, events, pushes, repeats, reviews, secrets, settings, uploads } = core;
+  const { clock, db, demo, events, pushes, repeats, secrets, settings, uploads } = core;
   const zone = new Zone(settings.timeZone);
   const offers = new Offers(core);
   const bookings = new Bookings(core, offers, zone);
@@ -28,11 +28,7 @@ export function services(api: FastifyInstance, core: Core) {
     photoUrl: (await uploads.receive(request, "photo", images, 10)).url,
   }));
 
-  api.get("/services/:id", async ({ user, input }) => {
-    const service = offers.get(input.id("id"), user);
-    if (service.owner !== user.ID) reviews.see(`service:${service.id}`, user.ID);
-    return offers.describe(service);
-  });
+  api.get("/services/:id", async ({ user, input }) => offers.show(input.id("id"), user));
 
   api.post("/services", async ({ user, input, deedId }) => {
     const offer = readOffer(input);
@@ -81,7 +77,11 @@ export function services(api: FastifyInstance, core: Core) {
   });
 
   /** The service to which a tariff or a date belongs has to be the caller's own. */
-  function checkOwner(table: "tariffs" | "service_dates", user: Parameters<typeof offers.getOwn>[1], id: number) {
+  function checkOwner(
+    table: "tariffs" | "service_dates",
+    user: Parameters<typeof offers.getOwn>[1],
+    id: number,
+  ) {
     const row = db.get<{ service: number }>(`SELECT service FROM ${table} WHERE id = ?`, id);
     offers.getOwn(row?.service ?? 0, user);
   }
@@ -224,7 +224,8 @@ const readTariff = (input: Input) => ({
 });
 
 function readWeek(input: Input): ServiceWeeklySchedule {
-  const sent = input.part("weeklySlots");
+  const inside = (record: Input, name: string) => new Input(record.has(name) ? record.record(name) : {});
+  const sent = inside(input, "weeklySlots");
   const readDay = (day: Input): DaySchedule => ({
     enabled: day.flag("enabled"),
     slots: day.list("slots", 24).map((window) => {
@@ -234,7 +235,7 @@ function readWeek(input: Input): ServiceWeeklySchedule {
     }),
   });
   return {
-    weeklySlots: Object.fromEntries(weekDays.map((day) => [day, readDay(sent.part(day))])),
+    weeklySlots: Object.fromEntries(weekDays.map((day) => [day, readDay(inside(sent, day))])),
     slotDuration: Math.min(input.id("slotDuration"), 24 * 60),
     breakBetween: Math.min(input.count("breakBetween"), 24 * 60),
     maxBookingsPerDay: input.optionalId("maxBookingsPerDay"),

@@ -11,7 +11,7 @@ export const STATUS_COLORS: Record<BookingStatus, string> = {
   no_show: "#9E9E9E",
 };
 
-/** An hour that a client has reserved. Times without a zone are those of the service's own clock. */
+/** An hour that a client has reserved. */
 export interface Booking {
   id: number;
   serviceId: number;
@@ -20,8 +20,11 @@ export interface Booking {
   clientId: number;
   client: { karmicName: string; spiritualName: string; avatar: string };
   status: BookingStatus;
+  /** What the service's own clock shows then: 2027-01-31T18:00:00 */
   scheduledAt: string;
   endAt: string;
+  /** The zone of that clock. Empty where the server doesn't say: then it is taken for the reader's own. */
+  timezone: string;
   durationMinutes: number;
   clientNote: string;
   /** In QMX, as the two below. */
@@ -67,6 +70,7 @@ export const readBooking = (booking: Json): Booking => ({
   status: oneOf(booking.status, bookingStatuses) ?? "pending",
   scheduledAt: text(booking.scheduledAt),
   endAt: text(booking.endAt),
+  timezone: text(booking.timezone),
   durationMinutes: number(booking.durationMinutes),
   clientNote: text(booking.clientNote),
   pricePaid: number(booking.pricePaid),

@@ -1,0 +1,97 @@
+import type { ServiceSlotDay } from "features/services";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+let provider: ReturnType<typeof signIn>;
+let client: ReturnType<typeof signIn>;
+let service: number;
+let tariffId: number;
+
+const day = { enabled: true, slots: [{ startTime: "10:00", endTime: "12:30" }] };
+const hour = 3_600_000;
+
+beforeEach(async () => {
+  server = await startServer();
+  [provider, client] = [signIn(server, "ilya"), signIn(server, "grace")];
+  service = (await provider.post("/services", { title: "Lesson" })).body.id;
+  tariffId = (
+    await provider.post(`/services/${service}/tariffs`, { name: "One", price: 100, durationMinutes: 60 })
+  ).body.id;
+  await setWeek({});
+  await provider.post(`/services/${service}/publish`, {});
+});
+afterEach(() => server.close());
+
+const setWeek = (more: object) =>
+  provider.call("PUT", `/services/${service}/schedule/weekly`, {
+    weeklySlots: Object.fromEntries(
+      ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"].map((name) => [
+        name,
+        day,
+      ]),
+    ),
+    slotDuration: 60,
+    breakBetween: 15,
+    ...more,
+  });
+
+async function findDays(): Promise<ServiceSlotDay[]> {
+  const from = new Date(server.core.clock.now() + 48 * hour).toISOString().slice(0, 10);
+  return (await client.get(`/services/${service}/slots?dateFrom=${from}&dateTo=${from}`)).body.days;
+}
+
+const book = (person: typeof client, scheduledAt = "", deed = "") =>
+  person.call("POST", `/services/${service}/book`, { tariffId, scheduledAt }, { "x-request-id": deed });
+
+const balanceOf = ({ user }: typeof client) => server.core.wallet.balance(user.ID);
+
+test("an hour is booked once, and paid when it has taken place", async () => {
+  const [{ slots } = { slots: [] }] = await findDays();
+  expect(slots.map(({ startTime }) => startTime.slice(11, 16))).toEqual(["10:00", "11:15"]);
+  const [before, earned] = [balanceOf(client), balanceOf(provider).balance];
+
+  const start = slots[0]?.startTime;
+  const [first, again] = [await book(client, start, "lost"), await book(client, start, "lost")];
+  expect(again.body).toEqual(first.body);
+  const late = signIn(server, "vera");
+  const money = balanceOf(late);
+  expect((await book(late, start)).status).toBe(409);
+  expect(balanceOf(late)).toEqual(money);
+  expect(balanceOf(client)).toMatchObject({
+    balance: before.balance - 100,
+    frozenBalance: before.frozenBalance + 100,
+  });
+
+  const { id } = first.body;
+  const act = (person: typeof client, move: string) => person.call("PUT", `/bookings/${id}/${move}`);
+  expect((await act(client, "confirm")).status).toBe(404);
+  await act(provider, "confirm");
+  expect((await act(provider, "complete")).status).toBe(409); // not before it is over
+  server.core.clock.advance(72 * hour);
+  const later = signIn(server, "ilya"); // sessions don't last for days
+  await act(later, "no-show");
+  expect((await act(later, "complete")).status).toBe(409);
+  expect(balanceOf(provider).balance).toBe(earned + 90);
+  expect(balanceOf(client).frozenBalance).toBe(before.frozenBalance);
+});
+
+test("who calls off in time gets everything back, and the hour is free again", async () => {
+  const before = balanceOf(client);
+  const start = (await findDays())[0]?.slots[0]?.startTime;
+  const { id } = (await book(client, start)).body;
+  expect((await findDays())[0]?.slots[0]?.spotsAvailable).toBe(0);
+  await client.call("PUT", `/bookings/${id}/cancel`, { reason: "ill" });
+  expect(balanceOf(client)).toEqual(before);
+  expect((await findDays())[0]?.slots[0]?.spotsAvailable).toBe(1);
+  expect((await provider.call("DELETE", `/services/${service}`)).status).toBe(200);
+});
+
+test("a day's limit closes all its hours, and a pause all days", async () => {
+  await setWeek({ maxBookingsPerDay: 1 });
+  await book(client, (await findDays())[0]?.slots[0]?.startTime);
+  expect((await findDays())[0]?.slots.map(({ spotsAvailable }) => spotsAvailable)).toEqual([0, 0]);
+  expect((await provider.call("DELETE", `/services/${service}`)).status).toBe(409);
+  await provider.post(`/services/${service}/pause`, {});
+  expect(await findDays()).toEqual([]);
+});
