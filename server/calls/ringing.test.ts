@@ -75,6 +75,8 @@ test("a call rings on every device until one takes it", async () => {
   expect(await phone.hear()).toEqual([]);
   expect(tablet.frames.at(-1)).toMatchObject({ type: "hangup", isTaken: true }); // no missed call
   expect(await tablet.hear()).toEqual([`hangup from ${vera.id}`]);
+  tablet.send({ type: "answer", targetId: vera.id, payload: {} });
+  expect([await vera.hear(), await tablet.hear()]).toEqual([[], [`hangup from ${vera.id}`]]);
   // It rings no more, also not for a device that comes now, and not after a minute.
   expect(await (await open("arjun")).hear()).toEqual([]);
   server.core.clock.advance(60_000);

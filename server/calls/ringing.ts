@@ -64,10 +64,12 @@ export function ringing({ accounts, clock, db, live, pushes }: Core) {
     for (const end of ["answer", "hangup"]) {
       live.on(room + end, (user, input, frame, device) => {
         const peer = input.id("targetId");
+        const isAnswer = end === "answer";
+        const news = { type: "hangup", senderId: peer, ...(isAnswer && { isTaken: true }) };
         stopRinging(user.ID, peer);
         // Whoever has taken or declined a call on one device doesn't want to hear it on the others.
-        const news = { type: "hangup", senderId: peer, ...(end === "answer" && { isTaken: true }) };
         if (stopRinging(peer, user.ID)) live.send(user.ID, news, device);
+        else if (isAnswer) return device.send(news); // another one was quicker
         live.send(peer, sign(user, frame));
       });
     }

@@ -9,8 +9,9 @@ import { FrontMode } from "core/ui/FrontMode";
 import { Layer } from "core/ui/Layer";
 import { FixedMode } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
+import { ignoreEscape } from "platform/ignoreEscape";
 import { useContext, useEffect, useState, useSyncExternalStore } from "react";
-import { Platform, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CallFeedbackCard } from "../feedback/CallFeedbackCard";
 import type { CallScreenParams } from "../routes";
 import { CallSession } from "./CallSession";
@@ -38,10 +39,9 @@ export default function CallScreen(params: CallScreenParams) {
   return (
     <FixedMode value="dark">
       <FrontMode />
-      {/* Browsers have a way back of their own, and Escape ends no call. */}
-      <Layer onClose={Platform.OS === "web" ? undefined : leave} isStill>
+      <Layer onClose={leave} isStill>
         {/* Takes the focus, or the next key of somebody who is typing would press the first button. */}
-        <View style={styles.fill} tabIndex={-1}>
+        <View style={styles.fill} tabIndex={-1} {...ignoreEscape}>
           <LinearGradient
             colors={["#3A2615", "#1B1410", "#0C0A09"]}
             start={{ x: 0, y: 0 }}
