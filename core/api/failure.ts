@@ -31,7 +31,7 @@ export class ApiFailure extends Error {
   readonly request: RequestSummary;
 
   constructor({ status, body = {}, headers = {}, code, request }: Facts) {
-    super(text(body.error).trim() || describe(code, status));
+    super(readWords(body) || describe(code, status));
     this.name = "ApiFailure";
     this.status = status;
     this.body = body;
@@ -43,8 +43,14 @@ export class ApiFailure extends Error {
 
   /** What the server says to the user, if anything. */
   get words(): string {
-    return text(this.body.error).trim();
+    return readWords(this.body);
   }
+}
+
+/** Servers say it as `error`, `error.message` or `message`, and some as a bare text. A page isn't meant for people. */
+function readWords(body: Json): string {
+  const said = [body.error?.message, body.error, body.message, body].map(text).find((words) => words.trim());
+  return said && !/^\s*</.test(said) ? said.trim() : "";
 }
 
 function describe(code?: OwnCode, status?: number): string {

@@ -5,6 +5,8 @@ import { Pressable } from "./Pressable";
 export interface TouchableProps {
   /** What screen readers say, where the content is no text. */
   label?: string;
+  /** What comes of a press, where the label doesn't tell. */
+  hint?: string;
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
@@ -21,6 +23,7 @@ export interface TouchableProps {
 /** Whatever can be pressed: answers the finger at once, and is never smaller than a fingertip. */
 export function Touchable({
   label,
+  hint,
   role = "button",
   disabled,
   busy,
@@ -37,6 +40,7 @@ export function Touchable({
       testID={testID}
       accessibilityRole={role}
       accessibilityLabel={label}
+      accessibilityHint={hint}
       aria-disabled={disabled || busy}
       aria-busy={busy}
       aria-selected={selected}

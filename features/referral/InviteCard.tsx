@@ -38,7 +38,7 @@ export function InviteCard({ ref, webLink }: Props) {
               {t("referralScreen.cardTitle")}
             </Text>
             <View style={styles.name}>
-              <Text kind="strong" lines={1}>
+              <Text kind="strong" lines={2} align="center">
                 {user?.spiritualName || user?.karmicName}
               </Text>
             </View>
@@ -76,13 +76,14 @@ const styles = StyleSheet.create({
   aside: { position: "absolute", top: 0, left: -2000 },
   card: { flex: 1, justifyContent: "space-between", alignItems: "center", padding: 24 },
   picture: { opacity: 0.2 },
-  part: { alignItems: "center", gap: 10 },
+  part: { alignItems: "center", gap: 10, maxWidth: "100%" },
   logo: { width: 64, height: 64, borderRadius: 32, borderWidth: 2, borderColor: amber },
   product: { letterSpacing: 6 },
   name: {
+    maxWidth: "100%",
     paddingHorizontal: 16,
     paddingVertical: 6,
-    borderRadius: 999,
+    borderRadius: 20,
     borderWidth: 1,
     borderColor: amber,
     backgroundColor: "rgba(245, 158, 11, 0.16)",

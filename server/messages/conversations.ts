@@ -47,17 +47,21 @@ const describe = (pairs: string) => `
       (SELECT id FROM friendship_requests WHERE sender = c.user AND receiver = c.peer) AS sent
     FROM ${pairs}
   )`;
-const conversationsOf = describe("conversations c WHERE c.user = ?1");
+const conversationsOf = describe(`(
+  SELECT user, peer FROM conversations WHERE user = ?1
+  UNION SELECT receiver, sender FROM friendship_requests WHERE receiver = ?1) c
+  LEFT JOIN conversations USING (user, peer)`);
 /** Two people who haven't written to each other can still become friends. */
 const pair = describe("(SELECT ?1 AS user, ?2 AS peer) c LEFT JOIN conversations USING (user, peer)");
 
+const hasOpened = "coalesce(openedAt, lastMessage) IS NOT NULL";
 const filters = {
-  all: "archivedAt IS NULL",
+  all: `archivedAt IS NULL AND ${hasOpened}`,
   unread: `archivedAt IS NULL AND EXISTS (
     SELECT 1 FROM messages WHERE recipient = ?1 AND sender = peer AND readAt IS NULL)`,
-  pinned: "archivedAt IS NULL AND pinnedAt IS NOT NULL",
-  requests: "archivedAt IS NULL AND NOT isFriend",
-  archived: "archivedAt IS NOT NULL",
+  pinned: `archivedAt IS NULL AND pinnedAt IS NOT NULL AND ${hasOpened}`,
+  requests: `archivedAt IS NULL AND NOT isFriend AND (received IS NOT NULL OR ${hasOpened})`,
+  archived: `archivedAt IS NOT NULL AND ${hasOpened}`,
 };
 
 /** The inboxes. */
@@ -83,7 +87,7 @@ export class Conversations {
     const filter = input.choice("filter", ["all", "unread", "pinned", "requests", "archived"]);
     const after = readCursor(input.text("cursor", 50));
     const rows = this.core.db.all<Row>(
-      `${conversationsOf} WHERE coalesce(openedAt, lastMessage) IS NOT NULL AND ${filters[filter]}
+      `${conversationsOf} WHERE ${filters[filter]}
        AND (?2 = '' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND instr(search, ?2) > 0)
          OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND instr(search, ?2) > 0))
        AND (?5 = 0 OR (pinnedAt IS NOT NULL, coalesce(lastMessage, 0), peer) < (?3, ?4, ?5))

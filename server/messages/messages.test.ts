@@ -117,7 +117,12 @@ test("the inbox can be filtered, searched and paged", async () => {
   const vera = signIn(server, "vera");
   const names = (items: Conversation[]) => items.map(({ peerUserPreview }) => peerUserPreview);
   expect(names(await inbox(vera, "&filter=unread"))).toEqual(["Мария Орлова", "Arjuna Das", "Илья Ветров"]);
-  expect(await inbox(vera, "&filter=requests")).toMatchObject([{ relationshipStatus: "incoming_request" }]);
+  // One has written, the other only asks.
+  const requests = await inbox(vera, "&filter=requests");
+  expect(requests.map(({ relationshipStatus }) => relationshipStatus)).toEqual(
+    Array(2).fill("incoming_request"),
+  );
+  expect(names(await inbox(vera))).not.toContain("Shyamananda Das");
   expect(names(await inbox(vera, "&q=ОРЛОВ"))).toEqual(["Мария Орлова"]);
 
   const anna = signIn(server, "anna");

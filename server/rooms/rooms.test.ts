@@ -28,7 +28,7 @@ async function openRoom(isPublic = false): Promise<number> {
     startTime: "",
     bookCode: "bg",
   };
-  const roomId = (await vera.post("/rooms", room)).body.ID;
+  const roomId = (await vera.call("POST", "/rooms", room, { "accept-language": "ru" })).body.ID;
   server.core.rooms.admit(roomId, idOf("mikhail"), "admin");
   server.core.rooms.admit(roomId, idOf("maria"));
   return roomId;

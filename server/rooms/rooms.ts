@@ -45,8 +45,9 @@ export function rooms(api: FastifyInstance, core: Core) {
     });
   });
 
-  api.post("/rooms", async ({ user, input, deedId }) => {
-    const settings = readNewRoom(input);
+  api.post("/rooms", async ({ user, input, deedId, language }) => {
+    // The books are here in Russian and in English.
+    const settings = { ...readNewRoom(input), language: language === "ru" ? "ru" : "en" };
     return repeats.once(user.ID, deedId, () => {
       const { ID } = rooms.create({ ...settings, owner: user.ID });
       planReading(ID);

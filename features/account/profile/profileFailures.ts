@@ -32,7 +32,7 @@ export function getProfileSaveErrorText(
   if (code === "role_cooldown_active") {
     return t("profile.roleCooldown", { days: number(error.body.daysLeft) || daysBetweenRoles });
   }
-  const words = error.words || text(error.body.message).trim();
+  const words = error.words;
   const key = reasons[code as keyof typeof reasons] ?? reasons[words as keyof typeof reasons];
   return key ? t(key) : words || failureText(error, t, fallback);
 }

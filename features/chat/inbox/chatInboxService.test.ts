@@ -68,6 +68,16 @@ test("the ticks on one's own last message belong to the other person", async () 
   expect(await find(5)).toMatchObject({ unreadCount: 0, lastMessageSeen: true });
 });
 
+test("a stranger who asks to be a friend waits under the requests, and has written nothing", async () => {
+  await inbox.updateConversationPatch(5, { relationshipStatus: "incoming_request", friendRequestId: 3 });
+  await inbox.updateConversationPatch(6, { relationshipStatus: "outgoing_request" });
+  expect(await peers()).toEqual([]);
+  const requests = () => inbox.readLocalSnapshot("requests");
+  expect(await requests()).toMatchObject([{ peerUserId: 5, friendRequestId: 3 }]);
+  await inbox.updateConversationPatch(5, { relationshipStatus: "none", friendRequestId: null });
+  expect([...(await requests()), ...(await peers())]).toEqual([]);
+});
+
 test("a new message brings a conversation back from the archive", async () => {
   await write(5, 5);
   await inbox.updateConversationPatch(5, { archived: true, archivedAt: "2026-01-02" });

@@ -120,9 +120,11 @@ export const chatInboxService = {
   async updateConversationPatch(peerUserId: number, patch: Partial<Conversation>): Promise<void> {
     const given = Object.fromEntries(Object.entries(patch).filter(([, value]) => value !== undefined));
     const change = (known?: Conversation): Conversation | undefined => {
-      // A friendship or a setting makes no conversation.
-      if (!known && !patch.lastMessage && !patch.lastMessageId) return undefined;
-      const old = known ?? createConversation(peerUserId);
+      // A friendship or a setting makes no conversation, but whoever asks for a friendship waits for an answer.
+      const isWritten = patch.lastMessage || patch.lastMessageId;
+      if (!known && !isWritten && patch.relationshipStatus !== "incoming_request") return undefined;
+      const fresh = createConversation(peerUserId);
+      const old = known ?? (isWritten ? fresh : { ...fresh, lastMessageAt: "" });
       const isNewMessage = (patch.lastMessageId ?? old.lastMessageId) !== old.lastMessageId;
       return { ...old, lastMessageSeen: isNewMessage ? false : old.lastMessageSeen, ...given };
     };

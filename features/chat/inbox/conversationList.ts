@@ -2,11 +2,16 @@ import type { Conversation } from "./Conversation";
 
 export type ConversationFilter = "all" | "unread" | "pinned" | "requests" | "archived";
 
+const isFriend = ({ relationshipStatus = "friend" }: Conversation) => relationshipStatus === "friend";
+/** Somebody who only asks to be a friend has written nothing yet. */
+const hasTalk = ({ lastMessageAt, lastMessageId }: Conversation) => Boolean(lastMessageAt || lastMessageId);
+
 const passes: Record<ConversationFilter, (conversation: Conversation) => boolean> = {
-  all: ({ archived }) => !archived,
+  all: (item) => !item.archived && (isFriend(item) || hasTalk(item)),
   unread: ({ archived, unreadCount }) => !archived && unreadCount > 0,
   pinned: ({ archived, pinned }) => !archived && pinned,
-  requests: ({ archived, relationshipStatus = "friend" }) => !archived && relationshipStatus !== "friend",
+  requests: (item) =>
+    !item.archived && !isFriend(item) && (hasTalk(item) || item.relationshipStatus === "incoming_request"),
   archived: ({ archived }) => archived === true,
 };
 

@@ -5,6 +5,7 @@ import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { closeSwipedRow } from "core/ui/SwipeRow";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useSettled } from "core/ui/useSettled";
@@ -28,6 +29,10 @@ export default function ChatInboxScreen() {
   const [filter, setFilter] = useState<ConversationFilter>("all");
   const [search, setSearch] = useState("");
   const { items, unreadCount, counts, pages } = useChatInbox(filter, useSettled(search.trim(), 250));
+  const changeFilter = (chosen: ConversationFilter) => {
+    closeSwipedRow(); // it will show somebody else
+    setFilter(chosen);
+  };
   return (
     <Screen
       variant="chat"
@@ -39,7 +44,7 @@ export default function ChatInboxScreen() {
         />
       }
     >
-      <FilterChips value={filter} counts={counts} onChange={setFilter} />
+      <FilterChips value={filter} counts={counts} onChange={changeFilter} />
       <View style={styles.search}>
         <Field
           icon={Search}

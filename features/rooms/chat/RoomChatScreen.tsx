@@ -25,7 +25,7 @@ import { useRoomVideo } from "./useRoomVideo";
 
 /** A room: its talk, and all that people do there together. */
 export default function RoomChatScreen(params: RoomChatParams) {
-  const { roomId, roomName, isYatraChat, listenerMode, showSupportPrompt = true } = params;
+  const { roomId, isYatraChat, listenerMode, liveId, showSupportPrompt = true } = params;
   const { bottom } = useSafeAreaInsets();
   const { colors } = useRoomLook();
   const { data: room, refetch } = useRead(roomQuery(useUserId(), roomId));
@@ -36,8 +36,10 @@ export default function RoomChatScreen(params: RoomChatParams) {
 
   const isOwner = room?.myRole === "owner";
   const isJourney = isYatraChat || room?.yatraId;
+  // Lives and journeys lend their rooms a title; every other room goes by its name, which can change.
+  const title = isJourney || liveId ? params.roomName : room?.name || params.roomName;
   const mayInvite = !isJourney && (isOwner || room?.myRole === "admin");
-  /** The book takes the place of the messages. */
+  /** The book takes the larger part, and the talk goes on beneath it. */
   const isReadingWhole = Boolean(room?.bookCode) && isExpanded;
   const openSettings = () => setSheet("settings");
   const closeSettings = () => {
@@ -51,12 +53,12 @@ export default function RoomChatScreen(params: RoomChatParams) {
   return (
     <View style={[styles.fill, { backgroundColor: colors.canvas }]}>
       <RoomHeader
-        title={roomName}
+        title={title}
         onInvite={mayInvite ? () => setSheet("members") : undefined}
         onOpenSettings={isOwner ? openSettings : undefined}
       />
       <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
-        <View style={[styles.top, isReadingWhole && styles.fill]}>
+        <View style={[styles.top, isReadingWhole && styles.book]}>
           {video.isOpen ? (
             <RoomVideoBar roomId={roomId} blockedByListener={listenerMode} onClose={video.close} />
           ) : null}
@@ -70,19 +72,17 @@ export default function RoomChatScreen(params: RoomChatParams) {
               joinButton={joinButton}
             />
           ) : (
-            <CompactCard name={roomName} description={room?.description} joinButton={joinButton} />
+            <CompactCard name={title} description={room?.description} joinButton={joinButton} />
           )}
         </View>
-        {isReadingWhole ? null : (
-          <View style={[styles.fill, styles.beneath]}>
-            <RoomMessages {...talk} />
-          </View>
-        )}
+        <View style={[styles.fill, styles.beneath]}>
+          <RoomMessages {...talk} />
+        </View>
         <RoomInput roomId={roomId} />
       </KeyboardAwareContainer>
       {sheet === "members" ? <InviteFriendModal roomId={roomId} onClose={() => setSheet(undefined)} /> : null}
       {sheet === "settings" ? (
-        <RoomSettingsModal roomId={roomId} roomName={roomName} onClose={closeSettings} />
+        <RoomSettingsModal roomId={roomId} roomName={title} onClose={closeSettings} />
       ) : null}
       {showSupportPrompt ? <RoomSupportPrompt roomId={roomId} /> : null}
     </View>
@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // Between a call and the keyboard there is hardly space for it, and none to lose for what is being written.
   top: { flexShrink: 1, zIndex: 1 },
+  book: { flex: 2 },
   // The messages pass behind the round edge of the card above them.
   beneath: { marginTop: -topOverlap, minHeight: topOverlap },
 });

@@ -13,5 +13,6 @@ export function explainFailure(error: unknown, t: Translate): string {
 function shouldMaskAssistantError(error: unknown): boolean {
   if (!(error instanceof ApiFailure)) return false;
   const { status = 0, message } = error;
-  return [400, 500].includes(status - (status % 10)) || technical.test(message);
+  const isTheirs = [400, 500].includes(status - (status % 10)) && status !== 402; // an empty wallet isn't
+  return isTheirs || technical.test(message);
 }

@@ -49,8 +49,6 @@ export const ragService = {
   async getSourceById(id: string, includePrivate = false): Promise<RagSourceDetail> {
     const { data } = await apiClient.get(`/rag/sources/${encodeURIComponent(id)}`, {
       query: { includePrivate: includePrivate || undefined },
-      // Whoever has pressed a source doesn't wait longer, and browsers open a page only soon after the press.
-      timeout: 4000,
     });
     return {
       title: text(data.title),

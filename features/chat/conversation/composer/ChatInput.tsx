@@ -9,6 +9,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AudioRecorder } from "../../media/voice/AudioRecorder";
 import { useChat } from "../../state/ChatProvider";
+import { useHeaderHeight } from "../header/ChatHeader";
 import { useLasting } from "../list/useLasting";
 import { useChatLook } from "../look/chatLook";
 import { handlePickDocument, handleTakePhoto } from "./attachments";
@@ -30,6 +31,8 @@ export function ChatInput({ onMenuOption }: Props) {
   const { glass, isOnPicture, mode } = useChatLook();
   const { bottom } = useSafeAreaInsets();
   const [isFocused, setFocused] = useState(false);
+  const headerHeight = useHeaderHeight();
+  const [top, setTop] = useState(0);
   const tellTyping = useTypingIndicator(recipientId);
 
   const handleTextChange = (text: string) => {
@@ -65,8 +68,8 @@ export function ChatInput({ onMenuOption }: Props) {
     ? recipientUser.spiritualName || recipientUser.karmicName || ""
     : undefined;
   return (
-    <View>
-      {showMenu ? <ComposerMenu personName={personName} onChoose={choose} /> : null}
+    <View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}>
+      {showMenu ? <ComposerMenu room={top - headerHeight} personName={personName} onChoose={choose} /> : null}
       <View style={[styles.bar, { borderColor: glass.border, paddingBottom: 6 + bottom }]}>
         {isOnPicture ? <Blur mode="dark" /> : null}
         <View style={[StyleSheet.absoluteFill, { backgroundColor: glass.ground }]} />

@@ -2,22 +2,23 @@ import { useTranslation } from "core/language/useTranslation";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useChatLook } from "../look/chatLook";
 import { getMenuIcon, isGrave, type MenuOption } from "./menuIcons";
 import { FRIEND_MENU_OPTIONS, MENU_OPTIONS } from "./menuOptions";
 
 interface Props {
+  /** From the header to the composer. */
+  room: number;
   /** Whose conversation it is; none with the assistant. */
   personName?: string;
   onChoose: (option: MenuOption) => void;
 }
 
 /** Floats above the composer, at its left. */
-export function ComposerMenu({ personName, onChoose }: Props) {
+export function ComposerMenu({ room, personName, onChoose }: Props) {
   const { t } = useTranslation();
   const { glass, mode, isOnPicture } = useChatLook();
-  const { height } = useWindowDimensions();
   const options = personName === undefined ? MENU_OPTIONS : FRIEND_MENU_OPTIONS;
   return (
     <MovingView
@@ -26,13 +27,14 @@ export function ComposerMenu({ personName, onChoose }: Props) {
       style={[
         styles.menu,
         motions.rise,
+        { maxHeight: room - 2 * gap },
         { backgroundColor: grounds[isOnPicture ? "picture" : mode], borderColor: glass.border },
       ]}
     >
       <Text kind="strong" lines={1} style={[styles.title, { color: glass.ink, borderColor: glass.border }]}>
         {personName ?? t("chat.newChat")}
       </Text>
-      <ScrollView style={{ maxHeight: height - 150 }} showsVerticalScrollIndicator={false}>
+      <ScrollView style={styles.options} showsVerticalScrollIndicator={false}>
         {options.map((option, index) => {
           const Icon = getMenuIcon(option);
           const color = isGrave(option) ? red[mode] : glass.ink;
@@ -57,6 +59,7 @@ export function ComposerMenu({ personName, onChoose }: Props) {
   );
 }
 
+const gap = 8;
 const hairline = StyleSheet.hairlineWidth;
 const grounds = { light: "#FFFFFF", dark: "#241B10", picture: "#1A1D2E" };
 const red = { light: "#DC2626", dark: "#F87171" };
@@ -75,13 +78,14 @@ const styles = StyleSheet.create({
     left: 10,
     bottom: "100%",
     width: 254,
-    marginBottom: 8,
+    marginBottom: gap,
     borderRadius: 22,
     borderWidth: 1,
     overflow: "hidden",
     boxShadow: "0 10px 32px rgba(0,0,0,0.28)",
   },
   title: { paddingHorizontal: 18, paddingVertical: 12, borderBottomWidth: hairline },
+  options: { flexShrink: 1 },
   row: { minHeight: 44, paddingHorizontal: 18, flexDirection: "row", alignItems: "center", gap: 14 },
   label: { flex: 1 },
   words: { fontSize: 15, lineHeight: 19 },

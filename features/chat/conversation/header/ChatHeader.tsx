@@ -20,6 +20,8 @@ import { getHeaderStyle, type HeaderStyle } from "./headerStyle";
 
 const barHeight = Platform.OS === "android" ? 52 : 58;
 
+export const useHeaderHeight = (): number => barHeight + useScreenPlace().top;
+
 interface Props {
   /** The person written to, as far as they are known; none with the assistant. */
   person?: Partial<Contact>;
@@ -46,7 +48,13 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
     >
       {look.isOnPicture && !style.isGolden ? <Blur mode="dark" /> : null}
       <View style={[StyleSheet.absoluteFill, { backgroundColor: style.panel }]} />
-      <RoundButton icon={ChevronLeft} label={t("common.back")} onPress={onBackPress} style={style} />
+      <RoundButton
+        icon={ChevronLeft}
+        label={t("common.back")}
+        hint={person ? undefined : t("chat.backToPortal")}
+        onPress={onBackPress}
+        style={style}
+      />
       {person ? (
         <PersonName person={person} style={style} />
       ) : (
@@ -88,13 +96,14 @@ function PersonName({ person, style }: { person: Partial<Contact>; style: Header
 interface ButtonProps {
   icon: LucideIcon;
   label: string;
+  hint?: string;
   onPress: () => void;
   style: HeaderStyle;
 }
 
-function RoundButton({ icon: Icon, label, onPress, style }: ButtonProps) {
+function RoundButton({ icon: Icon, label, hint, onPress, style }: ButtonProps) {
   return (
-    <Touchable label={label} onPress={onPress} style={styles.button}>
+    <Touchable label={label} hint={hint} onPress={onPress} style={styles.button}>
       <View style={[styles.disc, { backgroundColor: style.button, borderColor: style.border }]}>
         <Icon size={20} color={style.icon} />
       </View>

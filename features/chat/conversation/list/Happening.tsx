@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { resolveUserDisplayName } from "core/people/displayNames";
 import { Text } from "core/ui/Text";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useChat } from "../../state/ChatProvider";
@@ -10,7 +11,7 @@ export function Happening() {
   const { t } = useTranslation();
   const { isLoading, isTyping, recipientUser } = useChat();
   const isWaiting = useLasting(isLoading);
-  const name = recipientUser?.spiritualName || recipientUser?.karmicName;
+  const name = resolveUserDisplayName(recipientUser, { fallbackLabel: t("contacts.userFallback") });
   const words = isTyping ? `${name} ${t("chat.isTyping")}` : isWaiting ? t("chat.sending") : "";
   return <Notice words={words} />;
 }

@@ -1,3 +1,4 @@
+import { ApiFailure } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { TalkList } from "core/talk/TalkList";
 import { ReadState } from "core/ui/states";
@@ -15,7 +16,7 @@ export const topOverlap = 28;
 export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOlder }: RoomTalk) {
   const { colors } = useRoomLook();
   const last = messages.at(-1);
-  if (!query.data) return <ReadState query={query} />;
+  if (!query.data || isShutOut(query.error)) return <ReadState query={query} />;
   if (!last) return <NothingSaid />;
   return (
     <TalkList
@@ -35,6 +36,10 @@ export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOl
     />
   );
 }
+
+/** Somebody was removed from the room, or it is no more: what was read before isn't theirs any longer. */
+const isShutOut = (error: unknown) =>
+  error instanceof ApiFailure && (error.status === 403 || error.status === 404);
 
 function NothingSaid() {
   const { t } = useTranslation();
