@@ -43,7 +43,7 @@ test("each filter shows its own, and archived ones stand apart", () => {
   const items = [
     read({ peerUserId: 1, unreadCount: 2, archived: true, relationshipStatus: "none" }),
     read({ peerUserId: 2, unreadCount: 2, relationshipStatus: "friend" }),
-    read({ peerUserId: 3, pinned: true, relationshipStatus: "incoming_request" }),
+    read({ peerUserId: 3, pinned: true, lastMessage: "Om", relationshipStatus: "incoming_request" }),
     read({ peerUserId: 4 }),
   ].filter((item) => item !== undefined);
   const show = (filter: Parameters<typeof filterConversationItems>[1]) =>

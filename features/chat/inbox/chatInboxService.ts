@@ -121,10 +121,9 @@ export const chatInboxService = {
     const given = Object.fromEntries(Object.entries(patch).filter(([, value]) => value !== undefined));
     const change = (known?: Conversation): Conversation | undefined => {
       // A friendship or a setting makes no conversation, but whoever asks for a friendship waits for an answer.
-      const isWritten = patch.lastMessage || patch.lastMessageId;
-      if (!known && !isWritten && patch.relationshipStatus !== "incoming_request") return undefined;
-      const fresh = createConversation(peerUserId);
-      const old = known ?? (isWritten ? fresh : { ...fresh, lastMessageAt: "" });
+      const isAsking = patch.relationshipStatus === "incoming_request";
+      if (!known && !patch.lastMessage && !patch.lastMessageId && !isAsking) return undefined;
+      const old = known ?? createConversation(peerUserId);
       const isNewMessage = (patch.lastMessageId ?? old.lastMessageId) !== old.lastMessageId;
       return { ...old, lastMessageSeen: isNewMessage ? false : old.lastMessageSeen, ...given };
     };

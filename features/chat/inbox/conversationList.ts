@@ -4,7 +4,7 @@ export type ConversationFilter = "all" | "unread" | "pinned" | "requests" | "arc
 
 const isFriend = ({ relationshipStatus = "friend" }: Conversation) => relationshipStatus === "friend";
 /** Somebody who only asks to be a friend has written nothing yet. */
-const hasTalk = ({ lastMessageAt, lastMessageId }: Conversation) => Boolean(lastMessageAt || lastMessageId);
+const hasTalk = ({ lastMessage, lastMessageId }: Conversation) => Boolean(lastMessage || lastMessageId);
 
 const passes: Record<ConversationFilter, (conversation: Conversation) => boolean> = {
   all: (item) => !item.archived && (isFriend(item) || hasTalk(item)),
