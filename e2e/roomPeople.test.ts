@@ -85,6 +85,11 @@ test("a friend invited from the list sees the room, and can be given and denied 
   await expect(button(vera.page, `${t("chat.invite")}: Анна`)).toBeVisible();
   await press(anna.page, t("chat.rooms.members.copyLink"));
   await expect(alert(anna.page)).toContainText("только");
+  await closeAlert(anna.page);
+  // What she has read there before isn't hers any longer.
+  await anna.open("RoomsHome");
+  await anna.open("RoomChat", { roomId: room.ID, showSupportPrompt: false });
+  await expect(anna.page.getByText("Эта комната открыта только").filter({ visible: true })).toBeVisible();
 });
 
 test("an invitation outlives a session that has run out, and an old one is told", async ({

@@ -105,6 +105,7 @@ test("only the owner changes a room, and never from what could not be read", asy
   await expect.poll(() => rooms.get(ID)).toMatchObject({ name: "Чтение", imageUrl: "lotus", isPublic: true });
   await save(vera.page).click();
   await expect(shown(vera.page, /BG 1\.2$/)).toBeVisible();
+  await expect(shown(vera.page, "Гита по утрам")).toBeVisible();
   expect(rooms.get(ID)).toMatchObject({
     name: "Гита по утрам",
     description: "С чаем",

@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { ApiFailure } from "core/api/failure";
 import { noteFailure } from "./noteFailure";
 import { type RoomId, roomService } from "./roomService";
 
@@ -16,6 +17,10 @@ export const roomQuery = (userId: number | undefined, roomId: RoomId) =>
     queryFn: () => roomService.getRoom(roomId).catch(noteFailure("Error fetching room details:")),
     refetchOnMount: "always",
   });
+
+/** Somebody was removed from the room, or it is no more: what was read before isn't theirs any longer. */
+export const isShutOut = (error: unknown): boolean =>
+  error instanceof ApiFailure && (error.status === 403 || error.status === 404);
 
 export const roomMembersQuery = (userId: number | undefined, roomId: RoomId) =>
   queryOptions({

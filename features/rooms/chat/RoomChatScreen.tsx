@@ -10,7 +10,7 @@ import { useRoomLook } from "../look/useRoomLook";
 import { InviteFriendModal } from "../members/InviteFriendModal";
 import { ReadingCard } from "../reading/ReadingCard";
 import { readerExpanded } from "../reading/readerExpanded";
-import { roomQuery } from "../roomQueries";
+import { isShutOut, roomQuery } from "../roomQueries";
 import type { RoomChatParams } from "../routes";
 import { RoomSettingsModal } from "../settings/RoomSettingsModal";
 import { RoomVideoBar } from "../video/RoomVideoBar";
@@ -28,7 +28,8 @@ export default function RoomChatScreen(params: RoomChatParams) {
   const { roomId, isYatraChat, listenerMode, liveId, showSupportPrompt = true } = params;
   const { bottom } = useSafeAreaInsets();
   const { colors } = useRoomLook();
-  const { data: room, refetch } = useRead(roomQuery(useUserId(), roomId));
+  const { data, error, refetch } = useRead(roomQuery(useUserId(), roomId));
+  const room = isShutOut(error) ? undefined : data;
   const [isExpanded = true, changeExpanded] = useStoredValue(readerExpanded);
   const talk = useRoomMessages(roomId);
   const video = useRoomVideo(params);

@@ -1,4 +1,3 @@
-import { ApiFailure } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { TalkList } from "core/talk/TalkList";
 import { ReadState } from "core/ui/states";
@@ -6,6 +5,7 @@ import { Text } from "core/ui/Text";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../../look/roomTokens";
 import { useRoomLook } from "../../look/useRoomLook";
+import { isShutOut } from "../../roomQueries";
 import { RoomMessageRow } from "./RoomMessageRow";
 import type { RoomTalk } from "./useRoomMessages";
 
@@ -36,10 +36,6 @@ export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOl
     />
   );
 }
-
-/** Somebody was removed from the room, or it is no more: what was read before isn't theirs any longer. */
-const isShutOut = (error: unknown) =>
-  error instanceof ApiFailure && (error.status === 403 || error.status === 404);
 
 function NothingSaid() {
   const { t } = useTranslation();
