@@ -60,7 +60,7 @@ test("texts arrive once and in their order, in chats and rooms, over a slow line
     const bubble = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
     await vera.open(...(place as Parameters<typeof vera.open>));
     await expect(composer(page)).toBeEditable();
-    await control("fault", { path: "/api/messages", kind: "delay", delay: 1000 });
+    await control("fault", { path: "/api/messages", kind: "delay", delay: 3000 });
     await write(page, "Первое");
     await write(page, "Второе");
     await expect(bubble("Второе")).toBeVisible();
