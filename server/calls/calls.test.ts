@@ -53,6 +53,7 @@ test("the server's own stand-in tells devices their address", async () => {
   const answer = answerBinding(head, "192.0.2.1", 32853)?.toString("hex");
   expect(answer).toBe("0101000c2112a442b7e7a701bc34d686fa87dfae002000080001a147e112a643");
   expect(answerBinding(Buffer.from("GET / HTTP/1.1\r\n\r\n"), "192.0.2.1", 1)).toBeUndefined();
+  expect(answerBinding(head, "192.0.2.1", 0)).toBeUndefined(); // where nobody can be answered
 
   const { body } = await signIn(server, "vera").get("/turn-credentials");
   const device = createSocket("udp4");

@@ -23,11 +23,18 @@ declare module "fastify" {
   interface FastifyContextConfig {
     /** Answers people who are not signed in, too. */
     open?: boolean;
+    /** Answers nobody but the community's own team. */
+    staff?: boolean;
   }
 }
 
 /** For the routes that need no sign-in: `api.get("/path", open, ...)`. */
 export const open = { config: { open: true } };
+
+/** For the routes of the team alone: `api.post("/admin/path", staff, ...)`. */
+export const staff = { config: { staff: true } };
+
+export const isStaff = ({ role }: User): boolean => role === "admin" || role === "superadmin";
 
 /** The developer's offline session has no server. Its token opens nothing here, not even what is open to everybody. */
 const offlineToken: typeof DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark";
@@ -83,7 +90,10 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
     },
   });
   api.addHook("onRequest", async (request) => {
-    if (!request.routeOptions.config.open || bearerOf(request) === offlineToken) request.user;
+    const { config } = request.routeOptions;
+    if (!config.open || bearerOf(request) === offlineToken) request.user;
+    if (config.staff && !isStaff(request.user))
+      throw new Refusal(403, "Only the community's team can do this");
   });
 }
 

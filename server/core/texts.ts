@@ -39,6 +39,10 @@ const translations = {
     "Это можно сделать только от своего имени",
     "यह आप केवल अपने लिए कर सकते हैं",
   ],
+  "Only the community's team can do this": [
+    "Это может только команда сообщества",
+    "यह केवल समुदाय की टीम कर सकती है",
+  ],
   "Wrong e-mail address or password": ["Неверный адрес почты или пароль", "ईमेल पता या पासवर्ड गलत है"],
   "Please enter a valid e-mail address": ["Введите правильный адрес почты", "कृपया सही ईमेल पता लिखें"],
   "This e-mail address already has an account": [
