@@ -8,7 +8,8 @@ import type { DirectoryView } from "./useDirectory";
 
 interface Props {
   view: DirectoryView;
-  counts: Record<DirectoryView, number>;
+  /** Those that are known. */
+  counts: Partial<Record<DirectoryView, number>>;
   onChange: (view: DirectoryView) => void;
 }
 
@@ -28,7 +29,7 @@ export function ViewTabs({ view, counts, onChange }: Props) {
             style={[styles.tab, { borderColor: view === tab ? colors.accent : "transparent" }]}
           >
             <Text kind="label" lines={1} tone={view === tab ? "primary" : "secondary"}>
-              {t(`contacts.${tab}`)} ({counts[tab]})
+              {t(`contacts.${tab}`)} {counts[tab] === undefined ? "" : `(${counts[tab]})`}
             </Text>
           </Touchable>
         ))}

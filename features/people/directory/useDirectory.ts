@@ -32,10 +32,11 @@ export function useDirectory({ view, search, cities }: Wish) {
   };
   // What can be chosen stays the same, whatever is chosen.
   const everybody = useReadPages({ ...contactsQuery(userId, "all", ""), enabled: false });
-  const { data: friends = [] } = useRead(friendsQuery(userId));
-  const { data: blocked = [] } = useRead(blockedQuery(userId));
+  const { data: knownFriends } = useRead(friendsQuery(userId));
+  const { data: knownBlocked } = useRead(blockedQuery(userId));
   const requests = useRead(friendRequestsQuery(userId));
 
+  const [friends, blocked] = [knownFriends ?? [], knownBlocked ?? []];
   const friendIds = new Set(friends.map(({ ID }) => ID));
   const blockedIds = new Set(blocked.map(({ ID }) => ID));
   const found = mergeContactsPages(lists[kind].data?.pages);
@@ -53,8 +54,8 @@ export function useDirectory({ view, search, cities }: Wish) {
     places: countPlaces(mergeContactsPages(everybody.data?.pages)),
     counts: {
       all: count(lists.all.data),
-      friends: count(lists.friends.data, friends, search),
-      blocked: count(lists.blocked.data, blocked, search),
+      friends: count(lists.friends.data, knownFriends, search),
+      blocked: count(lists.blocked.data, knownBlocked, search),
       requests: requests.data?.length ?? 0,
     },
   };
@@ -65,8 +66,9 @@ type Pages = InfiniteData<ContactsPage>;
 const keepFirstPage = (data?: Pages): Pages | undefined =>
   data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
 
-/** Not every server counts: then it is those who are known. */
-function count(data?: Pages, known: Contact[] = [], search = ""): number {
-  const found = known.filter((contact) => hasText(contact, search));
+/** Not every server counts: then it is those who are known. Nothing before anybody has told. */
+function count(data?: Pages, known?: Contact[], search = ""): number | undefined {
+  if (!data && !known) return undefined;
+  const found = (known ?? []).filter((contact) => hasText(contact, search));
   return data?.pages[0]?.total || Math.max(found.length, mergeContactsPages(data?.pages).length);
 }

@@ -22,8 +22,8 @@ export function FriendActions({ person }: { person: Contact }) {
   const userId = useUserId();
   const cache = useQueryClient();
   const [isAsked, setAsked] = useState(false);
-  const { data: friends = [], isLoading } = useRead(friendsQuery(userId));
-  const isFriend = friends.some(({ ID }) => ID === person.ID);
+  const { data: friends } = useRead(friendsQuery(userId));
+  const isFriend = friends?.some(({ ID }) => ID === person.ID) ?? false;
   if (isFriend && isAsked) setAsked(false); // the answer was yes
 
   const ask = useAction(() => friendRequestService.sendRequest(person.ID), {
@@ -52,7 +52,7 @@ export function FriendActions({ person }: { person: Contact }) {
             title={t(isAsked ? "contacts.requestSent" : "contacts.addFriend")}
             icon={UserPlus}
             onPress={ask.run}
-            busy={ask.isRunning || isLoading} // or a press could meet the button that ends a friendship
+            busy={ask.isRunning || !friends} // or a press could meet the button that ends a friendship
             disabled={isAsked}
           />
         )}

@@ -3,6 +3,7 @@ import { useRead } from "core/query/useRead";
 import { Chip } from "core/ui/Chip";
 import { DateField } from "core/ui/DateField";
 import { Field } from "core/ui/Field";
+import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import Bell from "lucide-react-native/icons/bell";
 import { StyleSheet, View } from "react-native";
@@ -17,7 +18,7 @@ interface Props {
 /** What will be read together, where and when. */
 export function ReadingPlan({ draft: { location, bookCode, startTime }, onChange }: Props) {
   const { t, language } = useTranslation();
-  const { data: books = [] } = useRead(booksQuery);
+  const books = useRead(booksQuery);
   return (
     <>
       <Text kind="heading">{t("chat.readingSettings")}</Text>
@@ -30,7 +31,8 @@ export function ReadingPlan({ draft: { location, bookCode, startTime }, onChange
         <Text kind="label" style={styles.label}>
           {t("chat.selectScripture")}
         </Text>
-        {books.map(({ id, code, name_ru, name_en }) => (
+        {books.data ? null : <ReadState query={books} />}
+        {books.data?.map(({ id, code, name_ru, name_en }) => (
           <Chip
             key={id}
             title={language === "ru" ? name_ru || name_en : name_en || name_ru}

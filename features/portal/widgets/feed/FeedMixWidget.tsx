@@ -33,7 +33,7 @@ export function FeedMixWidget() {
       ))}
       {!feed.isPending && items.length === 0 ? (
         <Text kind="caption" style={[styles.empty, { color: faintInk }, letters]}>
-          {t("portal.widgets.feed.empty")}
+          {t(feed.isError ? "app.failed" : "portal.widgets.feed.empty")}
         </Text>
       ) : null}
     </WidgetBox>
