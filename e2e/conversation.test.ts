@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import type { User } from "core/session/user";
 import { expect, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
 
@@ -102,25 +103,72 @@ test("a late answer stays with its person, and a text that was begun outlasts a 
   await expect(composer(page)).toHaveValue("");
 });
 
-test("a conversation of years opens at its end and can be read back", async ({
-  visitor,
-  server,
-  control,
-}) => {
-  await control("reset", { scene: "longChat" });
-  const find = (name: string) => server.core.accounts.findByEmail(`${name}@selvara.local`)?.user;
-  const [vera, leela] = [find("vera"), find("leela")];
-  if (!vera || !leela) throw new Error("The scene is not set");
-  const page = await visitor(
-    signedIn(server.url, { user: vera, ...server.core.sessions.open(vera.ID, "test") }),
-  );
-  await page.waitForFunction(() => globalThis.selvara?.current());
-  await page.evaluate((userId) => selvara.open("Chat", { userId }), leela.ID);
-  await expect(page.getByText(/^10000: /)).toBeInViewport();
-  // Older pages come as they are scrolled to.
-  await page.mouse.move(180, 300);
-  await expect(async () => {
-    await page.mouse.wheel(0, -2000);
-    await expect(page.getByText(/^9[0-8]\d\d: /).first()).toBeAttached({ timeout: 100 });
-  }).toPass();
+test.describe("a conversation of years", () => {
+  test.use({ scene: "longChat" });
+
+  /** The two who talk there, each with a browser in which the conversation is open. */
+  async function open({
+    server,
+    visitor,
+  }: Pick<Parameters<Parameters<typeof test>[2]>[0], "server" | "visitor">) {
+    const [vera, leela] = ["vera", "leela"].map((name) => {
+      const account = server.core.accounts.findByEmail(`${name}@selvara.local`);
+      if (!account) throw new Error("The scene is not set");
+      return account.user;
+    }) as [User, User];
+    const enter = async (user: User, peer: User) => {
+      const session = server.core.sessions.open(user.ID, "test");
+      const page = await visitor(signedIn(server.url, { user, ...session }));
+      await page.waitForFunction(() => globalThis.selvara?.current());
+      await page.evaluate((userId) => selvara.open("Chat", { userId }), peer.ID);
+      await expect(composer(page)).toBeEnabled();
+      return page;
+    };
+    return { vera: () => enter(vera, leela), leela: () => enter(leela, vera) };
+  }
+
+  /** Turns the wheel until an older message has been loaded. */
+  async function readBack(page: Page) {
+    await page.mouse.move(180, 300);
+    await expect(async () => {
+      await page.mouse.wheel(0, -2000);
+      await expect(page.getByText(/^9[0-8]\d\d: /).first()).toBeAttached({ timeout: 100 });
+    }).toPass();
+  }
+
+  test("opens at its end and can be read back", async ({ server, visitor }) => {
+    const page = await (await open({ server, visitor })).vera();
+    await expect(page.getByText(/^10000: /)).toBeInViewport();
+    await readBack(page);
+  });
+
+  test("ends with a message longer than the screen, and what comes while one reads further up stays unread", async ({
+    server,
+    visitor,
+  }) => {
+    const people = await open({ server, visitor });
+    const leela = await people.leela();
+    await write(leela, `${"Это долгая история. ".repeat(80)}\n\nВот и всё`);
+    await expect(leela.getByText("Вот и всё")).toBeInViewport();
+    const vera = await people.vera();
+    await expect(vera.getByText("Вот и всё")).toBeInViewport();
+    await write(vera, "Какая длинная история!");
+    await expect(vera.getByText("Какая длинная история!")).toBeInViewport();
+
+    await readBack(vera);
+    await write(leela, "Ты ещё здесь?");
+    const sign = vera.getByRole("button", { name: t("chat.newMessages") });
+    await expect(sign).toBeVisible();
+    const isRead = () =>
+      server.core.db.get(
+        "SELECT readAt IS NOT NULL AS isRead FROM messages WHERE content = ?",
+        "Ты ещё здесь?",
+      );
+    await vera.waitForTimeout(600);
+    expect(isRead()).toEqual({ isRead: 0 });
+    await sign.click();
+    await expect(vera.getByText("Ты ещё здесь?")).toBeInViewport();
+    await expect.poll(isRead).toEqual({ isRead: 1 });
+    await expect(sign).toHaveCount(0);
+  });
 });

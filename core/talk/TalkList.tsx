@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from "core/frame/FlashList";
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
-import { type ReactElement, type ReactNode, useEffect, useRef } from "react";
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import {
   Keyboard,
   type NativeScrollEvent,
@@ -11,10 +11,14 @@ import {
   View,
 } from "react-native";
 import { type DayColors, DaySeparator } from "./DaySeparator";
+import { NewsSign } from "./NewsSign";
 import { getNewDay, type Said } from "./newDay";
 
 /** Whoever is as close to the end as this follows what arrives. */
 const nearEnd = 120;
+
+/** The last row holds the footer: the list opens at the beginning of its last row, and a message may be long. */
+const end = "end";
 
 interface Props<Message extends Said> {
   /** Oldest first. */
@@ -24,6 +28,8 @@ interface Props<Message extends Said> {
   kindOf: (message: Message) => string;
   /** What this person has sent last from here: they want to see it, wherever they were reading. */
   sentId?: string;
+  /** Hears whether the newest messages are on the screen, or the person reads further up. */
+  onEndSeen?: (isSeen: boolean) => void;
   hasOlder: boolean;
   loadOlder: () => Promise<void>;
   dayColors: DayColors;
@@ -34,59 +40,75 @@ interface Props<Message extends Said> {
 /** A long talk, from its end: between two people or in a room. Draw it afresh for another one. */
 export function TalkList<Message extends Said>(props: Props<Message>) {
   const { messages, renderMessage, kindOf, sentId, hasOlder, loadOlder, dayColors, header, footer } = props;
-  const list = useRef<FlashListRef<Message>>(null);
-  /** Nothing until the list has reached its end, where it opens. */
-  const isAtEnd = useRef<boolean>(undefined);
+  const list = useRef<FlashListRef<Message | typeof end>>(null);
   const { height } = useWindowDimensions();
   const today = writeDay(new Date(useNow()));
+  const [isAtEnd, setAtEnd] = useState(true);
+  const lastOffset = useRef(0);
 
+  const rows: (Message | typeof end)[] = [...messages, end];
+  const newestId = messages.at(-1)?.id;
+  const [seenId, setSeenId] = useState(newestId);
+  if (isAtEnd && seenId !== newestId) setSeenId(newestId);
+  const seenPlace = isAtEnd ? -1 : messages.findLastIndex(({ id }) => id === seenId);
+  const hasNews = seenPlace >= 0 && seenPlace < messages.length - 1;
+
+  const onEndSeen = useEffectEvent((isSeen: boolean) => props.onEndSeen?.(isSeen));
+  useEffect(() => onEndSeen(isAtEnd), [isAtEnd]);
+
+  const showEnd = () => void list.current?.scrollToEnd({ animated: false });
+  const returnToEnd = useEffectEvent(() => {
+    if (!isAtEnd) showEnd();
+  });
   useEffect(() => {
-    const showEnd = () => {
-      if (isAtEnd.current === false) void list.current?.scrollToEnd({ animated: false });
-    };
-    if (sentId) showEnd();
-    const keyboard = Keyboard.addListener("keyboardDidShow", showEnd);
+    if (sentId) returnToEnd();
+    const keyboard = Keyboard.addListener("keyboardDidShow", () => returnToEnd());
     return () => keyboard.remove();
   }, [sentId]);
 
   const handleListScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (left <= nearEnd) isAtEnd.current = true;
-    if (left <= nearEnd || isAtEnd.current === undefined) return;
-    // Only a person's finger or wheel leads away from there.
-    isAtEnd.current = false;
-    if (hasOlder && contentOffset.y < 2 * layoutMeasurement.height) void loadOlder();
+    const isUpward = contentOffset.y < lastOffset.current;
+    lastOffset.current = contentOffset.y;
+    if (left <= nearEnd) return setAtEnd(true);
+    // What arrives pushes the end away, and the list follows. Only a person goes up.
+    if (isUpward) setAtEnd(false);
+    const isAway = isUpward || !isAtEnd;
+    if (isAway && hasOlder && contentOffset.y < 2 * layoutMeasurement.height) void loadOlder();
   };
 
   return (
-    <FlashList
-      ref={list}
-      data={messages}
-      keyExtractor={({ id }) => id}
-      getItemType={kindOf}
-      renderItem={({ item, index }) => {
-        const day = getNewDay(messages, index, today);
-        return (
-          <View>
-            {day ? <DaySeparator day={day} colors={dayColors} /> : null}
-            {renderMessage(item)}
-          </View>
-        );
-      }}
-      maintainVisibleContentPosition={{
-        startRenderingFromBottom: true,
-        autoscrollToBottomThreshold: nearEnd / height,
-      }}
-      onScroll={handleListScroll}
-      scrollEventThrottle={32}
-      ListHeaderComponent={header}
-      ListFooterComponent={footer}
-      contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="none"
-    />
+    <View style={styles.talk}>
+      <FlashList
+        ref={list}
+        data={rows}
+        keyExtractor={(row) => (row === end ? end : row.id)}
+        getItemType={(row) => (row === end ? end : kindOf(row))}
+        renderItem={({ item, index }) => {
+          if (item === end) return footer ?? <View />;
+          const day = getNewDay(messages, index, today);
+          return (
+            <View>
+              {day ? <DaySeparator day={day} colors={dayColors} /> : null}
+              {renderMessage(item)}
+            </View>
+          );
+        }}
+        maintainVisibleContentPosition={{
+          startRenderingFromBottom: true,
+          autoscrollToBottomThreshold: nearEnd / height,
+        }}
+        onScroll={handleListScroll}
+        scrollEventThrottle={32}
+        ListHeaderComponent={header}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="none"
+      />
+      {hasNews ? <NewsSign onPress={showEnd} /> : null}
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 12 } });
+const styles = StyleSheet.create({ talk: { flex: 1 }, content: { paddingHorizontal: 12 } });

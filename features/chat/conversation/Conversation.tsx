@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { resolveUserDisplayName } from "core/people/displayNames";
 import { useSettings } from "core/settings/SettingsProvider";
-import { Loading, Paused } from "core/ui/states";
+import { Loading, ReadState } from "core/ui/states";
 import { StyleSheet, View } from "react-native";
 import type { ChatRoutes } from "../routes";
 import { useChat } from "../state/ChatProvider";
@@ -10,6 +10,7 @@ import { useOpenPerson } from "../state/useOpenPerson";
 import { useReading } from "../state/useReading";
 import { ChatInput } from "./composer/ChatInput";
 import { ChatHeader } from "./header/ChatHeader";
+import { FirstWords } from "./list/FirstWords";
 import { Happening } from "./list/Happening";
 import { MessageList } from "./list/MessageList";
 import { MenuVeil } from "./look/MenuVeil";
@@ -50,14 +51,14 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
 
 /** What has been said, or why nothing is shown. */
 function Messages() {
-  const { messages, recipientId, isLoading, isPaused } = useChat();
+  const { messages, recipientId, recipientUser, firstReading } = useChat();
   const [first] = messages;
   // Another conversation begins at its own end.
   if (first) return <MessageList key={recipientId ?? first.id} />;
-  if (isLoading) return <Loading />;
-  if (isPaused) return <Paused />;
+  if (firstReading) return <ReadState query={firstReading} />;
   return (
     <View style={styles.empty}>
+      {recipientUser ? <FirstWords person={recipientUser} /> : null}
       <Happening />
     </View>
   );

@@ -1,4 +1,6 @@
 import type { Contact } from "core/directory/contact";
+import type { ReadState } from "core/ui/states";
+import type { ComponentProps } from "react";
 import type { Assistant } from "../assistant/Assistant";
 import type { MediaSending } from "../media/MediaSending";
 import type { DisplayMessage } from "../messages/DisplayMessage";
@@ -17,8 +19,8 @@ export interface Chat extends AssistantConversations, MediaSending {
   setInputText: (text: string) => void;
   /** In this conversation the newest messages load, a text is being sent or the assistant is thinking. */
   isLoading: boolean;
-  /** The first messages can only be loaded when the line to the server is back. */
-  isPaused: boolean;
+  /** How the first reading of the messages goes, until there are some: show it with `ReadState`. */
+  firstReading?: ComponentProps<typeof ReadState>["query"];
   showMenu: boolean;
   setShowMenu: (isShown: boolean) => void;
   /** Sends a text, or what the composer holds: to the person, or to the assistant ("/question" does so everywhere). */

@@ -72,7 +72,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
     inputText,
     setInputText: (text) => changeDraft(talk, text),
     isLoading: isBusy || direct.isSending,
-    isPaused: pair !== undefined && direct.isPaused,
+    firstReading: pair && direct.firstReading,
     showMenu,
     setShowMenu,
     handleSendMessage,

@@ -25,7 +25,7 @@ import {
 import { changeHistory, refreshHistory } from "./history";
 import { hasMessage, markSeen } from "./messageList";
 import { removeDelivered } from "./ownItems";
-import { isReading, markReadSoon } from "./reading";
+import { isReading, noteArrival } from "./reading";
 
 /** The server's assistant can speak by itself, outside the rooms. */
 export function readAssistantMessage(frame: RealtimeMessage): DisplayMessage | undefined {
@@ -101,7 +101,7 @@ function receiveMessage(userId: number, message: ChatMessage, peer?: Contact): v
     if (isOwn) removeDelivered(pair, message);
     addStoredMessage(pair, message);
   });
-  if (isSeen && !isOwn) markReadSoon(pair);
+  if (!isOwn) noteArrival(pair);
   void chatInboxService.upsertConversationFromMessage({
     currentUserId: userId,
     peerUserId: peerId,

@@ -1,7 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
 import { useUnsent } from "core/talk/drafts";
-import { showFailure } from "core/ui/showFailure";
-import { useEffect } from "react";
 import { historyWith, messagesQuery, type Pair, talkWith } from "./directMessages";
 import { loadOlder, useIsLoadingOlder } from "./history";
 import { joinMessages, showUnsent } from "./messageList";
@@ -14,18 +12,12 @@ export function useDirectChat(pair: Pair | undefined) {
   const { data: ownItems } = useQuery({ ...ownItemsQuery(pair ?? {}), enabled });
   const unsent = useUnsent(talkWith(pair ?? {}));
   const isLoadingOlderMessages = useIsLoadingOlder(historyWith(pair ?? {}));
-  const { data, isLoading, isPaused, isLoadingError, error } = stored;
-
-  const failure = isLoadingError ? error : undefined;
-  useEffect(() => {
-    if (failure) showFailure(failure);
-  }, [failure]);
-
+  const { data, isLoading } = stored;
   return {
     messages: joinMessages(data?.items ?? [], [...ownItems, ...unsent.map(showUnsent)]),
     isLoading,
     isSending: unsent.some(({ status }) => status === "sending"),
-    isPaused: isPaused && !data,
+    firstReading: data ? undefined : stored,
     hasOlderMessages: Boolean(data?.hasMore && data.nextBeforeId),
     isLoadingOlderMessages,
     loadOlderMessages: async () => {

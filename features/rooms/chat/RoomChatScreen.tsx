@@ -79,7 +79,9 @@ export default function RoomChatScreen(params: RoomChatParams) {
         <View style={[styles.fill, styles.beneath]}>
           <RoomMessages {...talk} />
         </View>
-        <RoomInput roomId={roomId} />
+        <View style={styles.input}>
+          <RoomInput roomId={roomId} />
+        </View>
       </KeyboardAwareContainer>
       {sheet === "members" ? <InviteFriendModal roomId={roomId} onClose={() => setSheet(undefined)} /> : null}
       {sheet === "settings" ? (
@@ -95,6 +97,8 @@ const styles = StyleSheet.create({
   // Between a call and the keyboard there is hardly space for it, and none to lose for what is being written.
   top: { flexShrink: 1, zIndex: 1 },
   book: { flex: 2 },
+  // Over the card, which may need more than a call and the keyboard leave it.
+  input: { zIndex: 2 },
   // The messages pass behind the round edge of the card above them.
   beneath: { marginTop: -topOverlap, minHeight: topOverlap },
 });

@@ -1,8 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useUserId } from "core/session/UserProvider";
 import { TalkList } from "core/talk/TalkList";
 import { dialog } from "core/ui/dialog";
+import { ReadState } from "core/ui/states";
 import type { DisplayMessage } from "../../messages/DisplayMessage";
 import { useChat } from "../../state/ChatProvider";
+import { noteEndSeen } from "../../state/reading";
 import { useChatLook } from "../look/chatLook";
 import { MessageRow } from "../message/MessageRow";
 import { Happening, LoadingOlder } from "./Happening";
@@ -10,7 +13,9 @@ import { Happening, LoadingOlder } from "./Happening";
 /** The open conversation. */
 export function MessageList() {
   const { t } = useTranslation();
-  const { messages, recipientUser, deleteMessage, hasOlderMessages, loadOlderMessages } = useChat();
+  const userId = useUserId();
+  const chat = useChat();
+  const { messages, recipientUser, firstReading, deleteMessage, hasOlderMessages, loadOlderMessages } = chat;
   const { other, isOnPicture } = useChatLook();
 
   // Only what was sent from here has no number yet.
@@ -31,10 +36,13 @@ export function MessageList() {
       )}
       kindOf={({ sender, type }) => `${sender} ${type}`}
       sentId={sentId}
+      onEndSeen={(isSeen) => {
+        if (userId && recipientUser) noteEndSeen({ userId, peerId: recipientUser.ID }, isSeen);
+      }}
       hasOlder={hasOlderMessages}
       loadOlder={loadOlderMessages}
       dayColors={{ text: other.subText, rule: isOnPicture ? "rgba(255,255,255,0.28)" : other.borderColor }}
-      header={<LoadingOlder />}
+      header={firstReading ? <ReadState query={firstReading} /> : <LoadingOlder />}
       footer={<Happening />}
     />
   );
