@@ -80,7 +80,8 @@ export function RatingStep({ call, onClose, onDone }: Props) {
 function Stars({ rating, onChange }: { rating: number; onChange: (rating: number) => void }) {
   const { t } = useTranslation();
   const { brand, colors } = useTheme();
-  const pale = `${colors.textSecondary}80`;
+  const bright = { color: brand.colors.secondary };
+  const pale = { color: colors.textSecondary, opacity: 0.45 };
   return (
     <View style={styles.stars} role="radiogroup">
       {[1, 2, 3, 4, 5].map((star) => (
@@ -92,7 +93,7 @@ function Stars({ rating, onChange }: { rating: number; onChange: (rating: number
           onPress={() => onChange(star)}
           style={styles.star}
         >
-          <Text style={[styles.sign, { color: star <= rating ? brand.colors.secondary : pale }]}>★</Text>
+          <Text style={[styles.sign, star <= rating ? bright : pale]}>★</Text>
         </Touchable>
       ))}
     </View>
