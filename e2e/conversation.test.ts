@@ -103,6 +103,14 @@ test("a late answer stays with its person, and a text that was begun outlasts a 
   await expect(composer(page)).toHaveValue("");
 });
 
+test("messages that can't be had are no empty conversation", async ({ person, control }) => {
+  const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  await control("fault", { path: "/api/messages/history", kind: "refuse", status: 503 });
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await vera.page.getByRole("button", { name: t("common.retry") }).click();
+  await expect(vera.page.getByText(t("chat.firstWords"))).toBeVisible();
+});
+
 test.describe("a conversation of years", () => {
   test.use({ scene: "longChat" });
 

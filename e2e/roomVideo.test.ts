@@ -40,7 +40,8 @@ test("people meet in a room's call, and show themselves only when they want to",
   server,
 }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
-  const room = server.core.rooms.create({ name: "Кухня", owner: vera.user.ID, members: [ilya.user.ID] });
+  const people = { owner: vera.user.ID, members: [ilya.user.ID] };
+  const room = server.core.rooms.create({ name: "Кухня", bookCode: "bg", ...people });
   for (const { open, page } of [vera, ilya]) {
     await open("RoomChat", { roomId: room.ID, showSupportPrompt: false });
     await page.getByRole("button", { name: t("chat.joinCall") }).click();
@@ -56,6 +57,11 @@ test("people meet in a room's call, and show themselves only when they want to",
   for (const { page } of [vera, ilya]) await expect.poll(() => countMoving(page)).toBe(2);
   await press(ilya.page, "cameraOff");
   await expect(vera.page.getByText(t("chat.rooms.call.cameraOff"))).toHaveCount(1);
+
+  // A phone's keyboard leaves hardly more than the call: what is typed can be seen all the same.
+  await vera.page.setViewportSize({ width: 360, height: 330 });
+  await vera.page.getByPlaceholder(t("chat.placeholder")).click();
+  await vera.page.setViewportSize({ width: 360, height: 640 });
 
   await press(ilya.page, "hangUp");
   await expect(
