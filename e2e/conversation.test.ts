@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Page, Route } from "@playwright/test";
 import type { User } from "core/session/user";
 import { expect, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
@@ -68,8 +68,12 @@ test("texts arrive once and in their order, in chats and rooms, over a slow line
     expect(count()).toEqual(["Первое"]);
     await expect(() => expect(count()).toEqual(["Первое", "Второе"])).toPass();
 
-    // It failed here, and yet it has arrived.
-    await control("fault", { path: "/api/messages", kind: "cut" });
+    // It fails here, and yet it has arrived.
+    const loseAnswer = async (route: Route) => {
+      await route.fetch();
+      await route.abort();
+    };
+    await page.route("**/api/messages", loseAnswer, { times: 1 });
     const failure = page.waitForEvent("requestfailed");
     await write(page, "Третье");
     await failure;
