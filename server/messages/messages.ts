@@ -47,13 +47,14 @@ export function messages(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => post.send(reply, message));
   });
 
-  api.post("/messages/share-contact", async ({ user, input }, reply): Promise<ChatMessage> => {
+  api.post("/messages/share-contact", async ({ user, input, deedId }, reply): Promise<ChatMessage> => {
     const target = contacts.find(input.id("targetUserId"));
     if (!target) throw new Refusal(404, "This person is not here any more");
     const { ID, spiritualName = "", karmicName = "", nickname = "", city = "", country = "" } = target;
     const contact = { id: ID, spiritualName, karmicName, nickname, city, country };
     const recipientId = input.id("recipientId");
-    return post.send(reply, { senderId: user.ID, recipientId, type: "contact_card", mapData: { contact } });
+    const card = { senderId: user.ID, recipientId, type: "contact_card", mapData: { contact } };
+    return repeats.once(user.ID, deedId, () => post.send(reply, card));
   });
 
   api.get("/messages/history", async (request): Promise<MessageHistoryPage> => {

@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
+import { postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
 import { log } from "core/log";
 import { type ChatMessage, readMessage } from "./ChatMessage";
@@ -153,8 +154,7 @@ export const messageService = {
 
   /** Sends the card of one person to another. */
   async shareContact(contact: { recipientId: number; targetUserId: number }): Promise<ChatMessage> {
-    const { data } = await apiClient.post("/messages/share-contact", contact);
-    return readMessage(data);
+    return readMessage(await postOnce("/messages/share-contact", contact));
   },
 
   /** Writes down what is said in a voice message. This can cost money: ask for a quote first. */
