@@ -3,7 +3,7 @@ import type { User } from "core/session/user";
 import { expect, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
 
-const composer = (page: Page) => page.getByPlaceholder(t("chat.placeholder"));
+const composer = (page: Page) => page.getByPlaceholder(t("chat.placeholder")).filter({ visible: true });
 const press = (page: Page) => page.getByRole("button", { name: t("contacts.sendMessage") }).click();
 
 async function write(page: Page, text: string) {
