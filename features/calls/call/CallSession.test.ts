@@ -190,7 +190,7 @@ test.each([
   expect(engine.peerId).toBeUndefined();
 });
 
-test("with the camera refused it goes on ringing, and can be accepted once it is allowed", async () => {
+test("without a camera or a line it goes on ringing, and can be accepted once they are there", async () => {
   engine.canOpenCamera = false;
   const call = await ring();
   expect(call.state.get().status).toBe("noMediaAccess");
@@ -198,8 +198,11 @@ test("with the camera refused it goes on ringing, and can be accepted once it is
   expect(call.state.get()).toMatchObject({ isActive: false, status: "cameraEnableFailed" });
   expect(engine.acceptCall).not.toHaveBeenCalled();
   engine.canOpenCamera = true;
+  engine.acceptCall.mockRejectedValueOnce(new Error("no line"));
+  await call.accept();
+  expect(call.state.get()).toMatchObject({ isActive: false, status: "failed" });
   await Promise.all([call.accept(), call.accept()]);
-  expect(engine.acceptCall).toHaveBeenCalledTimes(1);
+  expect(engine.acceptCall).toHaveBeenCalledTimes(2);
   expect(call.state.get()).toMatchObject({ isActive: true, status: "connecting" });
   engine.end("remote");
   expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "incoming" }));

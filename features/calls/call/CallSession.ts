@@ -8,7 +8,7 @@ import type { FinishedCall } from "../feedback/CallFeedbackCard";
 import { callHistoryService } from "../history/callHistoryService";
 import { endShownCall } from "../incoming/systemScreen";
 import type { CallScreenParams } from "../routes";
-import { CallStateStore } from "./callState";
+import { CallStateStore, type CallStatus } from "./callState";
 import { OwnSide } from "./OwnSide";
 import { getPresentCall, type PresentCall, setPresentCall } from "./presentCall";
 
@@ -138,7 +138,7 @@ export class CallSession implements PresentCall {
   #waitForPeer(): void {
     clearTimeout(this.#waiting);
     this.#waiting = setTimeout(() => {
-      const hasFailed = this.state.get().status === "failed"; // that stays until it has been read
+      const hasFailed = !this.isIncoming && this.state.get().status === "failed"; // stays until it has been read
       if (this.#connectedAt === undefined && !hasFailed) this.#end("remote");
     }, longestWait);
   }
@@ -175,11 +175,7 @@ export class CallSession implements PresentCall {
     try {
       await this.own.openCamera();
     } catch (error) {
-      log.failure("Failed to accept incoming call", error);
-      // The call still waits: whoever allows the camera now can accept it.
-      this.#isAccepting = false;
-      this.state.change({ isActive: false, isCameraOn: false, status: "cameraEnableFailed" });
-      return;
+      return this.#goOnRinging("cameraEnableFailed", error);
     }
     if (this.isOver) return;
     this.#waitForPeer();
@@ -196,9 +192,18 @@ export class CallSession implements PresentCall {
       if (outcome === "over") this.#end("remote");
       if (outcome === "failed") this.state.change({ status: "failed" });
     } catch (error) {
-      log.failure("Failed to accept incoming call", error);
-      this.state.change({ status: "failed" });
+      this.#goOnRinging("failed", error);
     }
+  }
+
+  /** Whoever allows the camera now, or gets their line back, can still accept. */
+  #goOnRinging(status: CallStatus, error: unknown): void {
+    log.failure("Failed to accept incoming call", error);
+    clearInterval(this.#timer);
+    callPiPService.setCallActive(false);
+    this.#isAccepting = false;
+    this.#activeAt = undefined;
+    this.state.change({ isActive: false, status });
   }
 
   /** Sees what has come through since the last look. */
