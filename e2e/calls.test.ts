@@ -32,6 +32,7 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 test("two people call each other, see and hear each other, and find the calls in their history", async ({
   person,
 }) => {
+  test.slow(); // several calls, each with two cameras
   const ilya = await person({ karmicName: "Илья" });
   const vera = await person({ karmicName: "Вера" });
   await Promise.all([listen(vera.page), listen(ilya.page)]);
@@ -72,6 +73,7 @@ test("two people call each other, see and hear each other, and find the calls in
 });
 
 test("a call rings in every tab, above whatever is open there, and is kept once", async ({ person }) => {
+  test.slow(); // several calls, each with two cameras
   const vera = await person({ karmicName: "Вера" });
   const ilya = await person({ karmicName: "Илья" });
   const other = await vera.page.context().newPage();
