@@ -79,6 +79,8 @@ function createFormat(language: Language) {
     number,
     /** 4,8 and 5,0 */
     decimal: (value: number) => value.toFixed(1).replace(".", language === "ru" ? "," : "."),
+    /** 1 250,5 RUB */
+    price: (value: number, currency: string) => (currency ? `${number(value)} ${currency}` : number(value)),
     /** 1 250,5 QMX */
     amount: (value?: number) => (value === undefined ? number() : `${number(value)} QMX`),
     /** "5 min ago", "yesterday", then the day itself. Take `now` from `useNow`. */

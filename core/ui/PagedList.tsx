@@ -30,6 +30,8 @@ interface Props<Item> {
   emptyText?: string;
   /** Says what could not be loaded, in place of the usual words. */
   failedText?: string;
+  /** Stands in place of the spinner while the first records are on their way. */
+  loading?: ReactElement;
   /** Stands in place of the usual words when there is nothing. */
   empty?: ReactElement;
   /** Scrolls with the list. */
@@ -100,9 +102,10 @@ export function PagedList<Item>(props: Props<Item>) {
   );
 }
 
-function Nothing<Item>({ query, empty, emptyText, failedText }: Props<Item>) {
+function Nothing<Item>({ query, loading, empty, emptyText, failedText }: Props<Item>) {
   const { t } = useTranslation();
-  if (query.isPending || query.isError) return <ReadState query={query} failedText={failedText} />;
+  if (query.isPending || query.isError)
+    return <ReadState query={query} loading={loading} failedText={failedText} />;
   return empty ?? <Empty title={emptyText ?? t("app.empty")} />;
 }
 

@@ -79,13 +79,16 @@ interface ReadStateProps {
     fetchStatus: "fetching" | "paused" | "idle";
     refetch: () => Promise<unknown>;
   };
+  /** Stands in place of the spinner. */
+  loading?: ReactNode;
   failedText?: string;
 }
 
 /** How a reading goes, in place of what it will bring: `if (!shop.data) return <ReadState query={shop} />`. */
-export function ReadState({ query: { isError, error, fetchStatus, refetch }, failedText }: ReadStateProps) {
+export function ReadState({ query, loading = <Loading />, failedText }: ReadStateProps) {
+  const { isError, error, fetchStatus, refetch } = query;
   if (fetchStatus === "paused") return <Paused />;
-  if (!isError || fetchStatus !== "idle") return <Loading />;
+  if (!isError || fetchStatus !== "idle") return loading;
   return <Failed title={failedText} error={error} onRetry={refetch} />;
 }
 

@@ -17,3 +17,5 @@ export function countAvailable({ trackStock, stock }: Product, variant?: Product
   if (!trackStock) return Number.POSITIVE_INFINITY;
   return variant ? variant.stock - variant.reserved : stock;
 }
+
+export const isSoldOut = (product: Product): boolean => countAvailable(product) <= 0;

@@ -1,0 +1,125 @@
+import { getMediaUrl } from "core/api/media";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import Package from "lucide-react-native/icons/package";
+import Star from "lucide-react-native/icons/star";
+import Store from "lucide-react-native/icons/store";
+import { StyleSheet, View } from "react-native";
+import type { Product } from "./marketRecords";
+import { getPrice, isSoldOut } from "./prices";
+
+interface Props {
+  item: Product;
+  onPress: (item: Product) => void;
+}
+
+/** A product among others, in a grid of two columns. */
+export function ProductCard({ item, onPress }: Props) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const { name, basePrice, currency, shopInfo, rating, salesCount } = item;
+  const price = format.price(getPrice(item), currency);
+  const isOnSale = getPrice(item) < basePrice;
+  return (
+    <Card label={`${name}, ${price}`} onPress={() => onPress(item)} style={styles.card}>
+      <ProductPicture product={item} isOnSale={isOnSale} />
+      <View style={styles.content}>
+        <Text kind="label" lines={2} style={styles.name}>
+          {name}
+        </Text>
+        {shopInfo ? (
+          <View style={styles.row}>
+            <Store size={12} color={colors.textSecondary} />
+            <Text kind="caption" tone="secondary" lines={1} style={styles.shop}>
+              {shopInfo.name}
+            </Text>
+          </View>
+        ) : null}
+        <View style={styles.prices}>
+          <Text kind="strong" tone="accent">
+            {price}
+          </Text>
+          {isOnSale ? (
+            <Text kind="caption" tone="secondary" style={styles.struck}>
+              {format.number(basePrice)}
+            </Text>
+          ) : null}
+        </View>
+        <View style={[styles.row, styles.figures, { borderColor: colors.border }]}>
+          <Star size={13} color="#F5A524" fill="#F5A524" />
+          <Text kind="caption">{format.decimal(rating || 5)}</Text>
+          <Text kind="caption" tone="secondary" lines={1} align="right" style={styles.shop}>
+            {`${format.number(salesCount)} ${t("market.sold")}`}
+          </Text>
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+function ProductPicture({ product, isOnSale }: { product: Product; isOnSale: boolean }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const url = getMediaUrl(product.mainImageUrl);
+  return (
+    <View style={[styles.picture, { backgroundColor: colors.accentSoft }]}>
+      {url ? (
+        <Image source={url} recyclingKey={url} style={StyleSheet.absoluteFill} transition={120} alt="" />
+      ) : (
+        <Package size={40} strokeWidth={1.4} color={colors.textSecondary} />
+      )}
+      {isOnSale ? (
+        <Text kind="caption" style={styles.sale}>
+          {t("market.sale")}
+        </Text>
+      ) : null}
+      {isSoldOut(product) ? (
+        <Text kind="caption" align="center" style={styles.soldOut}>
+          {t("market.outOfStock")}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
+  picture: { height: 140, alignItems: "center", justifyContent: "center" },
+  sale: {
+    position: "absolute",
+    top: 8,
+    left: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 8,
+    overflow: "hidden",
+    color: "#FFFFFF",
+    backgroundColor: "#C2410C",
+    fontWeight: "700",
+    fontSize: 12,
+    lineHeight: 16,
+  },
+  soldOut: {
+    position: "absolute",
+    bottom: 0,
+    left: 0,
+    right: 0,
+    paddingVertical: 5,
+    color: "#FFFFFF",
+    backgroundColor: "rgba(0, 0, 0, 0.72)",
+    fontWeight: "700",
+  },
+  content: { flex: 1, padding: 12, gap: 5 },
+  // Cards beside each other keep their prices on one line.
+  name: { minHeight: 38 },
+  row: { flexDirection: "row", alignItems: "center", gap: 4 },
+  shop: { flex: 1 },
+  prices: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 6 },
+  struck: { textDecorationLine: "line-through" },
+  figures: { marginTop: "auto", paddingTop: 7, borderTopWidth: StyleSheet.hairlineWidth },
+});
