@@ -54,11 +54,11 @@ test("a friend's first message brings thanks, and a donation taken back is money
   const headers = { authorization: `Bearer ${accessToken}` };
   await server.app.inject({ method: "POST", url: "/api/charity/donate", headers, payload: donation });
   await vera.open("MyDonations");
-  await press(vera.page, "Refund funds");
-  await press(vera.page, "Refund");
-  await expect(vera.page.getByText("Funds have been returned to your wallet")).toBeVisible();
+  await press(vera.page, t("charity.myDonations.refund.button"));
+  await press(vera.page, t("charity.myDonations.refund.yes"));
+  await expect(vera.page.getByText(t("charity.myDonations.refund.done"))).toBeVisible();
   await press(vera.page, t("common.ok"));
-  await expect(vera.page.getByText("Refunded")).toBeVisible();
+  await expect(vera.page.getByText(t("charity.myDonations.status.refunded"))).toBeVisible();
   await vera.open("Wallet");
   await expect(vera.page.getByText("+32 QMX")).toBeVisible();
   await expect(vera.page.getByText(`${t("wallet.total")}: 300`)).toBeVisible();

@@ -1,3 +1,4 @@
+import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
@@ -21,6 +22,7 @@ import { useSelectedDay } from "./useSelectedDay";
 export function Calendar() {
   const { t } = useTranslation();
   const colors = useCalendarColors();
+  const { top } = useScreenPlace();
   const [date, setDate] = useState(() => new Date());
   const choices = useChoices();
   const month = useCalendarMonth(date, useSettledPlace(choices.preference));
@@ -31,7 +33,13 @@ export function Calendar() {
     choices.resetSwitches();
   };
   const header = (
-    <View style={[styles.bar, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>
+    <View
+      style={[
+        styles.bar,
+        { backgroundColor: colors.surfaceElevated, borderColor: colors.border },
+        { marginTop: -top, paddingTop: top + 6 }, // behind the phone's own bar, too
+      ]}
+    >
       <Header>
         <Text kind="title" lines={1}>
           {t("portal.ekadashiCalendar.title")}
