@@ -55,11 +55,10 @@ export function NumberStrip({ kind, height, places, current, onPick }: Props) {
           />
         )}
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.numbers}
         onLoad={() => showCurrent(false)}
       />
-      <Fade side="left" />
-      <Fade side="right" />
+      {index > 0 ? <Fade side="left" /> : null}
+      {index < places.length - 1 ? <Fade side="right" /> : null}
     </>
   );
 }
@@ -110,7 +109,6 @@ function Chip({ kind, height, title, isCurrent, onPress }: ChipProps) {
 const chip = { paddingHorizontal: 8, alignItems: "center", justifyContent: "center" } as const;
 
 const styles = StyleSheet.create({
-  numbers: { paddingHorizontal: fadeWidth },
   fade: { position: "absolute", top: 0, bottom: 0, width: fadeWidth, pointerEvents: "none" },
   alone: { flex: 1, flexDirection: "row" },
   target: { justifyContent: "center", paddingHorizontal: 2 },
