@@ -99,7 +99,11 @@ function Question({ request }: { request: DialogRequest & { kind: "ask" } }) {
         autoFocus
       />
       <Button title={request.yes ?? t("common.done")} onPress={() => request.answer(value)} />
-      <Button title={t("common.cancel")} kind="quiet" onPress={() => request.answer(undefined)} />
+      <Button
+        title={request.skip ?? t("common.cancel")}
+        kind="quiet"
+        onPress={() => request.answer(request.skip ? "" : undefined)}
+      />
     </View>
   );
 }

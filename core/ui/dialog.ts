@@ -29,6 +29,8 @@ interface ConfirmWords extends Words {
 
 interface Question extends Words {
   yes?: string;
+  /** Offers, in place of "Cancel", to answer with nothing typed. */
+  skip?: string;
   value?: string;
   placeholder?: string;
   maxLength?: number;

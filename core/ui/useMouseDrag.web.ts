@@ -29,9 +29,9 @@ function watchMouse(node: HTMLElement): () => void {
       drag = undefined;
       return;
     }
-    const isLeftward = clientX < drag.from;
+    const page = clientX < drag.from ? node.clientWidth : -node.clientWidth;
+    node.scroll({ left: drag.offset + page, behavior: "smooth" });
     drag = undefined;
-    node.scroll({ left: isLeftward ? node.scrollWidth : 0, behavior: "smooth" });
     node.addEventListener("scrollend", () => (node.style.scrollSnapType = ""), { once: true });
     ignoreClick();
   };

@@ -19,3 +19,7 @@ export function countAvailable({ trackStock, stock }: Product, variant?: Product
 }
 
 export const isSoldOut = (product: Product): boolean => countAvailable(product) <= 0;
+
+/** In hundredths, as the server counts: 3 × 19.9 is 59.7. */
+export const getSum = (lines: { price: number; quantity: number }[]): number =>
+  lines.reduce((sum, { price, quantity }) => sum + Math.round(price * 100) * quantity, 0) / 100;

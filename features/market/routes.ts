@@ -46,11 +46,7 @@ export const marketRoutes: RouteList<MarketRoutes> = {
   CreateProduct: { title: "market.product.add", screen: notHereYet },
   EditProduct: { title: "market.product.edit", screen: notHereYet, subject: "productId" },
   MyProducts: { title: "market.seller.myProducts", screen: notHereYet },
-  ProductDetails: {
-    title: (t) => t("market.title").split(" ")[1] ?? t("market.title"),
-    screen: notHereYet,
-    subject: "productId",
-  },
+  ProductDetails: { screen: () => import("./product/ProductDetailsScreen"), subject: "productId" },
   Checkout: { title: "market.total", screen: notHereYet },
   OrderSuccess: { screen: notHereYet },
   MyOrders: { title: "market.seller.orders", screen: notHereYet },

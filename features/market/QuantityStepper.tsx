@@ -1,0 +1,50 @@
+import { useTranslation } from "core/language/useTranslation";
+import { IconButton } from "core/ui/IconButton";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import Minus from "lucide-react-native/icons/minus";
+import Plus from "lucide-react-native/icons/plus";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  value: number;
+  max: number;
+  onChange: (value: number) => void;
+}
+
+export function QuantityStepper({ value, max, onChange }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.stepper, { borderColor: colors.border, backgroundColor: colors.surface }]}>
+      <IconButton
+        icon={Minus}
+        label={t("market.checkout.less")}
+        onPress={() => onChange(value - 1)}
+        disabled={value <= 1}
+        size={18}
+      />
+      <Text kind="strong" align="center" style={styles.value}>
+        {value}
+      </Text>
+      <IconButton
+        icon={Plus}
+        label={t("market.checkout.more")}
+        onPress={() => onChange(value + 1)}
+        disabled={value >= max}
+        size={18}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "flex-start",
+    borderWidth: 1,
+    borderRadius: 22,
+  },
+  value: { minWidth: 28 },
+});

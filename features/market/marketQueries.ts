@@ -1,0 +1,39 @@
+import { type InfiniteData, type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import type { Product, ProductsPage } from "./marketRecords";
+import { marketService } from "./marketService";
+
+type UserId = number | undefined;
+
+/** Under which keys the market's records are kept, for those who change them. */
+export const marketKeys = {
+  /** The lists of goods, whatever is looked for in them. */
+  catalogue: (userId: UserId) => [userId, "market", "catalogue"] as const,
+  /** Every product that was looked at on its own. */
+  products: (userId: UserId) => [userId, "market", "product"] as const,
+  product: (userId: UserId, productId: number) => [userId, "market", "product", productId] as const,
+  reviews: (userId: UserId, productId: number) => [userId, "market", "reviews", productId] as const,
+};
+
+/** One product. Whoever comes from the catalogue sees at once what stood there. */
+export function useProduct(productId: number) {
+  const userId = useUserId();
+  const { language } = useTranslation();
+  const cache = useQueryClient();
+  return useRead({
+    queryKey: [...marketKeys.product(userId, productId), language],
+    queryFn: () => marketService.getProduct(productId),
+    placeholderData: () => findInCatalogue(cache, userId, productId),
+  });
+}
+
+function findInCatalogue(cache: QueryClient, userId: UserId, productId: number): Product | undefined {
+  const lists = cache.getQueriesData<InfiniteData<ProductsPage>>({ queryKey: marketKeys.catalogue(userId) });
+  for (const [, list] of lists)
+    for (const { products } of list?.pages ?? []) {
+      const product = products.find(({ ID }) => ID === productId);
+      if (product) return product;
+    }
+}

@@ -1,0 +1,65 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import { Text } from "core/ui/Text";
+import ShoppingCart from "lucide-react-native/icons/shopping-cart";
+import { StyleSheet, View } from "react-native";
+import type { Product } from "../marketRecords";
+import type { Choice } from "./useChoice";
+
+/** What the chosen units cost, and the ways to buy them. */
+export function BuyBar({ product, choice }: { product: Product; choice: Choice }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { variant, quantity, isInStock, total } = choice;
+
+  const buy = () =>
+    open("Checkout", {
+      items: [{ productId: product.ID, variantId: variant?.ID, quantity, product, variant }],
+    });
+  const putInCart = async () => {
+    const name = variant?.name ? `${product.name} (${variant.name})` : product.name;
+    const wantsCheckout = await dialog.confirm({
+      title: t("market.cart.added"),
+      message: `${quantity}x ${name}`,
+      yes: t("market.cart.checkout"),
+      no: t("market.cart.continue"),
+    });
+    if (wantsCheckout) buy();
+  };
+  return (
+    <View style={styles.bar}>
+      <View style={styles.total}>
+        <Text kind="caption" tone="secondary">
+          {t("market.total")}
+        </Text>
+        <Text kind="heading" lines={1}>
+          {format.price(total, product.currency)}
+        </Text>
+      </View>
+      <IconButton
+        icon={ShoppingCart}
+        label={t("market.addToCart")}
+        onPress={putInCart}
+        disabled={!isInStock}
+        filled
+      />
+      <Button
+        kind="role"
+        title={isInStock ? t("market.buyNow") : t("market.outOfStock")}
+        onPress={buy}
+        disabled={!isInStock}
+        style={styles.buy}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", gap: 10 },
+  total: { flex: 1 },
+  buy: { minWidth: 140 },
+});
