@@ -14,12 +14,19 @@ async function goTo(provider: string, page: Page): Promise<Page> {
 const letIn = (elsewhere: Page) => elsewhere.getByRole("link", { name: "Thomas Reed" }).click();
 const isInside = (page: Page) => page.waitForFunction(() => globalThis.selvara?.current() === "Portal");
 
-test("VK opens the app in a new page, and the first one follows", async ({ visitor }) => {
-  const page = await visitor();
-  const elsewhere = await goTo(vk, page);
-  await letIn(elsewhere);
-  await isInside(elsewhere);
-  await isInside(page);
+test("people who come back from VK or Telegram are where they began, on a slow line too", async ({
+  visitor,
+  control,
+}) => {
+  for (const provider of [vk, telegram]) {
+    const page = await visitor();
+    await control("fault", { path: "/api/auth/telegram/mobile/start", kind: "delay", delay: 6000 });
+    const elsewhere = await goTo(provider, page);
+    const closed = elsewhere.waitForEvent("close");
+    await letIn(elsewhere);
+    await closed;
+    await isInside(page);
+  }
 });
 
 test("a refusal at Telegram is told; the next try succeeds without the page that began it", async ({

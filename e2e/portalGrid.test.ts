@@ -86,3 +86,27 @@ test("people arrange their tiles, and find them so again; the dock begins anew",
   await tile(page, practice).click();
   await expect(tile(page, chat)).toBeVisible();
 });
+
+test("two devices arrange one portal, and neither takes away what the other has made", async ({ person }) => {
+  const phone = await person({ role: "devotee" });
+  const laptop = await phone.secondDevice();
+  const addFolder = async ({ page }: typeof phone, name: string) => {
+    await hold(page, labels.practice, 1200);
+    await page.mouse.up();
+    await tile(page, t("portal.grid.folder")).click();
+    await page.getByPlaceholder(t("portal.grid.folderNamePlaceholder")).fill(name);
+    await tile(page, t("portal.grid.create")).click();
+    await tile(page, t("portal.grid.done")).click();
+  };
+  const sent = phone.page.waitForResponse((answer) => answer.request().method() === "PUT");
+  await addFolder(phone, "Телефон");
+  await sent;
+  await addFolder(laptop, "Ноутбук");
+  await expect(tile(laptop.page, "Телефон")).toBeVisible();
+  await laptop.page.reload(); // sooner than edits are sent otherwise
+  for (const { page } of [laptop, phone]) {
+    await page.reload();
+    await expect(tile(page, "Телефон")).toBeVisible();
+    await expect(tile(page, "Ноутбук")).toBeVisible();
+  }
+});

@@ -31,7 +31,10 @@ test("a finger moves between the services and the widgets, and opens nothing on 
   await expect(tile).toBeInViewport({ ratio: 1 });
 });
 
-test("a link opens the portal at a service, and a closed one says why", async ({ person, control }) => {
+test("a link opens the portal at a service, and a closed one says why however fast the link is", async ({
+  person,
+  control,
+}) => {
   const message = "Печь остыла до четверга";
   await control("service", { serviceId: "cafe", visible: false, message });
   const { page } = await person();
@@ -42,6 +45,12 @@ test("a link opens the portal at a service, and a closed one says why", async ({
   await expect(page).toHaveURL(/\/portal$/);
 
   await page.evaluate(() => globalThis.selvara.open("Portal", { initialTab: "cafe" }));
+  await expect(page.getByRole("alertdialog")).toContainText(message);
+  expect(await current(page)).toBe("Portal");
+  await page.getByRole("alertdialog").getByRole("button").click();
+
+  await control("fault", { path: "/api/system/portal-services-visibility", kind: "delay", delay: 2000 });
+  await page.goto("/portal/cafe");
   await expect(page.getByRole("alertdialog")).toContainText(message);
   expect(await current(page)).toBe("Portal");
 });

@@ -170,6 +170,7 @@ test("nothing is dated or sent anew by a start, and the last edit goes out as th
   expect(server.sent).toEqual([]);
   expect(await readDevice()).toMatchObject({ lastModified: arranged().lastModified });
   moveToFront(holder, 3);
+  await pass(100);
   holder.sendNow();
   await pass(0);
   expect(server.sent).toMatchObject([{ pages: holder.get().layout.pages }]);

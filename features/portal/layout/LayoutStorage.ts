@@ -34,6 +34,8 @@ export class LayoutStorage {
   /** Of the copy that was sent last. Perhaps only the answer was lost. */
   #sentDate?: number;
   #hasMetServer = false;
+  /** Whether the server's copy has been taken into account since the first of the edits. */
+  #isCurrent = false;
 
   constructor(
     readonly userId: number,
@@ -79,9 +81,12 @@ export class LayoutStorage {
 
   /** Keeps what somebody has done, here and soon on the server. */
   saveEdit(layout: PortalLayout, change: LayoutChange): void {
-    this.#edits.push({ date: layout.lastModified, change });
+    const isFirst = this.#edits.push({ date: layout.lastModified, change }) === 1;
     void this.storeLayout(layout);
     this.planSync();
+    if (!isFirst) return;
+    this.#isCurrent = false;
+    void this.#meetServer(); // at once: the app may be closed before the edits are sent
   }
 
   planSync(): void {
@@ -102,16 +107,21 @@ export class LayoutStorage {
   /** Takes over what other devices have changed, then sends what was changed here. */
   async sync(): Promise<void> {
     clearTimeout(this.#timer);
-    const server = await fetchServerLayout();
-    if (!server || !this.#latest) return;
-    const news = this.findNews(server);
-    if (news) this.show(news);
-    await this.#send();
+    if (await this.#meetServer()) await this.#send();
   }
 
   /** The last chance, when there is no time to ask for the server's copy. */
   sendNow(): void {
-    if (this.#hasMetServer) void this.#send();
+    if (this.#isCurrent) void this.#send();
+  }
+
+  async #meetServer(): Promise<boolean> {
+    const server = await fetchServerLayout();
+    if (!server || !this.#latest) return false;
+    const news = this.findNews(server);
+    if (news) this.show(news);
+    this.#isCurrent = true;
+    return true;
   }
 
   async #send(): Promise<void> {
