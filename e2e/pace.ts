@@ -25,7 +25,8 @@ export async function pressLikeAPerson(page: Page): Promise<void> {
   locators.click = async function (this: Locator, options) {
     const last = await readLastClick(this.page());
     if (last && last.age < 700) {
-      await click.call(this, { ...options, trial: true });
+      // A forced click is a real one, on trial too.
+      if (!options?.force) await click.call(this, { ...options, trial: true });
       const box = await this.boundingBox();
       const isNear = box && Math.hypot(box.x + box.width / 2 - last.x, box.y + box.height / 2 - last.y) < 40;
       if (isNear) await this.page().waitForTimeout(700 - last.age);
@@ -34,8 +35,11 @@ export async function pressLikeAPerson(page: Page): Promise<void> {
   };
 }
 
+/** None on a page that is just making way for another. */
 const readLastClick = (page: Page) =>
-  page.evaluate(() => {
-    const last = globalThis.lastClick;
-    return last && { ...last, age: performance.now() - last.time };
-  });
+  page
+    .evaluate(() => {
+      const last = globalThis.lastClick;
+      return last && { ...last, age: performance.now() - last.time };
+    })
+    .catch(() => undefined);

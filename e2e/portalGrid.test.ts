@@ -91,8 +91,8 @@ test("two devices arrange one portal, and neither takes away what the other has 
   const phone = await person({ role: "devotee" });
   const laptop = await phone.secondDevice();
   const addFolder = async ({ page }: typeof phone, name: string) => {
-    await hold(page, labels.practice, 1200);
-    await page.mouse.up();
+    await expect(tile(page, labels.practice)).toBeVisible();
+    await page.mouse.click(180, 420, { delay: 1200 }); // the ground between the tiles and the dock
     await tile(page, t("portal.grid.folder")).click();
     await page.getByPlaceholder(t("portal.grid.folderNamePlaceholder")).fill(name);
     await tile(page, t("portal.grid.create")).click();
