@@ -87,7 +87,10 @@ test("people arrange their tiles, and find them so again; the dock begins anew",
   await expect(tile(page, chat)).toBeVisible();
 });
 
-test("two devices arrange one portal, and neither takes away what the other has made", async ({ person }) => {
+test("two devices arrange one portal, and neither takes away what the other has made", async ({
+  person,
+  server,
+}) => {
   const phone = await person({ role: "devotee" });
   const laptop = await phone.secondDevice();
   const addFolder = async ({ page }: typeof phone, name: string) => {
@@ -104,9 +107,12 @@ test("two devices arrange one portal, and neither takes away what the other has 
   await addFolder(laptop, "Ноутбук");
   await expect(tile(laptop.page, "Телефон")).toBeVisible();
   await laptop.page.reload(); // sooner than edits are sent otherwise
-  for (const { page } of [laptop, phone]) {
-    await page.reload();
-    await expect(tile(page, "Телефон")).toBeVisible();
-    await expect(tile(page, "Ноутбук")).toBeVisible();
-  }
+  const sql = "SELECT layout FROM portal_layouts WHERE user = ?";
+  await expect
+    .poll(() => server.core.db.get(sql, phone.user.ID))
+    .toMatchObject({
+      layout: expect.stringMatching(/Телефон.*Ноутбук/),
+    });
+  await phone.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))); // back in the hand
+  await expect(tile(phone.page, "Ноутбук")).toBeVisible();
 });

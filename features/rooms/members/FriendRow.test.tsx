@@ -64,7 +64,8 @@ test.each([
   post.mockResolvedValueOnce({ data: data as never, status: 200, headers: {} });
   await show(<CopyLinkButton roomId={12} />);
   await fireEvent.press(screen.getByRole("button"));
-  expect(jest.mocked(copyText).mock.calls).toEqual(link ? [[link]] : []);
+  const copied = jest.mocked(copyText).mock.lastCall?.[0];
+  await (link ? expect(copied).resolves.toBe(link) : expect(copied).rejects.toThrow());
   const message = link ? "Invite link copied to clipboard" : "Invite link is unavailable";
   expect(dialog.alert).toHaveBeenCalledWith(expect.objectContaining({ message }));
 });
