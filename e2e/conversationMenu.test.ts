@@ -13,9 +13,9 @@ async function write(page: Page, text: string) {
   await page.keyboard.press("Enter");
 }
 
-test("the menu finds words, sends a person's card, mutes and blocks", async ({ person }) => {
+test("the menu finds words and sends a person's card", async ({ person, control }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
-  await person({ karmicName: "Анна", city: "Казань" });
+  await control("account", { karmicName: "Анна", city: "Казань" });
   const { page } = vera;
   await vera.open("Chat", { userId: ilya.user.ID });
   await ilya.open("Chat", { userId: vera.user.ID });
@@ -36,6 +36,15 @@ test("the menu finds words, sends a person's card, mutes and blocks", async ({ p
   await sheet.getByRole("button", { name: /^Анна/ }).click();
   await button(page, t("common.ok")).click();
   await expect(ilya.page.getByText("Анна")).toBeVisible();
+});
+
+test("the menu mutes and blocks, and one's own words can be taken back", async ({ person }) => {
+  const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
+  const { page } = vera;
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await ilya.open("Chat", { userId: vera.user.ID });
+  await write(page, "Лишние слова");
+  await expect(ilya.page.getByText("Лишние слова")).toBeVisible();
 
   for (const news of ["muted", "unmuted"] as const) {
     await choose(page, "contacts.mute");
@@ -43,7 +52,7 @@ test("the menu finds words, sends a person's card, mutes and blocks", async ({ p
     await button(page, t("common.ok")).click();
   }
 
-  // A long press on one's own words takes them back, on both sides.
+  // With a long press, on both sides.
   await page.getByText("Лишние слова").click({ delay: 700 });
   await button(page, t("chat.delete")).click();
   for (const reader of [page, ilya.page]) await expect(reader.getByText("Лишние слова")).toHaveCount(0);

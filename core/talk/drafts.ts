@@ -37,7 +37,9 @@ export const getComposer = (talk: Talk): Composer => composers.get(nameOf(talk))
 /** What stands in the composer of a conversation. Typing draws only those who show the text. */
 export function useDraft(talk: Talk): string {
   const { userId, place } = talk;
-  useEffect(() => void restore({ userId, place }), [userId, place]);
+  useEffect(() => {
+    void restore({ userId, place }).then(() => forgetGivenUp({ userId, place }));
+  }, [userId, place]);
   const getText = () => getComposer(talk).text;
   return useSyncExternalStore(subscribe, getText, getText);
 }
@@ -114,19 +116,29 @@ export function restore(talk: Talk): Promise<void> {
 }
 
 async function readStored(talk: Talk): Promise<void> {
-  const [draft, stored] = await Promise.all([storedDraft(talk).get(), storedUnsent(talk).get()]).catch(
+  const [text, stored] = await Promise.all([storedDraft(talk).get(), storedUnsent(talk).get()]).catch(
     (error): [string, UnsentText[]] => {
       log.failure("A draft can't be read:", error);
       return ["", []];
     },
   );
   if (composers.has(nameOf(talk))) return; // the person was faster
-  const { returned, rest } = takeApart({ text: draft, unsent: stored });
-  const unsent = stored
-    .filter((item) => item.status === "sending" || returned.includes(item))
-    .map((item) => ({ ...item, status: "failed" as const }));
+  const { rest } = takeApart({ text, unsent: stored });
+  const unsent = getWanted({ text, unsent: stored }).map((item) => ({ ...item, status: "failed" as const }));
   composers.set(nameOf(talk), { text: join(unsent, rest), unsent });
   tellAll();
+}
+
+/** Whoever took a failed text out of the composer has given it up. */
+function getWanted(composer: Composer): UnsentText[] {
+  const { returned } = takeApart(composer);
+  return composer.unsent.filter((item) => item.status === "sending" || returned.includes(item));
+}
+
+function forgetGivenUp(talk: Talk): void {
+  const composer = getComposer(talk);
+  const unsent = getWanted(composer);
+  if (unsent.length < composer.unsent.length) changeComposer(talk, { ...composer, unsent });
 }
 
 /** Which of the failed texts still stand in the composer as they came back, and what was typed after them. */

@@ -1,6 +1,7 @@
+import { renderHook } from "@testing-library/react-native";
 import { log } from "core/log";
 import { asyncStore } from "platform/asyncStore";
-import { changeDraft, getComposer, restore, type Talk } from "./drafts";
+import { changeDraft, getComposer, restore, type Talk, useDraft } from "./drafts";
 import { noteStored, removeUnsent, sendText } from "./sending";
 
 jest.spyOn(log, "failure").mockReturnValue();
@@ -81,6 +82,17 @@ test("a text whose answer was lost goes from the conversation and the composer w
   expect(look()).toEqual(["One\nTwo", "One failed"]);
   await noteStored(talk, [{ id: "11", text: "One" }]);
   expect(look()).toEqual(["Two"]);
+});
+
+test("a failed text that was taken out of the composer is gone when the conversation is opened again", async () => {
+  const sent = [write("One"), write("Two")];
+  await settled();
+  answers[0]?.fail(new Error("lost"));
+  await Promise.all(sent);
+  changeDraft(talk, "Two!");
+  expect(look()).toEqual(["Two!", "One failed", "Two failed"]);
+  await renderHook(() => useDraft(talk));
+  expect(look()).toEqual(["Two!"]);
 });
 
 test("the same words twice are two messages, and one that comes live before its answer counts once", async () => {
