@@ -52,7 +52,7 @@ test("a late answer finds its conversation, and both are there after a sign-out"
   let drawer = await openDrawer(page);
   await drawer.getByRole("button", { name: t("chat.newChatBtn") }).click();
   await ask(page, "Мёд");
-  await expect(page.getByText("С пасеки Мукунды Даса").first()).toBeVisible();
+  await expect(page.getByText("Собран в июле").first()).toBeVisible();
   await page.waitForTimeout(3000);
   await expect(page.getByText("один голос ведёт")).toHaveCount(0);
 

@@ -9,7 +9,7 @@ let shopId: number;
 
 beforeAll(async () => {
   server = await startServer();
-  [seller, buyer] = [signIn(server, "ilya"), signIn(server, "grace")];
+  [seller, buyer] = [signIn(server, "anna"), signIn(server, "emily")];
   await seller.post("/shops", { name: "Workshop", city: "Moscow", category: "workshop" });
   shopId = (await seller.get("/shops/my")).body.shop.ID;
   server.core.clock.advance(10_000); // the moderators have a look
@@ -28,7 +28,7 @@ const buy = (items: object[], order: object = {}, deed = "") =>
   buyer.call(
     "POST",
     "/orders",
-    { shopId, items, buyerName: "Grace", deliveryType: "pickup", paymentMethod: "qmx", ...order },
+    { shopId, items, buyerName: "Emily", deliveryType: "pickup", paymentMethod: "qmx", ...order },
     { "x-request-id": deed },
   );
 
@@ -111,7 +111,7 @@ test("shops and products belong to their owner, and a new shop opens once it is 
   expect((await buyer.call("PUT", `/shops/${shopId}`, changes)).status).toBe(403);
   expect((await buyer.get("/orders/seller")).status).toBe(404);
 
-  const other = signIn(server, "leela");
+  const other = signIn(server, "priya");
   const { ID: newShop } = (await other.post("/shops", changes)).body;
   expect((await other.get("/shops/my")).body.shop.status).toBe("pending");
   expect((await buyer.get(`/shops/${newShop}`)).status).toBe(404);

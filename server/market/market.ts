@@ -8,6 +8,7 @@ import { say } from "../core/texts";
 import { productCategories, shopCategories } from "./categories";
 import { openShops } from "./demoShops";
 import { Orders, readOrder } from "./orders";
+import { describeGoods } from "./passages";
 import { Products, plans, readProduct } from "./products";
 import { ProductReviews } from "./reviews";
 import { average, readShop, Shops } from "./shops";
@@ -27,7 +28,7 @@ const statuses = [
 ] as const satisfies MarketOrderStatus[];
 
 export function market(api: FastifyInstance, core: Core) {
-  const { accounts, clock, db, demo, events, repeats, uploads, wallet } = core;
+  const { accounts, clock, db, demo, events, knowledge, repeats, uploads, wallet } = core;
   const shops = new Shops(core);
   const products = new Products(core, shops);
   const orders = new Orders(core, shops, products);
@@ -40,6 +41,7 @@ export function market(api: FastifyInstance, core: Core) {
 
   events.on("farewell", (user) => orders.closeAllOf(user));
   demo.set("market", (people) => openShops({ shops, products, orders, reviews }, people));
+  knowledge.add("market", () => describeGoods(core));
   core.mapPoints.push(() =>
     shops
       .findOpen()

@@ -1,6 +1,7 @@
 import { writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
+import { print } from "./print";
 
 /** Makes what people of the demo community have sent each other: `npx tsx server/seeds/chatFiles.ts`. */
 const folder = path.join(__dirname, "pictures");
@@ -85,25 +86,6 @@ function ring(seconds: number): Buffer {
 }
 writeFileSync(path.join(folder, "chat-bowl.wav"), ring(6));
 
-/** One page with a few lines. */
-function print(lines: string[]): string {
-  const text = `BT /F1 16 Tf 72 760 Td 24 TL ${lines.map((line) => `(${line}) Tj T*`).join(" ")} ET`;
-  const objects = [
-    "<< /Type /Catalog /Pages 2 0 R >>",
-    "<< /Type /Pages /Kids [3 0 R] /Count 1 >>",
-    "<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>",
-    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
-    "<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>",
-  ];
-  let file = "%PDF-1.4\n";
-  const places = objects.map((object, index) => {
-    const place = file.length;
-    file += `${index + 1} 0 obj\n${object}\nendobj\n`;
-    return `${String(place).padStart(10, "0")} 00000 n \n`;
-  });
-  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${places.join("")}`;
-  return `${file}${table}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF\n`;
-}
 writeFileSync(
   path.join(folder, "chat-recipe.pdf"),
   print([

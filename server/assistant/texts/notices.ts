@@ -1,7 +1,7 @@
 import type { Passage } from "../../core/knowledge";
 
-/** What stands in the community's market, services, ads and news, until these have pages of their own. */
-export const notices: Record<"news" | "market" | "services" | "ads", Passage[]> = {
+/** What stands in the community's services, ads and news, until these have pages of their own. */
+export const notices: Record<"news" | "services" | "ads", Passage[]> = {
   news: [
     {
       id: "ekadashi-dinner",
@@ -40,43 +40,6 @@ export const notices: Record<"news" | "market" | "services" | "ads", Passage[]> 
         en: "On Saturday forty people cleaned the ghat in Vrindavan and carried away thirty sacks of rubbish. The next cleaning is in two weeks, gloves are there for everybody.",
         ru: "В субботу сорок человек убрали гхат во Вриндаване и вынесли тридцать мешков мусора. Следующая уборка через две недели, перчаток хватит на всех.",
         hi: "शनिवार को चालीस लोगों ने वृंदावन का घाट साफ़ किया और तीस बोरे कचरा उठाया। अगली सफ़ाई दो सप्ताह बाद है, दस्ताने सबके लिए हैं।",
-      },
-    },
-  ],
-  market: [
-    {
-      id: "honey",
-      title: {
-        en: "Siberian linden honey, 1 kg",
-        ru: "Сибирский липовый мёд, 1 кг",
-        hi: "साइबेरिया का शहद, 1 किलो",
-      },
-      text: {
-        en: "From the apiary of Mukunda Das near Novosibirsk. Gathered in July, not heated, in a glass jar.",
-        ru: "С пасеки Мукунды Даса под Новосибирском. Собран в июле, без нагрева, в стеклянной банке.",
-        hi: "नोवोसिबिर्स्क के पास मुकुंद दास के मधुमक्खी पालन से। जुलाई में इकट्ठा किया, बिना गर्म किए, काँच के जार में।",
-      },
-    },
-    {
-      id: "reading-table",
-      title: {
-        en: "Low reading table of oak",
-        ru: "Низкий столик для чтения из дуба",
-        hi: "पढ़ने की नीची ओक की मेज़",
-      },
-      text: {
-        en: "Made by Ilya Vetrov. It folds, weighs three kilos and holds even the largest book open. Altars are made to order.",
-        ru: "Работа Ильи Ветрова. Складывается, весит три килограмма и держит открытой даже самую большую книгу. Алтари делаются на заказ.",
-        hi: "इल्या वेत्रोव का बनाया हुआ। मुड़ जाती है, तीन किलो की है और बड़ी से बड़ी किताब खुली रखती है। वेदी ऑर्डर पर बनती है।",
-      },
-    },
-    {
-      id: "ekadashi-basket",
-      title: { en: "Ekadashi basket", ru: "Набор на экадаши", hi: "एकादशी की टोकरी" },
-      text: {
-        en: "Buckwheat flour, amaranth, peanuts, rock salt and a sheet with five recipes without grains: enough for two people and one day of fasting.",
-        ru: "Гречневая мука, амарант, арахис, каменная соль и листок с пятью рецептами без зерновых: хватит двоим на один день поста.",
-        hi: "कुट्टू का आटा, राजगिरा, मूँगफली, सेंधा नमक और बिना अनाज के पाँच व्यंजन: दो लोगों के एक दिन के व्रत के लिए।",
       },
     },
   ],
