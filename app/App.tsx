@@ -2,16 +2,14 @@ import { NetworkStatusProvider } from "core/network/NetworkStatusProvider";
 import { QueryProvider } from "core/query/QueryProvider";
 import { UserProvider } from "core/session/UserProvider";
 import { SettingsProvider } from "core/settings/SettingsProvider";
-import { ChatProvider } from "features/chat";
-import { NotificationProvider } from "features/notifications";
-import { PortalLayoutProvider } from "features/portal";
-import { WebSocketProvider } from "features/realtime";
-import { WalletProvider } from "features/wallet";
 import { KeyboardProvider } from "platform/keyboard";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { AppContent } from "./AppContent";
 
-/** The holders of what the whole app shares. Each may read those outside it, so their order matters. */
+/**
+ * The holders of what everybody needs, guests too: members/Holders.tsx has the others. Each may read those outside it, so
+ * their order matters.
+ */
 export function App() {
   return (
     <SafeAreaProvider>
@@ -19,19 +17,9 @@ export function App() {
         <QueryProvider>
           <UserProvider>
             <SettingsProvider>
-              <NotificationProvider>
-                <NetworkStatusProvider>
-                  <WebSocketProvider>
-                    <ChatProvider>
-                      <WalletProvider>
-                        <PortalLayoutProvider>
-                          <AppContent />
-                        </PortalLayoutProvider>
-                      </WalletProvider>
-                    </ChatProvider>
-                  </WebSocketProvider>
-                </NetworkStatusProvider>
-              </NotificationProvider>
+              <NetworkStatusProvider>
+                <AppContent />
+              </NetworkStatusProvider>
             </SettingsProvider>
           </UserProvider>
         </QueryProvider>

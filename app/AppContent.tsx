@@ -1,49 +1,47 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { useCrashReports } from "core/crashReports/useCrashReports";
 import { SplashScreen } from "core/frame/SplashScreen";
-import { languageReady } from "core/language/i18n";
-import { navigationRef, open } from "core/navigation/open";
+import { languageChosen } from "core/language/i18n";
+import { navigationRef } from "core/navigation/open";
 import { loadScreen } from "core/navigation/screens";
 import { NetworkStatusBanner } from "core/network/NetworkStatusBanner";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { DialogHost } from "core/ui/DialogHost";
-import { SettingsDrawer } from "features/chat";
-import { NotificationManager } from "features/notifications";
 import { startedAt } from "platform/startedAt";
 import { useEffect, useState } from "react";
-import { StatusBar, StyleSheet, View } from "react-native";
+import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { GlobalGestureHandler } from "./GlobalGestureHandler";
 import { linking } from "./links";
+import { HoldersPlace } from "./members/HoldersPlace";
 import { type RouteName, routes } from "./routes";
 import { ScreenStack } from "./ScreenStack";
 import { AndroidUpdatePrompt } from "./updates/AndroidUpdatePrompt";
 import { useAndroidUpdate } from "./updates/useAndroidUpdate";
-import { useIncomingCalls } from "./useIncomingCalls";
-import { usePendingInvite } from "./usePendingInvite";
 
 const splashTime = 1500;
 
 export function AppContent() {
   const { user, isLoggedIn } = useUser();
-  const { theme, isDarkMode, isSettingsLoaded, isMenuOpen, setIsMenuOpen } = useSettings();
+  const { theme, isDarkMode, isSettingsLoaded } = useSettings();
   const [routeName, setRouteName] = useState<string>();
-  const isSplashOver = useSplashTime() && isSettingsLoaded;
+  const hasLanguage = useLanguageChosen();
+  const hasSplashPassed = useSplashTime();
+  const isReady = isSettingsLoaded && hasLanguage;
+  const isSplashOver = isReady && hasSplashPassed;
 
   useCrashReports(user?.ID);
   useFirstScreen(isLoggedIn);
   const update = useAndroidUpdate(isSplashOver, isLoggedIn);
-  usePendingInvite(isLoggedIn && routeName !== undefined);
-  useIncomingCalls(isLoggedIn);
 
-  if (!isSplashOver) return <SplashScreen />;
-
+  // A page holds movements back while its splash is seen, so the log-in can be drawn beneath it, and stand when it ends.
+  const isDrawn = isSplashOver || (isReady && !isLoggedIn && Platform.OS === "web");
   const stock = isDarkMode ? DarkTheme : DefaultTheme;
   const followRoute = () => setRouteName(navigationRef.getCurrentRoute()?.name);
   // Seen behind the status bar. Only dark screens have a ground of their own.
   const ownGround = routes[routeName as RouteName]?.background;
   const ground = ownGround ?? theme.background;
-  return (
+  const content = (
     <View style={[styles.fill, { backgroundColor: ground }]}>
       <GlobalGestureHandler>
         <NavigationContainer
@@ -55,42 +53,47 @@ export function AppContent() {
           onStateChange={followRoute}
         >
           <StatusBar barStyle={isDarkMode || ownGround ? "light-content" : "dark-content"} />
-          <NotificationManager />
           <NetworkStatusBanner currentRouteName={routeName}>
             <ScreenStack />
           </NetworkStatusBanner>
         </NavigationContainer>
       </GlobalGestureHandler>
-      <SettingsDrawer
-        isVisible={isMenuOpen}
-        onClose={() => setIsMenuOpen(false)}
-        onNavigateToChat={() => open("Chat")}
-      />
       <AndroidUpdatePrompt {...update} />
       <DialogHost />
     </View>
   );
+  return (
+    <>
+      {isDrawn ? content : null}
+      {isSplashOver ? null : <SplashScreen />}
+      <HoldersPlace hasStarted={isSplashOver && routeName !== undefined} />
+    </>
+  );
 }
 
-/** The splash stays long enough to be seen, a slow start included, and until the texts of the first language are there. */
+/** The splash stays long enough to be seen, a slow start included. */
 function useSplashTime(): boolean {
   const [hasPassed, setPassed] = useState(false);
   useEffect(() => {
-    let isShown = true;
-    const time = new Promise((resolve) => setTimeout(resolve, startedAt + splashTime - Date.now()));
-    void Promise.all([time, languageReady]).then(() => isShown && setPassed(true));
-    return () => {
-      isShown = false;
-    };
+    const timer = setTimeout(setPassed, startedAt + splashTime - Date.now(), true);
+    return () => clearTimeout(timer);
   }, []);
   return hasPassed;
 }
 
-/** Loads the code of the screen to come while the splash or the log-in is still seen. */
+function useLanguageChosen(): boolean {
+  const [isChosen, setChosen] = useState(false);
+  useEffect(() => {
+    void languageChosen.then(() => setChosen(true));
+  }, []);
+  return isChosen;
+}
+
+/** Loads the portal's code while the splash or the log-in is still seen. The log-in's own comes with the app. */
 function useFirstScreen(isLoggedIn: boolean): void {
   useEffect(() => {
     // If that fails, the screen itself offers another try.
-    loadScreen(isLoggedIn ? routes.Portal : routes.Login).catch(() => {});
+    if (isLoggedIn) loadScreen(routes.Portal).catch(() => {});
   }, [isLoggedIn]);
 }
 

@@ -1,13 +1,21 @@
 import { useIsFocused } from "@react-navigation/native";
 import { ScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
-import { getScreen, loadScreen } from "core/navigation/screens";
+import { goBack } from "core/navigation/open";
+import type { AnyRoute } from "core/navigation/routes";
+import { getScreen, loadScreen, type ScreenComponent } from "core/navigation/screens";
+import { useCanGoBack } from "core/navigation/useCanGoBack";
+import { Boundary } from "core/ui/Boundary";
+import { Button } from "core/ui/Button";
 import { Screen } from "core/ui/Screen";
-import { Failed, Loading } from "core/ui/states";
-import { useEffect, useState } from "react";
+import { Empty, Failed, Loading } from "core/ui/states";
+import Unplug from "lucide-react-native/icons/unplug";
+import { type ReactNode, useEffect, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { type RouteName, routes } from "./routes";
+import { hasHolders, loadHolders } from "./members/HoldersPlace";
+import { WithHeld } from "./members/held";
+import { isOpenTo, type RouteName, routes } from "./routes";
 
 interface Props {
   route: { name: string; params?: object };
@@ -15,12 +23,10 @@ interface Props {
 
 /** Draws any route: its header, and its screen with the parameters as props. */
 export function ScreenHost({ route: { name, params } }: Props) {
-  const { t } = useTranslation();
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
-  const { title, subject, presentation, isFullHeight } = routes[name as RouteName];
+  const { subject, presentation, isFullHeight } = routes[name as RouteName];
   const key = subject && String((params as Record<string, unknown> | undefined)?.[subject]);
-  const content = <ScreenCode key={key} name={name as RouteName} params={params} />;
   // iOS lays modal screens as cards below its bar.
   const isCard = Platform.OS === "ios" && (presentation === "modal" || presentation === "sheet");
   // In browsers a covered screen keeps its size, or lists would lose their place.
@@ -29,31 +35,65 @@ export function ScreenHost({ route: { name, params } }: Props) {
   return (
     <View style={[styles.fill, { paddingTop: isFullHeight ? 0 : covered }, isHidden && styles.hidden]}>
       <ScreenPlace value={{ top: covered, isBelowBar: !isFullHeight, isInFront: isFocused }}>
-        {title === undefined ? (
-          content
-        ) : (
-          <Screen title={typeof title === "function" ? title(t) : t(title)}>{content}</Screen>
-        )}
+        <ScreenCode key={key} name={name as RouteName} params={params} />
       </ScreenPlace>
     </View>
   );
 }
 
-/** `open` has loaded the code already; a link or a sign-in can lead here before. */
+/** `open` has mostly loaded the code already; a slow line, a link or a sign-in can lead here before. */
 function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
+  const { t, find } = useTranslation();
   const route = routes[name];
-  const [LoadedScreen, setLoadedScreen] = useState(() => getScreen(route));
+  const [LoadedScreen, setLoadedScreen] = useState(() => getCode(route));
   const [failure, setFailure] = useState<unknown>();
 
   useEffect(() => {
     if (LoadedScreen || failure) return;
-    loadScreen(route).then((screen) => setLoadedScreen(() => screen), setFailure);
+    loadCode(route).then((screen) => setLoadedScreen(() => screen), setFailure);
   }, [route, LoadedScreen, failure]);
 
-  if (LoadedScreen) return <LoadedScreen {...params} />;
-  const state = failure ? <Failed error={failure} onRetry={() => setFailure(undefined)} /> : <Loading />;
+  const { title } = route;
+  // The texts may still be on their way, too.
+  const heading = typeof title === "function" ? title(t) : title && find(title);
+  const addHeader = (content: ReactNode) => <Screen title={heading ?? ""}>{content}</Screen>;
   // A screen that draws its own header can't do so yet, and the way back has to be there.
-  return route.title === undefined ? <Screen title="">{state}</Screen> : state;
+  if (!LoadedScreen)
+    return addHeader(
+      failure ? <Failed error={failure} onRetry={() => setFailure(undefined)} /> : <Loading />,
+    );
+
+  const screen = <LoadedScreen {...params} />;
+  const drawBroken = (retry: () => void) => {
+    const broken = <Broken onRetry={retry} />;
+    return title === undefined ? addHeader(broken) : broken;
+  };
+  const content = (
+    <Boundary fallback={drawBroken}>{isForMembers(route) ? <WithHeld>{screen}</WithHeld> : screen}</Boundary>
+  );
+  return title === undefined ? content : addHeader(content);
+}
+
+const isForMembers = (route: AnyRoute) => !isOpenTo(route, false);
+
+/** Members' screens need what members share. */
+const getCode = (route: AnyRoute): ScreenComponent | undefined =>
+  isForMembers(route) && !hasHolders() ? undefined : getScreen(route);
+
+async function loadCode(route: AnyRoute): Promise<ScreenComponent> {
+  const [screen] = await Promise.all([loadScreen(route), isForMembers(route) && loadHolders()]);
+  return screen;
+}
+
+function Broken({ onRetry }: { onRetry: () => void }) {
+  const { t } = useTranslation();
+  const canGoBack = useCanGoBack();
+  return (
+    <Empty icon={Unplug} title={t("app.broken.title")} body={t("app.broken.body")}>
+      <Button title={t("common.retry")} onPress={onRetry} />
+      {canGoBack ? <Button kind="secondary" title={t("common.back")} onPress={goBack} /> : null}
+    </Empty>
+  );
 }
 
 const styles = StyleSheet.create({

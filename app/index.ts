@@ -1,8 +1,8 @@
 import { registerRootComponent } from "expo";
-import { receivePushesInBackground } from "features/notifications";
 import "platform/animationClock";
 import { App } from "./App";
+import { receiveEarlyPushes } from "./earlyPushes";
 import "./testControls";
 
-receivePushesInBackground();
+receiveEarlyPushes();
 registerRootComponent(App);

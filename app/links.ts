@@ -7,7 +7,7 @@ import {
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { readLeadingNumber } from "core/leadingNumber";
 import { navigationRef } from "core/navigation/open";
-import { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "features/account";
+import { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "features/account/routes";
 
 /** The only screens with an address of their own. Where another is open, the address is that of the nearest below it. */
 const screens: Record<string, { path: string; parse?: Record<string, (text: string) => unknown> }> = {

@@ -3,15 +3,15 @@ import { isOpenTo, type RouteName, routes } from "./routes";
 const openTo = (isLoggedIn: boolean) =>
   (Object.keys(routes) as RouteName[]).filter((name) => isOpenTo(routes[name], isLoggedIn));
 
-test("guests come in by the invitation and see nothing that is for members", () => {
+test("guests start at the log-in and see nothing that is for members", () => {
   const [first, ...others] = openTo(false);
-  expect(first).toBe("RoomInviteEntry");
+  expect(first).toBe("Login");
   expect(others.sort()).toEqual([
     "LegalDocument",
-    "Login",
     "Registration",
     "RoleDetail",
     "RoleProfileForm",
+    "RoomInviteEntry",
     "SupportHome",
     "SupportTicketForm",
   ]);

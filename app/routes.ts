@@ -39,6 +39,7 @@ declare global {
 /** Every screen of the app by its name. The first one open to a person is where they start. */
 export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...portalRoutes,
+  ...accountRoutes,
   ...callRoutes,
   ...chatRoutes,
   ...friendsRoutes,
@@ -49,7 +50,6 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...referralRoutes,
   ...marketRoutes,
   ...servicesRoutes,
-  ...accountRoutes,
   ...settingsRoutes,
   ...comingRoutes,
 };

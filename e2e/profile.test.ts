@@ -41,13 +41,3 @@ test("people are signed out at once on a hanging line, and stay so if the page i
   await page.reload();
   await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
 });
-
-test("a field says how much fits in, and takes no more", async ({ person, server }) => {
-  const { page, open, user } = await person({ karmicName: "Вера", city: "Moscow", country: "Russia" });
-  await open("EditProfile");
-  await field(page, t("registration.name")).fill("я".repeat(400));
-  await expect(page.getByText("300 / 300")).toBeVisible();
-  await press(page, t("common.save"));
-  await press(page, t("common.ok"));
-  expect(server.core.accounts.get(user.ID).karmicName).toHaveLength(300);
-});

@@ -57,6 +57,7 @@ test.each([
     'export { size } from "./MarketScreen";',
     "index.ts -> features/market/price.ts -> features/market/MarketScreen.tsx",
   ],
+  ["siblings end differently", "platform/share.web.tsx", "", "never used"],
   [
     "files import each other",
     "platform/share.web.ts",

@@ -21,7 +21,7 @@ export function findHouseFaults(root = "."): string[] {
       return reason ? [`${file} imports ${target}: ${reason}`] : [];
     }),
   );
-  return [...faults, ...findScreensBehindIndexes(files), ...findCycles(files)];
+  return [...faults, ...findLostSiblings(files), ...findScreensBehindIndexes(files), ...findCycles(files)];
 }
 
 function refuse(file: string, target: string, kind: Import["kind"]): string | undefined {
@@ -36,6 +36,13 @@ function refuse(file: string, target: string, kind: Import["kind"]): string | un
   const open = from === "app" ? ["index.ts", "routes.ts"] : ["index.ts"];
   if (open.includes(inside.join("/"))) return undefined;
   return `take it from features/${otherFeature}, whose index.ts names what others may use, and open screens by route name.`;
+}
+
+/** The bundler looks for "x.web.ts" and "x.ts" first, and for "x.web.tsx" only then. */
+function findLostSiblings(files: Map<string, Import[]>): string[] {
+  return [...files.keys()]
+    .filter((file) => /\.web\.tsx$/.test(file) && files.has(file.replace(".web.tsx", ".ts")))
+    .map((file) => `${file} is never used: its sibling has to end with ".tsx" too.`);
 }
 
 function findScreensBehindIndexes(files: Map<string, Import[]>): string[] {

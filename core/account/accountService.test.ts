@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { accountService } from "./accountService";
 
 const request = { method: "PATCH", path: "/profile/nickname" };
@@ -20,7 +20,7 @@ test.each([
     "Не удалось обновить никнейм",
   ],
 ])("a failure has %s", async (_, failure, message) => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("ru");
   jest.spyOn(apiClient, "patch").mockRejectedValue(failure);
   await expect(accountService.updateNickname("vera")).rejects.toMatchObject({ message });

@@ -1,7 +1,7 @@
 import { getFormat, readDate } from "./formats";
-import { languageReady } from "./i18n";
+import { textsReady } from "./i18n";
 
-beforeAll(() => languageReady);
+beforeAll(textsReady);
 
 const now = new Date(2027, 0, 5, 14, 0, 0).getTime();
 

@@ -4,7 +4,7 @@ type Instance = typeof import("./i18n");
 type Texts = typeof import("./useTranslation");
 
 /** The app's language code as a fresh start finds it. */
-async function start({ device = "ru-RU", stored }: { device?: string; stored?: string }) {
+async function open({ device = "ru-RU", stored }: { device?: string; stored?: string }) {
   jest.resetModules();
   const { asyncStore } = require("platform/asyncStore") as typeof import("platform/asyncStore");
   if (stored) await asyncStore.setItem("app_language", stored);
@@ -12,10 +12,17 @@ async function start({ device = "ru-RU", stored }: { device?: string; stored?: s
   jest
     .spyOn(Intl.DateTimeFormat.prototype, "resolvedOptions")
     .mockReturnValue({ ...options, locale: device });
-  const { i18n, changeLanguage, languageReady }: Instance = require("./i18n");
+  const instance: Instance = require("./i18n");
   const { getTranslation }: Texts = require("./useTranslation");
-  await languageReady;
-  return { i18n, changeLanguage, getTranslation, readStored: () => asyncStore.getItem("app_language") };
+  await instance.languageChosen;
+  return { ...instance, getTranslation, readStored: () => asyncStore.getItem("app_language") };
+}
+
+/** The same, once somebody has gone past the log-in. */
+async function start(device: Parameters<typeof open>[0]) {
+  const app = await open(device);
+  await app.textsReady();
+  return app;
 }
 
 test.each([
@@ -31,15 +38,23 @@ test.each([
   expect(await readStored()).toBe(language);
 });
 
-test("a language whose texts were lost on the way is shown all the same", async () => {
+test("the log-in speaks every language at once; texts lost on the way come at the next try", async () => {
   const load = jest.fn(() => jest.requireActual("i18n/hi"));
   load.mockImplementationOnce(() => {
     throw new Error("Loading module failed");
   });
   jest.doMock("i18n/hi", load);
-  const { i18n } = await start({ device: "hi-IN" });
+  const { getTranslation, changeLanguage, textsReady } = await open({ device: "en-US" });
+  await changeLanguage("hi");
+  expect(load).not.toHaveBeenCalled();
+  const { find } = getTranslation();
+  expect(find("auth.loginScreen.loginButton")).toMatch(/\p{Script=Devanagari}/u);
+  expect(find("wallet.title")).toBeUndefined();
+
+  await expect(textsReady()).rejects.toThrow("Loading module failed");
+  await textsReady();
   jest.dontMock("i18n/hi");
-  expect(i18n.t("common.back")).toMatch(/\p{Script=Devanagari}/u);
+  expect(find("wallet.title")).toMatch(/\p{Script=Devanagari}/u);
 });
 
 test("the language tapped last wins, however long each takes to load", async () => {

@@ -1,17 +1,20 @@
 import "platform/pluralRules";
 import { log } from "core/log";
-import russian from "i18n/ru";
+import english from "i18n/en/start";
+import hindi from "i18n/hi/start";
+import russian from "i18n/ru/start";
 import i18next from "i18next";
 import { asyncStore } from "platform/asyncStore";
+import { deviceLanguage } from "platform/deviceLanguage";
 import { setPageLanguage } from "platform/pageLanguage";
 import { type Language, normalizeLanguage } from "./languages";
 
 const chosenKey = "app_language";
 
-/** Russian comes with the app, since most people read it; the others are loaded when they are chosen. */
+/** All texts of a language. The few that guests need at once come with the app. */
 const dictionaries: Record<Language, () => Promise<{ default: object }>> = {
-  ru: async () => ({ default: russian }),
   // Not by `loadCode`, which first brings what the screens share.
+  ru: () => import("i18n/ru"),
   en: () => import("i18n/en"),
   hi: () => import("i18n/hi"),
 };
@@ -19,23 +22,42 @@ const dictionaries: Record<Language, () => Promise<{ default: object }>> = {
 /** The app's one language instance, for code outside components. Components take `useTranslation`. */
 export const i18n = i18next.createInstance({
   lng: "ru",
-  // Every dictionary is whole, so these stand in only for one that can't be loaded. Russian is always at hand.
+  // Every dictionary is whole, so these only stand in for one that can't be loaded.
   fallbackLng: ["en", "ru"],
   nsSeparator: false, // a key made from a server's code may hold a colon
-  resources: { ru: { translation: russian } },
+  resources: {
+    ru: { translation: russian },
+    en: { translation: english },
+    hi: { translation: hindi },
+  },
   interpolation: { escapeValue: false },
   initAsync: false,
 });
 i18n.init();
 
+const loading = new Map<Language, Promise<void>>();
+
+/** After a failure the next call tries again. */
+function loadTexts(language: Language): Promise<void> {
+  const present = loading.get(language);
+  if (present) return present;
+  const texts = dictionaries[language]().then(({ default: all }) => {
+    i18n.addResourceBundle(language, "translation", all);
+  });
+  loading.set(language, texts);
+  texts.catch(() => loading.delete(language));
+  return texts;
+}
+
 let wanted: Language = "ru";
+/** Somebody has gone past the log-in. */
+let areAllNeeded = false;
 
 /** Shows the whole app in another language, and remembers it for the next start. */
 export async function changeLanguage(language: Language): Promise<void> {
   wanted = language;
-  const { default: texts } = await dictionaries[language]();
+  if (areAllNeeded) await loadTexts(language);
   if (wanted !== language) return; // another one was chosen while this one was loading
-  i18n.addResourceBundle(language, "translation", texts);
   await i18n.changeLanguage(language);
   setPageLanguage(language);
   await asyncStore
@@ -48,22 +70,15 @@ async function findFirstLanguage(): Promise<Language> {
     log.failure("Failed to read saved app language:", error);
     return null;
   });
-  const device = new Intl.DateTimeFormat().resolvedOptions().locale;
-  return normalizeLanguage(chosen) ?? normalizeLanguage(device) ?? "ru";
+  return normalizeLanguage(chosen) ?? normalizeLanguage(deviceLanguage()) ?? "ru";
 }
 
-/** A poor line may lose the texts, and nobody should read a language they did not choose. */
-async function showFirstLanguage(language: Language, triesLeft = 3): Promise<void> {
-  try {
-    await changeLanguage(language);
-  } catch (error) {
-    if (triesLeft === 0) throw error;
-    await new Promise((resolve) => setTimeout(resolve, 500));
-    await showFirstLanguage(language, triesLeft - 1);
-  }
-}
+/** Settles once the app speaks the person's language. So far it knows the texts of the log-in only. */
+export const languageChosen = findFirstLanguage().then(changeLanguage);
 
-/** Settles once the texts of the first language are there. */
-export const languageReady = findFirstLanguage()
-  .then((language) => showFirstLanguage(language))
-  .catch((error) => log.failure("Failed to load the chosen language:", error));
+/** Settles once all texts are there. Every screen but the log-in waits for them; after a failure it may ask again. */
+export async function textsReady(): Promise<void> {
+  await languageChosen;
+  areAllNeeded = true;
+  await loadTexts(wanted);
+}

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { getPosition, requestPositionPermission } from "platform/position";
 import type { PropsWithChildren } from "react";
@@ -14,7 +14,7 @@ jest.mock("platform/position");
 const vrindavan = { latitude: 27.58, longitude: 77.7 };
 
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("ru");
 });
 

@@ -20,7 +20,8 @@ export function declareRoutes(all: Record<string, AnyRoute>): void {
 
 /**
  * Opens a screen by its route's name, or returns to it with the new parameters if it is open already.
- * Its code is loaded first, so that the screen appears whole.
+ * Its code is loaded first, so that the screen appears whole. On a slow line it soon opens all the same, and says that it
+ * is loading.
  */
 export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true })));
@@ -68,6 +69,9 @@ export const goOnTo = ({ name, params }: AnyScreen): void =>
 
 let latest = 0;
 
+/** How long a press may show nothing. */
+const patience = 300;
+
 /** While a screen's code is on its way, only what was pressed last opens. */
 function whenLoaded(name: string, navigate: () => void): void {
   const mine = ++latest;
@@ -79,8 +83,11 @@ function whenLoaded(name: string, navigate: () => void): void {
     go();
     return;
   }
-  loadScreen(route)
-    // The screen opens all the same and offers another try.
-    .catch((error) => log.failure(`Failed to load the screen ${name}:`, error))
-    .then(go);
+  // After a failure the screen opens too, and offers another try.
+  const loading = loadScreen(route).catch((error) =>
+    log.failure(`Failed to load the screen ${name}:`, error),
+  );
+  void Promise.race([loading, wait(patience)]).then(go);
 }
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));

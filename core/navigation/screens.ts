@@ -1,3 +1,4 @@
+import { textsReady } from "core/language/i18n";
 import { loadCode } from "platform/lazyCode";
 import type { ComponentType } from "react";
 import type { AnyRoute } from "./routes";
@@ -12,10 +13,10 @@ export function getScreen({ screen }: AnyRoute): ScreenComponent | undefined {
   return "default" in screen ? screen.default : loaded.get(screen);
 }
 
-/** Loads a screen's code. After a failure the next call tries again. */
+/** Loads a screen's code, and the texts that come with the first of them. After a failure the next call tries again. */
 export async function loadScreen({ screen }: AnyRoute): Promise<ScreenComponent> {
   if ("default" in screen) return screen.default;
-  const { default: component } = await loadCode(screen);
+  const [{ default: component }] = await Promise.all([loadCode(screen), textsReady()]);
   loaded.set(screen, component);
   return component;
 }

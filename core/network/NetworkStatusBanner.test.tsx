@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { languageReady } from "core/language/i18n";
+import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { NetworkStatusBanner } from "./NetworkStatusBanner";
 import { useNetworkStatus } from "./NetworkStatusProvider";
@@ -13,7 +13,7 @@ const draw = (status: string, currentRouteName = "Portal") => {
 };
 
 test("the banner says more on request, and starts afresh when the line changes", async () => {
-  await languageReady;
+  await textsReady();
   const { t } = getTranslation();
   const { rerender } = await render(draw("unstable"));
   expect(screen.queryByText(t("networkBanner.vpnHint"))).toBeNull();

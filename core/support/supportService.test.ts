@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { clearAuthTokens, saveAuthTokens } from "core/session/tokens";
 import { createForm } from "platform/formData";
@@ -9,7 +9,7 @@ import { emitSupportUpdate, subscribeSupportUpdates } from "./supportUpdates";
 jest.mock("platform/formData", () => ({ createForm: jest.fn() }));
 
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("ru");
 });
 

@@ -1,3 +1,4 @@
+import { textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { type ComponentType, useEffect, useState } from "react";
 
@@ -13,8 +14,8 @@ export function useLateCode<Props>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press is another try
   useEffect(() => {
     if (Piece) return;
-    load().then(
-      (loaded) => setPiece(() => loaded),
+    Promise.all([load(), textsReady()]).then(
+      ([loaded]) => setPiece(() => loaded),
       (error) => log.failure("Failed to load a piece of the app:", error),
     );
   }, [Piece, load, isOpen]);

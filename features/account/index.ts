@@ -1,4 +1,3 @@
-export { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "./callbackLinks";
 export { getLegalDocumentUrl } from "./legal/legalAddresses";
 export {
   DATING_TRADITIONS,

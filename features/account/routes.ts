@@ -3,6 +3,9 @@ import type { RouteList } from "core/navigation/routes";
 import type { LegalDocumentType } from "./legal/legalAddresses";
 import * as LoginScreen from "./signIn/LoginScreen";
 
+/** Which addresses bring an answer for the log-in, and open no screen. */
+export { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "./callbackLinks";
+
 export type AccountRoutes = {
   Login: { inviteCode?: string } | undefined;
   Registration:

@@ -1,11 +1,11 @@
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import type { Donation } from "./charityRecords";
 import { canRefund, getTimeLeft } from "./refunds";
 
 const now = Date.UTC(2027, 0, 5, 12);
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("en");
 });
 

@@ -22,7 +22,7 @@ export {
   type TranscriptionQuote,
   type TranscriptionResult,
 } from "./messages/messageService";
-export { ChatProvider, useChat } from "./state/ChatProvider";
+export { ChatContext, ChatProvider, useChat } from "./state/ChatProvider";
 export {
   addToHistory,
   changeHistory,

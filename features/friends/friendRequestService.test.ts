@@ -1,11 +1,11 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import type { Json } from "core/api/records";
-import { languageReady } from "core/language/i18n";
+import { textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { friendRequestService } from "./friendRequestService";
 
-beforeAll(() => languageReady);
+beforeAll(textsReady);
 beforeEach(() => void jest.spyOn(log, "failure").mockReturnValue());
 
 const answer = (data: unknown) => ({ data: data as Json, status: 200, headers: {} });

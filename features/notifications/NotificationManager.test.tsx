@@ -1,6 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import { languageReady } from "core/language/i18n";
+import { textsReady } from "core/language/i18n";
 import { queryClient } from "core/query/queryClient";
 import { friendRequestService } from "features/friends";
 import type { PropsWithChildren } from "react";
@@ -57,7 +57,7 @@ async function start({ userId = 17 }: { userId?: number } = {}) {
   };
 }
 
-beforeAll(() => languageReady);
+beforeAll(textsReady);
 beforeEach(() => {
   jest.clearAllMocks();
   getRequests.mockResolvedValue([]);

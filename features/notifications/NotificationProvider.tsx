@@ -25,7 +25,7 @@ interface Notifications {
   setPanelVisible: (isVisible: boolean) => void;
 }
 
-const NotificationsContext = createContext<Notifications | null>(null);
+export const NotificationsContext = createContext<Notifications | null>(null);
 
 /** Keeps the signed-in person's notifications, and shows them above every screen when a bell is pressed. */
 export function NotificationProvider({ children }: PropsWithChildren) {

@@ -1,5 +1,5 @@
 export { BellButton } from "./BellButton";
 export { NotificationManager } from "./NotificationManager";
-export { NotificationProvider, useNotifications } from "./NotificationProvider";
+export { NotificationProvider, NotificationsContext, useNotifications } from "./NotificationProvider";
 export { receivePushesInBackground, setIncomingCallPushHandler } from "./notificationService";
 export type { PushData } from "./push";

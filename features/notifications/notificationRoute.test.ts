@@ -1,9 +1,9 @@
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { getNotificationRoute } from "./notificationRoute";
 import type { PushData } from "./push";
 
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("ru");
 });
 

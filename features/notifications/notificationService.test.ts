@@ -1,4 +1,4 @@
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { navigationRef, open } from "core/navigation/open";
 import { fastStoreSetString } from "core/storage/fastStore";
@@ -17,7 +17,7 @@ const { onMessageReceived, handleBackgroundMessage, handleNotificationAction } =
 const showCall = jest.fn();
 let list: Notice[];
 
-beforeAll(() => languageReady.then(() => changeLanguage("ru")));
+beforeAll(() => textsReady().then(() => changeLanguage("ru")));
 beforeEach(() => {
   jest.clearAllMocks();
   list = [];

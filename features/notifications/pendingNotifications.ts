@@ -1,4 +1,4 @@
-import { languageReady } from "core/language/i18n";
+import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { readStoredUserId } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
@@ -23,7 +23,7 @@ export const pendingNotifications = personalValue<PendingNotification[]>("pendin
 export async function keepForLater({ notification, data = {} }: PushPayload): Promise<void> {
   const userId = readStoredUserId();
   if (!userId) return; // sent before the server heard of the sign-out
-  await languageReady;
+  await textsReady();
   const pending: PendingNotification = {
     type: String(data.type || "general"),
     title: notification?.title || getTranslation().t("notifications.untitled"),

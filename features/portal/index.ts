@@ -6,6 +6,6 @@ export type {
   EkadashiPushPreference,
 } from "./ekadashi/ekadashiRecords";
 export { canAccessZovadCalendarRole } from "./layout/access";
-export { PortalLayoutProvider, usePortalLayout } from "./layout/PortalLayoutProvider";
+export { PortalLayoutContext, PortalLayoutProvider, usePortalLayout } from "./layout/PortalLayoutProvider";
 export type { PortalLayout } from "./layout/portalLayout";
 export type { ServiceVisibilityMap } from "./layout/visibility";

@@ -2,7 +2,7 @@ import { useUserId } from "core/session/UserProvider";
 import { createContext, type PropsWithChildren, useContext, useEffect } from "react";
 import { connect, type Realtime, realtime } from "./realtime";
 
-const WebSocketContext = createContext<Realtime | null>(null);
+export const WebSocketContext = createContext<Realtime | null>(null);
 
 /** Keeps the line to the server open for whoever is signed in. */
 export function WebSocketProvider({ children }: PropsWithChildren) {

@@ -1,3 +1,3 @@
 export type { RealtimeMessage } from "./RealtimeMessage";
 export type { Realtime } from "./realtime";
-export { useWebSocket, WebSocketProvider } from "./WebSocketProvider";
+export { useWebSocket, WebSocketContext, WebSocketProvider } from "./WebSocketProvider";

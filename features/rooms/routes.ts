@@ -1,5 +1,4 @@
 import type { RouteList } from "core/navigation/routes";
-import * as RoomInviteEntryScreen from "./invitation/RoomInviteEntryScreen";
 import type { RoomId } from "./roomService";
 
 export type RoomsRoutes = {
@@ -38,6 +37,9 @@ export const roomsRoutes: RouteList<RoomsRoutes> = {
     staysAwake: true,
     isFullHeight: true,
   },
-  // The first screen of guests: fetched on its own it would bring along what all later screens share.
-  RoomInviteEntry: { screen: RoomInviteEntryScreen, openTo: "everybody", isFullHeight: true },
+  RoomInviteEntry: {
+    screen: () => import("./invitation/RoomInviteEntryScreen"),
+    openTo: "everybody",
+    isFullHeight: true,
+  },
 };

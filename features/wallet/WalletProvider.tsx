@@ -29,7 +29,7 @@ const lastBalance = personalValue<WalletBalance | undefined>("wallet_balance", {
   isSecret: true,
 });
 
-const WalletContext = createContext<Wallet | null>(null);
+export const WalletContext = createContext<Wallet | null>(null);
 
 /** Keeps the balance of the signed-in person, whose history stands in the cache below it: `[userId, "wallet", ...]`. */
 export function WalletProvider({ children }: PropsWithChildren) {

@@ -1,11 +1,8 @@
 import ads from "./ads.json";
-import app from "./app.json";
-import auth from "./auth.json";
 import cafe from "./cafe.json";
 import calls from "./calls.json";
 import charity from "./charity.json";
 import chat from "./chat.json";
-import common from "./common.json";
 import contacts from "./contacts.json";
 import dating from "./dating.json";
 import dhama from "./dhama.json";
@@ -16,7 +13,6 @@ import library from "./library.json";
 import location from "./location.json";
 import map from "./map.json";
 import market from "./market.json";
-import networkBanner from "./networkBanner.json";
 import notifications from "./notifications.json";
 import pathTracker from "./pathTracker.json";
 import portalChannels from "./portal-channels.json";
@@ -34,20 +30,19 @@ import roleDetail from "./roleDetail.json";
 import roleProfile from "./roleProfile.json";
 import services from "./services.json";
 import settings from "./settings.json";
+import start from "./start";
 import support from "./support.json";
 import videoCircles from "./videoCircles.json";
 import videoTariffs from "./videoTariffs.json";
 import wallet from "./wallet.json";
 
 export default {
+  ...start,
   ads,
-  app,
-  auth,
   cafe,
   calls,
   charity,
   chat,
-  common,
   contacts,
   dating,
   dhama,
@@ -58,7 +53,6 @@ export default {
   location,
   map,
   market,
-  networkBanner,
   notifications,
   pathTracker,
   profile,

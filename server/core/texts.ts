@@ -221,8 +221,7 @@ export function say(language: Language, text: Text, values: Values = {}): string
   const said = { en: text, ru, hi }[language];
   return said.replace(/\{(\w+)\}/g, (_, name) => {
     const value = values[name];
-    if (typeof value === "object") return value[language];
-    return typeof value === "number" ? value.toLocaleString(language) : String(value);
+    return String(typeof value === "object" ? value[language] : value);
   });
 }
 

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { CallFeedbackCard } from "./CallFeedbackCard";
 
@@ -13,7 +13,7 @@ const onClose = jest.fn();
 const minuteAgo = Date.now() - 60_000;
 
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("en");
 });
 beforeEach(() => {

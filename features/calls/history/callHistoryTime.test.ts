@@ -1,8 +1,9 @@
-import { languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { formatCallHistoryTime } from "./callHistoryTime";
 
 test("tells when a call was", async () => {
-  await languageReady;
+  await textsReady();
+  await changeLanguage("ru");
   const now = new Date(2027, 0, 5, 14, 0).getTime();
   const at = (day: number, hour: number, minute: number) =>
     new Date(2027, 0, day, hour, minute).toISOString();

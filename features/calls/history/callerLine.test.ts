@@ -1,9 +1,12 @@
 import { getFormat } from "core/language/formats";
-import { languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { describeCaller } from "./callerLine";
 
-beforeAll(() => languageReady);
+beforeAll(async () => {
+  await textsReady();
+  await changeLanguage("ru");
+});
 
 const now = new Date(2027, 0, 5, 14, 0).getTime();
 const minutesAgo = (minutes: number) => new Date(now - minutes * 60_000).toISOString();

@@ -1,5 +1,5 @@
 import { contactService } from "core/directory/contactService";
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { navigationRef, open } from "core/navigation/open";
 import { queryClient } from "core/query/queryClient";
@@ -22,7 +22,7 @@ const uuid = "0b6d8c9e-1c4f-4f5e-9a3b-2f1d3c4b5a69";
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("en");
 });
 beforeEach(() => {

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import type { Json } from "core/api/records";
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import * as users from "core/session/UserProvider";
 import { asyncStore } from "platform/asyncStore";
@@ -54,7 +54,7 @@ const titles = () => assistant.current.history.map(({ title }) => title);
 const stored = async () => JSON.parse((await asyncStore.getItem(`chat_history@${me}`)) ?? "[]");
 
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("ru");
 });
 beforeEach(async () => {

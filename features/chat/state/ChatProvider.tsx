@@ -13,7 +13,7 @@ import { useDirectChat } from "./useDirectChat";
 import { useLiveMessages } from "./useLiveMessages";
 import { useTyping } from "./useTyping";
 
-const ChatContext = createContext<Chat | null>(null);
+export const ChatContext = createContext<Chat | null>(null);
 
 /** Knows which conversation is open, and joins what belongs to it. */
 export function ChatProvider({ children }: PropsWithChildren) {

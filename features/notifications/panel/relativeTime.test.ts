@@ -1,7 +1,10 @@
-import { languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { relativeTime } from "./relativeTime";
 
-beforeAll(() => languageReady);
+beforeAll(async () => {
+  await textsReady();
+  await changeLanguage("ru");
+});
 
 const now = new Date(2027, 0, 9, 14, 0).getTime();
 const minute = 60_000;

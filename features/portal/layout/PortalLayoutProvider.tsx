@@ -31,7 +31,7 @@ export interface PortalLayoutAccess extends LayoutOperations {
   getServiceMaintenanceMessage: (serviceId: string) => string;
 }
 
-const PortalLayoutContext = createContext<PortalLayoutAccess | null>(null);
+export const PortalLayoutContext = createContext<PortalLayoutAccess | null>(null);
 
 /** Holds the signed-in person's portal. It reads the device's copy while the splash is still seen. */
 export function PortalLayoutProvider({ children }: PropsWithChildren) {

@@ -1,7 +1,7 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
-import { languageReady } from "core/language/i18n";
+import { textsReady } from "core/language/i18n";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { queryClient } from "core/query/queryClient";
 import { dialog } from "core/ui/dialog";
@@ -31,7 +31,7 @@ function prepareRefusal() {
 }
 
 test("a text that could not be sent comes back, before whatever has been written since", async () => {
-  await languageReady;
+  await textsReady();
   await render(<RoomInput roomId="12" />, {
     wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
   });

@@ -4,7 +4,7 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import * as postOnce from "core/api/postOnce";
 import type { Json } from "core/api/records";
-import { languageReady } from "core/language/i18n";
+import { textsReady } from "core/language/i18n";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
@@ -33,7 +33,7 @@ async function openRoom(config: object = {}) {
   return room;
 }
 
-beforeAll(() => languageReady);
+beforeAll(textsReady);
 beforeEach(async () => {
   jest.clearAllMocks();
   jest.spyOn(log, "failure").mockReturnValue();

@@ -1,7 +1,7 @@
 import { act, render } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import { languageReady } from "core/language/i18n";
+import { textsReady } from "core/language/i18n";
 import { replaceWith, startAbove } from "core/navigation/open";
 import { dialog } from "core/ui/dialog";
 import { asyncStore } from "platform/asyncStore";
@@ -27,7 +27,7 @@ const readKept = () => asyncStore.getItem(PENDING_ROOM_INVITE_TOKEN_KEY);
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  await languageReady;
+  await textsReady();
   await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, "older");
 });
 

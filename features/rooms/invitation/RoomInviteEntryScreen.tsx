@@ -9,7 +9,7 @@ import { useEffect, useRef } from "react";
 import { ActivityIndicator, StatusBar, StyleSheet, View } from "react-native";
 import { forgetInvite, joinByInvite, keepInvite } from "./invites";
 
-/** The door for invitation links, and the first screen of everybody who isn't signed in. */
+/** The door for invitation links. */
 export default function RoomInviteEntryScreen({ token = "" }: { token?: string }) {
   const { t } = useTranslation();
   const { isLoggedIn } = useUser();

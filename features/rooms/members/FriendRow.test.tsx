@@ -2,7 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import { languageReady } from "core/language/i18n";
+import { textsReady } from "core/language/i18n";
 import { queryClient } from "core/query/queryClient";
 import { dialog } from "core/ui/dialog";
 import { copyText } from "platform/clipboard";
@@ -21,7 +21,7 @@ const post = jest.mocked(apiClient.post);
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  await languageReady;
+  await textsReady();
 });
 
 const show = (element: ReactElement) =>

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
@@ -41,7 +41,7 @@ const button = (action: Action) =>
 const press = (action: Action) => fireEvent.press(button(action));
 
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("en");
 });
 beforeEach(() => {

@@ -1,4 +1,4 @@
-import { changeLanguage, languageReady } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import * as navigation from "core/navigation/open";
 import * as addresses from "core/openAddress";
@@ -16,7 +16,7 @@ const card = { id: "a", domain: "library", title: "Card", snippet: "In short" };
 const details = { title: "", content: "", sourceUrl: "" };
 
 beforeAll(async () => {
-  await languageReady;
+  await textsReady();
   await changeLanguage("en");
 });
 beforeEach(() => {

@@ -4,7 +4,7 @@ import { setIncomingCallPushHandler } from "features/notifications";
 import { useWebSocket } from "features/realtime";
 import { loadCode } from "platform/lazyCode";
 import { useEffect } from "react";
-import { routes } from "./routes";
+import { routes } from "../routes";
 
 type Calls = typeof import("features/calls");
 

@@ -1,0 +1,82 @@
+import { NavigationContainer, type ParamListBase } from "@react-navigation/native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { textsReady } from "core/language/i18n";
+import { getTranslation } from "core/language/useTranslation";
+import { declareRoutes, navigationRef, open } from "core/navigation/open";
+import { Text } from "react-native";
+import { createStack } from "./createStack";
+import { ScreenHost } from "./ScreenHost";
+
+jest.mock("./routes", () => ({
+  get routes() {
+    return mockRoutes;
+  },
+  isOpenTo: () => true,
+}));
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
+jest.mock("core/ui/Screen", () => ({ Screen: ({ children }: { children: unknown }) => children }));
+
+let isBroken = true;
+let sendCode: (code: { default: () => React.ReactNode }) => void;
+const loadSlow = jest.fn(() => new Promise((resolve) => (sendCode = resolve)));
+
+const Home = () => <Text>Home</Text>;
+const Fragile = () => {
+  if (isBroken) throw new Error("A text that nobody thought of");
+  return <Text>Fragile</Text>;
+};
+const mockRoutes = {
+  Home: { screen: { default: Home } },
+  Fragile: { screen: { default: Fragile } },
+  Slow: { screen: loadSlow },
+};
+
+const Stack = createStack<ParamListBase>();
+
+async function start() {
+  await textsReady();
+  declareRoutes(mockRoutes as never);
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {Object.keys(mockRoutes).map((name) => (
+          <Stack.Screen key={name} name={name} component={ScreenHost} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  return getTranslation().t;
+}
+
+const go = (name: string) => act(async () => open(name as "Wallet"));
+const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+test("an error in drawing stays in its screen, which offers another try and the way back", async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  const t = await start();
+  await go("Fragile");
+  expect(screen.getByText(t("app.broken.title"))).toBeTruthy();
+  isBroken = false;
+  await fireEvent.press(screen.getByRole("button", { name: t("common.retry") }));
+  expect(screen.getByText("Fragile")).toBeTruthy();
+
+  await act(async () => navigationRef.goBack());
+  isBroken = true;
+  await go("Fragile");
+  await fireEvent.press(screen.getByRole("button", { name: t("common.back") }));
+  expect(names()).toEqual(["Home"]);
+});
+
+test("a screen whose code is slow opens after a moment, once, and says that it is loading", async () => {
+  const t = await start();
+  jest.useFakeTimers();
+  await go("Slow");
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  expect(names()).toEqual(["Home"]);
+  await go("Slow"); // pressed again
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  expect(screen.getByLabelText(t("common.loading"))).toBeTruthy();
+  await act(async () => sendCode({ default: () => <Text>At last</Text> }));
+  expect(screen.getByText("At last")).toBeTruthy();
+  expect(names()).toEqual(["Home", "Slow"]);
+});

@@ -1,0 +1,89 @@
+import { open } from "core/navigation/open";
+import { useUser } from "core/session/UserProvider";
+import { useSettings } from "core/settings/SettingsProvider";
+import { ChatContext, ChatProvider, SettingsDrawer } from "features/chat";
+import {
+  NotificationManager,
+  NotificationProvider,
+  NotificationsContext,
+  receivePushesInBackground,
+} from "features/notifications";
+import { PortalLayoutContext, PortalLayoutProvider } from "features/portal";
+import { WebSocketContext, WebSocketProvider } from "features/realtime";
+import { WalletContext, WalletProvider } from "features/wallet";
+import { useContext, useLayoutEffect } from "react";
+import { Platform } from "react-native";
+import { handOver } from "./held";
+import { useIncomingCalls } from "./useIncomingCalls";
+import { usePendingInvite } from "./usePendingInvite";
+
+// A phone has done so at its start. A page hears of pushes only from now on, those of the meantime included.
+if (Platform.OS === "web") receivePushesInBackground();
+
+export interface HoldersProps {
+  /** Whether there are screens that can be opened. */
+  hasStarted: boolean;
+}
+
+/**
+ * The holders of what members share. Each may read those outside it, so their order matters. They stand beside the screens
+ * and not around them: so their code can come after the log-in, and no screen begins anew when it does.
+ */
+export default function Holders({ hasStarted }: HoldersProps) {
+  return (
+    <NotificationProvider>
+      <WebSocketProvider>
+        <ChatProvider>
+          <WalletProvider>
+            <PortalLayoutProvider>
+              <HandOver />
+              {hasStarted ? <NotificationManager /> : null}
+              <Doorbell hasStarted={hasStarted} />
+              <Menu />
+            </PortalLayoutProvider>
+          </WalletProvider>
+        </ChatProvider>
+      </WebSocketProvider>
+    </NotificationProvider>
+  );
+}
+
+/** Whatever the holders above have to tell: the screens find it where they would if they stood here. */
+function HandOver() {
+  const notifications = useContext(NotificationsContext);
+  const webSocket = useContext(WebSocketContext);
+  const chat = useContext(ChatContext);
+  const wallet = useContext(WalletContext);
+  const portalLayout = useContext(PortalLayoutContext);
+  // Before anything is painted, or letters would appear a moment after their key.
+  useLayoutEffect(() => {
+    handOver([
+      [NotificationsContext, notifications],
+      [WebSocketContext, webSocket],
+      [ChatContext, chat],
+      [WalletContext, wallet],
+      [PortalLayoutContext, portalLayout],
+    ]);
+  }, [notifications, webSocket, chat, wallet, portalLayout]);
+  useLayoutEffect(() => () => handOver(), []);
+  return null;
+}
+
+/** What leads somewhere by itself: calls, and the invitation with which somebody came. */
+function Doorbell({ hasStarted }: HoldersProps) {
+  const { isLoggedIn } = useUser();
+  useIncomingCalls(isLoggedIn);
+  usePendingInvite(isLoggedIn && hasStarted);
+  return null;
+}
+
+function Menu() {
+  const { isMenuOpen, setIsMenuOpen } = useSettings();
+  return (
+    <SettingsDrawer
+      isVisible={isMenuOpen}
+      onClose={() => setIsMenuOpen(false)}
+      onNavigateToChat={() => open("Chat")}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { textsReady } from "core/language/i18n";
+import { createLiveValue, useLiveValue } from "core/liveValue";
+import { log } from "core/log";
+import { useUser } from "core/session/UserProvider";
+import { useSettings } from "core/settings/SettingsProvider";
+import { loadCode } from "platform/lazyCode";
+import { type ComponentType, useEffect, useState } from "react";
+import type { HoldersProps } from "./Holders";
+
+const code = createLiveValue<ComponentType<HoldersProps>>();
+
+export const hasHolders = () => code.get() !== undefined;
+
+/** After a failure the next call tries again. */
+export async function loadHolders(): Promise<void> {
+  if (code.get()) return;
+  const [{ default: Holders }] = await Promise.all([loadCode(() => import("./Holders")), textsReady()]);
+  code.set(Holders);
+}
+
+/** Nobody needs the holders before the log-in, except for a guest who opens the menu. */
+export function HoldersPlace(props: HoldersProps) {
+  const { isLoggedIn } = useUser();
+  const { isMenuOpen } = useSettings();
+  const [hasBeenOpen, setHasBeenOpen] = useState(isMenuOpen);
+  if (isMenuOpen && !hasBeenOpen) setHasBeenOpen(true);
+  const isNeeded = isLoggedIn || hasBeenOpen;
+  const Holders = useLiveValue(code);
+
+  useEffect(() => {
+    // Screens that need them offer another try.
+    if (isLoggedIn || isMenuOpen)
+      loadHolders().catch((error) => log.failure("Failed to load what members share:", error));
+  }, [isLoggedIn, isMenuOpen]);
+
+  return isNeeded && Holders ? <Holders {...props} /> : null;
+}
