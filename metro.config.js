@@ -1,3 +1,4 @@
+const path = require("node:path");
 const { getConfig } = require("expo/config");
 const { getDefaultConfig } = require("expo/metro-config");
 const { allowUnfinished } = require("./scripts/draft/metro");
@@ -11,6 +12,12 @@ config.cacheVersion = JSON.stringify(settings);
 // What other commands write there comes and goes while the bundler watches.
 const root = __dirname.replace(/\W/g, "\\$&");
 config.resolver.blockList.push(new RegExp(`^(${root}.)?(build|data|look|test-results)([\\\\/]|$)`));
+
+// Browsers draw SVG without the phones' kit, which is heavy.
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === "web" && name === "react-native-svg"
+    ? { type: "sourceFile", filePath: path.join(__dirname, "platform/svg.web.tsx") }
+    : context.resolveRequest(context, name, platform);
 
 if (process.env.DRAFT_BUILD) allowUnfinished(config);
 

@@ -7,9 +7,10 @@ const path = require("node:path");
 exports.allowUnfinished = (config) => {
   config.cacheVersion += "draft";
   config.transformer.babelTransformerPath = require.resolve("./transformer.js");
+  const { resolveRequest } = config.resolver;
   config.resolver.resolveRequest = (context, name, platform) => {
     try {
-      return context.resolveRequest(context, name, platform);
+      return resolveRequest(context, name, platform);
     } catch (error) {
       if (context.originModulePath.includes(`${path.sep}node_modules${path.sep}`)) throw error;
       return { type: "sourceFile", filePath: require.resolve("./missing.js") };
