@@ -1,24 +1,11 @@
 import type { Page } from "@playwright/test";
+import { openDrawer } from "./drawer";
 import { expect, t, test } from "./fixtures";
 
 async function ask(page: Page, question: string) {
   await page.getByPlaceholder(t("chat.placeholder")).fill(question);
   // Impatient people press twice. That neither asks twice nor stops the answer.
   await page.getByRole("button", { name: t("contacts.sendMessage") }).dblclick();
-}
-
-/** A finger comes in from the right edge of the screen. */
-async function openDrawer(page: Page) {
-  await page.evaluate(() => {
-    const move = (type: string, clientX: number) => {
-      const touch = new Touch({ identifier: 1, target: document.body, clientX, clientY: 300 });
-      const touches = type === "touchend" ? [] : [touch];
-      document.body.dispatchEvent(new TouchEvent(type, { touches, changedTouches: [touch], bubbles: true }));
-    };
-    move("touchstart", innerWidth - 5);
-    move("touchend", innerWidth - 200);
-  });
-  return page.getByRole("dialog", { name: t("chat.history") });
 }
 
 test("the assistant answers from the community's texts and leads to them", async ({ person }) => {

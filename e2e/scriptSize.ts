@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 
 /** What people on poor lines wait for before they can sign in, in KiB of script. */
-export const scriptMark = 450;
+export const scriptMark = 260;
 
 /** The script that a page has loaded so far, in KiB as it was sent. */
 export async function readScriptSize(page: Page): Promise<number> {

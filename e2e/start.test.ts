@@ -1,9 +1,34 @@
+import english from "i18n/en/start";
+import hindi from "i18n/hi/start";
+import russian from "i18n/ru/start";
+import { openDrawer } from "./drawer";
 import { expect, t, test } from "./fixtures";
 import { readScriptSize, scriptMark } from "./scriptSize";
 
-test("little has to be loaded before the log-in", async ({ visitor }) => {
+const languages = { "ru-RU": russian, "en-GB": english, "hi-IN": hindi };
+
+for (const [locale, { auth }] of Object.entries(languages)) {
+  test.describe(locale, () => {
+    test.use({ locale });
+
+    test("little has to be loaded before the log-in", async ({ visitor }) => {
+      const page = await visitor();
+      await page.getByRole("button", { name: auth.loginScreen.loginButton }).waitFor();
+      const advice =
+        "KiB of script. What isn't needed for the log-in is loaded later, by open() or loadCode()";
+      expect(await readScriptSize(page), advice).toBeLessThanOrEqual(scriptMark);
+    });
+  });
+}
+
+test("a guest's swipe from the right edge brings the menu, whose code and texts come only then", async ({
+  visitor,
+}) => {
   const page = await visitor();
-  await page.getByRole("button", { name: t("auth.loginScreen.loginButton") }).waitFor();
-  const advice = "KiB of script. What isn't needed for the log-in is loaded later, by open() or loadCode()";
-  expect(await readScriptSize(page), advice).toBeLessThanOrEqual(scriptMark);
+  const email = page.getByPlaceholder(t("auth.emailPlaceholder"));
+  await email.fill("vera@selvara.local");
+  await expect(page.locator("#splash")).toBeHidden();
+  await expect(await openDrawer(page)).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(email).toHaveValue("vera@selvara.local");
 });

@@ -1,14 +1,14 @@
 import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { createStack } from "app/createStack";
 import { registerRootComponent } from "expo";
-import russian from "i18n/ru";
+import russian from "i18n/ru/start";
 import i18next from "i18next";
 import House from "lucide-react-native/icons/house";
 import { Text, View } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 
-const Stack = createNativeStackNavigator();
+const Stack = createStack();
 const queries = new QueryClient();
 i18next.init({ lng: "ru", resources: { ru: { translation: russian } }, initAsync: false });
 
@@ -19,7 +19,7 @@ const Home = () => (
   </View>
 );
 
-/** The least that an app of this kit can be, with its libraries and texts: what the real one is measured against. */
+/** The least that an app of this kit can be, with the libraries and texts of its start: what the real one is measured against. */
 registerRootComponent(() => (
   <SafeAreaProvider>
     <QueryClientProvider client={queries}>

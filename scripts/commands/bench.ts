@@ -13,6 +13,8 @@ import { compressFolder } from "../compress";
 import { runExpo, UserError } from "../tools";
 
 const rounds = 7;
+/** As app/AppContent.tsx has it, in milliseconds. */
+const splashTime = 1500;
 /** Makes this computer about as slow as a phone of five years. */
 const slowdown = 4;
 
@@ -28,6 +30,7 @@ export async function run() {
     return signedIn(app.url, { user, ...app.core.sessions.open(user.ID, "bench") });
   };
   const longLists: string[] = [];
+  const splashes: number[] = [];
   const visits = { shell: [] as Visit[], login: [] as Visit[], portal: [] as Visit[] };
   try {
     // In turn, so that whatever else the computer does slows all three.
@@ -35,6 +38,7 @@ export async function run() {
       visits.shell.push(await visit(browser, shell.url));
       visits.login.push(await visit(browser, app.url, "Login"));
       visits.portal.push(await visit(browser, app.url, "Portal", signIn()));
+      splashes.push(await watchSplash(browser, app.url));
     }
     const page = await openPage(browser, app.url, signIn());
     await page.waitForFunction(() => globalThis.selvara?.current());
@@ -49,16 +53,20 @@ export async function run() {
   }
 
   const size = visits.login[0]?.scriptSize ?? 0;
-  const compare = (some: Visit[]) => (middle(some) / middle(visits.shell)).toFixed(1);
+  const timesOf = (some: Visit[]) => some.map(({ time }) => time);
+  const compare = (some: Visit[]) => (middle(timesOf(some)) / middle(timesOf(visits.shell))).toFixed(1);
   console.log(
     `script before the log-in   ${size} KiB${size > scriptMark ? `, over the mark of ${scriptMark}` : ""}`,
   );
   console.log(`log-in can be used after   ${compare(visits.login)} times as long as a bare shell`);
+  console.log(
+    `log-in stands after        ${(middle(splashes) / splashTime).toFixed(2)} times the splash's own time`,
+  );
   console.log(`portal can be used after   ${compare(visits.portal)} times as long as a bare shell`);
   console.log(longLists.join("\n"));
 }
 
-const middle = (visits: Visit[]) => visits.map(({ time }) => time).sort((a, b) => a - b)[rounds >> 1] ?? 0;
+const middle = (times: number[]) => [...times].sort((a, b) => a - b)[rounds >> 1] ?? 0;
 
 interface Visit {
   time: number;
@@ -84,10 +92,23 @@ async function visit(
   return { time, scriptSize };
 }
 
+/** How long people see the splash before the log-in stands. */
+async function watchSplash(browser: Browser, address: string): Promise<number> {
+  const page = await openPage(browser, address, undefined, false);
+  const isOver = () =>
+    document.querySelector("#splash[hidden]") &&
+    document.querySelector("#root button, #root [role=button]") &&
+    performance.now();
+  const time = Number(await (await page.waitForFunction(isOver)).jsonValue());
+  await page.context().close();
+  return time;
+}
+
 async function openPage(
   browser: Browser,
   address: string,
   storageState?: BrowserContextOptions["storageState"],
+  isSplashSkipped = true,
 ): Promise<Page> {
   const context = await browser.newContext({
     storageState,
@@ -97,7 +118,7 @@ async function openPage(
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
   await devTools.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
-  await page.addInitScript(skipSplash);
+  if (isSplashSkipped) await page.addInitScript(skipSplash);
   await page.goto(address);
   return page;
 }
