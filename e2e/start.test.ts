@@ -13,7 +13,7 @@ for (const [locale, { auth }] of Object.entries(languages)) {
 
     test("little has to be loaded before the log-in", async ({ visitor }) => {
       const page = await visitor();
-      await page.getByRole("button", { name: auth.loginScreen.loginButton }).waitFor();
+      await page.getByRole("button", { name: auth.loginScreen.loginButton, exact: true }).waitFor();
       const advice =
         "KiB of script. What isn't needed for the log-in is loaded later, by open() or loadCode()";
       expect(await readScriptSize(page), advice).toBeLessThanOrEqual(scriptMark);
