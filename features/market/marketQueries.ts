@@ -14,6 +14,7 @@ export const marketKeys = {
   /** Every product that was looked at on its own. */
   products: (userId: UserId) => [userId, "market", "product"] as const,
   product: (userId: UserId, productId: number) => [userId, "market", "product", productId] as const,
+  orders: (userId: UserId) => [userId, "market", "orders"] as const,
   reviews: (userId: UserId, productId: number) => [userId, "market", "reviews", productId] as const,
 };
 

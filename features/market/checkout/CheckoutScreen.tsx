@@ -1,0 +1,95 @@
+import { useTranslation } from "core/language/useTranslation";
+import { goBack } from "core/navigation/open";
+import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { type RefObject, useRef, useState } from "react";
+import type { TextInput } from "react-native";
+import type { CheckoutItem } from "../marketRecords";
+import type { CheckoutParams } from "../routes";
+import { ContactFields } from "./ContactFields";
+import { DeliveryFields } from "./DeliveryFields";
+import { Items } from "./Items";
+import { emptyDetails, type OrderDetails } from "./orderDetails";
+import { PaymentChoice } from "./PaymentChoice";
+import { Summary } from "./Summary";
+import { useLines } from "./useLines";
+import { usePlacing } from "./usePlacing";
+
+export default function CheckoutScreen(params: CheckoutParams) {
+  return (
+    <ProtectedScreen>
+      <Checkout {...params} />
+    </ProtectedScreen>
+  );
+}
+
+function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutParams) {
+  const { t } = useTranslation();
+  const [items, setItems] = useState<CheckoutItem[]>([]);
+  const [details, setDetails] = useState(emptyDetails);
+  const [shown, setShown] = useState<{ wanted?: CheckoutItem[] }>();
+  const change = (changes: Partial<OrderDetails>) => setDetails((now) => ({ ...now, ...changes }));
+
+  // Something else was chosen while the checkout was open. Whoever buys it is still the same.
+  if (!shown || shown.wanted !== wanted) {
+    setShown({ wanted });
+    setItems(wanted ?? []);
+    change({ buyerNote: prefillBuyerNote });
+  }
+
+  const name = useRef<TextInput>(null);
+  const address = useRef<TextInput>(null);
+  const { query, lines, total, checkTotal } = useLines(items);
+  const isInRoubles = lines.every(({ currency }) => currency === "RUB");
+  const paymentMethod = isInRoubles ? details.paymentMethod : "external";
+  const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, checkTotal });
+
+  const remove = async (index: number) => {
+    if (items.length > 1) return setItems(items.toSpliced(index, 1));
+    const isLeaving = await dialog.confirm({
+      title: t("market.checkout.emptyCart"),
+      message: t("market.checkout.cannotRemoveLast"),
+      yes: t("market.checkout.goBack"),
+    });
+    if (isLeaving) goBack();
+  };
+  const order = async () => {
+    const isMissing = (text: string) => text.trim() === "";
+    if (isMissing(details.buyerName)) await askFor(name, t("market.checkout.enterName"));
+    else if (details.deliveryType === "delivery" && isMissing(details.deliveryAddress))
+      await askFor(address, t("market.checkout.enterAddress"));
+    else await placing.run();
+  };
+  const askFor = async (field: RefObject<TextInput | null>, message: string) => {
+    await dialog.alert({ title: t("market.checkout.required"), message });
+    field.current?.focus();
+  };
+  return (
+    <Screen title={t("market.total")} variant="market" scroll>
+      <Text kind="title" align="center">
+        {t("market.checkout.title")}
+      </Text>
+      <Items
+        query={query}
+        lines={lines}
+        onChange={(index, quantity) =>
+          setItems(items.with(index, { ...(items[index] as CheckoutItem), quantity }))
+        }
+        onRemove={remove}
+      />
+      <DeliveryFields details={details} onChange={change} addressRef={address} />
+      <ContactFields details={details} onChange={change} nameRef={name} />
+      <PaymentChoice value={paymentMethod} isInRoubles={isInRoubles} onChange={change} />
+      <Summary lines={lines} total={total} details={{ ...details, paymentMethod }} />
+      <Button
+        title={t("market.checkout.place")}
+        onPress={order}
+        busy={placing.isRunning}
+        disabled={paymentMethod === "qmx" && total === undefined}
+      />
+    </Screen>
+  );
+}

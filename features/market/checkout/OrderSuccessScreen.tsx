@@ -1,0 +1,73 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open, replaceWith } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  orderId: number;
+  orderNumber: string;
+}
+
+export default function OrderSuccessScreen({ orderId, orderNumber }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const footer = (
+    <>
+      <Button title={`💬 ${t("market.placed.messages")}`} onPress={() => open("ChatInbox")} />
+      <Button
+        kind="secondary"
+        title={t("market.placed.details")}
+        onPress={() => replaceWith("OrderDetails", { orderId })}
+      />
+      <Button kind="quiet" title={t("market.placed.continue")} onPress={() => open("MarketHome")} />
+    </>
+  );
+  return (
+    <Screen variant="market" scroll footer={footer}>
+      <View style={styles.top}>
+        <View style={[styles.disc, { backgroundColor: `${colors.success}26` }]}>
+          <Text style={styles.sign}>✅</Text>
+        </View>
+        <Text kind="display" align="center">
+          {t("market.placed.title")}
+        </Text>
+        <Text kind="heading" tone="accent" selectable>{`#${orderNumber}`}</Text>
+        <Text tone="secondary" align="center">
+          {t("market.placed.message")}
+        </Text>
+      </View>
+      <Card>
+        <Text kind="heading">{`💬 ${t("market.placed.next")}`}</Text>
+        <Text tone="secondary">{t("market.placed.nextMessage")}</Text>
+      </Card>
+      <View style={styles.steps}>
+        {(["market.placed.step1", "market.placed.step2", "market.placed.step3"] as const).map(
+          (step, index) => (
+            <View key={step} style={styles.step}>
+              <View style={[styles.number, { backgroundColor: colors.accentSoft }]}>
+                <Text kind="strong" tone="accent">
+                  {index + 1}
+                </Text>
+              </View>
+              <Text style={styles.words}>{t(step)}</Text>
+            </View>
+          ),
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { alignItems: "center", gap: 10, paddingTop: 24 },
+  disc: { width: 96, height: 96, borderRadius: 48, alignItems: "center", justifyContent: "center" },
+  sign: { fontSize: 44, lineHeight: 56 },
+  steps: { gap: 12, paddingHorizontal: 4 },
+  step: { flexDirection: "row", alignItems: "center", gap: 12 },
+  number: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
+  words: { flex: 1 },
+});

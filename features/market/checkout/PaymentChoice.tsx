@@ -1,0 +1,35 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+import { ChoicePair } from "./ChoicePair";
+import type { OrderDetails, SectionProps } from "./orderDetails";
+
+interface Props extends Pick<SectionProps, "onChange"> {
+  value: OrderDetails["paymentMethod"];
+  /** Nothing else has a price in QMX. */
+  isInRoubles: boolean;
+}
+
+export function PaymentChoice({ value, isInRoubles, onChange }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.section}>
+      <ChoicePair
+        label={t("market.checkout.payment")}
+        value={value}
+        options={[
+          { value: "external", emoji: "💳", title: t("market.checkout.external") },
+          { value: "qmx", emoji: "🪙", title: "QMX", disabled: !isInRoubles },
+        ]}
+        onChange={(paymentMethod) => onChange({ paymentMethod })}
+      />
+      {isInRoubles ? null : (
+        <Text kind="caption" tone="secondary">
+          {t("market.checkout.onlyRub")}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 8 } });

@@ -1,0 +1,41 @@
+import type { CheckoutItem, Product, ProductVariant } from "../marketRecords";
+import { getPrice, getSum } from "../prices";
+
+/** What is to be bought. Nothing is known of a product, its price neither, before the server has told. */
+export interface OrderLine extends Pick<CheckoutItem, "productId" | "variantId" | "quantity"> {
+  product?: Product;
+  variant?: ProductVariant;
+  price?: number;
+  currency: string;
+  /** How many can be ordered at most. */
+  max: number;
+}
+
+export function describeLine(
+  { productId, variantId, quantity }: CheckoutItem,
+  products: Product[] = [],
+): OrderLine {
+  const product = products.find(({ ID }) => ID === productId);
+  const variant = variantId ? product?.variants.find(({ ID }) => ID === variantId) : undefined;
+  return {
+    productId,
+    variantId,
+    quantity,
+    product,
+    variant,
+    price: product && getPrice(product, variant),
+    currency: product?.currency || "RUB",
+    max: variant ? variant.stock : product?.stock || 999,
+  };
+}
+
+/** What the lines cost together, for each currency. Nothing as long as one price isn't known. */
+export function getTotals(lines: OrderLine[]): { currency: string; sum: number }[] | undefined {
+  const priced = lines.flatMap(({ price, ...line }) => (price === undefined ? [] : { ...line, price }));
+  if (priced.length < lines.length) return undefined;
+  const currencies = lines.length > 0 ? new Set(lines.map(({ currency }) => currency)) : ["RUB"];
+  return [...currencies].map((currency) => ({
+    currency,
+    sum: getSum(priced.filter((line) => line.currency === currency)),
+  }));
+}

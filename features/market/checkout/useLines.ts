@@ -1,0 +1,47 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { UserError } from "core/api/failure";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { marketKeys } from "../marketQueries";
+import type { CheckoutItem, Product } from "../marketRecords";
+import { marketService } from "../marketService";
+import { describeLine, getTotals } from "./orderLines";
+
+/** The lines of an order with their products as they are now, and what they cost. */
+export function useLines(items: CheckoutItem[]) {
+  const { t, language } = useTranslation();
+  const format = useFormat();
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const ids = [...new Set(items.map(({ productId }) => productId))];
+  const known = items.flatMap(({ product }) => product ?? []);
+  const reading = {
+    queryKey: [...marketKeys.products(userId), "ordered", ids.join(), language],
+    queryFn: () => Promise.all(ids.map(marketService.getProduct)),
+    staleTime: 0,
+  };
+  const query = useRead({
+    ...reading,
+    enabled: ids.length > 0,
+    // Whoever comes from a product's page sees no gap. It may have changed since, so it is read all the same.
+    initialData: known.length === items.length ? known : undefined,
+    initialDataUpdatedAt: 0,
+    placeholderData: (before) => before, // one line fewer
+  });
+  const describe = (products?: Product[]) => items.map((item) => describeLine(item, products));
+  const write = (totals: ReturnType<typeof getTotals>) =>
+    totals?.map(({ currency, sum }) => format.price(sum, currency)).join(" + ");
+
+  const lines = describe(query.data);
+  const total = write(getTotals(lines));
+
+  /** Nobody orders at a price that they haven't seen. */
+  const checkTotal = async () => {
+    if (total === undefined || ids.length === 0) return;
+    const newTotal = write(getTotals(describe(await cache.fetchQuery(reading))));
+    if (newTotal !== total) throw new UserError(t("market.checkout.newTotal", { total: newTotal ?? "" }));
+  };
+  return { query, lines, total, checkTotal };
+}
