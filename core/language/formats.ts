@@ -50,6 +50,8 @@ function createFormat(language: Language) {
     dayAndMonth: dates({ day: "numeric", month: "long" }),
     /** 5 янв. */
     shortDay: dates({ day: "numeric", month: "short" }),
+    /** 5 янв. 2027 г. */
+    shortDate: dates({ day: "numeric", month: "short", year: "numeric" }),
     /** 05 янв. */
     paddedDay: dates({ day: "2-digit", month: "short" }),
     /** 05.01.2027 */

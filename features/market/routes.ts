@@ -49,7 +49,11 @@ export const marketRoutes: RouteList<MarketRoutes> = {
   ProductDetails: { screen: () => import("./product/ProductDetailsScreen"), subject: "productId" },
   Checkout: { screen: () => import("./checkout/CheckoutScreen") },
   OrderSuccess: { screen: () => import("./checkout/OrderSuccessScreen") },
-  MyOrders: { title: "market.seller.orders", screen: notHereYet },
-  OrderDetails: { title: "market.seller.orders", screen: notHereYet, subject: "orderId" },
+  MyOrders: { title: "market.seller.orders", screen: () => import("./orders/MyOrdersScreen") },
+  OrderDetails: {
+    title: "market.seller.orders",
+    screen: () => import("./orders/OrderDetailsScreen"),
+    subject: "orderId",
+  },
   SellerOrders: { title: "market.seller.orders", screen: notHereYet },
 };

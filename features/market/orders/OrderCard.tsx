@@ -1,0 +1,60 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { MarketOrder } from "../marketRecords";
+import { StatusBadge } from "./StatusBadge";
+
+interface Props {
+  order: MarketOrder;
+  /** When it was placed, as exactly as the reader needs it. */
+  date: string;
+  onPress?: () => void;
+  /** What can be done, below the total. */
+  actions?: ReactNode;
+  /** With whom the trade is made. */
+  children?: ReactNode;
+}
+
+/** An order in the lists of buyers and sellers: its number, its state and what it costs. */
+export function OrderCard({ order, date, onPress, actions, children }: Props) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const { orderNumber, status, itemsCount, total, currency } = order;
+  const price = format.price(total, currency);
+  const label = [`#${orderNumber}`, t(`market.orderStatus.${status}`), price].join(", ");
+  return (
+    <Card onPress={onPress} label={label} style={styles.card}>
+      <View style={styles.row}>
+        <View style={styles.start}>
+          <Text kind="strong" lines={1}>{`#${orderNumber}`}</Text>
+          <Text kind="caption" tone="secondary">
+            {date}
+          </Text>
+        </View>
+        <StatusBadge status={status} />
+      </View>
+      {children}
+      <View style={[styles.row, styles.totals, { borderColor: colors.border }]}>
+        <Text kind="label" tone="secondary">
+          {t("market.orders.items", { count: itemsCount })}
+        </Text>
+        <Text kind="heading" tone="accent" align="right" style={styles.start}>
+          {price}
+        </Text>
+      </View>
+      {actions}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  start: { flex: 1 },
+  totals: { borderTopWidth: StyleSheet.hairlineWidth, paddingTop: 12 },
+});

@@ -1,0 +1,50 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+import type { MarketOrder } from "../marketRecords";
+import { DownloadCard } from "./DownloadCard";
+import { MyOrderCard } from "./MyOrderCard";
+import { OrderSkeleton } from "./OrderSkeletons";
+import { orderQuery } from "./ordersQueries";
+
+interface Props {
+  orderId: number;
+}
+
+/** One order, and what can be downloaded of it. */
+export default function OrderDetailsScreen({ orderId }: Props) {
+  const order = useRead(orderQuery(useUserId(), orderId));
+  return (
+    <PagedList
+      query={order}
+      items={order.data && [order.data]}
+      renderItem={(order) => (
+        <View style={styles.page}>
+          <MyOrderCard order={order} />
+          <Downloads items={order.downloads} />
+        </View>
+      )}
+      loading={<OrderSkeleton />}
+    />
+  );
+}
+
+function Downloads({ items }: { items: MarketOrder["downloads"] }) {
+  const { t } = useTranslation();
+  if (items.length === 0) return null;
+  return (
+    <>
+      <Text kind="heading" style={styles.heading}>
+        {t("market.orders.downloads")}
+      </Text>
+      {items.map((item) => (
+        <DownloadCard key={`${item.name} ${item.url}`} download={item} />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 12 }, heading: { marginTop: 8 } });

@@ -1,0 +1,25 @@
+import { infiniteQueryOptions, queryOptions } from "@tanstack/react-query";
+import { marketKeys } from "../marketQueries";
+import { marketService } from "../marketService";
+
+type UserId = number | undefined;
+
+/** Others move them on, so each visit asks again. */
+const fresh = { staleTime: 0 };
+
+/** What the person has ordered, page by page. An empty status means all. */
+export const myOrdersQuery = (userId: UserId, status: string) =>
+  infiniteQueryOptions({
+    queryKey: [...marketKeys.orders(userId), "bought", status],
+    queryFn: ({ pageParam }) => marketService.getMyOrders(pageParam, 20, status || undefined),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...fresh,
+  });
+
+export const orderQuery = (userId: UserId, orderId: number) =>
+  queryOptions({
+    queryKey: [...marketKeys.orders(userId), "one", orderId],
+    queryFn: () => marketService.getOrder(orderId),
+    ...fresh,
+  });
