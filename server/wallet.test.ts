@@ -59,7 +59,7 @@ test("holds, charges, refunds and repeats keep everything in agreement", async (
   expect(after.stats.totalSpent).toBeCloseTo(before.stats.totalSpent + 35.35, 5); // what came back isn't spent
   expect(after.stats.thisMonthOut).toBeCloseTo(before.stats.thisMonthOut + 35.35, 5);
   expect(after.stats.totalEarned).toBe(before.stats.totalEarned);
-  expect(after.balance.frozenBalance).toBe(0);
+  expect(after.balance.frozenBalance).toBe(before.balance.frozenBalance);
   expect(after.transactions).toHaveLength(before.transactions.length + 7);
 });
 

@@ -16,25 +16,11 @@ export function wallet(api: FastifyInstance, { demo, secrets, wallet }: Core) {
   api.get("/wallet/stats", async ({ user }): Promise<WalletStats> => wallet.statistics(user.ID));
 
   demo.set("wallet", ({ id, ago }) => {
-    for (const [person, class_, reading] of lessons) {
+    for (const [person, lesson] of lessons) {
       const user = id(person);
-      const book = (deed: string, about: string, amount: number, bonus: number, daysAgo: number) =>
-        wallet.hold(user, {
-          deed,
-          description: "Booking: {about}",
-          about,
-          amount,
-          bonus,
-          at: ago(daysAgo * day),
-        });
-
-      book("demo:class", class_, 300, 50, 12);
-      wallet.spendHeld(user, "demo:class", {
-        description: "Booking: {about}",
-        about: class_,
-        at: ago(10 * day),
-      });
-      book("demo:reading", reading, 120, 0, 1);
+      const words = { description: "Booking: {about}", about: lesson } as const;
+      wallet.hold(user, { ...words, deed: "demo:class", amount: 300, bonus: 50, at: ago(12 * day) });
+      wallet.spendHeld(user, "demo:class", { ...words, at: ago(10 * day) });
       const thanks = { deed: "demo:thanks", description: "Thanks from the Selvara team" } as const;
       wallet.credit(user, { ...thanks, amount: 54.5, at: ago(5 * day) }, "admin_charge");
       const support = { deed: "demo:call", description: "Support after a call" } as const;
@@ -45,9 +31,9 @@ export function wallet(api: FastifyInstance, { demo, secrets, wallet }: Core) {
 
 const day = 24 * 60;
 
-/** What the demo accounts have taken part in, and what they have booked. */
-const lessons: [PersonKey, string, string][] = [
-  ["vera", "урок фисгармонии", "личная консультация"],
-  ["arjun", "बाँसुरी की कक्षा", "ज्योतिष परामर्श"],
-  ["grace", "harmonium lesson", "reading of the birth chart"],
+/** What the demo accounts have taken part in. */
+const lessons: [PersonKey, string][] = [
+  ["vera", "урок фисгармонии"],
+  ["arjun", "बाँसुरी की कक्षा"],
+  ["grace", "harmonium lesson"],
 ];

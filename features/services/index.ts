@@ -8,5 +8,6 @@ export type {
   ServicesPage,
   ServiceTariff,
   ServiceWeeklySchedule,
+  WeekDay,
 } from "./serviceRecords";
 export { servicesService } from "./servicesService";

@@ -31,10 +31,10 @@ test("a question finds sources all over the community, and each can be read", as
   const { sources, confidence, language } = body.assistant_context;
   expect(sources.map(({ domain }: { domain: string }) => domain)).toEqual([
     "library",
-    "services",
     "ads",
     "news",
     "market",
+    "services",
   ]);
   expect({ confidence, language }).toEqual({ confidence: 1, language: "ru" });
   const source = (await vera.call("GET", `/rag/sources/${sources[0].id}`, undefined, russian)).body;

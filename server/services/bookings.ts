@@ -1,5 +1,5 @@
 import type { User } from "core/session/user";
-import type { Booking, BookingRequest, BookingStatus, BookingsPage } from "features/services";
+import type { Booking, BookingRequest, BookingStatus, BookingsPage, ServiceTariff } from "features/services";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
@@ -57,7 +57,7 @@ export class Bookings {
 
   /** Two people may press at the same moment: the first one gets the hour, the other has paid nothing. */
   book(client: User, serviceId: number, request: BookingRequest): StoredBooking {
-    const { clock, db, rooms, settings, wallet } = this.core;
+    const { db } = this.core;
     const service = this.offers.get(serviceId, client);
     const tariff = this.offers.tariffsOf(serviceId).find(({ id }) => id === request.tariffId);
     if (service.owner === client.ID) throw new Refusal(400, "You can't book your own service");
@@ -65,37 +65,47 @@ export class Bookings {
 
     const startsAt = this.zone.read(request.scheduledAt);
     const endsAt = startsAt + tariff.durationMinutes * minute;
-    const { title, coverImageUrl, channel, owner, isSelvara } = this.offers.describe(service);
     return db.transact(() => {
       if (!this.#isOffered(serviceId, service.owner, startsAt, endsAt))
         throw new Refusal(409, "This hour is taken. Please choose another one.");
-      const terms: Terms = {
-        service: { title, coverImageUrl, channel, owner: { karmicName: owner.karmicName } },
-        tariff: { name: tariff.name },
-        clientNote: request.clientNote ?? "",
-        price: tariff.price,
-        fee: Math.round(tariff.price * settings.serviceFeePercent) / 100,
-      };
-      const room = rooms.create({
-        name: title,
-        imageUrl: coverImageUrl,
-        members: [client.ID, service.owner],
-      });
+      return this.reserve(client.ID, serviceId, tariff, startsAt, request.clientNote);
+    });
+  }
+
+  /** Whether the hour is offered and free is for the caller to know. */
+  reserve(
+    client: number,
+    serviceId: number,
+    tariff: ServiceTariff,
+    startsAt: number,
+    clientNote = "",
+  ): StoredBooking {
+    const { accounts, clock, db, rooms, settings, wallet } = this.core;
+    const service = this.offers.get(serviceId, accounts.get(client));
+    const { title, coverImageUrl, channel, owner, isSelvara } = this.offers.describe(service);
+    const terms: Terms = {
+      service: { title, coverImageUrl, channel, owner: { karmicName: owner.karmicName } },
+      tariff: { name: tariff.name },
+      clientNote,
+      price: tariff.price,
+      fee: Math.round(tariff.price * settings.serviceFeePercent) / 100,
+    };
+    return db.transact(() => {
+      const room = rooms.create({ name: title, imageUrl: coverImageUrl, members: [client, service.owner] });
       const { id } = db.run(
         `INSERT INTO bookings (service, provider, client, startsAt, endsAt, terms, room) VALUES (?, ?, ?, ?, ?, ?, ?)`,
         serviceId,
         service.owner,
-        client.ID,
+        client,
         startsAt,
-        endsAt,
+        startsAt + tariff.durationMinutes * minute,
         JSON.stringify(terms),
         room.ID,
       );
       const most = isSelvara ? Math.floor((tariff.price * tariff.maxBonusQmxPercent) / 100) : 0;
-      const bonus = Math.min(wallet.balance(client.ID).bonusBalance, most);
+      const bonus = Math.min(wallet.balance(client).bonusBalance, most);
       const words = { description: "Booking: {about}", about: title, at: clock.now() } as const;
-      if (tariff.price > 0)
-        wallet.hold(client.ID, { deed: deedOf(id), amount: tariff.price, bonus, ...words });
+      if (tariff.price > 0) wallet.hold(client, { deed: deedOf(id), amount: tariff.price, bonus, ...words });
       return this.find(id);
     });
   }

@@ -1,35 +1,60 @@
-import type { ServiceTariff } from "features/services";
+import type { BookingStatus } from "features/services";
 import type { Core } from "../core/core";
 import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import type { Bookings } from "./bookings";
-import type { Offer, Offers } from "./offers";
+import { demoOffers } from "./demoOffers";
+import { type Offer, type Offers, subjectOf } from "./offers";
 
-interface DemoService extends Partial<Offer> {
-  owner: PersonKey;
-  title: string;
-  tariffs: Partial<ServiceTariff>[];
-}
+const minute = 60_000;
+const hour = 60 * minute;
+const day = 24 * hour;
 
 /** What people of the community offer, and who has booked it. */
-export function demoServices(
-  { clock, accounts }: Core,
-  offers: Offers,
-  bookings: Bookings,
-  { id }: DemoPeople,
-) {
-  for (const { owner, tariffs, ...offer } of offered) {
+export function demoServices(core: Core, offers: Offers, bookings: Bookings, { id, ago }: DemoPeople) {
+  const ids = new Map<string, number>();
+  for (const { owner, tariffs, week, dates = [], stars = [], ...offer } of demoOffers) {
     const service = offers.add(id(owner), { ...usualOffer, ...offer });
+    ids.set(offer.title, service);
     for (const tariff of tariffs) offers.addTariff(service, { ...usualTariff, ...tariff });
-    offers.setWeek(service, week);
+    if (week) offers.setWeek(service, week);
+    for (const [days, timeStart] of dates) {
+      const specificDate = bookings.zone.write(core.clock.now() + days * day).slice(0, 10);
+      offers.addDate(service, { isActive: true, timeStart, specificDate });
+    }
     offers.setStatus(service, "active");
-    const [tariff] = offers.tariffsOf(service);
-    const day = bookings.zone.write(clock.now() + 7 * 24 * 3_600_000).slice(0, 10);
-    const [free] = bookings.hoursOf(service, id(owner), [day, day]).flatMap(({ slots }) => slots);
-    if (tariff && free)
-      bookings.book(accounts.get(id("vera")), service, { tariffId: tariff.id, scheduledAt: free.startTime });
+    const guests = visitors.filter((visitor) => visitor !== owner);
+    for (const guest of guests) offers.show(service, core.accounts.get(id(guest)));
+    for (const [index, rating] of stars.entries()) {
+      const guest = guests[(index + service) % guests.length] as PersonKey;
+      core.reviews.add(subjectOf(service), id(guest), { rating, comment: "" }, ago(index * 24 * 60));
+    }
+  }
+
+  const now = Math.floor(core.clock.now() / minute) * minute;
+  const at = (days: number, time: string) =>
+    bookings.zone.read(`${bookings.zone.write(now + days * day).slice(0, 10)}T${time}`);
+  for (const [client, title, startsAt, clientNote, status] of [
+    ["vera", "Хатха-йога для усталой спины", now - 3 * day, "", "completed"],
+    ["vera", "Бережный разговор перед важным решением", now - 3 * hour, "", "confirmed"],
+    ["vera", "Questions on the Bhagavad-gita", now + hour / 2, "Chapter 2, verse 47", "confirmed"],
+    ["vera", "Личная консультация: свой путь в практике", at(2, "11:00"), "", "pending"],
+    ["arjun", "Your birth chart, read with care", at(2, "13:00"), "", "pending"],
+    ["grace", "Your birth chart, read with care", at(3, "19:00"), "Boston, 25 July, 11:05", "pending"],
+    ["grace", "Акварель для спокойствия", at(1, "18:15"), "", "pending"],
+    ["anna", "Воскресная кухня: прасад на сто человек", now - 5 * hour, "Сто двадцать гостей", "confirmed"],
+  ] satisfies [PersonKey, string, number, string, BookingStatus][]) {
+    const service = ids.get(title) ?? 0;
+    const tariff = offers.tariffsOf(service).find(({ isDefault }) => isDefault);
+    if (!tariff) continue;
+    const booking = bookings.reserve(id(client), service, tariff, startsAt, clientNote);
+    if (status !== "pending") bookings.confirm(booking);
+    if (status === "completed") bookings.finish(bookings.find(booking.id), status);
   }
 }
+
+/** Who has looked at everything, and said what they think of it. */
+const visitors: PersonKey[] = ["grace", "vera", "daniel", "emily", "anna", "rohan", "leela"];
 
 const usualOffer: Offer = {
   title: "",
@@ -45,29 +70,3 @@ const usualOffer: Offer = {
 };
 
 const usualTariff = { name: "", price: 100, durationMinutes: 60, sessionsCount: 1, isDefault: true };
-
-const day = { enabled: true, slots: [{ startTime: "09:00", endTime: "21:00" }] };
-const week = {
-  weeklySlots: {
-    monday: day,
-    tuesday: day,
-    wednesday: day,
-    thursday: day,
-    friday: day,
-    saturday: day,
-    sunday: day,
-  },
-  slotDuration: 60,
-  breakBetween: 0,
-};
-
-const offered: DemoService[] = [
-  {
-    owner: "priya",
-    title: "Cooking for Ekadashi",
-    description: "Three dishes without grains in an hour, in your own kitchen.",
-    category: "health",
-    language: "en",
-    tariffs: [{ name: "One evening", price: 90 }],
-  },
-];

@@ -8,6 +8,7 @@ import type {
 } from "features/services";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import type { Passage } from "../core/knowledge";
 import { Refusal } from "../core/refusal";
 import { distance } from "../outside/places";
 
@@ -112,6 +113,17 @@ export class Offers {
     return placed.filter((service) => distance(near, service) <= radius).map(({ id }) => id);
   }
 
+  /** What the assistant knows of them. */
+  listPassages(): Passage[] {
+    const active = this.core.db.all<StoredService>("SELECT * FROM services WHERE status = 'active'");
+    return active.map((service) => {
+      const { title, description }: Offer = JSON.parse(service.offer);
+      const { karmicName, spiritualName } = this.core.accounts.get(service.owner);
+      const text = `${description}\n\n${[karmicName, spiritualName].filter(Boolean).join(" ")}`;
+      return { id: service.id, title, text, kind: "service", url: `/services/${service.id}` };
+    });
+  }
+
   listOwn(user: User): SentService[] {
     const own = this.core.db.all<StoredService>(
       "SELECT * FROM services WHERE owner = ? ORDER BY id DESC",
@@ -193,6 +205,17 @@ export class Offers {
     return rows.map(({ service, ...entry }) => ({ ...entry, isActive: Boolean(entry.isActive) }));
   }
 
+  addDate(service: number, entry: Omit<ServiceScheduleEntry, "id">): number {
+    return this.core.db.run(
+      "INSERT INTO service_dates (service, isActive, timeStart, specificDate, dayOfWeek) VALUES (?, ?, ?, ?, ?)",
+      service,
+      entry.isActive,
+      entry.timeStart,
+      entry.specificDate,
+      entry.dayOfWeek ?? null,
+    ).id;
+  }
+
   weekOf(service: number): ServiceWeeklySchedule | undefined {
     const sql = "SELECT week FROM service_weeks WHERE service = ?";
     const row = this.core.db.get<{ week: string }>(sql, service);
@@ -236,7 +259,8 @@ export class Offers {
   }
 }
 
-const subjectOf = (service: number) => `service:${service}`;
+/** By which its reviews and views are found. */
+export const subjectOf = (service: number) => `service:${service}`;
 
 function readPosition(input: Input) {
   const [latitude, longitude] = [input.number("nearLat"), input.number("nearLng")];

@@ -13,12 +13,13 @@ import { type Offer, Offers } from "./offers";
 const weekDays = ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"] as const;
 
 export function services(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, events, pushes, repeats, secrets, settings, uploads } = core;
+  const { clock, db, demo, events, knowledge, pushes, repeats, secrets, settings, uploads } = core;
   const zone = new Zone(settings.timeZone);
   const offers = new Offers(core);
   const bookings = new Bookings(core, offers, zone);
   secrets.push("SELECT * FROM bookings", "SELECT id, offer FROM services");
   events.on("farewell", (user) => bookings.cancelAllOf(user));
+  knowledge.add("services", () => offers.listPassages());
   demo.set("services", (people) => demoServices(core, offers, bookings, people));
 
   api.get("/services", async ({ input, math }) => offers.list(input, math));
@@ -113,14 +114,13 @@ export function services(api: FastifyInstance, core: Core) {
 
   api.post("/services/:id/schedule", async ({ user, input }) => {
     const { id } = offers.getOwn(input.id("id"), user);
-    return db.run(
-      "INSERT INTO service_dates (service, isActive, timeStart, specificDate, dayOfWeek) VALUES (?, ?, ?, ?, ?)",
-      id,
-      input.flag("isActive"),
-      readTime(input, "timeStart"),
-      input.text("specificDate", 10),
-      input.has("dayOfWeek") ? Math.min(input.count("dayOfWeek"), 6) : null,
-    );
+    const entry = {
+      isActive: input.flag("isActive"),
+      timeStart: readTime(input, "timeStart"),
+      specificDate: input.text("specificDate", 10),
+      dayOfWeek: input.has("dayOfWeek") ? Math.min(input.count("dayOfWeek"), 6) : undefined,
+    };
+    return { id: offers.addDate(id, entry), ...entry };
   });
 
   api.delete("/schedule/:id", async ({ user, input }) => {

@@ -1,7 +1,7 @@
 import type { Passage } from "../../core/knowledge";
 
-/** What stands in the community's services, ads and news, until these have pages of their own. */
-export const notices: Record<"news" | "services" | "ads", Passage[]> = {
+/** What stands in the community's ads and news, until these have pages of their own. */
+export const notices: Record<"news" | "ads", Passage[]> = {
   news: [
     {
       id: "ekadashi-dinner",
@@ -40,43 +40,6 @@ export const notices: Record<"news" | "services" | "ads", Passage[]> = {
         en: "On Saturday forty people cleaned the ghat in Vrindavan and carried away thirty sacks of rubbish. The next cleaning is in two weeks, gloves are there for everybody.",
         ru: "В субботу сорок человек убрали гхат во Вриндаване и вынесли тридцать мешков мусора. Следующая уборка через две недели, перчаток хватит на всех.",
         hi: "शनिवार को चालीस लोगों ने वृंदावन का घाट साफ़ किया और तीस बोरे कचरा उठाया। अगली सफ़ाई दो सप्ताह बाद है, दस्ताने सबके लिए हैं।",
-      },
-    },
-  ],
-  services: [
-    {
-      id: "ekadashi-cooking",
-      title: {
-        en: "Cooking for Ekadashi: an evening online",
-        ru: "Кухня экадаши: вечер онлайн",
-        hi: "एकादशी की रसोई: ऑनलाइन शाम",
-      },
-      text: {
-        en: "Three dishes without grains in ninety minutes, in your own kitchen. Priya Sakhi cooks along and answers questions.",
-        ru: "Три блюда без зерновых за полтора часа, на вашей собственной кухне. Прия Сакхи готовит вместе с вами и отвечает на вопросы.",
-        hi: "अपनी ही रसोई में डेढ़ घंटे में बिना अनाज के तीन व्यंजन। प्रिया सखी साथ में पकाती हैं और प्रश्नों के उत्तर देती हैं।",
-      },
-    },
-    {
-      id: "hatha-yoga",
-      title: {
-        en: "Hatha yoga for stiff backs",
-        ru: "Хатха-йога для усталой спины",
-        hi: "थकी पीठ के लिए हठ योग",
-      },
-      text: {
-        en: "Slow lessons with Ilya Vetrov in Yekaterinburg and online. The first lesson is free.",
-        ru: "Неспешные занятия с Ильёй Ветровым в Екатеринбурге и онлайн. Первое занятие бесплатно.",
-        hi: "येकातेरिनबर्ग में और ऑनलाइन इल्या वेत्रोव के साथ धीमे अभ्यास। पहला पाठ निःशुल्क है।",
-      },
-    },
-    {
-      id: "breathing",
-      title: { en: "Quiet breathing by the Ganga", ru: "Тихое дыхание у Ганги", hi: "गंगा किनारे शांत श्वास" },
-      text: {
-        en: "Leela Iyer teaches breathing and meditation in Rishikesh before sunrise. Come as you are, give what you like.",
-        ru: "Лила Айер учит дыханию и медитации в Ришикеше перед восходом. Приходите как есть, оплата по желанию.",
-        hi: "लीला अय्यर ऋषिकेश में सूर्योदय से पहले श्वास और ध्यान सिखाती हैं। जैसे हैं वैसे आइए, दक्षिणा इच्छानुसार।",
       },
     },
   ],
