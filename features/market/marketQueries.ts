@@ -11,6 +11,7 @@ type UserId = number | undefined;
 export const marketKeys = {
   /** The lists of goods, whatever is looked for in them. */
   catalogue: (userId: UserId) => [userId, "market", "catalogue"] as const,
+  categories: (userId: UserId) => [userId, "market", "categories"] as const,
   /** Every product that was looked at on its own. */
   products: (userId: UserId) => [userId, "market", "product"] as const,
   product: (userId: UserId, productId: number) => [userId, "market", "product", productId] as const,

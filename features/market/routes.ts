@@ -36,7 +36,7 @@ export interface SellerOrdersParams {
 }
 
 export const marketRoutes: RouteList<MarketRoutes> = {
-  MarketHome: { title: "market.title", screen: notHereYet },
+  MarketHome: { screen: () => import("./home/MarketHomeScreen") },
   Shops: { title: "market.shops", screen: notHereYet },
   ShopDetails: { title: "market.shop.title", screen: notHereYet, subject: "shopId" },
   ShopsMap: { title: "market.map.title", screen: notHereYet },

@@ -1,0 +1,56 @@
+import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Field } from "core/ui/Field";
+import { Text } from "core/ui/Text";
+import Search from "lucide-react-native/icons/search";
+import { StyleSheet, View } from "react-native";
+import { CategoryChips } from "../CategoryChips";
+import { marketKeys } from "../marketQueries";
+import { marketService } from "../marketService";
+import { WaysOn } from "./WaysOn";
+
+interface Props {
+  category: string;
+  onCategory: (category: string) => void;
+  search: string;
+  onSearch: (search: string) => void;
+  total: number;
+}
+
+/** Where one can go from here, and what narrows the goods below. */
+export function CatalogueHead({ category, onCategory, search, onSearch, total }: Props) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { data: categories = [] } = useRead({
+    queryKey: marketKeys.categories(useUserId()),
+    queryFn: marketService.getProductCategories,
+  });
+  return (
+    <View style={styles.head}>
+      <GodModeStatusBanner />
+      <WaysOn />
+      <Field
+        icon={Search}
+        value={search}
+        onChange={onSearch}
+        placeholder={t("market.search")}
+        returnKeyType="search"
+        isClearable
+      />
+      <CategoryChips categories={categories} value={category} onChange={onCategory} />
+      {total > 0 ? (
+        <Text kind="caption" tone="secondary" style={styles.total}>
+          {`${format.number(total)} ${t("market.productsFound", { count: total })}`}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 12, paddingHorizontal: 6, paddingBottom: 12 },
+  total: { textTransform: "uppercase", letterSpacing: 0.5 },
+});

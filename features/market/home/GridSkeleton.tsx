@@ -1,0 +1,22 @@
+import { Skeleton } from "core/ui/Skeleton";
+import { StyleSheet, View } from "react-native";
+
+export function GridSkeleton() {
+  return (
+    <View style={styles.grid}>
+      {[1, 2, 3, 4, 5, 6].map((card) => (
+        <View key={card} style={styles.card}>
+          <Skeleton height={140} borderRadius={18} />
+          <Skeleton width="80%" height={16} />
+          <Skeleton width="40%" height={12} />
+          <Skeleton width="50%" height={18} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: "row", flexWrap: "wrap" },
+  card: { width: "50%", gap: 8, paddingHorizontal: 6, paddingBottom: 18 },
+});

@@ -1,0 +1,53 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import ShoppingBag from "lucide-react-native/icons/shopping-bag";
+import { useState } from "react";
+import { ProductCard } from "../ProductCard";
+import { CatalogueHead } from "./CatalogueHead";
+import { GridSkeleton } from "./GridSkeleton";
+import { MarketBanner } from "./MarketBanner";
+import { useCatalogue } from "./useCatalogue";
+
+/** Everything that the community sells. */
+export default function MarketHomeScreen({ onBack }: { onBack?: () => void }) {
+  const { t } = useTranslation();
+  const [category, setCategory] = useState("");
+  const [search, setSearch] = useState("");
+  const { query, products, total } = useCatalogue(category, search.trim());
+  const clear = () => {
+    setCategory("");
+    setSearch("");
+  };
+  return (
+    <Screen variant="market" header={<MarketBanner onBack={onBack} />}>
+      <PagedList
+        query={query}
+        items={products}
+        renderItem={(product) => (
+          <ProductCard item={product} onPress={({ ID }) => open("ProductDetails", { productId: ID })} />
+        )}
+        columns={2}
+        gap={12}
+        header={
+          <CatalogueHead
+            category={category}
+            onCategory={setCategory}
+            search={search}
+            onSearch={setSearch}
+            total={total}
+          />
+        }
+        loading={<GridSkeleton />}
+        empty={
+          <Empty icon={ShoppingBag} title={t("market.noProductsTitle")} body={t("market.noProductsMsg")}>
+            <Button kind="secondary" title={t("market.clearFilters")} onPress={clear} />
+          </Empty>
+        }
+      />
+    </Screen>
+  );
+}
