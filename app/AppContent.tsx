@@ -11,8 +11,8 @@ import { DialogHost } from "core/ui/DialogHost";
 import { startedAt } from "platform/startedAt";
 import { useEffect, useState } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
+import { useAddresses } from "./addresses";
 import { GlobalGestureHandler } from "./GlobalGestureHandler";
-import { linking } from "./links";
 import { HoldersPlace } from "./members/HoldersPlace";
 import { type RouteName, routes } from "./routes";
 import { ScreenStack } from "./ScreenStack";
@@ -29,6 +29,7 @@ export function AppContent() {
   const hasSplashPassed = useSplashTime();
   const isReady = isSettingsLoaded && hasLanguage;
   const isSplashOver = isReady && hasSplashPassed;
+  const addresses = useAddresses();
 
   useCrashReports(user?.ID);
   useFirstScreen(isLoggedIn);
@@ -46,7 +47,7 @@ export function AppContent() {
       <GlobalGestureHandler>
         <NavigationContainer
           ref={navigationRef}
-          linking={linking}
+          {...addresses}
           theme={{ ...stock, colors: { ...stock.colors, background: "transparent" } }}
           documentTitle={{ formatter: () => "Selvara" }}
           onReady={followRoute}

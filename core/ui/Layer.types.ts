@@ -1,8 +1,10 @@
 import type { ReactNode } from "react";
 
 export interface LayerProps {
-  /** Called by the phone's own way back, and by Escape. */
-  onClose: () => void;
+  /** Called by the phone's or the browser's way back, and by Escape. Answers `false` when it asks the person first. */
+  onClose: () => unknown;
+  /** Too much would be lost by a key. */
+  staysOnEscape?: boolean;
   /** Doesn't fade in: what stands in it comes by a movement of its own. */
   isStill?: boolean;
   children: ReactNode;

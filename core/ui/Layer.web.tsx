@@ -1,10 +1,12 @@
+import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { Modal } from "react-native";
 import type { LayerProps } from "./Layer.types";
 
 /** Lies over everything else. Its sibling for phones tells more. */
-export function Layer({ onClose, isStill, children }: LayerProps) {
+export function Layer({ onClose, staysOnEscape, isStill, children }: LayerProps) {
+  useCloseOnBack(true, onClose, staysOnEscape);
   return (
-    <Modal transparent animationType={isStill ? "none" : "fade"} onRequestClose={onClose}>
+    <Modal transparent animationType={isStill ? "none" : "fade"}>
       {children}
     </Modal>
   );

@@ -9,7 +9,6 @@ import { FrontMode } from "core/ui/FrontMode";
 import { Layer } from "core/ui/Layer";
 import { FixedMode } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
-import { ignoreEscape } from "platform/ignoreEscape";
 import { useContext, useEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { CallFeedbackCard } from "../feedback/CallFeedbackCard";
@@ -39,9 +38,9 @@ export default function CallScreen(params: CallScreenParams) {
   return (
     <FixedMode value="dark">
       <FrontMode />
-      <Layer onClose={leave} isStill>
+      <Layer onClose={leave} staysOnEscape isStill>
         {/* Takes the focus, or the next key of somebody who is typing would press the first button. */}
-        <View style={styles.fill} tabIndex={-1} {...ignoreEscape}>
+        <View style={styles.fill} tabIndex={-1}>
           <LinearGradient
             colors={["#3A2615", "#1B1410", "#0C0A09"]}
             start={{ x: 0, y: 0 }}

@@ -1,0 +1,4 @@
+import { linking } from "./links";
+
+/** Links open their screens. */
+export const useAddresses = () => ({ linking });

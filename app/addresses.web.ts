@@ -1,0 +1,108 @@
+import { navigationRef } from "core/navigation/open";
+import { openLayers } from "core/navigation/openLayers";
+import { useEffect, useState } from "react";
+import { linking } from "./links";
+
+const { config, getStateFromPath, getPathFromState, getActionFromState } = linking as Required<
+  typeof linking
+>;
+
+/** What the browser keeps with an entry of its history. */
+interface Entry {
+  position: number;
+  /** How much there was to close: screens above the first one, and what lay over them. */
+  depth: number;
+  /** The same of the entry before it. */
+  below: number;
+}
+
+/**
+ * The page's address opens the first screen, and follows what is open from then on. The browser's way back closes what
+ * lies on top, and leaves the page when nothing is left. The way forward leads to an address and no further: what a
+ * screen without one did when it was opened, a call for instance, isn't done again.
+ */
+export function useAddresses() {
+  const [initialState] = useState(() => getStateFromPath(readAddress(), config));
+  useEffect(watchHistory, []);
+  return { initialState };
+}
+
+const readAddress = () => location.pathname + location.search;
+
+const getAddress = () => getPathFromState(navigationRef.getRootState() ?? { routes: [] }, config);
+
+const countOpen = () => (navigationRef.getRootState()?.routes.length ?? 1) - 1 + openLayers.count();
+
+function watchHistory(): () => void {
+  let entry: Entry = { position: 0, depth: 0, below: -1, ...history.state };
+  let isReturning = false;
+  let timer: ReturnType<typeof setTimeout>;
+
+  const begin = () => {
+    entry.depth = countOpen();
+    write();
+  };
+  /** Once, for all that changes at a press. */
+  const follow = () => {
+    clearTimeout(timer);
+    timer = setTimeout(write, 0);
+  };
+  const write = () => {
+    if (isReturning || !navigationRef.isReady()) return;
+    const depth = countOpen();
+    // An entry is used again when what it stood for was closed within the page: going back from it would lead nowhere.
+    const isNew = depth > entry.depth && entry.depth > entry.below;
+    entry = isNew ? { position: entry.position + 1, depth, below: entry.depth } : { ...entry, depth };
+    history[isNew ? "pushState" : "replaceState"](entry, "", getAddress());
+  };
+
+  const arrive = ({ state }: PopStateEvent) => {
+    const last = entry;
+    entry = { position: 0, depth: 0, below: -1, ...state };
+    isReturning = false;
+    if (!navigationRef.isReady()) return;
+    if (entry.position < last.position) goBack(last.position - entry.position);
+    else goForward();
+    follow();
+  };
+  const goBack = (steps: number) => {
+    // What lay over this entry was closed within the page already.
+    if (entry.depth >= countOpen()) return history.back();
+    while (countOpen() > entry.depth) {
+      if (closeTop()) continue;
+      isReturning = true; // the person is asked first
+      return history.go(steps);
+    }
+  };
+  const goForward = () => {
+    const state = readAddress() === getAddress() ? undefined : getStateFromPath(readAddress(), config);
+    const action = state && getActionFromState(state, config);
+    if (!action) return;
+    entry.below = countOpen();
+    navigationRef.dispatch(action);
+  };
+
+  const closeOnEscape = (event: KeyboardEvent) => {
+    if (event.key === "Escape" && !event.isComposing) openLayers.closeByEscape();
+  };
+  const stops = [
+    navigationRef.addListener("ready", begin),
+    navigationRef.addListener("state", follow),
+    openLayers.subscribe(follow),
+  ];
+  addEventListener("popstate", arrive);
+  addEventListener("keydown", closeOnEscape);
+  return () => {
+    for (const stop of stops) stop();
+    removeEventListener("popstate", arrive);
+    removeEventListener("keydown", closeOnEscape);
+  };
+}
+
+/** Whether the topmost layer or screen has closed. */
+function closeTop(): boolean {
+  if (openLayers.count() > 0) return openLayers.closeTop();
+  const count = countOpen();
+  navigationRef.goBack();
+  return countOpen() < count;
+}

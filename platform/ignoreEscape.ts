@@ -1,2 +1,0 @@
-/** Phones have no such key. */
-export const ignoreEscape = {};
