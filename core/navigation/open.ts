@@ -1,5 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
 import { log } from "core/log";
+import { finish } from "./finish";
 import type { AnyRoute } from "./routes";
 import { getScreen, loadScreen } from "./screens";
 
@@ -27,14 +28,14 @@ export function open<Name extends RouteName>(name: Name, ...[params]: Params<Nam
   whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true })));
 }
 
-/** Opens a screen in place of the present one. */
+/** Opens a screen in place of the present one, whose work is done. */
 export function replaceWith<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
-  whenLoaded(name, () => navigationRef.dispatch(StackActions.replace(name, params)));
+  goOnTo({ name, params });
 }
 
 /** Makes a screen the only open one. */
 export function startAt<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
-  whenLoaded(name, () => navigationRef.reset({ routes: [{ name, params }] }));
+  whenLoaded(name, () => finish(() => navigationRef.reset({ routes: [{ name, params }] })));
 }
 
 /** The same, with another screen beneath it to go back to. */
@@ -43,7 +44,8 @@ export function startAbove<Name extends RouteName>(
   name: Name,
   ...[params]: Params<Name>
 ): void {
-  whenLoaded(name, () => navigationRef.reset({ index: 1, routes: [{ name: below }, { name, params }] }));
+  const routes = [{ name: below }, { name, params }];
+  whenLoaded(name, () => finish(() => navigationRef.reset({ index: 1, routes })));
 }
 
 export function goBack(): void {
@@ -65,7 +67,7 @@ export interface AnyScreen {
 
 /** Goes on to it, in place of the screen that stood in the way. */
 export const goOnTo = ({ name, params }: AnyScreen): void =>
-  whenLoaded(name, () => navigationRef.dispatch(StackActions.replace(name, params)));
+  whenLoaded(name, () => finish(() => navigationRef.dispatch(StackActions.replace(name, params))));
 
 let latest = 0;
 

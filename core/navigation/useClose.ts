@@ -1,5 +1,6 @@
 import { NavigationRouteContext, StackActions } from "@react-navigation/native";
 import { useContext } from "react";
+import { finish } from "./finish";
 import { navigationRef } from "./open";
 
 /**
@@ -12,6 +13,6 @@ export function useClose(): () => void {
     const stack = navigationRef.getRootState();
     // The first screen has none beneath it to return to.
     if (!stack || stack.routes.findIndex(({ key }) => key === screen) <= 0) return;
-    navigationRef.dispatch({ ...StackActions.pop(), source: screen, target: stack.key });
+    finish(() => navigationRef.dispatch({ ...StackActions.pop(), source: screen, target: stack.key }));
   };
 }

@@ -1,6 +1,7 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
+import { finish } from "core/navigation/finish";
 import { showFailure } from "core/ui/showFailure";
 import { useEffect, useRef, useState } from "react";
 
@@ -70,7 +71,7 @@ export function useAction<Args extends unknown[], Result>(
       return;
     }
     // It is done, whatever becomes of the rest.
-    const { error } = await attempt(() => isWanted && onSuccess?.(outcome.result));
+    const { error } = await attempt(() => isWanted && finish(() => onSuccess?.(outcome.result)));
     if (error) log.failure("What follows an action failed:", error);
   };
 

@@ -1,5 +1,9 @@
+import { NavigationContainer, type ParamListBase } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { goBack, navigationRef } from "core/navigation/open";
+import { openDialogs } from "core/ui/dialog";
 import type { PropsWithChildren } from "react";
 import { queryClient } from "./queryClient";
 import { useRecordForm } from "./useRecordForm";
@@ -9,8 +13,21 @@ interface Shop {
   city: string;
 }
 
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** Forms stand on screens, with others beneath. */
 const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  <QueryClientProvider client={queryClient}>
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={{ routes: [{ name: "Shops" }, { name: "EditShop" }] }}
+    >
+      <Stack.Navigator>
+        <Stack.Screen name="Shops">{() => null}</Stack.Screen>
+        <Stack.Screen name="EditShop">{() => children}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  </QueryClientProvider>
 );
 
 const queryKey = [1, "shop"];
@@ -19,9 +36,9 @@ const save = jest.fn().mockResolvedValue(undefined);
 
 const trim = ({ name, city }: Shop) => ({ name: name.trim(), city: city.trim() });
 
-const openForm = () =>
+const openForm = (onSaved?: () => void) =>
   renderHook(
-    () => useRecordForm({ queryKey, queryFn: read, fill: (shop: Shop) => shop, write: trim, save }),
+    () => useRecordForm({ queryKey, queryFn: read, fill: (shop: Shop) => shop, write: trim, save, onSaved }),
     { wrapper },
   );
 
@@ -55,4 +72,19 @@ test("nothing can be saved over a record that wasn't read, and the reading can b
 
   await act(async () => void result.current.query.refetch());
   await waitFor(() => expect(result.current.values).toEqual(lotus));
+});
+
+test("whoever leaves with unsaved words is asked first, and not after a save", async () => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const { result } = await openForm(goBack);
+  await waitFor(() => expect(result.current.values).toBeDefined());
+  const current = () => navigationRef.getCurrentRoute()?.name;
+
+  await act(async () => result.current.change({ name: "Lotus and tea" }));
+  await act(async () => goBack());
+  await act(async () => openDialogs.getFirst()?.answer(false));
+  expect(current()).toBe("EditShop");
+  await act(() => result.current.save.run());
+  expect(openDialogs.getFirst()).toBeUndefined();
+  expect(current()).toBe("Shops");
 });

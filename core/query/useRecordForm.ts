@@ -1,4 +1,5 @@
 import type { QueryKey } from "@tanstack/react-query";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useState } from "react";
 import { type ActionOptions, useAction } from "./useAction";
 import { useRead } from "./useRead";
@@ -21,12 +22,14 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
 /**
  * A form over a record that the server keeps. It is read when the form opens: until then there are no `values`, so show
  * how the reading goes, from `query`. What was typed belongs to the person who types; all other fields follow the record.
+ * Whoever leaves the screen with unsaved words is asked first. A sheet does the same if it is told: `isUnsaved`.
  */
 export function useRecordForm<Stored, Values extends object, Sent extends object>(
   options: Options<Stored, Values, Sent>,
 ) {
   const { queryKey, queryFn, fill, write, invalidates = [], onSaved, onFailure, whileOpen } = options;
   const [typed, setTyped] = useState<Partial<Values>>({});
+  const [saved, setSaved] = useState(typed);
   const [isRead, setRead] = useState(false);
   const query = useRead({ queryKey, queryFn, refetchOnMount: "always" });
 
@@ -36,19 +39,24 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const stored = isRead && query.data !== undefined ? fill(query.data) : undefined;
   const values = stored && { ...stored, ...typed };
 
-  const saving = useAction(options.save, {
+  const changes = values && findChanges(write(values), write(stored));
+  const isUnsaved = typed !== saved && changes !== undefined && Object.keys(changes).length > 0;
+  useUnsavedWords(isUnsaved);
+
+  const keep = async (sent: Partial<Sent>) => {
+    await options.save(sent);
+    setSaved(typed);
+  };
+  const saving = useAction(keep, {
     invalidates: [queryKey, ...invalidates],
     onSuccess: onSaved,
     onFailure,
     whileOpen,
   });
-  const save = {
-    ...saving,
-    run: async () => values && (await saving.run(findChanges(write(values), write(stored)))),
-  };
+  const save = { ...saving, run: async () => changes && (await saving.run(changes)) };
   const change = (changes: Partial<Values>) => setTyped((now) => ({ ...now, ...changes }));
 
-  return { values, change, save, query };
+  return { values, change, save, query, isUnsaved };
 }
 
 function findChanges<Sent extends object>(now: Sent, before: Sent): Partial<Sent> {

@@ -7,6 +7,7 @@ import { Animated, type DimensionValue, ScrollView, StyleSheet, View } from "rea
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "./IconButton";
 import { Layer } from "./Layer";
+import { mayLoseWords } from "./mayLoseWords";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
 import { useSheetMotion } from "./useSheetMotion";
@@ -21,6 +22,8 @@ interface Props {
   /** Finishes what the sheet is for, from the corner where the cross would be. */
   action?: ReactNode;
   onClose: () => void;
+  /** It holds words that would be lost: closing it asks first. */
+  isUnsaved?: boolean;
   /** Stays below the scrolling content: the button that applies the choices, say. */
   footer?: ReactNode;
   /** Takes the whole height, or the given one, and leaves the scrolling to its content: a long list. */
@@ -31,20 +34,36 @@ interface Props {
 
 /** Comes up from the bottom for a side task: filters, a choice, a short form. Mount it only while it is open. */
 export function Sheet(props: Props) {
-  const { title, icon: Icon, mark, action, onClose, footer, tall, height = "100%", children } = props;
+  const {
+    title,
+    icon: Icon,
+    mark,
+    action,
+    onClose,
+    isUnsaved,
+    footer,
+    tall,
+    height = "100%",
+    children,
+  } = props;
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
-  const motion = useSheetMotion(onClose);
-  const close = <IconButton icon={X} label={t("common.close")} onPress={onClose} />;
+  const leave = () => {
+    if (!isUnsaved) return onClose();
+    void mayLoseWords(t).then((isLeaving) => isLeaving && onClose());
+    return false;
+  };
+  const motion = useSheetMotion(leave, isUnsaved);
+  const close = <IconButton icon={X} label={t("common.close")} onPress={leave} />;
   return (
-    <Layer onClose={onClose}>
+    <Layer onClose={leave}>
       <KeyboardAwareContainer style={[styles.ground, { paddingTop: top + 24 }]} extraOffset={-bottom}>
         <Animated.View style={[StyleSheet.absoluteFill, motion.shade]}>
           <Pressable
             style={[StyleSheet.absoluteFill, styles.shade]}
             accessibilityLabel={t("common.close")}
-            onPress={onClose}
+            onPress={leave}
           />
         </Animated.View>
         <Animated.View

@@ -5,7 +5,7 @@ const useNativeDriver = Platform.OS !== "web";
 const rise = { toValue: 0, damping: 28, stiffness: 300, useNativeDriver };
 
 /** A sheet rises when it appears and follows a finger on its grip. A flick or a long way down closes it. */
-export function useSheetMotion(onClose: () => void) {
+export function useSheetMotion(onClose: () => void, asksFirst = false) {
   const { height } = useWindowDimensions();
   const [drop] = useState(() => new Animated.Value(height));
   useEffect(() => Animated.spring(drop, rise).start(), [drop]);
@@ -18,7 +18,10 @@ export function useSheetMotion(onClose: () => void) {
       if (dy > 0) drop.setValue(dy);
     },
     onPanResponderRelease(_, { dy, vy }) {
-      if (dy <= 80 && vy <= 0.5) return settle();
+      const isClosing = dy > 80 || vy > 0.5;
+      if (!isClosing || asksFirst) settle();
+      if (!isClosing) return;
+      if (asksFirst) return onClose();
       Animated.timing(drop, { toValue: height, duration: 200, useNativeDriver }).start(onClose);
     },
     onPanResponderTerminate: settle,

@@ -4,7 +4,9 @@ import { invalidateContactsCaches } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { finish } from "core/navigation/finish";
 import { type AnyScreen, goBackOr, goOnTo } from "core/navigation/open";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
@@ -46,8 +48,10 @@ export function CompleteProfile({ user, next }: Props) {
   const [role, setRole] = useState("user");
   const [isPro, setPro] = useState(false);
   const [photo, setPhoto] = useState<PickedFile>();
-  const [values, setValues] = useState(() => suggestProfile(user));
+  const [suggested] = useState(() => suggestProfile(user));
+  const [values, setValues] = useState(suggested);
   const change = (changes: Partial<ProfileValues>) => setValues((now) => ({ ...now, ...changes }));
+  useUnsavedWords(values !== suggested);
 
   const chooseRole = (chosen: string) => {
     setRole(chosen);
@@ -75,7 +79,7 @@ export function CompleteProfile({ user, next }: Props) {
     return void dialog.alert({ title: t("registration.required"), message: t(nameRequiredKey(role)) });
   };
 
-  const skip = useAction(() => goBackOr("Portal"), {
+  const skip = useAction(() => finish(() => goBackOr("Portal")), {
     confirm: () =>
       dialog.confirm({
         title: t("registration.incompleteProfileTitle"),

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { keepNewAccount } from "core/session/session";
 import { Button } from "core/ui/Button";
@@ -31,6 +32,8 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
   const [typedCode, setTypedCode] = useState<string>();
   const form = { ...values, inviteCode: typedCode ?? invitedWith };
   const change = (changes: Partial<typeof emptyForm>) => setValues((now) => ({ ...now, ...changes }));
+
+  useUnsavedWords(values.email !== "" || values.password !== "");
 
   // This screen stays below the next ones, so it closes when the sign-up ends or is given up.
   useEffect(() => signUp.end, []);

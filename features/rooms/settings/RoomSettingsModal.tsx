@@ -45,7 +45,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
   const { bottom } = useSafeAreaInsets();
   const store = useSettingsStore(roomId);
   const upload = usePictureUpload(roomId, store);
-  const { values, change, save, query } = useRecordForm({
+  const { values, change, save, query, isUnsaved } = useRecordForm({
     queryKey: store.queryKey,
     queryFn: () => roomService.getRoom(roomId).catch(noteFailure("Error fetching settings:")),
     fill: (room) => fillSettings(room, roomName),
@@ -70,6 +70,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
       title={[roomName, t("common.settings")].filter(Boolean).join(" - ")}
       action={<SaveButton disabled={!values || isUpdating || upload.isRunning} onPress={submit} />}
       onClose={onClose}
+      isUnsaved={isUnsaved}
     >
       <ScrollView
         style={styles.scroll}
