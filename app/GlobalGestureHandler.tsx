@@ -1,7 +1,10 @@
 import { EdgeSwipes } from "core/frame/EdgeSwipes";
+import { heldTouch } from "core/frame/heldTouch";
 import type { PropsWithChildren } from "react";
 import { StyleSheet, View } from "react-native";
 import { Gesture, GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
+import { makeMutable } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
 import { edgeWidth, useEdgeSwipes } from "./useEdgeSwipes";
 
 /** Listens for swipes from the edges on every screen. */
@@ -22,23 +25,26 @@ export function GlobalGestureHandler({ children }: PropsWithChildren) {
   );
 }
 
-/** Begins in the given zone only, so that whatever else moves sideways keeps its touches. */
+/** Where the finger began. `translationX` won't do: iOS counts it from the moment when the gesture is recognised. */
+const from = makeMutable(0);
+
+/** Begins in the given zone only, and leaves alone what follows the finger itself. */
 function createSwipe(
   zone: { left: 0; width: number } | { right: 0; width: number },
   onSwipe: (from: number, to: number) => void,
 ) {
-  // Not `translationX`, which iOS counts from the moment when the gesture is recognised.
-  let from = 0;
   return Gesture.Pan()
-    .runOnJS(true)
     .hitSlop(zone)
     .activeOffsetX([-10, 10])
     .failOffsetY([-20, 20])
     .onBegin(({ absoluteX }) => {
-      from = absoluteX;
+      from.set(absoluteX);
+    })
+    .onTouchesMove((_, touch) => {
+      if (heldTouch.get()) touch.fail();
     })
     .onEnd(({ absoluteX }, isWhole) => {
-      if (isWhole) onSwipe(from, absoluteX);
+      if (isWhole) scheduleOnRN(onSwipe, from.get(), absoluteX);
     });
 }
 

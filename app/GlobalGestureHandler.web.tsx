@@ -1,3 +1,5 @@
+import { heldTouch } from "core/frame/heldTouch";
+import { ignoreClick } from "platform/ignoreClick";
 import { type PropsWithChildren, useEffect } from "react";
 import { useEdgeSwipes } from "./useEdgeSwipes";
 
@@ -8,26 +10,48 @@ export function GlobalGestureHandler({ children }: PropsWithChildren) {
   return children;
 }
 
-function watchSwipes(onSwipe: (from: number, to: number) => void): () => void {
-  let start: Touch | undefined;
+interface Point {
+  clientX: number;
+  clientY: number;
+}
 
-  const begin = ({ touches }: TouchEvent) => {
+function watchSwipes(onSwipe: (from: number, to: number) => boolean): () => void {
+  let start: Point | undefined;
+
+  const beginTouch = ({ touches }: TouchEvent) => {
     start = touches.length === 1 ? touches[0] : undefined;
+  };
+  const beginMouse = (event: MouseEvent) => {
+    start = event.button === 0 && !selectsText(event.target as Element) ? event : undefined;
   };
   /** The browser has taken the touch for itself, to scroll. */
   const cancel = () => {
     start = undefined;
+    heldTouch.set(false);
   };
-  const end = ({ changedTouches: [last] }: TouchEvent) => {
-    if (!start || !last) return;
-    const isSideways = Math.abs(last.clientX - start.clientX) > Math.abs(last.clientY - start.clientY);
-    if (isSideways) onSwipe(start.clientX, last.clientX);
+  const end = (last?: Point): boolean => {
+    const first = heldTouch.get() ? undefined : start;
+    cancel();
+    if (!first || !last) return false;
+    const isSideways = Math.abs(last.clientX - first.clientX) > Math.abs(last.clientY - first.clientY);
+    return isSideways && onSwipe(first.clientX, last.clientX);
+  };
+  const endMouse = (event: MouseEvent) => {
+    if (!end(event)) return;
+    ignoreClick();
+    getSelection()?.removeAllRanges();
   };
 
   const watching = new AbortController();
   const options = { passive: true, signal: watching.signal };
-  addEventListener("touchstart", begin, options);
+  addEventListener("touchstart", beginTouch, options);
   addEventListener("touchcancel", cancel, options);
-  addEventListener("touchend", end, options);
+  addEventListener("touchend", ({ changedTouches }) => end(changedTouches[0]), options);
+  addEventListener("mousedown", beginMouse, options);
+  addEventListener("mouseup", endMouse, options);
   return () => watching.abort();
 }
+
+/** What a mouse does over a field, or over a text that is there to be copied. */
+const selectsText = (target: Element) =>
+  target.matches("input, textarea") || getComputedStyle(target).userSelect === "text";

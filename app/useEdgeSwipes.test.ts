@@ -1,5 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 import { open } from "core/navigation/open";
+import { openLayers } from "core/navigation/openLayers";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { Dimensions } from "react-native";
@@ -29,9 +30,19 @@ test.each([
   const { result } = await renderHook(useEdgeSwipes);
   window.mockReturnValue({ width: 800 } as never);
 
-  result.current(from, to);
+  expect(result.current(from, to)).toBe(opened !== undefined);
   expect(jest.mocked(open).mock.calls).toEqual(
     opened === "portal" ? [["Portal", { resetToGridAt: expect.any(Number) }]] : [],
   );
   expect(setIsMenuOpen.mock.calls).toEqual(opened === "menu" ? [[true]] : []);
+});
+
+test("what lies over the screen keeps its touches", async () => {
+  jest.mocked(useUser).mockReturnValue({ isLoggedIn: true } as ReturnType<typeof useUser>);
+  jest.mocked(useSettings).mockReturnValue(member as never);
+  const { result } = await renderHook(useEdgeSwipes);
+  const close = openLayers.add({ close: () => {}, staysOnEscape: false });
+  expect(result.current(30, 90)).toBe(false);
+  close();
+  expect(result.current(30, 90)).toBe(true);
 });

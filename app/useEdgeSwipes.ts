@@ -1,4 +1,5 @@
 import { open } from "core/navigation/open";
+import { openLayers } from "core/navigation/openLayers";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { Dimensions } from "react-native";
@@ -7,16 +8,22 @@ import { Dimensions } from "react-native";
 export const edgeWidth = 50;
 const shortestSwipe = 50;
 
-/** Takes where a sideways swipe began and ended: from the left edge to the portal, from the right one to the menu. */
-export function useEdgeSwipes(): (from: number, to: number) => void {
+/**
+ * Takes where a sideways swipe began and ended: from the left edge to the portal, from the right one to the menu. Answers
+ * whether it led anywhere.
+ */
+export function useEdgeSwipes(): (from: number, to: number) => boolean {
   const { isLoggedIn } = useUser();
   const { isMenuOpen, setIsMenuOpen } = useSettings();
   return (from, to) => {
     // Asked for each time: the window may have been turned or resized.
     const { width } = Dimensions.get("window");
-    const isFromLeft = from < edgeWidth && to - from > shortestSwipe;
-    const isFromRight = from > width - edgeWidth && from - to > shortestSwipe;
-    if (isFromLeft && isLoggedIn) open("Portal", { resetToGridAt: Date.now() });
-    if (isFromRight && !isMenuOpen) setIsMenuOpen(true);
+    const isFromLeft = from < edgeWidth && to - from > shortestSwipe && isLoggedIn;
+    const isFromRight = from > width - edgeWidth && from - to > shortestSwipe && !isMenuOpen;
+    // What lies over the screen is closed first.
+    if (openLayers.count() > 0) return false;
+    if (isFromLeft) open("Portal", { resetToGridAt: Date.now() });
+    if (isFromRight) setIsMenuOpen(true);
+    return isFromLeft || isFromRight;
   };
 }

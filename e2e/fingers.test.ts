@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import { drag } from "./finger";
 import { expect, t, test } from "./fixtures";
 
 test("the second half of a double tap doesn't reach what the first has opened", async ({ person }) => {
@@ -23,22 +23,3 @@ test("pulling a list down reads it again", async ({ person, server }) => {
   await drag(page, { x: 180, y: 300 }, { x: 180, y: 450 });
   await expect(anna).toBeVisible();
 });
-
-interface Point {
-  x: number;
-  y: number;
-}
-
-/** As a finger does. */
-async function drag(page: Page, from: Point, to: Point) {
-  const line = await page.context().newCDPSession(page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: Point[]) =>
-    line.send("Input.dispatchTouchEvent", { type, touchPoints });
-  await touch("touchStart", from);
-  for (let step = 1; step <= 8; step++) {
-    const part = step / 8;
-    await touch("touchMove", { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part });
-  }
-  await touch("touchEnd");
-  await line.detach();
-}

@@ -1,3 +1,4 @@
+import { heldTouch } from "core/frame/heldTouch";
 import { useRef } from "react";
 import { type AccessibilityActionEvent, type GestureResponderEvent, StyleSheet, View } from "react-native";
 import type { SlideAreaProps } from "./Slider.types";
@@ -27,11 +28,16 @@ export function SlideArea({ label, value, valueText, disabled, onSlide, onChange
       onStartShouldSetResponder={() => !disabled}
       onResponderTerminationRequest={() => false} // or the list around it takes the finger for its own
       onResponderGrant={(event) => {
+        heldTouch.set(true);
         begin.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
         onSlide(read(event));
       }}
       onResponderMove={(event) => onSlide(read(event))}
-      onResponderRelease={(event) => onChange(read(event))}
+      onResponderRelease={(event) => {
+        heldTouch.set(false);
+        onChange(read(event));
+      }}
+      onResponderTerminate={() => heldTouch.set(false)}
       style={styles.area}
     />
   );

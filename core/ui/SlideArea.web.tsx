@@ -1,3 +1,4 @@
+import { heldTouch } from "core/frame/heldTouch";
 import { type CSSProperties, createElement, type SyntheticEvent } from "react";
 import type { SlideAreaProps } from "./Slider.types";
 
@@ -14,6 +15,7 @@ export function SlideArea({ label, value, valueText, disabled, onSlide, onChange
     "aria-label": label,
     "aria-valuetext": valueText,
     onChange: (event: SyntheticEvent<HTMLInputElement>) => onSlide(read(event)),
+    onPointerDown: () => heldTouch.set(true),
     onPointerUp: (event: SyntheticEvent<HTMLInputElement>) => onChange(read(event)),
     onKeyUp: (event: SyntheticEvent<HTMLInputElement>) => onChange(read(event)),
     style: unseen,

@@ -1,3 +1,4 @@
+import { heldTouch } from "core/frame/heldTouch";
 import { ignoreClick } from "platform/ignoreClick";
 import { type RefObject, useEffect } from "react";
 import type { ScrollView } from "react-native";
@@ -21,6 +22,7 @@ function watchMouse(node: HTMLElement): () => void {
     const distance = drag.from - clientX;
     drag.isMoving ||= Math.abs(distance) > 8;
     if (!drag.isMoving) return;
+    heldTouch.set(true);
     node.style.scrollSnapType = "none"; // or it would pull back at each step
     node.scrollLeft = drag.offset + distance;
   };

@@ -1,3 +1,4 @@
+import { heldTouch } from "core/frame/heldTouch";
 import { useEffect } from "react";
 import type { View } from "react-native";
 
@@ -9,7 +10,14 @@ export function useHeldTouch(getView: () => View | null, isOn: boolean, isHeld: 
     const hold = (event: TouchEvent) => {
       if (isHeld()) event.preventDefault();
     };
+    const keep = () => {
+      if (isHeld()) heldTouch.set(true);
+    };
     node.addEventListener("touchmove", hold, { passive: false });
-    return () => node.removeEventListener("touchmove", hold);
+    addEventListener("pointermove", keep);
+    return () => {
+      node.removeEventListener("touchmove", hold);
+      removeEventListener("pointermove", keep);
+    };
   }, [getView, isOn, isHeld]);
 }

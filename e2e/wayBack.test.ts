@@ -1,0 +1,86 @@
+import type { Page } from "@playwright/test";
+import { field } from "./accountForm";
+import { drag } from "./finger";
+import { expect, t, test } from "./fixtures";
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const current = (page: Page) => page.evaluate(() => globalThis.selvara.current());
+const folder = t("portal.folderLabels.communication");
+
+test("the browser's way back closes what lies on top, one after another, and its way forward does nothing again", async ({
+  person,
+}) => {
+  const [{ page, open }, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  const dialogs = page.getByRole("dialog");
+  await press(page, folder);
+  await expect(dialogs.first()).toBeVisible();
+  await page.goBack();
+  await expect(dialogs).toHaveCount(0);
+  await page.goForward();
+  await expect(dialogs).toHaveCount(0);
+
+  await open("Chat", { userId: ilya.user.ID });
+  await press(page, t("common.back"));
+  await expect.poll(() => current(page)).toBe("Portal");
+  await open("Chat", { userId: ilya.user.ID });
+  await press(page, t("chat.menuTitle"));
+  await expect(page.getByRole("menu")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole("menu")).toBeHidden();
+  await press(page, t("calls.call"));
+  await expect.poll(() => current(page)).toBe("CallScreen");
+  await page.goBack();
+  await expect.poll(() => current(page)).toBe("Chat");
+  await page.goForward();
+  await page.waitForTimeout(500);
+  expect(await current(page)).toBe("Chat");
+
+  await page.goBack();
+  await expect.poll(() => current(page)).toBe("Portal");
+  await page.goForward();
+  await expect.poll(() => current(page)).toBe("Chat"); // it has an address of its own
+});
+
+test("whoever leaves a form with unsaved words is asked first, by any way out", async ({ person }) => {
+  const { page, open } = await person({ karmicName: "Вера" });
+  await open("EditProfile");
+  const bio = field(page, t("dating.bio"));
+  await bio.fill("Рисую акварелью");
+  const { x = 0, y = 0 } = (await bio.boundingBox()) ?? {};
+  const ways = [
+    () => page.goBack(),
+    () => press(page, t("common.cancel")),
+    () => drag(page, { x: 40, y: y + 20 }, { x: 200, y: y + 25 }),
+  ];
+  expect(x).toBeLessThan(40);
+  for (const leave of ways) {
+    await leave();
+    await press(page, t("app.unsaved.stay"));
+    await expect(bio).toHaveValue("Рисую акварелью");
+    expect(await current(page)).toBe("EditProfile");
+  }
+  await page.goBack();
+  await press(page, t("app.unsaved.leave"));
+  await expect.poll(() => current(page)).toBe("Portal");
+});
+
+test("a mouse swipes from the edge as a finger does, and an open sheet keeps its touches", async ({
+  person,
+}) => {
+  const { page, open } = await person();
+  await open("Wallet");
+  await press(page, t("wallet.about.title"));
+  const sheet = page.getByRole("dialog", { name: t("wallet.about.title") });
+  await expect(sheet).toBeVisible();
+  await drag(page, { x: 30, y: 400 }, { x: 200, y: 405 });
+  await page.waitForTimeout(300);
+  await expect(sheet).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(sheet).toBeHidden();
+
+  await page.mouse.move(20, 400);
+  await page.mouse.down();
+  await page.mouse.move(160, 405, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(() => current(page)).toBe("Portal");
+});
