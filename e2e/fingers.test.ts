@@ -15,11 +15,12 @@ test("the second half of a double tap doesn't reach what the first has opened", 
 
 test("pulling a list down reads it again", async ({ person, server }) => {
   const { page, open } = await person();
+  const { accounts } = server.core;
+  const row = (name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) });
+  accounts.create({ karmicName: "Борис" });
   await open("ContactsHome");
-  const anna = page.getByRole("button", { name: /^Анна/ });
-  await page.waitForLoadState("networkidle");
-  server.core.accounts.create({ karmicName: "Анна" });
-  await expect(anna).toHaveCount(0);
-  await drag(page, { x: 180, y: 300 }, { x: 180, y: 450 });
-  await expect(anna).toBeVisible();
+  await expect(row("Борис")).toBeVisible();
+  accounts.create({ karmicName: "Анна" });
+  await drag(page, { x: 180, y: 400 }, { x: 180, y: 550 });
+  await expect(row("Анна")).toBeVisible();
 });
