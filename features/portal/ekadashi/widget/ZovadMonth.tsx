@@ -59,7 +59,7 @@ export function ZovadMonth({ date, modes }: Props) {
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: "row", gap: 4 },
+  chips: { flexDirection: "row", gap: 2 },
   gap: { flex: 1 },
   notice: { height: 26, fontSize: 11, lineHeight: 13 },
 });

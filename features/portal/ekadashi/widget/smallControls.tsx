@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   pill: {
     height: 18,
     borderRadius: 9,
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     justifyContent: "center",
   },
   title: { fontSize: 11, lineHeight: 14 },
