@@ -74,7 +74,8 @@ export function AppContent() {
 
 /** The splash stays long enough to be seen, a slow start included. */
 function useSplashTime(): boolean {
-  const [hasPassed, setPassed] = useState(false);
+  // On a slow device it may be over by now, and the timer would first wait for the log-in to be drawn.
+  const [hasPassed, setPassed] = useState(() => Date.now() >= startedAt + splashTime);
   useEffect(() => {
     const timer = setTimeout(setPassed, startedAt + splashTime - Date.now(), true);
     return () => clearTimeout(timer);
