@@ -85,10 +85,10 @@ interface ReadStateProps {
 }
 
 /** How a reading goes, in place of what it will bring: `if (!shop.data) return <ReadState query={shop} />`. */
-export function ReadState({ query, loading = <Loading />, failedText }: ReadStateProps) {
+export function ReadState({ query, loading, failedText }: ReadStateProps) {
   const { isError, error, fetchStatus, refetch } = query;
   if (fetchStatus === "paused") return <Paused />;
-  if (!isError || fetchStatus !== "idle") return loading;
+  if (!isError || fetchStatus !== "idle") return loading ?? <Loading />;
   return <Failed title={failedText} error={error} onRetry={refetch} />;
 }
 
