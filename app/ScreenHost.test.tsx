@@ -3,16 +3,19 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { declareRoutes, navigationRef, open } from "core/navigation/open";
-import { Text } from "react-native";
+import { createContext, useContext, useState } from "react";
+import { Text, TextInput } from "react-native";
 import { createStack } from "./createStack";
+import { handOver } from "./members/held";
 import { ScreenHost } from "./ScreenHost";
 
 jest.mock("./routes", () => ({
   get routes() {
     return mockRoutes;
   },
-  isOpenTo: () => true,
+  isOpenTo: (route: object, isLoggedIn: boolean) => isLoggedIn || route !== mockRoutes.Members,
 }));
+jest.mock("./members/HoldersPlace", () => ({ hasHolders: () => true }));
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
 jest.mock("core/ui/Screen", () => ({ Screen: ({ children }: { children: unknown }) => children }));
 
@@ -25,8 +28,15 @@ const Fragile = () => {
   if (isBroken) throw new Error("A text that nobody thought of");
   return <Text>Fragile</Text>;
 };
+const Wallet = createContext("closed");
+const Form = () => {
+  const [typed, setTyped] = useState("");
+  return <TextInput aria-label={`wallet ${useContext(Wallet)}`} value={typed} onChangeText={setTyped} />;
+};
 const mockRoutes = {
   Home: { screen: { default: Home } },
+  Members: { screen: { default: Form } },
+  Everybody: { screen: { default: Form } },
   Fragile: { screen: { default: Fragile } },
   Slow: { screen: loadSlow },
 };
@@ -79,4 +89,22 @@ test("a screen whose code is slow opens after a moment, once, and says that it i
   await act(async () => sendCode({ default: () => <Text>At last</Text> }));
   expect(screen.getByText("At last")).toBeTruthy();
   expect(names()).toEqual(["Home", "Slow"]);
+});
+
+test("members' screens know what members share; what was typed outlasts its changes, and a sign-in", async () => {
+  const t = await start();
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText(/wallet/), text);
+  await go("Everybody");
+  await type("Half a letter");
+  await act(() => handOver([[Wallet, "5 QMX"]]));
+  expect(screen.getByLabelText("wallet closed").props.value).toBe("Half a letter");
+
+  await act(() => handOver());
+  await act(async () => navigationRef.goBack());
+  await go("Members");
+  expect(screen.getByLabelText(t("common.loading"))).toBeTruthy();
+  await act(() => handOver([[Wallet, "5 QMX"]]));
+  await type("To Anna");
+  await act(() => handOver([[Wallet, "7 QMX"]]));
+  expect(screen.getByLabelText("wallet 7 QMX").props.value).toBe("To Anna");
 });
