@@ -26,16 +26,6 @@ const coming = {
   VideoPlayer: {},
   TVPlayer: {},
 
-  // channels
-  ChannelsHub: {},
-  ChannelDetails: {},
-  CreateChannel: {},
-  ChannelPostComposer: {},
-  ChannelManage: {},
-  ChannelTeam: {},
-  ChannelRoadmapManage: {},
-  ChannelPreacherBioManage: {},
-
   // sadhu sanga
   SadhuSangaHub: {},
   SadhuSangaSchedule: {},

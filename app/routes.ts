@@ -2,6 +2,7 @@ import { declareRoutes } from "core/navigation/open";
 import type { AnyRoute } from "core/navigation/routes";
 import { type AccountRoutes, accountRoutes } from "features/account/routes";
 import { type CallRoutes, callRoutes } from "features/calls/routes";
+import { type ChannelsRoutes, channelsRoutes } from "features/channels/routes";
 import { type CharityRoutes, charityRoutes } from "features/charity/routes";
 import { type ChatRoutes, chatRoutes } from "features/chat/routes";
 import { type FriendsRoutes, friendsRoutes } from "features/friends/routes";
@@ -26,6 +27,7 @@ type AppRoutes = PortalRoutes &
   ReferralRoutes &
   MarketRoutes &
   ServicesRoutes &
+  ChannelsRoutes &
   AccountRoutes &
   SettingsRoutes &
   ComingRoutes;
@@ -50,6 +52,7 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...referralRoutes,
   ...marketRoutes,
   ...servicesRoutes,
+  ...channelsRoutes,
   ...settingsRoutes,
   ...comingRoutes,
 };

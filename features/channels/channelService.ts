@@ -1,8 +1,326 @@
 import { apiClient } from "core/api/apiClient";
+import { postOnce } from "core/api/postOnce";
+import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { upload } from "core/files/upload";
+import type { PickedFile } from "platform/files.types";
+import {
+  type Channel,
+  type ChannelAnswer,
+  type ChannelComment,
+  type ChannelLiveSession,
+  type ChannelMember,
+  type ChannelPost,
+  type ChannelRole,
+  type ChannelShowcase,
+  type FeedPage,
+  type LiveParticipant,
+  type PostsPage,
+  type PreacherAnalytics,
+  type PreacherProfile,
+  type RoadmapPoint,
+  readAnalytics,
+  readChannel,
+  readComment,
+  readFacets,
+  readLive,
+  readMember,
+  readParticipant,
+  readPost,
+  readPreacher,
+  readPromotedAd,
+  readPushPreference,
+  readRoadmap,
+  readRole,
+  readShowcase,
+  type SadhuSangaFacets,
+  type SadhuSangaPushPreference,
+  type SadhuSangaRecommendation,
+} from "./channelRecords";
+import type { PostImage } from "./postMedia";
 
+interface ChannelsQuery {
+  page?: number;
+  limit?: number;
+  search?: string;
+  city?: string;
+  language?: string;
+  topic?: string;
+  /** Only the preachers' channels. */
+  sadhuSanga?: boolean;
+}
+
+export interface PostRequest {
+  type: "text" | "media";
+  content: string;
+  mediaJson: string;
+  ctaType: string;
+  ctaPayloadJson: string;
+  deliverPersonally: boolean;
+}
+
+export interface LiveRequest {
+  title: string;
+  description: string;
+  broadcastLanguage: string;
+  scheduledAt: string;
+  accessPolicy: "followers";
+}
+
+/** What is left out of a point is gone from it. */
+export type PointRequest = Pick<RoadmapPoint, "title" | "status" | "city" | "address" | "note"> &
+  Partial<Pick<RoadmapPoint, "eventAt" | "latitude" | "longitude">>;
+
+export interface PreacherRequest extends Partial<Omit<PreacherProfile, "events">> {
+  mathKey?: string;
+  events: { title: string; eventDate?: string; description?: string; position: number }[];
+}
+
+type ShowcaseRequest = Omit<ChannelShowcase, "ID">;
+type Moderation = "mute" | "unmute" | "block" | "unblock" | "kick";
+
+/** Channels with their posts, teams, lives and showcases. */
 export const channelService = {
+  async getFeed(query: { page?: number; limit?: number } = {}): Promise<FeedPage> {
+    const { data } = await apiClient.get("/feed", { query: { ...query } });
+    const every = number(data.promotedInsertEvery);
+    return {
+      posts: list(data.posts, readPost),
+      promotedAds: list(data.promotedAds, readPromotedAd),
+      promotedInsertEvery: every >= 2 ? every : 4,
+      totalPages: number(data.totalPages),
+    };
+  },
+
+  async getChannels({ sadhuSanga, ...query }: ChannelsQuery = {}): Promise<Channel[]> {
+    const flags = { sadhuSanga: sadhuSanga === undefined ? undefined : String(sadhuSanga) };
+    const { data } = await apiClient.get("/channels", { query: { ...query, ...flags } });
+    return list(data.channels, readChannel);
+  },
+
+  async getSadhuSangaRecommendations(query: ChannelsQuery = {}): Promise<SadhuSangaRecommendation[]> {
+    const { data } = await apiClient.get("/channels/sadhu-sanga/recommendations", { query: { ...query } });
+    return list(data.items, ({ channel = {}, score, reason }) => ({
+      channel: readChannel(channel),
+      score: number(score),
+      reason: text(reason),
+    }));
+  },
+
+  async getSadhuSangaFacets(): Promise<SadhuSangaFacets> {
+    return readFacets((await apiClient.get("/channels/sadhu-sanga/facets")).data);
+  },
+
+  async getMyChannels(query: { page?: number; limit?: number } = {}): Promise<Channel[]> {
+    return list((await apiClient.get("/channels/my", { query: { ...query } })).data.channels, readChannel);
+  },
+
+  async createChannel(channel: Pick<Channel, "title" | "description" | "isPublic">): Promise<Channel> {
+    return readChannel(await postOnce("/channels", channel));
+  },
+
+  async getChannel(channelId: number): Promise<ChannelAnswer> {
+    const { channel = {}, viewerRole } = (await apiClient.get(`/channels/${channelId}`)).data;
+    return { channel: readChannel(channel), viewerRole: readRole(viewerRole) };
+  },
+
+  followChannel: (channelId: number) => apiClient.post(`/channels/${channelId}/follow`, {}),
+  unfollowChannel: (channelId: number) => apiClient.delete(`/channels/${channelId}/follow`),
+
+  async getFollowStatus(channelId: number): Promise<Pick<Channel, "isFollowing" | "followersCount">> {
+    const { data } = await apiClient.get(`/channels/${channelId}/follow-status`);
+    return { isFollowing: flag(data.isFollowing), followersCount: number(data.followersCount) };
+  },
+
+  async getPreacherAnalytics(channelId: number): Promise<PreacherAnalytics> {
+    return readAnalytics((await apiClient.get(`/channels/${channelId}/preacher-analytics`)).data);
+  },
+
+  /** Refused with 404 as long as nobody has written one. */
+  async getPreacherProfile(channelId: number): Promise<PreacherProfile> {
+    return readPreacher((await apiClient.get(`/channels/${channelId}/preacher-profile`)).data);
+  },
+
+  updatePreacherProfile: (channelId: number, profile: PreacherRequest) =>
+    apiClient.put(`/channels/${channelId}/preacher-profile`, profile),
+
+  /** The session that is planned or running. */
+  async getChannelLive(channelId: number): Promise<ChannelLiveSession | null> {
+    const { session } = (await apiClient.get(`/channels/${channelId}/live`)).data;
+    return session ? readLive(session) : null;
+  },
+
+  async createChannelLive(channelId: number, live: LiveRequest): Promise<ChannelLiveSession> {
+    return readLive(await postOnce(`/channels/${channelId}/live`, live));
+  },
+
+  updateChannelLive: (channelId: number, liveId: number, live: { broadcastLanguage: string }) =>
+    apiClient.patch(`/channels/${channelId}/live/${liveId}`, live).then(({ data }) => readLive(data)),
+  startChannelLive: (channelId: number, liveId: number) => moveLive(channelId, liveId, "start"),
+  endChannelLive: (channelId: number, liveId: number) => moveLive(channelId, liveId, "end"),
+  cancelChannelLive: (channelId: number, liveId: number) => moveLive(channelId, liveId, "cancel"),
+
+  /** Gives the room in which the broadcast runs. */
+  async joinChannelLive(channelId: number, liveId: number, participantName: string): Promise<number> {
+    const guest = { participantName, metadata: { platform: "mobile" } };
+    return id((await apiClient.post(`/channels/${channelId}/live/${liveId}/join`, guest)).data.roomId);
+  },
+
   /** Tells the channel that this person no longer takes part in its live. */
   async leaveChannelLive(channelId: number, liveId: number): Promise<void> {
     await apiClient.post(`/channels/${channelId}/live/${liveId}/leave`, {});
   },
+
+  async listChannelLiveParticipants(channelId: number, liveId: number): Promise<LiveParticipant[]> {
+    const { data } = await apiClient.get(`/channels/${channelId}/live/${liveId}/participants`);
+    return list(data.participants, readParticipant);
+  },
+
+  async moderateChannelLiveParticipant(
+    channelId: number,
+    liveId: number,
+    moderation: { targetUserId: number; action: Moderation; reason: string },
+  ): Promise<LiveParticipant[]> {
+    const { data } = await apiClient.post(`/channels/${channelId}/live/${liveId}/moderation`, moderation);
+    return list(data.participants, readParticipant);
+  },
+
+  async getRoadmap(channelId: number): Promise<RoadmapPoint[]> {
+    return readRoadmap((await apiClient.get(`/channels/${channelId}/roadmap`)).data);
+  },
+
+  createRoadmapPoint: (channelId: number, point: PointRequest) =>
+    postOnce(`/channels/${channelId}/roadmap`, point),
+  updateRoadmapPoint: (channelId: number, pointId: number, point: PointRequest) =>
+    apiClient.patch(`/channels/${channelId}/roadmap/${pointId}`, point),
+  deleteRoadmapPoint: (channelId: number, pointId: number) =>
+    apiClient.delete(`/channels/${channelId}/roadmap/${pointId}`),
+  setCurrentRoadmapPoint: (channelId: number, pointId: number) =>
+    apiClient.post(`/channels/${channelId}/roadmap/${pointId}/set-current`, {}),
+  reorderRoadmapPoints: (channelId: number, orderedIds: number[]) =>
+    apiClient.put(`/channels/${channelId}/roadmap/reorder`, { orderedIds }),
+
+  async getSadhuSangaPushPreference(): Promise<SadhuSangaPushPreference> {
+    return readPushPreference((await apiClient.get("/channels/sadhu-sanga/push-preferences")).data);
+  },
+
+  async updateSadhuSangaPushPreference(
+    preference: SadhuSangaPushPreference,
+  ): Promise<SadhuSangaPushPreference> {
+    const { data } = await apiClient.put("/channels/sadhu-sanga/push-preferences", preference);
+    return readPushPreference(data);
+  },
+
+  updateChannel: (channelId: number, changes: Partial<Pick<Channel, "isPublic" | "timezone">>) =>
+    apiClient.patch(`/channels/${channelId}`, changes).then(({ data }) => readChannel(data)),
+  updateBranding: (channelId: number, branding: Pick<Channel, "description">) =>
+    apiClient.patch(`/channels/${channelId}/branding`, branding).then(({ data }) => readChannel(data)),
+
+  async uploadCover(channelId: number, picture: PickedFile): Promise<Channel> {
+    const file = nameFile(picture, "channel-cover");
+    return readChannel((await upload(`/channels/${channelId}/cover/upload`, file, { part: "cover" })).data);
+  },
+
+  async uploadPostImage(channelId: number, picture: PickedFile): Promise<PostImage> {
+    const file = nameFile(picture, "channel-post");
+    return whole((await upload(`/channels/${channelId}/posts/media/upload`, file, { part: "media" })).data);
+  },
+
+  addMember: (
+    channelId: number,
+    member: ({ userId: number } | { nickname: string }) & { role: ChannelRole },
+  ) => postOnce(`/channels/${channelId}/members`, member),
+
+  async listMembers(channelId: number): Promise<ChannelMember[]> {
+    return list((await apiClient.get(`/channels/${channelId}/members`)).data.members, readMember);
+  },
+
+  updateMemberRole: (channelId: number, userId: number, role: ChannelRole) =>
+    apiClient.patch(`/channels/${channelId}/members/${userId}`, { role }),
+  removeMember: (channelId: number, userId: number) =>
+    apiClient.delete(`/channels/${channelId}/members/${userId}`),
+
+  async createPost(channelId: number, post: PostRequest): Promise<ChannelPost> {
+    return readPost(await postOnce(`/channels/${channelId}/posts`, post));
+  },
+
+  async listPosts(
+    channelId: number,
+    { includeDraft, ...query }: { page?: number; limit?: number; includeDraft?: boolean } = {},
+  ): Promise<PostsPage> {
+    const flags = { includeDraft: includeDraft === undefined ? undefined : String(includeDraft) };
+    const { data } = await apiClient.get(`/channels/${channelId}/posts`, { query: { ...query, ...flags } });
+    return {
+      posts: list(data.posts, readPost),
+      total: number(data.total),
+      page: number(data.page),
+      totalPages: number(data.totalPages),
+      viewerRole: readRole(data.viewerRole),
+    };
+  },
+
+  updatePost: (channelId: number, postId: number, post: PostRequest) =>
+    apiClient.patch(`/channels/${channelId}/posts/${postId}`, post),
+  pinPost: (channelId: number, postId: number) => apiClient.post(`${pathOf(channelId, postId)}/pin`, {}),
+  unpinPost: (channelId: number, postId: number) => apiClient.delete(`${pathOf(channelId, postId)}/pin`),
+  publishPost: (channelId: number, postId: number) =>
+    apiClient.post(`${pathOf(channelId, postId)}/publish`, {}),
+  schedulePost: (channelId: number, postId: number, scheduledAt: string) =>
+    apiClient.post(`${pathOf(channelId, postId)}/schedule`, { scheduledAt }),
+
+  trackPostCtaClick: (channelId: number, postId: number) =>
+    apiClient.post(`${pathOf(channelId, postId)}/cta-click`, {}),
+  trackView: (channelId: number, postId: number) => apiClient.post(`${pathOf(channelId, postId)}/view`, {}),
+  trackShare: (channelId: number, postId: number) => apiClient.post(`${pathOf(channelId, postId)}/share`, {}),
+
+  setReaction: (channelId: number, postId: number, emoji: string) =>
+    apiClient.post(`${pathOf(channelId, postId)}/reactions`, { emoji }),
+  removeReaction: (channelId: number, postId: number) =>
+    apiClient.delete(`${pathOf(channelId, postId)}/reactions`),
+
+  /** The newest first. The cursor leads on to older ones, if there are any. */
+  async listComments(
+    channelId: number,
+    postId: number,
+    query: { limit?: number; cursor?: string } = {},
+  ): Promise<{ comments: ChannelComment[]; nextCursor: string }> {
+    const { data } = await apiClient.get(`${pathOf(channelId, postId)}/comments`, { query: { ...query } });
+    return { comments: list(data.comments, readComment), nextCursor: text(data.nextCursor) };
+  },
+
+  async addComment(channelId: number, postId: number, body: string): Promise<ChannelComment> {
+    return readComment(await postOnce(`${pathOf(channelId, postId)}/comments`, { body }));
+  },
+
+  /** Which hints this person has put away for good. */
+  async getPromptStatus(keys: string[]): Promise<Record<string, boolean>> {
+    const { data } = await apiClient.get("/channels/prompts/status", { query: { keys: keys.join(",") } });
+    return whole(data.status ?? {});
+  },
+
+  dismissPrompt: (key: string) => apiClient.post(`/channels/prompts/${encodeURIComponent(key)}/dismiss`, {}),
+  trackPromotedAdClick: (adId: number) => apiClient.post(`/channels/promoted-ads/${adId}/click`, {}),
+
+  async listShowcases(channelId: number): Promise<ChannelShowcase[]> {
+    return list((await apiClient.get(`/channels/${channelId}/showcases`)).data.showcases, readShowcase);
+  },
+
+  createShowcase: (channelId: number, showcase: ShowcaseRequest) =>
+    postOnce(`/channels/${channelId}/showcases`, showcase),
+  updateShowcase: (channelId: number, showcaseId: number, changes: Partial<ShowcaseRequest>) =>
+    apiClient.patch(`/channels/${channelId}/showcases/${showcaseId}`, changes),
+  deleteShowcase: (channelId: number, showcaseId: number) =>
+    apiClient.delete(`/channels/${channelId}/showcases/${showcaseId}`),
 };
+
+const pathOf = (channelId: number, postId: number) => `/channels/${channelId}/posts/${postId}`;
+
+async function moveLive(channelId: number, liveId: number, move: string): Promise<ChannelLiveSession> {
+  const { data }: { data: Json } = await apiClient.post(`/channels/${channelId}/live/${liveId}/${move}`, {});
+  return readLive(data);
+}
+
+const nameFile = ({ uri, type, name }: PickedFile, usual: string) => ({
+  uri,
+  type: type || "image/jpeg",
+  name: name || `${usual}-${Date.now()}.jpg`,
+});

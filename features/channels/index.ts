@@ -1,1 +1,22 @@
+export type {
+  Channel,
+  ChannelAnswer,
+  ChannelComment,
+  ChannelLiveSession,
+  ChannelMember,
+  ChannelPost,
+  ChannelRole,
+  ChannelShowcase,
+  FeedPage,
+  LiveParticipant,
+  PostsPage,
+  PreacherAnalytics,
+  PreacherProfile,
+  PromotedAd,
+  RoadmapPoint,
+  SadhuSangaFacets,
+  SadhuSangaPushPreference,
+  SadhuSangaRecommendation,
+} from "./channelRecords";
 export { channelService } from "./channelService";
+export type { ChannelDetailsParams, ChannelPostComposerParams } from "./routes";

@@ -1,0 +1,73 @@
+import { type Json, list, number, text } from "core/api/records";
+import { toPositiveInt } from "./toPositiveInt";
+
+export interface PostImage {
+  url: string;
+  width: number;
+  height: number;
+  mimeType: string;
+}
+
+/** A video circle that stands in a post. */
+export interface PostCircle {
+  id: number;
+  mediaUrl: string;
+  thumbnailUrl: string;
+  durationSec: number;
+  expiresAt: string;
+}
+
+interface PostMedia {
+  images: PostImage[];
+  circles: PostCircle[];
+}
+
+export const mostImages = 5;
+export const mostCircles = 10;
+
+/** Posts carry their media as the text of a JSON object. What can't be shown doesn't count. */
+export function parsePostMedia(mediaJson: string): PostMedia {
+  const media = parseObject(mediaJson);
+  return {
+    images: list(media.images, readImage)
+      .filter(({ url }) => url)
+      .slice(0, mostImages),
+    circles: list(media.circles, readCircle)
+      .filter(({ id, mediaUrl }) => id && mediaUrl)
+      .slice(0, mostCircles),
+  };
+}
+
+/** Without media there is no text at all. */
+export function writePostMedia({ images, circles }: PostMedia): string {
+  const media = {
+    ...(images.length > 0 && { images: images.slice(0, mostImages) }),
+    ...(circles.length > 0 && { circles: circles.slice(0, mostCircles) }),
+  };
+  return Object.keys(media).length > 0 ? JSON.stringify(media) : "";
+}
+
+/** An empty object for whatever is none. */
+export function parseObject(json: string): Json {
+  try {
+    const value: unknown = JSON.parse(json);
+    return typeof value === "object" && value && !Array.isArray(value) ? (value as Json) : {};
+  } catch {
+    return {};
+  }
+}
+
+const readImage = (image: Json): PostImage => ({
+  url: text(image.url),
+  width: number(image.width),
+  height: number(image.height),
+  mimeType: text(image.mimeType),
+});
+
+const readCircle = (circle: Json): PostCircle => ({
+  id: toPositiveInt(circle.id),
+  mediaUrl: text(circle.mediaUrl),
+  thumbnailUrl: text(circle.thumbnailUrl),
+  durationSec: number(circle.durationSec),
+  expiresAt: text(circle.expiresAt),
+});

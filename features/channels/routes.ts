@@ -1,0 +1,40 @@
+import { notHereYet } from "core/navigation/notHereYet";
+import type { RouteList } from "core/navigation/routes";
+import type { ChannelPost } from "./channelRecords";
+
+export type ChannelsRoutes = {
+  ChannelsHub: undefined;
+  ChannelDetails: ChannelDetailsParams;
+  CreateChannel: undefined;
+  ChannelPostComposer: ChannelPostComposerParams;
+  ChannelManage: { channelId: number };
+  ChannelTeam: { channelId: number };
+  ChannelRoadmapManage: { channelId: number; pointId?: number };
+  ChannelPreacherBioManage: { channelId: number };
+};
+
+export interface ChannelDetailsParams {
+  channelId: number;
+  /** The preachers' section shows a channel as its preacher's page. */
+  source?: string;
+  focusSection?: "seminars";
+}
+
+export interface ChannelPostComposerParams {
+  channelId: number;
+  mode?: "edit";
+  postId?: number;
+  /** The post to edit, where the opener has it. */
+  initialPost?: ChannelPost;
+}
+
+export const channelsRoutes: RouteList<ChannelsRoutes> = {
+  ChannelsHub: { screen: notHereYet },
+  ChannelDetails: { screen: notHereYet, subject: "channelId" },
+  CreateChannel: { screen: notHereYet },
+  ChannelPostComposer: { screen: notHereYet },
+  ChannelManage: { screen: notHereYet, subject: "channelId" },
+  ChannelTeam: { screen: notHereYet, subject: "channelId" },
+  ChannelRoadmapManage: { screen: notHereYet, subject: "channelId" },
+  ChannelPreacherBioManage: { screen: notHereYet, subject: "channelId" },
+};
