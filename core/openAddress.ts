@@ -2,7 +2,10 @@ import { log } from "core/log";
 import { beginLink, openLink } from "platform/links";
 import type { OpeningLink } from "platform/links.types";
 
-const schemes = new Set(["http:", "https:", "tel:", "mailto:", "geo:", "maps:", "tg:", "selvara:"]);
+const schemes = new Set([
+  ...["http:", "https:", "tel:", "mailto:", "tg:", "selvara:"],
+  ...["geo:", "maps:", "yandexmaps:"],
+]);
 
 /** Whether an address may leave the app: never a script, a file or another app's inner doors. */
 export function isSafeAddress(address: string): boolean {

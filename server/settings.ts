@@ -79,6 +79,8 @@ const appSettingNames = [
   "NOMINATIM_URL",
   "MEDIA_CDN_URL",
   "MEDIA_STORAGE_URL",
+  "MAPS_WEB_URL",
+  "NAVIGATOR_HOST",
   "VK_REDIRECT_URI",
   "VK_OAUTH_URL",
   "VK_ID_URL",

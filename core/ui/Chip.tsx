@@ -19,7 +19,7 @@ interface Props {
 export function Chip({ title, icon: Icon, selected = false, solid, disabled, role, onPress }: Props) {
   const { colors, onAccent } = useTheme();
   const isFilled = selected && solid;
-  const ink = selected ? colors.accent : colors.textSecondary;
+  const ink = isFilled ? onAccent : selected ? colors.accent : colors.textSecondary;
   return (
     <Touchable
       label={title}

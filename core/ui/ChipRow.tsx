@@ -10,10 +10,12 @@ interface Props<Value extends string> {
   onChange: (value: Value) => void;
   /** The space beside the row, into which it runs when it is scrolled. */
   inset?: number;
+  /** Fills the chosen one with the accent. */
+  solid?: boolean;
 }
 
 /** Filters side by side, of which one is chosen. */
-export function ChipRow<Value extends string>({ options, value, onChange, inset = 16 }: Props<Value>) {
+export function ChipRow<Value extends string>({ options, value, onChange, inset = 16, solid }: Props<Value>) {
   const row = useRef<ScrollView>(null);
   useMouseDrag(row);
   return (
@@ -30,7 +32,7 @@ export function ChipRow<Value extends string>({ options, value, onChange, inset 
           key={option.value}
           title={option.title}
           icon={option.icon}
-          solid
+          solid={solid}
           selected={option.value === value}
           onPress={() => onChange(option.value)}
         />

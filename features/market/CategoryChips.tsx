@@ -1,11 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Chip } from "core/ui/Chip";
+import { ChipRow } from "core/ui/ChipRow";
 import type { LucideIcon } from "lucide-react-native";
 import BookOpen from "lucide-react-native/icons/book-open";
 import Salad from "lucide-react-native/icons/salad";
 import Shirt from "lucide-react-native/icons/shirt";
 import Tag from "lucide-react-native/icons/tag";
-import { ScrollView, StyleSheet } from "react-native";
 import type { MarketCategory } from "./marketRecords";
 
 interface Props {
@@ -19,30 +18,16 @@ const icons: Partial<Record<string, LucideIcon>> = { "📚": BookOpen, "👕": S
 
 export function CategoryChips({ categories, value, onChange }: Props) {
   const { t, language } = useTranslation();
+  const options = categories.map(({ id, emoji, label }) => ({
+    value: id,
+    title: label[language],
+    icon: icons[emoji] ?? Tag,
+  }));
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.row}
-      contentContainerStyle={styles.chips}
-    >
-      <Chip icon={Tag} title={t("market.all")} selected={value === ""} onPress={() => onChange("")} />
-      {categories.map(({ id, emoji, label }) => (
-        <Chip
-          key={id}
-          icon={icons[emoji] ?? Tag}
-          title={label[language]}
-          selected={id === value}
-          onPress={() => onChange(id === value ? "" : id)}
-        />
-      ))}
-    </ScrollView>
+    <ChipRow
+      options={[{ value: "", title: t("market.all"), icon: Tag }, ...options]}
+      value={value}
+      onChange={(category) => onChange(category === value ? "" : category)}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  // To the edges of the screen, so that it shows that there is more.
-  row: { flexGrow: 0, marginHorizontal: -16 },
-  chips: { gap: 8, paddingHorizontal: 16 },
-});

@@ -15,6 +15,8 @@ export const marketKeys = {
   /** Every product that was looked at on its own. */
   products: (userId: UserId) => [userId, "market", "product"] as const,
   product: (userId: UserId, productId: number) => [userId, "market", "product", productId] as const,
+  /** The shops, alone and in lists. */
+  shops: (userId: UserId) => [userId, "market", "shops"] as const,
   orders: (userId: UserId) => [userId, "market", "orders"] as const,
   reviews: (userId: UserId, productId: number) => [userId, "market", "reviews", productId] as const,
 };

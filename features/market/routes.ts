@@ -37,9 +37,13 @@ export interface SellerOrdersParams {
 
 export const marketRoutes: RouteList<MarketRoutes> = {
   MarketHome: { screen: () => import("./home/MarketHomeScreen") },
-  Shops: { title: "market.shops", screen: notHereYet },
-  ShopDetails: { title: "market.shop.title", screen: notHereYet, subject: "shopId" },
-  ShopsMap: { title: "market.map.title", screen: notHereYet },
+  Shops: { screen: () => import("./shops/ShopsScreen") },
+  ShopDetails: {
+    title: "market.shop.title",
+    screen: () => import("./shops/ShopDetailsScreen"),
+    subject: "shopId",
+  },
+  ShopsMap: { title: "market.map.title", screen: () => import("./shops/ShopsMapScreen") },
   CreateShop: { title: "market.shop.create", screen: notHereYet },
   EditShop: { title: "market.shop.edit", screen: notHereYet, subject: "shopId" },
   SellerDashboard: { title: "market.myShop", screen: notHereYet },

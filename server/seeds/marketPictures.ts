@@ -333,7 +333,7 @@ for (const [room, goods] of Object.entries(shops) as [keyof typeof rooms, string
   for (const thing of goods)
     save(thing, 600, 600, drawRoom(room, 600, 600, stand(thing, 300, 488, 1.36), 400), 640);
   const [left, middle, right] = goods as [string, string, string];
-  const row = stand(left, 190, 350, 0.84) + stand(right, 710, 350, 0.84) + stand(middle, 450, 376, 1);
+  const row = stand(left, 160, 350, 0.84) + stand(right, 748, 350, 0.84) + stand(middle, 440, 376, 0.95);
   save(`${room}-cover`, 900, 450, drawRoom(room, 900, 450, row, 296));
   save(`${room}-logo`, 400, 400, drawRoom(room, 400, 400, stand(middle, 200, 330, 0.92), 272));
 }

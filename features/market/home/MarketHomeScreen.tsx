@@ -6,9 +6,9 @@ import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import ShoppingBag from "lucide-react-native/icons/shopping-bag";
 import { useState } from "react";
+import { GridSkeleton } from "../GridSkeleton";
 import { ProductCard } from "../ProductCard";
 import { CatalogueHead } from "./CatalogueHead";
-import { GridSkeleton } from "./GridSkeleton";
 import { MarketBanner } from "./MarketBanner";
 import { useCatalogue } from "./useCatalogue";
 

@@ -43,9 +43,10 @@ function Filters({ value, onChange }: { value: Filter; onChange: (filter: Filter
   return (
     <View style={styles.filters}>
       <ChipRow
-        options={[{ value: "", title: t("market.orders.all") }, ...statuses]}
+        options={[{ value: "", title: t("market.all") }, ...statuses]}
         value={value}
         onChange={onChange}
+        solid
       />
     </View>
   );

@@ -1,0 +1,45 @@
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  icon: LucideIcon;
+  title: string;
+  detail?: string;
+  /** Has room for longer words below the icon. */
+  isTall?: boolean;
+  onPress: () => void;
+}
+
+/** Leads to another part of the market. Two of them stand side by side. */
+export function WayCard({ icon: Icon, title, detail, isTall, onPress }: Props) {
+  const { colors, inks } = useTheme();
+  const lines = isTall ? 2 : 1;
+  return (
+    <Card label={title} onPress={onPress} style={[styles.way, isTall ? styles.tall : styles.low]}>
+      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
+        <Icon size={18} color={inks.accent} />
+      </View>
+      <View style={!isTall && styles.texts}>
+        <Text kind="label" lines={lines}>
+          {title}
+        </Text>
+        {detail ? (
+          <Text kind="caption" tone="secondary" lines={lines}>
+            {detail}
+          </Text>
+        ) : null}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  way: { flex: 1, gap: 10, paddingHorizontal: 12 },
+  low: { flexDirection: "row", alignItems: "center", paddingVertical: 8 },
+  tall: { paddingVertical: 12 },
+  icon: { width: 34, height: 34, borderRadius: 12, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,98 @@
+import { getMediaUrl } from "core/api/media";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import MapPin from "lucide-react-native/icons/map-pin";
+import Star from "lucide-react-native/icons/star";
+import Store from "lucide-react-native/icons/store";
+import { StyleSheet, View } from "react-native";
+import type { Shop } from "../marketRecords";
+import { useCategoryName } from "./useCategoryName";
+
+interface Props {
+  shop: Shop;
+  onPress: (shop: Shop) => void;
+}
+
+/** A shop among others, in a grid of two columns. */
+export function ShopCard({ shop, onPress }: Props) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const { name, city, productsCount } = shop;
+  const products = `${format.number(productsCount)} ${t("market.map.productsCount", { count: productsCount })}`;
+  return (
+    <Card label={`${name}, ${city}`} onPress={() => onPress(shop)} style={styles.card}>
+      <Sign shop={shop} />
+      <View style={styles.content}>
+        <Text kind="label" lines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text kind="caption" tone="secondary" lines={1}>
+          {useCategoryName(shop.category)}
+        </Text>
+        <View style={[styles.row, styles.figures]}>
+          <View style={[styles.row, styles.place]}>
+            <MapPin size={13} color={colors.textSecondary} />
+            <Text kind="caption" tone="secondary" lines={1} style={styles.city}>
+              {city}
+            </Text>
+          </View>
+          <Text kind="caption" lines={1}>
+            {products}
+          </Text>
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+function Sign({ shop: { logoUrl, rating } }: { shop: Shop }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const url = getMediaUrl(logoUrl);
+  return (
+    <View style={[styles.sign, { backgroundColor: colors.accentSoft }]}>
+      {url ? (
+        <Image source={url} recyclingKey={url} style={StyleSheet.absoluteFill} transition={120} alt="" />
+      ) : (
+        <Store size={44} strokeWidth={1.4} color={colors.textSecondary} />
+      )}
+      <LinearGradient colors={["transparent", "rgba(0, 0, 0, 0.25)"]} style={styles.shade} />
+      <View style={[styles.row, styles.rating]}>
+        <Star size={12} color="#F5A524" fill="#F5A524" />
+        <Text kind="caption" style={styles.stars}>
+          {rating > 0 ? format.decimal(rating) : t("market.new")}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
+  sign: { height: 130, alignItems: "center", justifyContent: "center" },
+  shade: { position: "absolute", left: 0, right: 0, bottom: 0, height: 56 },
+  rating: {
+    position: "absolute",
+    top: 8,
+    left: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: "rgba(0, 0, 0, 0.62)",
+  },
+  stars: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },
+  content: { padding: 12, gap: 2 },
+  row: { flexDirection: "row", alignItems: "center", gap: 4 },
+  name: { fontWeight: "700" },
+  // In a narrow card the city has a line of its own.
+  figures: { flexWrap: "wrap", justifyContent: "space-between", marginTop: 6 },
+  place: { maxWidth: "100%" },
+  city: { flexShrink: 1 },
+});

@@ -1,0 +1,43 @@
+import { openAddress } from "core/openAddress";
+import { Chip } from "core/ui/Chip";
+import { dialog } from "core/ui/dialog";
+import type { LucideIcon } from "lucide-react-native";
+import AtSign from "lucide-react-native/icons/at-sign";
+import Globe from "lucide-react-native/icons/globe";
+import Mail from "lucide-react-native/icons/mail";
+import Phone from "lucide-react-native/icons/phone";
+import Send from "lucide-react-native/icons/send";
+import { StyleSheet, View } from "react-native";
+import type { Shop } from "../marketRecords";
+import { contactAddresses } from "./contactAddresses";
+
+const icons: Record<keyof ReturnType<typeof contactAddresses>, LucideIcon> = {
+  phone: Phone,
+  email: Mail,
+  telegram: Send,
+  instagram: AtSign,
+  website: Globe,
+};
+
+/** The ways to reach the seller that the seller has named. */
+export function ShopContacts({ shop }: { shop: Shop }) {
+  const addresses = contactAddresses(shop);
+  const named = (Object.keys(icons) as (keyof typeof icons)[]).filter((way) => addresses[way]);
+  if (named.length === 0) return null;
+  return (
+    <View style={styles.contacts}>
+      {named.map((way) => (
+        <Chip
+          key={way}
+          icon={icons[way]}
+          title={shop[way]}
+          onPress={async () => {
+            if (!(await openAddress(addresses[way]))) await dialog.alert({ title: shop[way] });
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ contacts: { flexDirection: "row", flexWrap: "wrap", gap: 8 } });

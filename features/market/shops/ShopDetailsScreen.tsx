@@ -1,0 +1,37 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useReadPages } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
+import { Empty, ReadState } from "core/ui/states";
+import Package from "lucide-react-native/icons/package";
+import { GridSkeleton } from "../GridSkeleton";
+import { ProductCard } from "../ProductCard";
+import { ShopHead } from "./ShopHead";
+import { shopProductsQuery, useShop } from "./shopsQueries";
+
+interface Props {
+  shopId: number;
+}
+
+/** One shop, and what it sells. */
+export default function ShopDetailsScreen({ shopId }: Props) {
+  const { t } = useTranslation();
+  const shop = useShop(shopId);
+  const products = useReadPages(shopProductsQuery(useUserId(), shopId));
+  if (!shop.data) return <ReadState query={shop} />;
+  return (
+    <PagedList
+      query={{ ...products, refetch: () => Promise.all([shop.refetch(), products.refetch()]) }}
+      items={products.data?.pages.flatMap((page) => page.products)}
+      renderItem={(product) => (
+        <ProductCard item={product} onPress={({ ID }) => open("ProductDetails", { productId: ID })} />
+      )}
+      columns={2}
+      gap={12}
+      header={<ShopHead shop={shop.data} />}
+      loading={<GridSkeleton />}
+      empty={<Empty icon={Package} title={t("market.seller.noProducts")} />}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
+import { Empty } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import MapIcon from "lucide-react-native/icons/map";
+import Store from "lucide-react-native/icons/store";
+import { StyleSheet, View } from "react-native";
+import { ShopPlaceCard } from "./ShopPlaceCard";
+import { bestShopsQuery } from "./shopsQueries";
+
+/** Hands the places of shops to the phone's own maps. */
+export default function ShopsMapScreen() {
+  const { t } = useTranslation();
+  const shops = useRead(bestShopsQuery(useUserId()));
+  return (
+    <PagedList
+      query={shops}
+      items={shops.data}
+      renderItem={(shop) => <ShopPlaceCard shop={shop} />}
+      gap={12}
+      header={<Introduction count={shops.data?.length} />}
+      empty={<Empty icon={Store} title={t("market.map.noShops")} />}
+    />
+  );
+}
+
+function Introduction({ count }: { count?: number }) {
+  const { t } = useTranslation();
+  const { colors, inks } = useTheme();
+  return (
+    <View style={styles.head}>
+      <View style={[styles.panel, { backgroundColor: colors.accentSoft }]}>
+        <MapIcon size={40} strokeWidth={1.5} color={inks.accent} />
+        <Text kind="heading" align="center">
+          {t("market.map.viewNearby")}
+        </Text>
+        <Text kind="label" tone="secondary" align="center">
+          {t("market.map.hint")}
+        </Text>
+      </View>
+      {count === undefined ? null : <Text kind="heading">{`${t("market.map.nearbyShops")} (${count})`}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 16, paddingBottom: 12 },
+  panel: { alignItems: "center", gap: 6, padding: 24, borderRadius: 20 },
+});

@@ -1,0 +1,22 @@
+import type { Shop } from "../marketRecords";
+
+type Contacts = Pick<Shop, "phone" | "email" | "telegram" | "instagram" | "website">;
+
+/** What opens when a contact is pressed. Sellers write "@name", "name" or the whole address. */
+export function contactAddresses({ phone, email, telegram, instagram, website }: Contacts): Contacts {
+  return {
+    phone: phone && `tel:${phone.replace(/[^\d+]/g, "")}`,
+    email: email && `mailto:${email.trim()}`,
+    telegram: findPage(telegram, "t.me"),
+    instagram: findPage(instagram, "instagram.com"),
+    website: website && withScheme(website.trim()),
+  };
+}
+
+function findPage(name: string, site: string): string {
+  const text = name.trim().replace(/^@/, "");
+  if (!text) return "";
+  return text.includes("/") ? withScheme(text) : `https://${site}/${encodeURIComponent(text)}`;
+}
+
+const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `https://${address}`);

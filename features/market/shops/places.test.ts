@@ -1,0 +1,25 @@
+import { mapAddresses, routeAddresses } from "./places";
+
+const shop = { name: "Мёд (Обь)", address: "Main st. 5", city: "Pune", latitude: 55.03, longitude: 82.92 };
+const name = "%D0%9C%D1%91%D0%B4%20(%D0%9E%D0%B1%D1%8C)";
+const web = "https://www.google.com/maps";
+
+test.each([
+  ["ios", {}, [`maps:0,0?q=${name}@55.03,82.92`, `${web}/search/?api=1&query=55.03,82.92`]],
+  ["android", {}, [`geo:55.03,82.92?q=55.03,82.92(${name})`, `${web}/search/?api=1&query=55.03,82.92`]],
+  ["web", {}, [`${web}/search/?api=1&query=55.03,82.92`]],
+  [
+    "ios",
+    { longitude: 0 },
+    ["maps:0,0?q=Main%20st.%205%2C%20Pune", `${web}/search/?api=1&query=Main%20st.%205%2C%20Pune`],
+  ],
+])("on %s a shop with %j is shown by %j", (system, place, addresses) => {
+  expect(mapAddresses({ ...shop, ...place }, system)).toEqual(addresses);
+});
+
+test("a phone's navigator is asked for the way before the web is", () => {
+  const directions = `${web}/dir/?api=1&destination=55.03,82.92`;
+  const navigator = "yandexmaps://maps.yandex.ru/?rtext=~55.03,82.92&rtt=auto";
+  expect(routeAddresses(shop, "android")).toEqual([navigator, directions]);
+  expect(routeAddresses(shop, "web")).toEqual([directions]);
+});

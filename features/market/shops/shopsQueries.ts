@@ -1,0 +1,66 @@
+import { infiniteQueryOptions, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { marketKeys } from "../marketQueries";
+import type { Shop, ShopsPage } from "../marketRecords";
+import { marketService } from "../marketService";
+
+type UserId = number | undefined;
+
+/** The open shops, the best first. */
+export const shopsQuery = (userId: UserId, category: string, search: string) =>
+  infiniteQueryOptions({
+    queryKey: [...marketKeys.shops(userId), "list", category, search],
+    queryFn: ({ pageParam }) =>
+      marketService.getShops({
+        page: pageParam,
+        limit: 20,
+        sort: "rating",
+        status: "active",
+        category: category || undefined,
+        search: search || undefined,
+      }),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+  });
+
+/** Those that the map's list names. */
+export const bestShopsQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [...marketKeys.shops(userId), "best"],
+    queryFn: async () =>
+      (await marketService.getShops({ status: "active", limit: 50, sort: "rating" })).shops,
+  });
+
+export const shopCategoriesQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [userId, "market", "shopCategories"],
+    queryFn: marketService.getShopCategories,
+  });
+
+/** One shop. Whoever comes from a list sees at once what stood there. */
+export function useShop(shopId: number) {
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const findInLists = () =>
+    cache
+      .getQueriesData<{ pages?: ShopsPage[] } | Shop[]>({ queryKey: marketKeys.shops(userId) })
+      .flatMap(([, list]) =>
+        Array.isArray(list) ? list : (list?.pages?.flatMap(({ shops }) => shops) ?? []),
+      )
+      .find(({ ID }) => ID === shopId);
+  return useRead({
+    queryKey: [...marketKeys.shops(userId), "one", shopId],
+    queryFn: () => marketService.getShop(shopId),
+    placeholderData: findInLists,
+  });
+}
+
+/** What a shop sells, page by page. */
+export const shopProductsQuery = (userId: UserId, shopId: number) =>
+  infiniteQueryOptions({
+    queryKey: [...marketKeys.catalogue(userId), "shop", shopId],
+    queryFn: ({ pageParam }) => marketService.getShopProducts(shopId, pageParam),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+  });
