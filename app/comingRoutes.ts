@@ -6,26 +6,6 @@ import type { RouteList, RouteOptions } from "core/navigation/routes";
  * A feature that is built takes its names out of here and declares them, with their parameters, in its own routes.
  */
 const coming = {
-  // multimedia
-  MultimediaHub: {},
-  RadioScreen: {},
-  AudioScreen: {},
-  VideoScreen: {},
-  VideoCirclesScreen: {},
-  MyVideoCirclesScreen: {},
-  VideoTariffsAdminScreen: {},
-  TVScreen: {},
-  FavoritesScreen: {},
-  PlaylistsScreen: {},
-  PlaylistDetail: {},
-  OfflineMedia: {},
-  SeriesScreen: {},
-  SeriesDetail: {},
-  AudioPlayer: { presentation: "sheet" },
-  RadioPlayer: { presentation: "sheet" },
-  VideoPlayer: {},
-  TVPlayer: {},
-
   // sadhu sanga
   SadhuSangaHub: {},
   SadhuSangaSchedule: {},

@@ -7,6 +7,7 @@ import { type CharityRoutes, charityRoutes } from "features/charity/routes";
 import { type ChatRoutes, chatRoutes } from "features/chat/routes";
 import { type FriendsRoutes, friendsRoutes } from "features/friends/routes";
 import { type MarketRoutes, marketRoutes } from "features/market/routes";
+import { type MultimediaRoutes, multimediaRoutes } from "features/multimedia/routes";
 import { type PeopleRoutes, peopleRoutes } from "features/people/routes";
 import { type PortalRoutes, portalRoutes } from "features/portal/routes";
 import { type ReferralRoutes, referralRoutes } from "features/referral/routes";
@@ -28,6 +29,7 @@ type AppRoutes = PortalRoutes &
   MarketRoutes &
   ServicesRoutes &
   ChannelsRoutes &
+  MultimediaRoutes &
   AccountRoutes &
   SettingsRoutes &
   ComingRoutes;
@@ -53,6 +55,7 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...marketRoutes,
   ...servicesRoutes,
   ...channelsRoutes,
+  ...multimediaRoutes,
   ...settingsRoutes,
   ...comingRoutes,
 };

@@ -1,1 +1,25 @@
-export { type CircleScope, type VideoCircle, videoCirclesService } from "./circles/videoCirclesService";
+export type {
+  MediaCategory,
+  MediaPlaylist,
+  MediaPlaylistItem,
+  MediaTrack,
+  RadioStation,
+  SeriesEpisode,
+  SeriesSeason,
+  TVChannel,
+  VideoSeries,
+} from "./catalogue/mediaRecords";
+export { multimediaService } from "./catalogue/multimediaService";
+export type {
+  CircleInteractionResult,
+  CircleStatus,
+  VideoCircle,
+  VideoTariff,
+} from "./circles/circleRecords";
+export {
+  type CircleScope,
+  type VideoCirclePage,
+  type VideoTariffRequest,
+  videoCirclesService,
+} from "./circles/videoCirclesService";
+export type { VideoPlayerParams } from "./routes";

@@ -1,35 +1,175 @@
 import { apiClient } from "core/api/apiClient";
-import { flag, id, list, text } from "core/api/records";
-
-/** A short video that is shown round, for as long as it lasts. */
-export interface VideoCircle {
-  id: number;
-  thumbnailUrl: string;
-  /** The tradition under which it was published, "" for none. */
-  matha: string;
-  /** Somebody has paid for it to be seen more. */
-  premiumBoostActive: boolean;
-}
+import { ApiFailure } from "core/api/failure";
+import { postOnce } from "core/api/postOnce";
+import { type Json, list, number, text } from "core/api/records";
+import { upload } from "core/files/upload";
+import { log } from "core/log";
+import type { FilePart } from "platform/formData.types";
+import {
+  type CircleInteractionResult,
+  type CircleStatus,
+  readCircle,
+  readInteraction,
+  readVideoTariff,
+  type VideoCircle,
+  type VideoTariff,
+} from "./circleRecords";
 
 /** Everybody's circles, or only those of the user's friends. */
 export type CircleScope = "all" | "friends";
 
-interface VideoCircleQuery {
-  status?: "active" | "expired" | "deleted";
+export interface VideoCircleQuery {
+  channelId?: number;
+  city?: string;
+  matha?: string;
+  category?: string;
+  status?: CircleStatus;
   scope?: CircleScope;
+  /** Which roles their authors have. */
+  roleScope?: string[];
+  page?: number;
   limit?: number;
+  sort?: "newest";
 }
 
+export interface VideoCirclePage {
+  circles: VideoCircle[];
+  total: number;
+  page: number;
+  limit: number;
+  totalPages: number;
+}
+
+export interface CircleUploadRequest {
+  video: FilePart;
+  thumbnail?: FilePart;
+  channelId?: number;
+  city?: string;
+  matha?: string;
+  category?: string;
+  durationSec?: number;
+}
+
+/** What is left out stays as it is. */
+export type CirclePatch = Partial<Pick<VideoCircle, "city" | "matha" | "category">>;
+
+export type VideoTariffRequest = Omit<VideoTariff, "id" | "updatedAt">;
+
+/** Why a circle wasn't published, where the server's own words wouldn't help anybody. */
+export type UploadFailure = "MEDIA_URL_NOT_ALLOWED" | "MEDIA_SERVICE_UNAVAILABLE" | "UPLOAD_TIMEOUT";
+
+/** In milliseconds. */
+const uploadTimeout = 180_000;
+
+/** Short videos that people show round for a while. */
 export const videoCirclesService = {
-  async getVideoCircles(query: VideoCircleQuery = {}): Promise<{ circles: VideoCircle[] }> {
-    const { data } = await apiClient.get("/video-circles", { query: { ...query } });
-    return {
-      circles: list(data.circles, (circle) => ({
-        id: id(circle.id),
-        thumbnailUrl: text(circle.thumbnailUrl),
-        matha: text(circle.matha),
-        premiumBoostActive: flag(circle.premiumBoostActive),
-      })),
-    };
+  async getVideoCircles({ roleScope, ...query }: VideoCircleQuery = {}): Promise<VideoCirclePage> {
+    const { data } = await apiClient.get("/video-circles", {
+      query: { ...onlyGiven(query), role_scope: roleScope?.join(",") || undefined },
+    });
+    warnOfSlowAddresses(data.circles);
+    return readCircles(data);
+  },
+
+  async getMyVideoCircles(
+    page = 1,
+    limit = 30,
+    options: Pick<VideoCircleQuery, "channelId" | "status"> = {},
+  ): Promise<VideoCirclePage> {
+    const query = { page, limit, ...onlyGiven(options) };
+    return readCircles((await apiClient.get("/video-circles/my", { query })).data);
+  },
+
+  /** A like goes on and off; a comment, with its text, and an opened chat are counted. */
+  async interact(
+    circleId: number,
+    type: "like" | "comment" | "chat",
+    action: "toggle" | "add",
+    words?: string,
+  ): Promise<CircleInteractionResult> {
+    return readInteraction(
+      await postOnce(`/video-circles/${circleId}/interactions`, { type, action, text: words || undefined }),
+    );
+  },
+
+  async getVideoTariffs(): Promise<VideoTariff[]> {
+    return list((await apiClient.get("/video-tariffs")).data.tariffs, readVideoTariff);
+  },
+
+  createVideoTariff: (tariff: VideoTariffRequest) => postOnce("/admin/video-tariffs", tariff),
+  updateVideoTariff: (tariffId: number, tariff: VideoTariffRequest) =>
+    apiClient.put(`/admin/video-tariffs/${tariffId}`, tariff),
+
+  /** Costs what the active tariff says. Fails with "INSUFFICIENT_QMX" when the wallet hasn't as much. */
+  boostCircle: (circleId: number, boostType: "premium") =>
+    postOnce(`/video-circles/${circleId}/boost`, { boostType }),
+
+  /** Fails with an error whose message is an `UploadFailure`, or as any other request. */
+  async uploadAndCreateCircle(request: CircleUploadRequest): Promise<VideoCircle> {
+    const { video, thumbnail, channelId, city, matha, category, durationSec } = request;
+    const texts = { channelId, city, matha, category, durationSec };
+    const given = Object.entries(texts).flatMap(([name, value]) => (value ? [[name, String(value)]] : []));
+    const stop = new AbortController();
+    const timer = setTimeout(() => stop.abort(), uploadTimeout);
+    try {
+      const { data } = await upload("/video-circles/upload", video, {
+        part: "video",
+        fields: { thumbnail, ...Object.fromEntries(given) },
+        signal: stop.signal,
+        timeout: uploadTimeout,
+      });
+      return readCircle(data);
+    } catch (error) {
+      const reason = findReason(error);
+      throw reason ? new Error(reason) : error;
+    } finally {
+      clearTimeout(timer);
+    }
+  },
+
+  deleteCircle: (circleId: number) => apiClient.delete(`/video-circles/${circleId}`),
+
+  async updateCircle(circleId: number, patch: CirclePatch): Promise<VideoCircle> {
+    return readCircle((await apiClient.patch(`/video-circles/${circleId}`, patch)).data);
+  },
+
+  async republishCircle(circleId: number, durationMinutes = 60): Promise<VideoCircle> {
+    return readCircle(await postOnce(`/video-circles/${circleId}/republish`, { durationMinutes }));
   },
 };
+
+function onlyGiven(query: object): Record<string, string | number> {
+  return Object.fromEntries(Object.entries(query).filter(([, value]) => value));
+}
+
+const readCircles = (answer: Json): VideoCirclePage => ({
+  circles: list(answer.circles, readCircle),
+  total: number(answer.total),
+  page: number(answer.page),
+  limit: number(answer.limit),
+  totalPages: number(answer.totalPages),
+});
+
+/** Videos that don't come from the network made for them start late on poor lines. */
+function warnOfSlowAddresses(circles: unknown) {
+  const slow = list(circles, ({ mediaUrl }) => text(mediaUrl)).filter((address) => !isOnCdn(address));
+  if (slow.length > 0)
+    log.warn(`[VideoCircles] Detected ${slow.length} non-CDN mediaUrl item(s) in feed response`);
+}
+
+function isOnCdn(address: string): boolean {
+  const [, host = ""] = address.trim().match(/^[a-z][\w+.-]*:\/\/([^/?#]*)/i) ?? [];
+  return host.toLowerCase().includes("cdn.");
+}
+
+function findReason(error: unknown): UploadFailure | undefined {
+  switch (error instanceof ApiFailure && error.code) {
+    case "MEDIA_URL_NOT_ALLOWED":
+      return "MEDIA_URL_NOT_ALLOWED";
+    case "CDN_NOT_CONFIGURED":
+      return "MEDIA_SERVICE_UNAVAILABLE";
+    case "ECONNABORTED":
+    case "ERR_CANCELED":
+      return "UPLOAD_TIMEOUT";
+  }
+}

@@ -1,0 +1,103 @@
+import { apiClient } from "core/api/apiClient";
+import { postOnce } from "core/api/postOnce";
+import { list, number } from "core/api/records";
+import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import {
+  type MediaCategory,
+  type MediaPlaylist,
+  type MediaPlaylistItem,
+  type MediaTrack,
+  type RadioStation,
+  readCategory,
+  readPlaylist,
+  readPlaylistItem,
+  readSeries,
+  readStation,
+  readTrack,
+  readTVChannel,
+  type TVChannel,
+  type VideoSeries,
+} from "./mediaRecords";
+
+export interface TrackFilter {
+  type?: MediaTrack["mediaType"];
+  /** A named source of tracks: "sadhu_live_archive" has the preachers' lectures. */
+  sourceContext?: string;
+  categoryId?: number;
+  /** One of `MULTIMEDIA_MADH_OPTIONS`. */
+  madh?: string;
+  yogaStyle?: string;
+  language?: string;
+  search?: string;
+  featured?: boolean;
+  page?: number;
+  limit?: number;
+}
+
+/** What there is to hear and to watch, and what people keep of it. */
+export const multimediaService = {
+  async getCategories(type?: MediaTrack["mediaType"]): Promise<MediaCategory[]> {
+    const { data } = await apiClient.get("/multimedia/categories", { query: { type } });
+    return list(data, readCategory);
+  },
+
+  async getTracks(filter: TrackFilter = {}): Promise<{ tracks: MediaTrack[] }> {
+    const query = { ...onlyGiven(filter), ...(await getGodModeQueryParams()) };
+    const { data } = await apiClient.get("/multimedia/tracks", { query });
+    return { tracks: list(data.tracks, readTrack) };
+  },
+
+  async getRadioStations(madh?: string): Promise<RadioStation[]> {
+    const query = { ...onlyGiven({ madh }), ...(await getGodModeQueryParams()) };
+    return list((await apiClient.get("/multimedia/radio", { query })).data, readStation);
+  },
+
+  async getTVChannels(madh?: string): Promise<TVChannel[]> {
+    const query = { ...onlyGiven({ madh }), ...(await getGodModeQueryParams()) };
+    return list((await apiClient.get("/multimedia/tv", { query })).data, readTVChannel);
+  },
+
+  async getSeries(): Promise<VideoSeries[]> {
+    return list((await apiClient.get("/multimedia/series")).data.series, readSeries);
+  },
+
+  /** With its seasons and their episodes. */
+  async getSeriesDetails(seriesId: number): Promise<VideoSeries> {
+    return readSeries((await apiClient.get(`/multimedia/series/${seriesId}`)).data);
+  },
+
+  /** `total` counts all of them, not only those of the page. */
+  async getFavorites(page = 1, limit = 20): Promise<{ tracks: MediaTrack[]; total: number }> {
+    const { data } = await apiClient.get("/multimedia/favorites", { query: { page, limit } });
+    return { tracks: list(data.tracks, readTrack), total: number(data.total) };
+  },
+
+  addToFavorites: (trackId: number) => apiClient.post(`/multimedia/tracks/${trackId}/favorite`),
+  removeFromFavorites: (trackId: number) => apiClient.delete(`/multimedia/tracks/${trackId}/favorite`),
+
+  async getPlaylists(page = 1, limit = 20): Promise<MediaPlaylist[]> {
+    const { data } = await apiClient.get("/multimedia/playlists", { query: { page, limit } });
+    return list(data.playlists, readPlaylist);
+  },
+
+  createPlaylist: (playlist: { name: string; description?: string }) =>
+    postOnce("/multimedia/playlists", playlist),
+
+  async getPlaylistDetails(
+    playlistId: number,
+  ): Promise<{ playlist: MediaPlaylist; items: MediaPlaylistItem[] }> {
+    const { data } = await apiClient.get(`/multimedia/playlists/${playlistId}`);
+    return { playlist: readPlaylist(data.playlist ?? {}), items: list(data.items, readPlaylistItem) };
+  },
+
+  addTrackToPlaylist: (playlistId: number, trackId: number) =>
+    apiClient.post(`/multimedia/playlists/${playlistId}/items`, { trackId }),
+
+  removeTrackFromPlaylist: (playlistId: number, trackId: number) =>
+    apiClient.delete(`/multimedia/playlists/${playlistId}/items/${trackId}`),
+};
+
+/** An empty text, 0 and false narrow nothing. */
+function onlyGiven(filter: object): Record<string, string | number | boolean> {
+  return Object.fromEntries(Object.entries(filter).filter(([, value]) => value));
+}

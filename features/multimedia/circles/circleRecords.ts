@@ -1,0 +1,85 @@
+import { getMediaUrl } from "core/api/media";
+import { flag, id, type Json, number, oneOf, text } from "core/api/records";
+
+export const circleStatuses = ["active", "expired", "deleted"] as const;
+export type CircleStatus = (typeof circleStatuses)[number];
+
+/** A short video that is shown round, for as long as it lasts. */
+export interface VideoCircle {
+  id: number;
+  authorId: number;
+  mediaUrl: string;
+  thumbnailUrl: string;
+  city: string;
+  /** The tradition under which it was published, "" for none. */
+  matha: string;
+  category: string;
+  likeCount: number;
+  commentCount: number;
+  /** How often somebody opened a chat with its author from here. */
+  chatCount: number;
+  /** How long it lasts, counted when the server answered. */
+  remainingSec: number;
+  status: CircleStatus;
+  /** Somebody has paid for it to be seen more. */
+  premiumBoostActive: boolean;
+  expiresAt: string;
+  durationSec: number;
+  createdAt: string;
+}
+
+/** What somebody can pay for, so that a circle is seen more. */
+export interface VideoTariff {
+  id: number;
+  code: string;
+  priceQmx: number;
+  durationMinutes: number;
+  isActive: boolean;
+  updatedAt: string;
+}
+
+/** The circle's counts after somebody has liked it, say. What the server left out is missing here too. */
+export interface CircleInteractionResult {
+  likeCount?: number;
+  commentCount?: number;
+  chatCount?: number;
+  likedByUser?: boolean;
+}
+
+export const readCircle = (circle: Json): VideoCircle => ({
+  id: id(circle.id),
+  authorId: id(circle.authorId),
+  mediaUrl: getMediaUrl(text(circle.mediaUrl)) ?? "",
+  thumbnailUrl: getMediaUrl(text(circle.thumbnailUrl)) ?? "",
+  city: text(circle.city),
+  matha: text(circle.matha),
+  category: text(circle.category),
+  likeCount: number(circle.likeCount),
+  commentCount: number(circle.commentCount),
+  chatCount: number(circle.chatCount),
+  remainingSec: number(circle.remainingSec),
+  status: oneOf(circle.status, circleStatuses) ?? "active",
+  premiumBoostActive: flag(circle.premiumBoostActive),
+  expiresAt: text(circle.expiresAt),
+  durationSec: number(circle.durationSec),
+  createdAt: text(circle.createdAt),
+});
+
+export const readVideoTariff = (tariff: Json): VideoTariff => ({
+  id: id(tariff.ID ?? tariff.id),
+  code: text(tariff.code),
+  priceQmx: number(tariff.priceQmx),
+  durationMinutes: number(tariff.durationMinutes),
+  isActive: flag(tariff.isActive),
+  updatedAt: text(tariff.UpdatedAt ?? tariff.updatedAt),
+});
+
+export function readInteraction(answer: Json): CircleInteractionResult {
+  const count = (name: string) => (answer[name] == null ? undefined : number(answer[name]));
+  return {
+    likeCount: count("likeCount"),
+    commentCount: count("commentCount"),
+    chatCount: count("chatCount"),
+    likedByUser: answer.likedByUser == null ? undefined : flag(answer.likedByUser),
+  };
+}

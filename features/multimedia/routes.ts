@@ -1,0 +1,73 @@
+import { notHereYet } from "core/navigation/notHereYet";
+import type { RouteList } from "core/navigation/routes";
+import type { MediaTrack, RadioStation, TVChannel, VideoSeries } from "./catalogue/mediaRecords";
+import type { VideoCircle } from "./circles/circleRecords";
+import type { CircleScope } from "./circles/videoCirclesService";
+
+export type MultimediaRoutes = {
+  MultimediaHub: undefined;
+  RadioScreen: undefined;
+  AudioScreen: undefined;
+  VideoScreen: undefined;
+  TVScreen: undefined;
+  FavoritesScreen: undefined;
+  PlaylistsScreen: undefined;
+  PlaylistDetail: { playlistId: number; playlistName: string };
+  OfflineMedia: undefined;
+  SeriesScreen: undefined;
+  SeriesDetail: { series: VideoSeries };
+  AudioPlayer: { track: MediaTrack } & Joining;
+  RadioPlayer: {
+    station: Pick<RadioStation, "name" | "streamUrl" | "logoUrl"> & Partial<RadioStation>;
+  } & Joining;
+  VideoPlayer: VideoPlayerParams;
+  TVPlayer: { channel: TVChannel };
+  VideoCirclesScreen: VideoCirclesParams | undefined;
+  MyVideoCirclesScreen: undefined;
+  VideoTariffsAdminScreen: undefined;
+};
+
+interface Joining {
+  /** Shows what is playing already, and starts nothing. */
+  joins?: true;
+}
+
+/** `video.url` is what plays, for a circle too. */
+export interface VideoPlayerParams {
+  video: Pick<MediaTrack, "title" | "url"> & Partial<MediaTrack>;
+  source?: "video_circles";
+  /** The circle that is played, with `source`. */
+  circle?: CircleInPlayer;
+}
+
+type CircleInPlayer = Pick<VideoCircle, "id"> & Partial<VideoCircle>;
+
+export interface VideoCirclesParams {
+  /** Shows this channel's circles, and publishes into it. */
+  channelId?: number;
+  scope?: CircleScope;
+  /** Asks at once for a video to publish. */
+  openPublish?: boolean;
+  initialCircleId?: number;
+}
+
+export const multimediaRoutes: RouteList<MultimediaRoutes> = {
+  MultimediaHub: { screen: notHereYet },
+  RadioScreen: { screen: notHereYet },
+  AudioScreen: { screen: notHereYet },
+  VideoScreen: { screen: notHereYet },
+  TVScreen: { screen: notHereYet },
+  FavoritesScreen: { screen: notHereYet },
+  PlaylistsScreen: { screen: notHereYet },
+  PlaylistDetail: { screen: notHereYet, subject: "playlistId" },
+  OfflineMedia: { screen: notHereYet },
+  SeriesScreen: { screen: notHereYet },
+  SeriesDetail: { screen: notHereYet },
+  AudioPlayer: { screen: notHereYet, presentation: "sheet" },
+  RadioPlayer: { screen: notHereYet, presentation: "sheet" },
+  VideoPlayer: { screen: notHereYet },
+  TVPlayer: { screen: notHereYet },
+  VideoCirclesScreen: { screen: notHereYet },
+  MyVideoCirclesScreen: { screen: notHereYet },
+  VideoTariffsAdminScreen: { screen: notHereYet },
+};

@@ -1,0 +1,59 @@
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
+import { log } from "core/log";
+import { asyncStore } from "platform/asyncStore";
+import { multimediaService, videoCirclesService } from ".";
+
+const get = jest.spyOn(apiClient, "get");
+const post = jest.spyOn(apiClient, "post");
+
+beforeEach(() => {
+  get.mockResolvedValue({ data: {}, status: 200, headers: {} });
+});
+
+const lastQuery = () => JSON.parse(JSON.stringify(get.mock.lastCall?.[1]?.query ?? {}));
+
+test("filters without a value narrow nothing, and god mode narrows only the catalogue", async () => {
+  await multimediaService.getTracks({ search: "", page: 0, featured: false, madh: "iskcon" });
+  expect(lastQuery()).toEqual({ madh: "iskcon" });
+
+  await asyncStore.setItem("user", JSON.stringify({ godModeEnabled: true }));
+  await asyncStore.setItem("active_math_id", "7");
+  await multimediaService.getRadioStations("");
+  expect(lastQuery()).toEqual({ math: "7" });
+  await multimediaService.getFavorites();
+  expect(lastQuery()).toEqual({ page: 1, limit: 20 });
+  await videoCirclesService.getVideoCircles({ city: "", roleScope: ["user", "yogi"], page: 0 });
+  expect(lastQuery()).toEqual({ role_scope: "user,yogi" });
+});
+
+test("only circles from elsewhere than the media network are worth a warning", async () => {
+  const warn = jest.spyOn(log, "warn").mockReturnValue();
+  const answer = (...addresses: string[]) =>
+    get.mockResolvedValue({
+      data: { circles: addresses.map((mediaUrl) => ({ mediaUrl })) } as never,
+      status: 200,
+      headers: {},
+    });
+  answer("https://CDN.selvara.example/one.mp4");
+  await videoCirclesService.getVideoCircles();
+  expect(warn).not.toHaveBeenCalled();
+
+  answer(" ", "/uploads/two.mp4", "https://selvara.example/cdn./three.mp4");
+  const { circles } = await videoCirclesService.getVideoCircles();
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining("Detected 3 non-CDN"));
+  expect(circles).toHaveLength(3);
+});
+
+test.each([
+  [{ status: 422, body: { code: "MEDIA_URL_NOT_ALLOWED", error: "No" } }, "MEDIA_URL_NOT_ALLOWED"],
+  [{ status: 503, body: { code: "CDN_NOT_CONFIGURED", error: "No" } }, "MEDIA_SERVICE_UNAVAILABLE"],
+  [{ code: "ECONNABORTED" }, "UPLOAD_TIMEOUT"],
+  [{ code: "ERR_CANCELED" }, "UPLOAD_TIMEOUT"],
+  [{ status: 400, body: { error: "category is required" } }, "category is required"],
+])("an upload that fails with %j says %s", async (facts, message) => {
+  const request = { method: "POST", path: "/video-circles/upload" };
+  post.mockRejectedValue(new ApiFailure({ ...facts, request } as never));
+  const video = { uri: "data:video/mp4;base64,AA", type: "video/mp4", name: "me.mp4" };
+  await expect(videoCirclesService.uploadAndCreateCircle({ video })).rejects.toThrow(message);
+});
