@@ -22,9 +22,12 @@ export interface ServiceBookingParams {
 }
 
 export const servicesRoutes: RouteList<ServicesRoutes> = {
-  ServicesHome: { screen: notHereYet },
-  ServiceDetail: { screen: notHereYet, subject: "serviceId" },
-  ServiceBooking: { screen: notHereYet, subject: "serviceId" },
+  ServicesHome: { screen: () => import("./catalogue/ServicesHomeScreen"), transition: "quick" },
+  ServiceDetail: { screen: () => import("./page/ServiceDetailScreen"), subject: "serviceId" },
+  ServiceBooking: {
+    screen: () => import("./bookings/booking/ServiceBookingScreen"),
+    subject: "serviceId",
+  },
   MyBookings: { screen: notHereYet },
   MyServices: { screen: notHereYet },
   CreateService: { screen: notHereYet, subject: "serviceId" },

@@ -1,0 +1,16 @@
+import { useVisualPolicy } from "core/frame/useVisualPolicy";
+import { useTheme } from "core/ui/useTheme";
+import { LinearGradient } from "expo-linear-gradient";
+import { StyleSheet, View } from "react-native";
+
+/** In the dark, services stand on the ground of the person's role; by day there is the usual light one. */
+export function useServicesGround() {
+  const { dark, role } = useTheme();
+  const isReduced = useIsReduced();
+  if (!dark) return undefined;
+  if (isReduced) return <View style={[StyleSheet.absoluteFill, { backgroundColor: role.gradient[0] }]} />;
+  return <LinearGradient colors={role.gradient} style={StyleSheet.absoluteFill} />;
+}
+
+/** On Android phones that aren't told to look their best: fewer pictures, flat colours. */
+export const useIsReduced = (): boolean => !useVisualPolicy().enableBlur;

@@ -1,0 +1,82 @@
+import { writeDay } from "core/language/formats";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { readWallTime } from "core/language/wallTime";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { getCurrencyName } from "features/wallet";
+import { StyleSheet, View } from "react-native";
+import type { BookingChoice } from "./useBooking";
+
+/** Everything that will hold, before it is paid. */
+export function FinalCheck({ booking }: { booking: BookingChoice }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const { tariff, start, timezone, shortfall } = booking;
+  if (!tariff || !start) return null;
+  const [date, time] = [start.slice(0, 10), start.slice(11, 16)];
+  const zone = format.otherZone(start, timezone);
+  const ownTime = new Date(readWallTime(start, timezone));
+  return (
+    <Card style={{ borderColor: colors.accent, borderWidth: 1 }}>
+      <Text kind="label" tone="accent" style={styles.title}>
+        {t("portal.serviceBooking.review.title")}
+      </Text>
+      <Line name={t("portal.serviceBooking.review.tariff")} value={tariff.name} />
+      <Line name={t("portal.serviceBooking.review.date")} value={format.weekdayAndMonth(date)} />
+      <Line name={t("portal.serviceBooking.review.time")} value={zone ? `${time} (${zone})` : time} />
+      {zone ? (
+        <Line
+          name={t("portal.serviceBooking.review.yourTime")}
+          value={
+            writeDay(ownTime) === date
+              ? format.time(ownTime)
+              : `${format.weekdayAndDay(ownTime)}, ${format.time(ownTime)}`
+          }
+        />
+      ) : null}
+      <View style={[styles.total, { borderColor: colors.border }]}>
+        <Text kind="label">{t("portal.serviceBooking.review.toPay")}</Text>
+        <Text kind="title">{`${tariff.price} ₵`}</Text>
+      </View>
+      {shortfall ? (
+        <Text kind="label" tone="danger">
+          {t("portal.serviceBooking.balance.inlineInsufficient", {
+            currency: getCurrencyName(),
+            missing: shortfall,
+          })}
+        </Text>
+      ) : null}
+    </Card>
+  );
+}
+
+function Line({ name, value }: { name: string; value: string }) {
+  return (
+    <View style={styles.line}>
+      <Text kind="caption" tone="secondary" style={styles.name}>
+        {name}
+      </Text>
+      <Text kind="strong" align="right" style={styles.value}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { letterSpacing: 0.6 },
+  line: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between", gap: 16 },
+  name: { letterSpacing: 0.4 },
+  value: { flexShrink: 1 },
+  total: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingTop: 10,
+    marginTop: 2,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+});

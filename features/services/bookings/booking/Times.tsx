@@ -1,0 +1,85 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Chip } from "core/ui/Chip";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import Clock from "lucide-react-native/icons/clock";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { CalendarSlotDay } from "./slotDays";
+
+interface Props {
+  availableSlots: CalendarSlotDay[];
+  selectedDate: string;
+  selectedTime?: string;
+  onTimeSelect: (time: string) => void;
+  timezone: string;
+  durationMinutes?: number;
+}
+
+/** The hours of the chosen day. */
+export function Times(props: Props) {
+  const { availableSlots, selectedDate, selectedTime, onTimeSelect, timezone, durationMinutes = 60 } = props;
+  const { t } = useTranslation();
+  const { otherZone } = useFormat();
+  const { colors } = useTheme();
+  const slots = availableSlots.find(({ date }) => date === selectedDate)?.slots ?? [];
+  const zone = otherZone(`${selectedDate}T12:00`, timezone);
+  return (
+    <View style={[styles.section, { borderColor: colors.border }]}>
+      <View style={styles.top}>
+        <Text kind="strong" style={styles.title}>
+          {t("portal.serviceCalendar.availableTime") + (zone && ` (${zone})`)}
+        </Text>
+        <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
+          <Clock size={13} color={colors.accent} />
+          <Text kind="caption">
+            {t("portal.serviceCalendar.durationMinutes", { count: durationMinutes })}
+          </Text>
+        </View>
+      </View>
+      {slots.length > 0 ? (
+        <ScrollView
+          key={selectedDate}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={styles.row}
+          keyboardShouldPersistTaps="handled"
+        >
+          {slots.map(({ time, available }) => (
+            <Chip
+              key={time}
+              role="radio"
+              title={time}
+              selected={time === selectedTime}
+              disabled={!available}
+              onPress={() => onTimeSelect(time)}
+              solid
+            />
+          ))}
+        </ScrollView>
+      ) : (
+        <Text tone="secondary" align="center" style={[styles.none, { backgroundColor: colors.surface }]}>
+          {t("portal.serviceCalendar.noSlots")}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 10, paddingTop: 12, marginTop: 4, borderTopWidth: StyleSheet.hairlineWidth },
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  title: { flexShrink: 1 },
+  badge: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+    paddingHorizontal: 9,
+    height: 24,
+    borderRadius: 12,
+  },
+  strip: { marginHorizontal: -12 },
+  row: { paddingHorizontal: 12, gap: 8, paddingBottom: 2 },
+  none: { padding: 16, borderRadius: 14, overflow: "hidden" },
+});

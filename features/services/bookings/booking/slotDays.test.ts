@@ -1,0 +1,28 @@
+import { listMonth, toCalendarDays } from "./slotDays";
+
+test.each([
+  ["February 2026 begins on a Sunday", 2026, 1, 0, 28, "2026-02-28"],
+  ["March 2025 begins on a Saturday", 2025, 2, 6, 31, "2025-03-31"],
+  ["a year may end within it", 2026, 12, 5, 31, "2027-01-31"],
+])("%s", (_, year, month, empty, count, last) => {
+  const places = listMonth(year, month);
+  expect(places.filter((place) => !place)).toHaveLength(empty);
+  expect(places).toHaveLength(empty + count);
+  expect(places.at(-1)).toBe(last);
+});
+
+test("hours are taken as written, and a long session needs all of its own", () => {
+  const slot = (startTime: string, spotsAvailable = 1) => ({ startTime, spotsAvailable });
+  const slots = [
+    slot("2025-05-01T09:30:00Z"),
+    slot("2025-05-01T10:30:00"),
+    slot("2025-05-01T11:30:00", 0),
+    slot("2025-05-01T12:30:00"),
+  ];
+  const freeFor = (minutes: number) =>
+    toCalendarDays([{ date: "2025-05-01", slots }], minutes).flatMap((day) =>
+      day.slots.filter(({ available }) => available).map(({ time }) => time),
+    );
+  expect(freeFor(60)).toEqual(["09:30", "10:30", "12:30"]);
+  expect(freeFor(90)).toEqual(["09:30", "12:30"]);
+});

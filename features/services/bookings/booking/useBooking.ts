@@ -1,0 +1,112 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { ApiFailure, failureText } from "core/api/failure";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { goBack, open } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { formatBalance, useWallet } from "features/wallet";
+import { useEffect, useState } from "react";
+import { findShortfall } from "../../prices";
+import type { ServiceBookingParams } from "../../routes";
+import type { BookableService, ServiceTariff } from "../../serviceRecords";
+import { servicesKeys, useSlots } from "../../servicesQueries";
+import { bookingService } from "../bookingService";
+
+/** What somebody is about to book, as far as they have chosen. */
+export function useBooking(service: BookableService, origin: Omit<ServiceBookingParams, "serviceId">) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const { wallet, refreshWallet } = useWallet();
+  const slots = useSlots(service.id);
+  const [tariffId, setTariffId] = useState<number>();
+  const [date, setDate] = useState<string>();
+  const [time, setTime] = useState<string>();
+  const [note, setNote] = useState("");
+
+  // Whoever wants to pay had better see what they have now.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => void refreshWallet(), []);
+
+  const { tariffs } = service;
+  const tariff =
+    tariffs.find(({ id }) => id === tariffId) ?? tariffs.find(({ isDefault }) => isDefault) ?? tariffs[0];
+  const timezone = slots.data?.timezone ?? "";
+  const start = date && time ? `${date}T${time}:00` : undefined;
+  const shortfall = tariff && wallet ? findShortfall(tariff, service.isSelvara, wallet) : undefined;
+
+  const booking = useAction(
+    async (tariff: ServiceTariff, scheduledAt: string) => {
+      const clientNote = note.trim() || undefined;
+      await bookingService.bookService(service.id, {
+        tariffId: tariff.id,
+        scheduledAt,
+        clientNote,
+        ...origin,
+      });
+      return { tariff, scheduledAt };
+    },
+    {
+      invalidates: [[userId, "wallet"], servicesKeys.bookings(userId)],
+      whileOpen: true,
+      onSuccess: async ({ tariff, scheduledAt }) => {
+        const isGoingOn = await dialog.confirm({
+          title: t("portal.serviceBooking.alerts.bookedTitle"),
+          message: t("portal.serviceBooking.alerts.bookedMessage", {
+            title: service.title,
+            date: format.weekdayAndMonth(scheduledAt.slice(0, 10)),
+            time: format.wallTime(scheduledAt, timezone),
+            price: formatBalance(tariff.price),
+          }),
+          yes: t("portal.serviceBooking.alerts.myBookings"),
+          no: t("common.ok"),
+        });
+        if (isGoingOn) open("MyBookings");
+        else goBack();
+      },
+      onFailure: async (error) => {
+        await dialog.alert({
+          title: t("portal.serviceBooking.alerts.bookingErrorTitle"),
+          message: failureText(error, t, t("portal.serviceBooking.alerts.bookingErrorMessage")),
+        });
+        // Somebody was faster. Without an answer the choice stays: the same sent again books nothing twice.
+        if (!(error instanceof ApiFailure) || error.status !== 409) return;
+        setTime(undefined);
+        void cache.invalidateQueries({ queryKey: servicesKeys.slots(userId, service.id) });
+      },
+    },
+  );
+
+  return {
+    tariff,
+    date,
+    time,
+    note,
+    slots,
+    timezone,
+    /** The chosen hour on the service's own clock: "2027-01-31T18:00:00". */
+    start,
+    /** What the wallet lacks. Not known before the balance is. */
+    shortfall,
+    isRunning: booking.isRunning,
+    setNote,
+    setTime,
+    chooseTariff: ({ id }: ServiceTariff) => {
+      setTariffId(id);
+      setDate(undefined);
+      setTime(undefined);
+    },
+    chooseDate: (day: string) => {
+      setDate(day);
+      setTime(undefined);
+    },
+    book: () => {
+      if (tariff && start) void booking.run(tariff, start);
+    },
+  };
+}
+
+export type BookingChoice = ReturnType<typeof useBooking>;

@@ -1,0 +1,35 @@
+import { Skeleton } from "core/ui/Skeleton";
+import { StyleSheet, View } from "react-native";
+
+/** The first services, while they are on their way. */
+export function ServiceSkeletons({ compact }: { compact: boolean }) {
+  return (
+    <View style={styles.grid}>
+      {[1, 2, 3, 4].map((place) => (
+        <View key={place} style={compact ? styles.row : styles.tile}>
+          <Skeleton height={compact ? 82 : 130} borderRadius={18} />
+          {compact ? null : (
+            <>
+              <Skeleton height={16} width="90%" />
+              <Skeleton height={16} width="55%" />
+              <Skeleton height={14} width="70%" style={styles.last} />
+            </>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    paddingHorizontal: 7,
+    rowGap: 14,
+    justifyContent: "space-between",
+  },
+  row: { width: "100%" },
+  tile: { width: "47.5%", gap: 8 },
+  last: { marginBottom: 12 },
+});

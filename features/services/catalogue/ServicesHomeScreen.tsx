@@ -1,0 +1,83 @@
+import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { Field } from "core/ui/Field";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import { useSettled } from "core/ui/useSettled";
+import Search from "lucide-react-native/icons/search";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useIsReduced, useServicesGround } from "../ServicesGround";
+import { useServicesFeedQuery } from "../servicesQueries";
+import { Banner } from "./Banner";
+import { CategoryCircles } from "./CategoryCircles";
+import { ServiceCard } from "./ServiceCard";
+import { ServiceSkeletons } from "./ServiceSkeletons";
+import { Shortcuts } from "./Shortcuts";
+
+/** What people of the community offer. */
+export default function ServicesHomeScreen() {
+  const { t } = useTranslation();
+  const [category, setCategory] = useState("all");
+  const [text, setText] = useState("");
+  const feed = useServicesFeedQuery({ category, search: useSettled(text, 350) });
+  const isReduced = useIsReduced();
+  const ground = useServicesGround();
+  return (
+    <Screen backdrop={ground} header={<Banner />}>
+      <GodModeStatusBanner />
+      <PagedList
+        key={String(isReduced)}
+        query={feed}
+        items={feed.data}
+        columns={isReduced ? undefined : 2}
+        gap={14}
+        renderItem={(service) => (
+          <ServiceCard
+            service={service}
+            compact={isReduced}
+            onPress={({ id }) => open("ServiceDetail", { serviceId: id })}
+          />
+        )}
+        header={
+          <View style={styles.header}>
+            <Shortcuts />
+            <Field
+              icon={Search}
+              value={text}
+              onChange={setText}
+              placeholder={t("portal.servicesHome.searchPlaceholder")}
+              returnKeyType="search"
+              isClearable
+            />
+            <CategoryCircles value={category} onChange={setCategory} />
+          </View>
+        }
+        loading={<ServiceSkeletons compact={isReduced} />}
+        empty={<NothingFound />}
+      />
+    </Screen>
+  );
+}
+
+function NothingFound() {
+  const { t } = useTranslation();
+  return (
+    <Empty
+      icon={Search}
+      title={t("portal.servicesHome.empty.title")}
+      body={t("portal.servicesHome.empty.subtitle")}
+    >
+      <Button
+        kind="secondary"
+        title={t("portal.servicesHome.empty.create")}
+        onPress={() => open("CreateService")}
+      />
+    </Empty>
+  );
+}
+
+const styles = StyleSheet.create({ header: { gap: 14, paddingBottom: 14, paddingHorizontal: 7 } });

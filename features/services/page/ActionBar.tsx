@@ -1,0 +1,38 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+import { getLowestPrice } from "../prices";
+import type { BookableService } from "../serviceRecords";
+
+/** The price, and the one thing to do: owners change their service, everybody else books it. */
+export function ActionBar({ service: { id: serviceId, ownerId, tariffs } }: { service: BookableService }) {
+  const { t } = useTranslation();
+  const { number } = useFormat();
+  const isOwn = useUserId() === ownerId;
+  return (
+    <View style={styles.bar}>
+      <View style={styles.price}>
+        <Text kind="caption" tone="secondary" lines={1}>
+          {t("portal.serviceDetail.startingFrom")}
+        </Text>
+        <Text kind="title" lines={1}>{`₵${number(getLowestPrice(tariffs))}`}</Text>
+      </View>
+      <Button
+        kind="role"
+        title={t(isOwn ? "portal.serviceDetail.edit" : "portal.serviceDetail.book")}
+        onPress={() => open(isOwn ? "CreateService" : "ServiceBooking", { serviceId })}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", gap: 16 },
+  price: { flexShrink: 1, minWidth: 90 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,68 @@
+import { getMediaUrl } from "core/api/media";
+import { useScreenPlace } from "core/frame/ScreenPlace";
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { getCategoryIcon, nameCategory } from "../categoryLook";
+import { useIsReduced } from "../ServicesGround";
+import type { BookableService } from "../serviceRecords";
+
+export function Cover({ service: { coverImageUrl, category } }: { service: BookableService }) {
+  const { t } = useTranslation();
+  const { role } = useTheme();
+  const { top } = useScreenPlace();
+  const isReduced = useIsReduced();
+  const { height } = useWindowDimensions();
+  const url = getMediaUrl(coverImageUrl);
+  const Icon = getCategoryIcon(category);
+  const [, second, third] = role.gradient;
+  // On small phones the title stands on the first screen too.
+  const tall = Math.min(isReduced ? 320 : 400, height * 0.45);
+  return (
+    <View style={[styles.cover, { height: tall }]}>
+      {url ? (
+        <Image source={url} style={StyleSheet.absoluteFill} transition={160} alt="" />
+      ) : (
+        <LinearGradient colors={[second, third]} style={[StyleSheet.absoluteFill, styles.sign]}>
+          <Icon size={100} strokeWidth={1.1} color={role.accent} />
+        </LinearGradient>
+      )}
+      <LinearGradient
+        colors={["rgba(0,0,0,0.4)", "rgba(0,0,0,0)"]}
+        style={[styles.dusk, { height: 90 + top }]}
+      />
+      <LinearGradient
+        colors={["rgba(0,0,0,0)", isReduced ? "rgba(0,0,0,0.4)" : "rgba(0,0,0,0.65)"]}
+        style={styles.night}
+      />
+      <View style={styles.badge}>
+        <Icon size={14} color="#FFFFFF" />
+        <Text kind="caption" lines={1} style={styles.category}>
+          {nameCategory(category, t)}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { justifyContent: "flex-end" },
+  sign: { alignItems: "center", justifyContent: "center" },
+  dusk: { position: "absolute", top: 0, left: 0, right: 0 },
+  night: { position: "absolute", bottom: 0, left: 0, right: 0, height: "45%" },
+  badge: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "flex-start",
+    gap: 6,
+    margin: 16,
+    paddingHorizontal: 12,
+    height: 30,
+    borderRadius: 15,
+    backgroundColor: "rgba(10,10,20,0.6)",
+  },
+  category: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, textTransform: "uppercase" },
+});

@@ -1,0 +1,76 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { navigateToDirectChatByUserId } from "core/people/directChat";
+import { useUserId } from "core/session/UserProvider";
+import { Avatar } from "core/ui/Avatar";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import MessageCircle from "lucide-react-native/icons/message-circle";
+import { StyleSheet, View } from "react-native";
+import type { BookableService } from "../serviceRecords";
+
+/** Who offers it: their page, and a chat with them. */
+export function OwnerCard({ service: { owner } }: { service: BookableService }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const userId = useUserId();
+  const name = owner.karmicName || owner.spiritualName;
+  const talk = () => {
+    if (owner.id === userId)
+      void dialog.alert({
+        title: t("portal.serviceDetail.alerts.infoTitle"),
+        message: t("portal.serviceDetail.alerts.ownService"),
+      });
+    else navigateToDirectChatByUserId(owner.id, { name: owner.spiritualName || owner.karmicName });
+  };
+  return (
+    <View style={[styles.card, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>
+      <Touchable
+        label={name}
+        onPress={() => open("ContactProfile", { userId: owner.id })}
+        style={styles.person}
+      >
+        <Avatar name={name} initials={name.charAt(0).toUpperCase()} size={48} />
+        <View style={styles.names}>
+          <View style={styles.line}>
+            <Text kind="strong" lines={1} style={styles.name}>
+              {name}
+            </Text>
+            <Text kind="caption" tone="accent" style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
+              {t("portal.serviceDetail.owner.expert")}
+            </Text>
+          </View>
+          <Text kind="caption" tone="secondary" lines={1}>
+            {owner.spiritualName || t("portal.serviceDetail.owner.verifiedMaster")}
+          </Text>
+        </View>
+      </Touchable>
+      <IconButton
+        icon={MessageCircle}
+        label={t("contacts.sendMessage")}
+        color={colors.accent}
+        filled
+        onPress={talk}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    padding: 12,
+    borderRadius: 18,
+    borderWidth: StyleSheet.hairlineWidth,
+  },
+  person: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
+  names: { flex: 1, gap: 2 },
+  line: { flexDirection: "row", alignItems: "center", gap: 6 },
+  name: { flexShrink: 1 },
+  badge: { paddingHorizontal: 8, borderRadius: 9, overflow: "hidden", fontSize: 11, fontWeight: "700" },
+});

@@ -1,0 +1,59 @@
+import { WEB_SITE_URL } from "core/api/config";
+import { share } from "core/files/handOut";
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { IconButton } from "core/ui/IconButton";
+import { AssistantChatButton } from "features/chat";
+import { BalancePill } from "features/wallet";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import Share2 from "lucide-react-native/icons/share-2";
+import { StyleSheet, View } from "react-native";
+import type { BookableService } from "../serviceRecords";
+
+/** Float over the cover, and stay while the page scrolls. */
+export function PageButtons({ service: { id, title, description } }: { service: BookableService }) {
+  const { t } = useTranslation();
+  const link = `${WEB_SITE_URL}/services/${id}`;
+  const sharing = useAction(() =>
+    share({ message: t("portal.serviceDetail.shareMessage", { title, description, link }) }),
+  );
+  return (
+    <View style={styles.bar}>
+      <View style={styles.round}>
+        <IconButton
+          icon={ChevronLeft}
+          label={t("common.back")}
+          color="#FFFFFF"
+          onPress={() => goBackOr("ServicesHome")}
+        />
+      </View>
+      <View style={styles.space} />
+      <AssistantChatButton size={36} />
+      <View style={styles.pill}>
+        <BalancePill size="small" lightMode />
+      </View>
+      <View style={styles.round}>
+        <IconButton icon={Share2} label={t("chat.share")} color="#FFFFFF" size={20} onPress={sharing.run} />
+      </View>
+    </View>
+  );
+}
+
+const shade = "rgba(10,10,20,0.45)";
+
+const styles = StyleSheet.create({
+  bar: {
+    position: "absolute",
+    top: 8,
+    left: 12,
+    right: 12,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    pointerEvents: "box-none",
+  },
+  space: { flex: 1, pointerEvents: "none" },
+  round: { borderRadius: 22, backgroundColor: shade },
+  pill: { borderRadius: 22, backgroundColor: shade, paddingHorizontal: 4 },
+});

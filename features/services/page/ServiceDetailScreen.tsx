@@ -1,0 +1,98 @@
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { PullToRefresh } from "core/ui/PullToRefresh";
+import { Screen } from "core/ui/Screen";
+import { Empty, ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import Sparkles from "lucide-react-native/icons/sparkles";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useServicesGround } from "../ServicesGround";
+import type { BookableService } from "../serviceRecords";
+import { useService } from "../servicesQueries";
+import { ActionBar } from "./ActionBar";
+import { Cover } from "./Cover";
+import { Figures } from "./Figures";
+import { FormatCard } from "./FormatCard";
+import { isGone } from "./isGone";
+import { OwnerCard } from "./OwnerCard";
+import { PageButtons } from "./PageButtons";
+import { TariffRow } from "./TariffRow";
+
+interface Props {
+  serviceId: number;
+}
+
+export default function ServiceDetailScreen({ serviceId }: Props) {
+  const { t } = useTranslation();
+  const ground = useServicesGround();
+  const service = useService(serviceId);
+  if (service.data) return <ServicePage service={service.data} refresh={service.refetch} />;
+  return (
+    <Screen title="" backdrop={ground}>
+      {!serviceId || isGone(service.error) ? (
+        <Empty icon={Sparkles} title={t("portal.serviceDetail.notFound.title")}>
+          <Button
+            kind="secondary"
+            title={t("portal.serviceDetail.notFound.back")}
+            onPress={() => goBackOr("ServicesHome")}
+          />
+        </Empty>
+      ) : (
+        <ReadState query={service} failedText={t("portal.serviceDetail.alerts.loadError")} />
+      )}
+    </Screen>
+  );
+}
+
+function ServicePage({ service, refresh }: { service: BookableService; refresh: () => Promise<unknown> }) {
+  const { t } = useTranslation();
+  const ground = useServicesGround();
+  const { title, description, tariffs, owner } = service;
+  return (
+    <Screen backdrop={ground} footer={<ActionBar service={service} />}>
+      <PullToRefresh onRefresh={refresh}>
+        {(scrolling) => (
+          <ScrollView {...scrolling} contentContainerStyle={styles.page}>
+            <Cover service={service} />
+            <View style={styles.content}>
+              <Text kind="display" style={styles.title} selectable>
+                {title}
+              </Text>
+              {owner.karmicName || owner.spiritualName ? <OwnerCard service={service} /> : null}
+              <Figures service={service} />
+              {description ? (
+                <View style={styles.section}>
+                  <Text kind="heading">{t("portal.serviceDetail.sections.about")}</Text>
+                  <Text tone="secondary" selectable>
+                    {description}
+                  </Text>
+                </View>
+              ) : null}
+              <View style={styles.section}>
+                <Text kind="heading">{t("portal.serviceDetail.sections.interactionFormat")}</Text>
+                <FormatCard service={service} />
+              </View>
+              {tariffs.length > 0 ? (
+                <View style={styles.section}>
+                  <Text kind="heading">{t("portal.serviceDetail.sections.tariffs")}</Text>
+                  {tariffs.map((tariff) => (
+                    <TariffRow key={tariff.id} tariff={tariff} />
+                  ))}
+                </View>
+              ) : null}
+            </View>
+          </ScrollView>
+        )}
+      </PullToRefresh>
+      <PageButtons service={service} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 28 },
+  content: { padding: 16, gap: 20, width: "100%", maxWidth: 640, alignSelf: "center" },
+  title: { fontSize: 26, lineHeight: 34 },
+  section: { gap: 10 },
+});

@@ -1,0 +1,75 @@
+import { type InfiniteData, type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { writeDay } from "core/language/formats";
+import { useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead, useReadPages } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import type { BookableService, ServicesPage } from "./serviceRecords";
+import { servicesService } from "./servicesService";
+
+type UserId = number | undefined;
+
+/** Under which keys services are kept, for those who change them. */
+export const servicesKeys = {
+  all: (userId: UserId) => [userId, "services"] as const,
+  catalogue: (userId: UserId) => [userId, "services", "catalogue"] as const,
+  service: (userId: UserId, serviceId: number) => [userId, "services", "service", serviceId] as const,
+  slots: (userId: UserId, serviceId: number) => [userId, "services", "slots", serviceId] as const,
+  mine: (userId: UserId) => [userId, "services", "mine"] as const,
+  /** Those that somebody made, and those made with them. */
+  bookings: (userId: UserId) => [userId, "bookings"] as const,
+};
+
+/** The catalogue, page by page. */
+export function useServicesFeedQuery({ category, search }: { category: string; search: string }) {
+  const userId = useUserId();
+  const filters = { category: category === "all" ? undefined : category, search: search.trim() };
+  return useReadPages({
+    queryKey: [...servicesKeys.catalogue(userId), filters],
+    queryFn: ({ pageParam: page }) => servicesService.getServices({ ...filters, page, limit: 20 }),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    select: ({ pages }) => pages.flatMap(({ services }) => services),
+  });
+}
+
+/** One service. Whoever comes from the catalogue sees at once what stood there. */
+export function useService(serviceId: number) {
+  const userId = useUserId();
+  const { language } = useTranslation();
+  const cache = useQueryClient();
+  return useRead({
+    queryKey: [...servicesKeys.service(userId, serviceId), language],
+    queryFn: () => servicesService.getServiceById(serviceId),
+    placeholderData: () => findInCatalogue(cache, userId, serviceId),
+    enabled: serviceId > 0,
+  });
+}
+
+function findInCatalogue(cache: QueryClient, userId: UserId, wanted: number): BookableService | undefined {
+  const lists = cache.getQueriesData<InfiniteData<ServicesPage>>({
+    queryKey: servicesKeys.catalogue(userId),
+  });
+  const services = lists.flatMap(([, list]) => list?.pages.flatMap((page) => page.services) ?? []);
+  return services.find(({ id }) => id === wanted);
+}
+
+const day = 24 * 3_600_000;
+
+/** All hours of the next 30 days in one request. */
+export function useSlots(serviceId: number) {
+  const userId = useUserId();
+  const [from, to] = readSpan(useNow());
+  return useRead({
+    queryKey: [...servicesKeys.slots(userId, serviceId), from, to],
+    queryFn: () => servicesService.getSlotsForRange(serviceId, from, to),
+  });
+}
+
+/** By the calendars here and in Greenwich: where one is a day ahead, both days count. */
+export function readSpan(now: number): [from: string, to: string] {
+  const days = (at: Date) => [writeDay(at), at.toISOString().slice(0, 10)].sort() as [string, string];
+  const [from] = days(new Date(now));
+  const [, to] = days(new Date(now + 30 * day));
+  return [from, to];
+}
