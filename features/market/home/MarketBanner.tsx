@@ -16,7 +16,12 @@ export function MarketBanner({ onBack = () => goBackOr("Portal") }: { onBack?: (
   const { top, isInFront } = useScreenPlace();
   return (
     <View style={[styles.banner, { marginTop: -top, paddingTop: top + 12 }]}>
-      <Image source={banner} style={StyleSheet.absoluteFill} contentPosition="bottom" alt="" />
+      <Image
+        source={banner}
+        style={StyleSheet.absoluteFill}
+        contentPosition={{ top: "78%", left: "50%" }}
+        alt=""
+      />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       {isInFront ? <StatusBar barStyle="light-content" /> : null}
       <View style={styles.back}>

@@ -1,0 +1,109 @@
+import type { Route } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+const honey = "Сибирский липовый мёд, 1 кг";
+
+test("a thing is found and bought in QMX over a line that loses the answer, and paid once", async ({
+  person,
+  server,
+}) => {
+  const vera = await person({ karmicName: "Вера", balance: 2000 });
+  const { page } = vera;
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  const balance = () => server.core.wallet.balance(vera.user.ID).balance;
+
+  await vera.open("MarketHome");
+  await page.getByPlaceholder(t("market.search")).fill("липовый мёд");
+  await expect(page.getByText(t("market.productsFound", { count: 1 }))).toBeVisible();
+  await page.getByRole("button", { name: new RegExp(honey) }).click();
+  await press(t("market.checkout.more"));
+  await press(t("market.buyNow"));
+
+  // The sum of the goods and the total.
+  await expect(page.getByText("1 580 RUB").filter({ visible: true })).toHaveCount(2);
+  await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
+  await page.getByRole("radio", { name: "QMX" }).click();
+  await press(t("market.checkout.place"));
+  await expect(page.getByText(t("market.checkout.enterName"))).toBeVisible();
+  await press(t("common.ok"));
+  await page.getByLabel(t("market.checkout.name")).fill("Вера");
+
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route("**/api/orders", loseAnswer, { times: 1 });
+  await press(t("market.checkout.place"));
+  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await press(t("common.ok"));
+  expect(balance()).toBe(420);
+  await press(t("market.checkout.place"));
+  await expect(page.getByText(t("market.placed.title"))).toBeVisible();
+  expect(balance()).toBe(420);
+  await press(t("market.placed.continue"));
+  await expect(page.getByRole("button", { name: /^420 QMX|, 420 QMX/ })).toBeVisible();
+});
+
+test("a price that has changed meanwhile is seen before it is paid", async ({ person, server }) => {
+  const vera = await person({ karmicName: "Вера", balance: 2000 });
+  const { page } = vera;
+  const { db } = server.core;
+  const found = db.get<{ id: number }>("SELECT id FROM products WHERE record ->> 'name' = ?", honey);
+  const productId = found?.id ?? 0;
+  await vera.open("Checkout", { items: [{ productId, quantity: 1 }] });
+  await expect(page.getByText("790 RUB")).toHaveCount(3);
+  await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
+  await page.getByRole("radio", { name: "QMX" }).click();
+  await page.getByLabel(t("market.checkout.name")).fill("Вера");
+  db.run("UPDATE products SET record = json_set(record, '$.salePrice', 850) WHERE id = ?", productId);
+
+  const order = page.getByRole("button", { name: t("market.checkout.place") });
+  await order.click();
+  await expect(page.getByText(t("market.checkout.newTotal", { total: "850 RUB" }))).toBeVisible();
+  await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
+  expect(server.core.wallet.balance(vera.user.ID).balance).toBe(2000);
+  await order.click();
+  await expect(page.getByText(t("market.placed.title"))).toBeVisible();
+  expect(server.core.wallet.balance(vera.user.ID).balance).toBe(1150);
+});
+
+test("among thousands of goods one keeps one's place, and the newest search wins", async ({
+  person,
+  control,
+  server,
+}) => {
+  test.slow();
+  server.core.db.run(
+    `WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers WHERE n < 5000)
+     INSERT INTO products (shop, record, search, stock)
+     SELECT shop, json_set(record, '$.name', 'Свеча ' || n), 'свеча ' || n, 5
+     FROM numbers, (SELECT * FROM products LIMIT 1)`,
+  );
+  const vera = await person();
+  const { page } = vera;
+  await vera.open("MarketHome");
+  const card = page.getByRole("button", { name: /^Свеча 4940,/ });
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    if (!(await card.isVisible())) await page.mouse.wheel(0, 2000);
+    await page.waitForTimeout(400); // until it stands still
+    await expect(card).toBeVisible({ timeout: 1 });
+  }).toPass();
+  await card.scrollIntoViewIfNeeded();
+  const before = await card.boundingBox();
+  await card.click();
+  await expect(page.getByRole("heading", { name: "Свеча 4940" })).toBeVisible();
+  await page.goBack();
+  await expect(card).toBeVisible();
+  expect((await card.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -1);
+
+  await vera.open("Portal");
+  await vera.open("MarketHome");
+  await control("fault", { path: "/api/products", kind: "delay", delay: 1500 });
+  await page.getByPlaceholder(t("market.search")).pressSequentially("свеча 4999", { delay: 60 });
+  await expect(page.getByText(`1 ${t("market.productsFound", { count: 1 })}`)).toBeVisible();
+  await page.waitForTimeout(1500); // for the late answer
+  await expect(page.getByRole("button", { name: /^Свеча/ })).toHaveCount(1);
+});
