@@ -28,9 +28,9 @@ export const servicesRoutes: RouteList<ServicesRoutes> = {
     screen: () => import("./bookings/booking/ServiceBookingScreen"),
     subject: "serviceId",
   },
-  MyBookings: { screen: notHereYet },
+  MyBookings: { screen: () => import("./bookings/mine/MyBookingsScreen") },
   MyServices: { screen: notHereYet },
   CreateService: { screen: notHereYet, subject: "serviceId" },
   ServiceSchedule: { screen: notHereYet, subject: "serviceId" },
-  IncomingBookings: { screen: notHereYet },
+  IncomingBookings: { screen: () => import("./bookings/incoming/IncomingBookingsScreen") },
 };

@@ -1,0 +1,35 @@
+import { useFormat } from "core/language/useFormat";
+import { Header } from "core/ui/Header";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  title: string;
+  detail: string;
+  /** How many bookings there are, once that is known. */
+  count: number | undefined;
+}
+
+export function BookingsHeader({ title, detail, count }: Props) {
+  const { colors } = useTheme();
+  const { number } = useFormat();
+  const badge = (
+    <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
+      <Text kind="strong">{number(count ?? 0)}</Text>
+    </View>
+  );
+  return <Header title={title} detail={detail} actions={badge} />;
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    minWidth: 36,
+    height: 36,
+    borderRadius: 18,
+    marginRight: 10,
+    paddingHorizontal: 10,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,41 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
+import Calendar from "lucide-react-native/icons/calendar";
+import Clock from "lucide-react-native/icons/clock";
+import { StyleSheet, View } from "react-native";
+import type { Booking } from "./bookingRecords";
+
+/** The day and the hour of a booking on the service's own clock, which is named for those who live by another. */
+export function StartTime({ scheduledAt, timezone }: Pick<Booking, "scheduledAt" | "timezone">) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  return (
+    <>
+      <Fact
+        icon={Calendar}
+        text={format.weekdayAndDay(scheduledAt.slice(0, 10)) || t("portal.bookingCard.dateMissing")}
+      />
+      <Fact icon={Clock} text={format.wallTime(scheduledAt, timezone) || "--:--"} />
+    </>
+  );
+}
+
+export function Fact({ icon: Icon, text }: { icon: LucideIcon; text: string }) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.fact}>
+      <Icon size={16} color={colors.accent} />
+      <Text kind="label" style={styles.text}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fact: { flexDirection: "row", alignItems: "center", gap: 6, flexShrink: 1 },
+  text: { flexShrink: 1 },
+});

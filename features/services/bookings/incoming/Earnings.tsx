@@ -1,0 +1,44 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { type Tone, useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import type { Booking } from "../bookingRecords";
+import { splitPrice } from "./splitPrice";
+
+/** What the client pays, and what of it reaches the provider. */
+export function Earnings({ booking }: { booking: Booking }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { fee, net } = splitPrice(booking);
+  return (
+    <View style={[styles.block, { backgroundColor: colors.surface }]}>
+      <Line label={t("portal.incomingBookings.finance.price")} amount={`${booking.pricePaid} ₵`} />
+      <Line label={t("portal.incomingBookings.finance.platformFee")} amount={`-${fee} ₵`} tone="warning" />
+      <Line label={t("portal.incomingBookings.finance.toReceive")} amount={`${net} ₵`} tone="success" isSum />
+    </View>
+  );
+}
+
+interface LineProps {
+  label: string;
+  amount: string;
+  tone?: Tone;
+  isSum?: boolean;
+}
+
+const Line = ({ label, amount, tone, isSum }: LineProps) => (
+  <View style={styles.line}>
+    <Text kind="label" tone={isSum ? "primary" : "secondary"} style={styles.label}>
+      {label}
+    </Text>
+    <Text kind={isSum ? "strong" : "label"} tone={tone}>
+      {amount}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { borderRadius: 14, padding: 12, gap: 6 },
+  line: { flexDirection: "row", alignItems: "baseline", gap: 12 },
+  label: { flex: 1 },
+});

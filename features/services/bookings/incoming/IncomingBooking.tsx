@@ -1,0 +1,118 @@
+import { useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Avatar } from "core/ui/Avatar";
+import { Card } from "core/ui/Card";
+import { IconButton } from "core/ui/IconButton";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import MessageCircle from "lucide-react-native/icons/message-circle";
+import Sparkles from "lucide-react-native/icons/sparkles";
+import { StyleSheet, View } from "react-native";
+import type { Booking } from "../bookingRecords";
+import { formatDuration, isBookingStartingSoon } from "../bookingTimes";
+import { StartTime } from "../StartTime";
+import { StatusBadge } from "../StatusBadge";
+import { Earnings } from "./Earnings";
+import { Moves } from "./Moves";
+
+/** A booking as its provider sees it: who comes, when, and what it brings. */
+export function IncomingBooking({ booking }: { booking: Booking }) {
+  const { t, language } = useTranslation();
+  const isSoon = isBookingStartingSoon(booking, useNow());
+  const { service, tariff, durationMinutes, pricePaid, clientNote, status } = booking;
+  const talk = () => openTalk(booking);
+  return (
+    <Card style={[styles.card, isSoon && styles.soon]}>
+      <View style={styles.top}>
+        <StatusBadge status={status} />
+        {isSoon ? <Urgent /> : null}
+        <View style={styles.space} />
+        <IconButton filled icon={MessageCircle} label={t("portal.bookingCard.chat")} onPress={talk} />
+      </View>
+      <Text kind="heading" lines={1}>
+        {service.title || t("portal.incomingBookings.serviceFallback")}
+      </Text>
+      <Client client={booking.client} />
+      <View style={styles.time}>
+        <StartTime {...booking} />
+        <Text kind="strong" tone="accent" align="right" style={styles.price}>{`${pricePaid} ₵`}</Text>
+      </View>
+      <Text kind="label" tone="secondary">
+        {[
+          tariff.name || t("portal.incomingBookings.tariffFallback"),
+          formatDuration(durationMinutes, language),
+        ].join(" • ")}
+      </Text>
+      <Earnings booking={booking} />
+      {clientNote ? <Note text={clientNote} /> : null}
+      <Moves booking={booking} onTalk={talk} />
+    </Card>
+  );
+}
+
+/** In the booking's own room, where the session takes place too. */
+function openTalk({ chatRoomId, clientId, client }: Booking) {
+  if (chatRoomId) open("RoomChat", { roomId: String(chatRoomId) });
+  else if (clientId) open("Chat", { userId: clientId, name: client.spiritualName || client.karmicName });
+}
+
+function Urgent() {
+  const { t } = useTranslation();
+  const { inks } = useTheme();
+  return (
+    <View style={styles.urgent}>
+      <Sparkles size={14} color={inks.warning} />
+      <Text kind="label" tone="warning" lines={1}>
+        {t("portal.incomingBookings.urgent")}
+      </Text>
+    </View>
+  );
+}
+
+function Client({ client: { karmicName, spiritualName, avatar } }: Pick<Booking, "client">) {
+  const { t } = useTranslation();
+  const name = karmicName || t("portal.incomingBookings.clientFallback");
+  return (
+    <View style={styles.client}>
+      <Avatar name={name} url={avatar} size={44} />
+      <View style={styles.names}>
+        <Text kind="strong" lines={1}>
+          {name}
+        </Text>
+        <Text kind="caption" tone="secondary" lines={1}>
+          {spiritualName || t("portal.incomingBookings.spiritualNameMissing")}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+function Note({ text }: { text: string }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.note}>
+      <Text kind="caption" tone="secondary">
+        {t("portal.incomingBookings.clientNote")}
+      </Text>
+      <Text kind="label">{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  soon: {
+    borderWidth: 1,
+    borderColor: "rgba(245, 158, 11, 0.3)",
+    backgroundColor: "rgba(245, 158, 11, 0.03)",
+  },
+  top: { flexDirection: "row", alignItems: "center", gap: 8 },
+  space: { flex: 1 },
+  urgent: { flexDirection: "row", alignItems: "center", gap: 5, flexShrink: 1 },
+  client: { flexDirection: "row", alignItems: "center", gap: 12 },
+  names: { flex: 1 },
+  time: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 16, rowGap: 6 },
+  price: { flexGrow: 1 },
+  note: { gap: 2 },
+});

@@ -1,0 +1,48 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import LayoutGrid from "lucide-react-native/icons/layout-grid";
+import { useState } from "react";
+import { useServicesGround } from "../../ServicesGround";
+import { BookingSkeletons } from "../BookingSkeletons";
+import { BookingsHeader } from "../BookingsHeader";
+import { type IncomingTab, incomingBookingsQuery } from "../bookingsQueries";
+import { IncomingBooking } from "./IncomingBooking";
+import { StateTabs } from "./StateTabs";
+
+/** What others have booked with the person. */
+export default function IncomingBookingsScreen() {
+  const { t } = useTranslation();
+  const [tab, setTab] = useState<IncomingTab>("pending");
+  const bookings = useRead(incomingBookingsQuery(useUserId(), tab));
+  const header = (
+    <BookingsHeader
+      title={t("portal.incomingBookings.headerTitle")}
+      detail={t("portal.incomingBookings.headerSubtitle")}
+      count={bookings.data?.bookings.length}
+    />
+  );
+  return (
+    <Screen header={header} backdrop={useServicesGround()}>
+      <StateTabs value={tab} onChange={setTab} />
+      <PagedList
+        key={tab}
+        query={bookings}
+        items={bookings.data?.bookings}
+        renderItem={(booking) => <IncomingBooking booking={booking} />}
+        loading={<BookingSkeletons />}
+        empty={
+          <Empty
+            icon={LayoutGrid}
+            title={t(`portal.incomingBookings.empty.${tab}`)}
+            body={t("portal.incomingBookings.empty.subtitle")}
+          />
+        }
+        endSpace={40}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,77 @@
+import { useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { ChipRow } from "core/ui/ChipRow";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import CalendarDays from "lucide-react-native/icons/calendar-days";
+import CircleCheck from "lucide-react-native/icons/circle-check";
+import CircleX from "lucide-react-native/icons/circle-x";
+import Clock from "lucide-react-native/icons/clock";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useServicesGround } from "../../ServicesGround";
+import { BookingSkeletons } from "../BookingSkeletons";
+import { BookingsHeader } from "../BookingsHeader";
+import { myBookingsQuery } from "../bookingsQueries";
+import { type BookingTab, bookingTabs, isInTab } from "./bookingTabs";
+import { MyBooking } from "./MyBooking";
+
+const icons = { all: CalendarDays, upcoming: Clock, past: CircleCheck, cancelled: CircleX };
+
+/** What the person has booked. */
+export default function MyBookingsScreen() {
+  const { t } = useTranslation();
+  const now = useNow();
+  const [tab, setTab] = useState<BookingTab>("all");
+  const bookings = useRead(myBookingsQuery(useUserId(), tab));
+  const header = (
+    <BookingsHeader
+      title={t("portal.myBookings.headerTitle")}
+      detail={t("portal.myBookings.headerSubtitle")}
+      count={bookings.data?.total}
+    />
+  );
+  return (
+    <Screen header={header} backdrop={useServicesGround()}>
+      <View style={styles.tabs}>
+        <ChipRow
+          options={bookingTabs.map((value) => ({
+            value,
+            title: t(`portal.myBookings.tabs.${value}`),
+            icon: icons[value],
+          }))}
+          value={tab}
+          onChange={setTab}
+        />
+      </View>
+      <PagedList
+        key={tab}
+        query={bookings}
+        items={bookings.data?.bookings.filter((booking) => isInTab(tab, booking, now))}
+        renderItem={(booking) => <MyBooking booking={booking} />}
+        loading={<BookingSkeletons />}
+        empty={<NoBookings tab={tab} />}
+      />
+    </Screen>
+  );
+}
+
+function NoBookings({ tab }: { tab: BookingTab }) {
+  const { t } = useTranslation();
+  return (
+    <Empty
+      icon={CalendarDays}
+      title={t(`portal.myBookings.empty.${tab}`)}
+      body={t("portal.myBookings.empty.subtitle")}
+    >
+      <Button title={t("portal.myBookings.empty.cta")} onPress={() => open("ServicesHome")} />
+    </Empty>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { paddingHorizontal: 16, paddingVertical: 8 } });
