@@ -133,7 +133,7 @@ export function average({ ratings, reviewsCount }: { ratings: number; reviewsCou
 export function readShop(input: Input): ShopRequest {
   const line = (name: string) => input.text(name, 300).trim();
   return {
-    name: input.requiredText("name", 100).trim(),
+    name: input.requiredText("name", 200).trim(),
     description: input.text("description", 5000).trim(),
     category: line("category"),
     city: input.requiredText("city", 100).trim(),

@@ -1,0 +1,70 @@
+import { getMediaUrl } from "core/api/media";
+import { pickPhoto } from "core/files/pick";
+import { useAction } from "core/query/useAction";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import type { LucideIcon } from "lucide-react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import type { Picture } from "./pictures";
+
+interface Props {
+  /** Names the picture, and stands in the box while there is none. */
+  label: string;
+  icon: LucideIcon;
+  picture: Picture;
+  onPick: (photo: Picture) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Shows a form's picture. A press picks another one. */
+export function PictureBox({ label, icon: Icon, picture, onPick, style }: Props) {
+  const { colors, inks } = useTheme();
+  const pick = useAction(async () => {
+    const photo = await pickPhoto("library");
+    if (photo) onPick(photo);
+  });
+  const source = getSource(picture);
+  return (
+    <Touchable
+      label={label}
+      onPress={pick.run}
+      style={[
+        styles.box,
+        { borderColor: colors.accent, backgroundColor: colors.surface },
+        source && styles.filled,
+        style,
+      ]}
+    >
+      {source ? (
+        <Image source={source} style={StyleSheet.absoluteFill} transition={120} alt="" />
+      ) : (
+        <>
+          <Icon size={28} color={inks.accent} strokeWidth={1.6} />
+          <Text kind="caption" tone="accent" align="center">
+            {label}
+          </Text>
+        </>
+      )}
+    </Touchable>
+  );
+}
+
+/** Where to load a form's picture from. */
+export const getSource = (picture: Picture) =>
+  typeof picture === "string" ? getMediaUrl(picture) : picture.uri;
+
+const styles = StyleSheet.create({
+  box: {
+    borderRadius: 20,
+    borderWidth: 1.5,
+    borderStyle: "dashed",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 6,
+    padding: 8,
+    overflow: "hidden",
+  },
+  filled: { borderStyle: "solid", borderWidth: 0 },
+});

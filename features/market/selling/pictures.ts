@@ -1,0 +1,20 @@
+import type { PickedFile } from "platform/files.types";
+
+/** What a form holds of a picture: the address of one that the server has, or a photo that was just picked. */
+export type Picture = string | PickedFile;
+
+const addresses = new WeakMap<PickedFile, string>();
+
+/**
+ * Gives the picture's address on the server. Another try sends no photo again, and so is the same request as before: a shop
+ * whose answer got lost isn't opened twice.
+ */
+export async function storePicture(
+  picture: Picture,
+  upload: (photo: PickedFile) => Promise<string>,
+): Promise<string> {
+  if (typeof picture === "string") return picture;
+  const address = addresses.get(picture) ?? (await upload(picture));
+  addresses.set(picture, address);
+  return address;
+}

@@ -1,0 +1,88 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { ChipRow } from "core/ui/ChipRow";
+import { ChoicePair } from "../../checkout/ChoicePair";
+import { type Form, FormField } from "../FormField";
+import { Section } from "../Section";
+import { productCategoriesQuery } from "../sellerQueries";
+import type { ProductValues } from "./productValues";
+
+interface Props {
+  form: Form<ProductValues>;
+}
+
+/** What the product is. */
+export function About({ form }: Props) {
+  const { t } = useTranslation();
+  const { values, change } = form;
+  return (
+    <>
+      <Section title={t("market.shop.basicInfo")}>
+        <FormField
+          form={form}
+          name="name"
+          label={`${t("market.product.name")} *`}
+          placeholder={t("market.product.namePlaceholder")}
+          maxLength={200}
+        />
+        <FormField
+          form={form}
+          name="shortDescription"
+          label={t("market.product.shortDesc")}
+          placeholder={t("market.product.shortDescPlaceholder")}
+          multiline
+          isLow
+          maxLength={250}
+        />
+        <FormField
+          form={form}
+          name="fullDescription"
+          label={t("market.product.fullDesc")}
+          placeholder={t("market.product.fullDescPlaceholder")}
+          multiline
+          maxLength={10_000}
+        />
+      </Section>
+      <Category form={form} />
+      <ChoicePair
+        label={t("market.product.type")}
+        value={values.productType}
+        options={[
+          { value: "physical", emoji: "📦", title: t("market.product.physical") },
+          { value: "digital", emoji: "💾", title: t("market.product.digital") },
+        ]}
+        onChange={(productType) => change({ productType })}
+      />
+      {values.productType === "digital" ? (
+        <FormField
+          form={form}
+          name="digitalUrl"
+          label={t("market.product.digitalUrl")}
+          placeholder="https://..."
+          keyboardType="url"
+          autoCapitalize="none"
+          maxLength={2000}
+        />
+      ) : null}
+    </>
+  );
+}
+
+function Category({ form: { values, change } }: Props) {
+  const { t, language } = useTranslation();
+  const { data: categories = [] } = useRead(productCategoriesQuery(useUserId()));
+  if (categories.length === 0) return null;
+  return (
+    <Section title={t("market.product.category")}>
+      <ChipRow
+        options={categories.map(({ id, emoji, label }) => ({
+          value: id,
+          title: `${emoji} ${label[language]}`.trim(),
+        }))}
+        value={values.category}
+        onChange={(category) => change({ category })}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,91 @@
+import { useTranslation } from "core/language/useTranslation";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { StyleSheet, View } from "react-native";
+import { type Form, FormField } from "../FormField";
+import { Section } from "../Section";
+import type { ProductValues } from "./productValues";
+
+interface Props {
+  form: Form<ProductValues>;
+}
+
+export function Price({ form }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Section title={t("market.product.pricing")}>
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <FormField
+            form={form}
+            name="basePrice"
+            label={`${t("market.product.basePrice")} *`}
+            placeholder="0"
+            keyboardType="decimal-pad"
+          />
+        </View>
+        <View style={styles.half}>
+          <FormField
+            form={form}
+            name="salePrice"
+            label={t("market.product.salePrice")}
+            placeholder={t("market.product.optional")}
+            keyboardType="decimal-pad"
+          />
+        </View>
+      </View>
+    </Section>
+  );
+}
+
+export function Stock({ form }: Props) {
+  const { t } = useTranslation();
+  const { values, change } = form;
+  return (
+    <Section title={t("market.product.inventory")}>
+      <SwitchRow
+        title={t("market.product.trackStock")}
+        value={values.trackStock}
+        onChange={(trackStock) => change({ trackStock })}
+      />
+      {values.trackStock && !values.hasVariants ? (
+        <FormField
+          form={form}
+          name="stock"
+          label={t("market.product.stockQty")}
+          placeholder="0"
+          keyboardType="number-pad"
+        />
+      ) : null}
+    </Section>
+  );
+}
+
+export function Shipping({ form }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Section title={t("market.product.shipping")}>
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <FormField
+            form={form}
+            name="weight"
+            label={t("market.product.weight")}
+            placeholder="0.5"
+            keyboardType="decimal-pad"
+          />
+        </View>
+        <View style={styles.half}>
+          <FormField
+            form={form}
+            name="dimensions"
+            label={t("market.product.dimensions")}
+            placeholder={t("market.product.dimensionsPlaceholder")}
+            maxLength={100}
+          />
+        </View>
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ pair: { flexDirection: "row", gap: 12 }, half: { flex: 1 } });

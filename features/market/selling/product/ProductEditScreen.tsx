@@ -1,0 +1,99 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useClose } from "core/navigation/useClose";
+import { useRecordForm } from "core/query/useRecordForm";
+import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { marketService } from "../../marketService";
+import { useFault } from "../FormField";
+import { marketOf } from "../sellerQueries";
+import { About } from "./About";
+import { Price, Shipping, Stock } from "./Numbers";
+import { Pictures } from "./Pictures";
+import { PromoteButton } from "./PromoteButton";
+import {
+  emptyProduct,
+  fillProduct,
+  findProductFault,
+  mergeDrafts,
+  type ProductValues,
+  writeDraft,
+  writeProduct,
+} from "./productValues";
+import { Variants } from "./Variants";
+
+interface Props {
+  /** None for a new product. */
+  productId?: number;
+}
+
+export default function ProductEditScreen(props: Props) {
+  return (
+    <ProtectedScreen>
+      <ProductForm {...props} />
+    </ProtectedScreen>
+  );
+}
+
+function ProductForm({ productId }: Props) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const close = useClose();
+  const { tell, forget, ...fault } = useFault<ProductValues>();
+  const read = async () =>
+    productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct;
+
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [...marketOf(userId), "productForm", productId],
+    queryFn: read,
+    fill: (product: ProductValues) => product,
+    write: writeDraft,
+    save: async (changes) => {
+      const product = await writeProduct(mergeDrafts(writeDraft(await read()), changes));
+      await (productId
+        ? marketService.updateProduct(productId, product)
+        : marketService.createProduct(product));
+    },
+    invalidates: [marketOf(userId)],
+    whileOpen: true,
+    onSaved: async () => {
+      const message = t(productId ? "market.product.updateSuccess" : "market.product.createSuccess");
+      await dialog.alert({ title: t("common.success"), message });
+      close();
+    },
+    onFailure: (error) => showFailure(error, "market.product.saveError"),
+  });
+  if (!values) return <ReadState query={query} failedText={t("market.product.loadError")} />;
+
+  const edit = (changes: Partial<ProductValues>) => {
+    forget();
+    change(changes);
+  };
+  const submit = () => {
+    const found = findProductFault(values);
+    return void (found ? tell(found) : save.run());
+  };
+  const form = { values, change: edit, ...fault };
+  return (
+    <Screen variant="market" scroll>
+      <Text kind="title">{t(productId ? "market.product.edit" : "market.product.add")}</Text>
+      <Pictures form={form} />
+      <About form={form} />
+      <Price form={form} />
+      <Stock form={form} />
+      <Variants form={form} />
+      {values.productType === "physical" ? <Shipping form={form} /> : null}
+      {productId ? <PromoteButton productId={productId} disabled={save.isRunning} /> : null}
+      <Button
+        title={t(productId ? "market.product.saveChanges" : "market.product.createProduct")}
+        onPress={submit}
+        busy={save.isRunning}
+      />
+    </Screen>
+  );
+}

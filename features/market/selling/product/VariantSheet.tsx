@@ -1,0 +1,115 @@
+import { readAmount } from "core/language/readAmount";
+import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { Sheet } from "core/ui/Sheet";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { type Fault, FormField, useFault } from "../FormField";
+import { isSameSku, readCount, type Variant } from "./productValues";
+
+interface Props {
+  /** None for a new one. */
+  variant?: Variant;
+  others: Variant[];
+  onSave: (variant: Variant) => void;
+  onClose: () => void;
+}
+
+/** As it is typed. */
+interface Values {
+  sku: string;
+  name: string;
+  price: string;
+  stock: string;
+}
+
+export function VariantSheet({ variant, others, onSave, onClose }: Props) {
+  const { t } = useTranslation();
+  const [values, setValues] = useState<Values>({
+    sku: variant?.sku ?? "",
+    name: variant?.name ?? "",
+    price: variant?.price === undefined ? "" : String(variant.price),
+    stock: String(variant?.stock ?? 10),
+  });
+  const { tell, forget, ...fault } = useFault<Values>();
+  const change = (changes: Partial<Values>) => {
+    forget();
+    setValues((now) => ({ ...now, ...changes }));
+  };
+  const save = () => {
+    const found = findVariantFault(values, others);
+    if (found) return void tell(found);
+    onSave({
+      attributes: {},
+      ...variant,
+      sku: values.sku.trim(),
+      name: values.name.trim(),
+      price: readAmount(values.price),
+      stock: readCount(values.stock) ?? 0,
+    });
+    onClose();
+  };
+  const form = { values, change, ...fault };
+  return (
+    <Sheet
+      title={t(variant ? "market.product.editVariant" : "market.product.addVariant")}
+      onClose={onClose}
+      footer={
+        <ButtonRow>
+          <Button kind="secondary" title={t("common.cancel")} onPress={onClose} />
+          <Button title={t("common.save")} onPress={save} />
+        </ButtonRow>
+      }
+    >
+      <FormField
+        form={form}
+        name="sku"
+        label={t("market.product.sku")}
+        placeholder={t("market.product.skuPlaceholder")}
+        autoCapitalize="characters"
+        maxLength={100}
+      />
+      <FormField
+        form={form}
+        name="name"
+        label={t("market.product.variantName")}
+        placeholder={t("market.product.variantNamePlaceholder")}
+        maxLength={100}
+      />
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <FormField
+            form={form}
+            name="price"
+            label={t("market.product.priceOverride")}
+            placeholder={t("market.product.sameAsBase")}
+            keyboardType="decimal-pad"
+          />
+        </View>
+        <View style={styles.half}>
+          <FormField
+            form={form}
+            name="stock"
+            label={t("market.product.stock")}
+            placeholder="0"
+            keyboardType="number-pad"
+          />
+        </View>
+      </View>
+    </Sheet>
+  );
+}
+
+export function findVariantFault(
+  { sku, price, stock }: Values,
+  others: { sku: string }[],
+): Fault<Values> | undefined {
+  const fault = (field: keyof Values, text: TextKey) => ({ field, text });
+  if (!sku.trim()) return fault("sku", "market.product.skuRequired");
+  if (others.some((other) => isSameSku(other.sku, sku))) return fault("sku", "market.product.skuDuplicate");
+  if (price.trim() && readAmount(price) === undefined) return fault("price", "market.product.priceRequired");
+  if (readCount(stock) === undefined) return fault("stock", "market.product.stockInvalid");
+}
+
+const styles = StyleSheet.create({ pair: { flexDirection: "row", gap: 12 }, half: { flex: 1 } });

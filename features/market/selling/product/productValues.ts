@@ -1,0 +1,175 @@
+import { readAmount } from "core/language/readAmount";
+import type { Product, ProductRequest, VariantRequest } from "../../marketRecords";
+import { marketService } from "../../marketService";
+import type { Fault } from "../FormField";
+import { type Picture, storePicture } from "../pictures";
+
+/** A variant in the form. The server knows it again by its SKU. */
+export interface Variant extends VariantRequest {
+  /** What was read, so that units which are sold meanwhile don't come back. */
+  knownStock?: number;
+}
+
+/** What the form holds: numbers as they were typed, pictures that go out when it is saved. */
+export interface ProductValues {
+  name: string;
+  shortDescription: string;
+  fullDescription: string;
+  category: string;
+  productType: Product["productType"];
+  basePrice: string;
+  salePrice: string;
+  stock: string;
+  trackStock: boolean;
+  digitalUrl: string;
+  weight: string;
+  dimensions: string;
+  /** Empty while there is none. */
+  mainPicture: Picture;
+  pictures: Picture[];
+  hasVariants: boolean;
+  variants: Variant[];
+}
+
+/** What a save sends, but for the pictures that aren't on the server yet. */
+type Draft = Omit<ProductRequest, "mainImageUrl" | "images" | "variants"> & {
+  mainPicture: Picture;
+  pictures: Picture[];
+  variants?: Variant[];
+};
+
+export const emptyProduct: ProductValues = {
+  name: "",
+  shortDescription: "",
+  fullDescription: "",
+  category: "other",
+  productType: "physical",
+  basePrice: "",
+  salePrice: "",
+  stock: "",
+  trackStock: true,
+  digitalUrl: "",
+  weight: "",
+  dimensions: "",
+  mainPicture: "",
+  pictures: [],
+  hasVariants: false,
+  variants: [],
+};
+
+/** 0 stands for none: nobody sells for nothing, or what weighs nothing. */
+const writeOptional = (value: number) => (value ? String(value) : "");
+
+export const fillProduct = (product: Product): ProductValues => ({
+  name: product.name,
+  shortDescription: product.shortDescription,
+  fullDescription: product.fullDescription,
+  category: product.category,
+  productType: product.productType,
+  basePrice: String(product.basePrice),
+  salePrice: writeOptional(product.salePrice),
+  stock: String(product.stock),
+  trackStock: product.trackStock,
+  digitalUrl: product.digitalUrl,
+  weight: writeOptional(product.weight),
+  dimensions: product.dimensions,
+  mainPicture: product.mainImageUrl,
+  pictures: product.images.map(({ imageUrl }) => imageUrl),
+  hasVariants: product.variants.length > 0,
+  variants: product.variants.map(({ sku, name, price, salePrice, stock, imageUrl, attributes }) => ({
+    sku,
+    name,
+    price: price || undefined,
+    salePrice: salePrice || undefined,
+    stock,
+    knownStock: stock,
+    imageUrl: imageUrl || undefined,
+    attributes,
+  })),
+});
+
+/** A whole number of units. "12.7" are 12. */
+export function readCount(text: string): number | undefined {
+  const amount = readAmount(text);
+  return amount === undefined ? undefined : Math.floor(amount);
+}
+
+export function writeDraft(values: ProductValues): Draft {
+  return {
+    name: values.name.trim(),
+    shortDescription: values.shortDescription.trim(),
+    fullDescription: values.fullDescription.trim(),
+    category: values.category,
+    productType: values.productType,
+    basePrice: readAmount(values.basePrice) ?? 0,
+    salePrice: readAmount(values.salePrice),
+    stock: readCount(values.stock) ?? 0,
+    trackStock: values.trackStock,
+    digitalUrl: values.productType === "digital" ? values.digitalUrl.trim() : undefined,
+    weight: readAmount(values.weight),
+    dimensions: values.dimensions.trim() || undefined,
+    mainPicture: values.mainPicture,
+    pictures: values.pictures,
+    variants: values.hasVariants ? values.variants : undefined,
+  };
+}
+
+/**
+ * The server takes whole products, so what the seller didn't change is sent as it stands there now: others have bought
+ * since the form was opened.
+ */
+export function mergeDrafts(now: Draft, changes: Partial<Draft>): Draft {
+  const merged = { ...now, ...changes };
+  const stockOf = ({ sku, stock, knownStock }: Variant) => {
+    const same = now.variants?.find((other) => isSameSku(other.sku, sku));
+    return same && stock === knownStock ? same.stock : stock;
+  };
+  return {
+    ...merged,
+    variants: merged.variants?.map((variant) => ({ ...variant, stock: stockOf(variant) })),
+  };
+}
+
+export const isSameSku = (one: string, other: string) =>
+  one.trim().toLowerCase() === other.trim().toLowerCase();
+
+/** With its pictures on the server. */
+export async function writeProduct({
+  mainPicture,
+  pictures,
+  variants,
+  ...draft
+}: Draft): Promise<ProductRequest> {
+  const store = (picture: Picture) => storePicture(picture, marketService.uploadProductImage);
+  const mainImageUrl = await store(mainPicture);
+  const images: string[] = [];
+  for (const picture of pictures) images.push(await store(picture));
+  return {
+    ...draft,
+    mainImageUrl: mainImageUrl || undefined,
+    images,
+    variants: variants?.map(({ knownStock: _, ...variant }) => variant),
+  };
+}
+
+const isBlank = (text: string) => text.trim() === "";
+/** Whether somebody typed what is no amount. */
+const isWrong = (text: string) => !isBlank(text) && readAmount(text) === undefined;
+
+/** The first thing that keeps a product from being saved. */
+export function findProductFault(values: ProductValues): Fault<ProductValues> | undefined {
+  const { name, basePrice, salePrice, productType, digitalUrl, hasVariants, variants } = values;
+  const [base, sale] = [readAmount(basePrice), readAmount(salePrice)];
+  if (name.trim().length < 2) return { field: "name", text: "market.product.nameRequired" };
+  if (base === undefined) return { field: "basePrice", text: "market.product.priceRequired" };
+  if (isWrong(salePrice)) return { field: "salePrice", text: "market.product.salePriceInvalid" };
+  if (sale !== undefined && sale > base)
+    return { field: "salePrice", text: "market.product.salePriceTooHigh" };
+  if (productType === "digital" && isBlank(digitalUrl))
+    return { field: "digitalUrl", text: "market.product.digitalUrlRequired" };
+  if (hasVariants && variants.length === 0)
+    return { field: "variants", text: "market.product.variantRequired" };
+  if (values.trackStock && !hasVariants && readCount(values.stock) === undefined)
+    return { field: "stock", text: "market.product.stockInvalid" };
+  if (isWrong(values.weight)) return { field: "weight", text: "market.product.weightInvalid" };
+}

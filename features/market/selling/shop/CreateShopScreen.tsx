@@ -1,0 +1,61 @@
+import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { goBack, replaceWith } from "core/navigation/open";
+import { useRead } from "core/query/useRead";
+import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Empty, Loading, ReadState } from "core/ui/states";
+import Store from "lucide-react-native/icons/store";
+import { useEffect } from "react";
+import { marketService } from "../../marketService";
+import { shopCategoriesQuery } from "../sellerQueries";
+import { ShopForm } from "./ShopForm";
+
+/** Opens a shop or, with its id, changes one. */
+export default function CreateShopScreen({ shopId }: { shopId?: number }) {
+  return <ProtectedScreen>{shopId ? <ShopForm shopId={shopId} /> : <NewShop />}</ProtectedScreen>;
+}
+
+function NewShop() {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const categories = useRead(shopCategoriesQuery(userId));
+  // Asked once for each new form: a shop that has just been opened here is no obstacle.
+  const right = useRead({
+    queryKey: [userId, "newShop"],
+    queryFn: readRight,
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  });
+  const hasShop = right.data?.hasShop;
+  useEffect(() => {
+    if (hasShop) void leadToOwnShop();
+  }, [hasShop]);
+
+  if (right.isPending) return <ReadState query={right} />;
+  if (categories.isPending) return <ReadState query={categories} />;
+  if (hasShop) return <Loading />;
+  if (right.data && !right.data.canCreate)
+    return (
+      <Empty
+        icon={Store}
+        title={t("market.shop.cannotCreate")}
+        body={right.data.message || t("market.shop.notAllowed")}
+      >
+        <Button kind="secondary" title={t("common.back")} onPress={goBack} />
+      </Empty>
+    );
+  return <ShopForm firstCategory={categories.data?.[0]?.id} />;
+}
+
+async function readRight() {
+  const { hasShop } = await marketService.getMyShop();
+  return { hasShop, ...(hasShop ? { canCreate: false, message: "" } : await marketService.canCreateShop()) };
+}
+
+async function leadToOwnShop() {
+  const { t } = getTranslation();
+  await dialog.alert({ title: t("market.shop.alreadyHave"), message: t("market.shop.redirecting") });
+  replaceWith("SellerDashboard");
+}

@@ -1,0 +1,77 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useClose } from "core/navigation/useClose";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+import { marketService } from "../../marketService";
+import { useFault } from "../FormField";
+import { marketOf } from "../sellerQueries";
+import { ShopFields } from "./ShopFields";
+import { emptyShop, fillShop, findShopFault, type ShopValues, trimShop, writeShop } from "./shopValues";
+
+interface Props {
+  /** None for a new shop. */
+  shopId?: number;
+  /** Where a new shop belongs until somebody chooses. */
+  firstCategory?: string;
+}
+
+export function ShopForm({ shopId, firstCategory = "other" }: Props) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const close = useClose();
+  const { tell, forget, ...fault } = useFault<ShopValues>();
+  const read = async () =>
+    shopId ? fillShop(await marketService.getShop(shopId)) : { ...emptyShop, category: firstCategory };
+
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [userId, "market", "shopForm", shopId],
+    queryFn: read,
+    fill: (shop: ShopValues) => shop,
+    write: trimShop,
+    // The server takes whole shops. What wasn't changed here may have been elsewhere.
+    save: async (changes) => {
+      const shop = await writeShop({ ...trimShop(await read()), ...changes });
+      await (shopId ? marketService.updateShop(shopId, shop) : marketService.createShop(shop));
+    },
+    invalidates: [marketOf(userId)],
+    whileOpen: true,
+    onSaved: async () => {
+      const message = t(shopId ? "market.shop.updated" : "market.shop.createSuccess");
+      await dialog.alert({ title: t("common.success"), message });
+      close();
+    },
+    onFailure: (error) => showFailure(error, "market.shop.createError"),
+  });
+  if (!values) return <ReadState query={query} />;
+
+  const edit = (changes: Partial<ShopValues>) => {
+    forget();
+    change(changes);
+  };
+  const submit = () => {
+    const found = findShopFault(values);
+    return void (found ? tell(found) : save.run());
+  };
+  return (
+    <Screen variant="market" scroll>
+      <View style={styles.head}>
+        <Text kind="title">{t("market.shop.create")}</Text>
+        <Text tone="secondary">{t("market.shop.createSubtitle")}</Text>
+      </View>
+      <ShopFields form={{ values, change: edit, ...fault }} />
+      <Button title={t("market.shop.createBtn")} onPress={submit} busy={save.isRunning} style={styles.save} />
+      <Text kind="caption" tone="secondary" align="center">
+        {t("market.shop.disclaimer")}
+      </Text>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ head: { gap: 4 }, save: { marginTop: 8 } });

@@ -1,0 +1,62 @@
+import type { Shop, ShopRequest } from "../../marketRecords";
+import { marketService } from "../../marketService";
+import type { Fault } from "../FormField";
+import { type Picture, storePicture } from "../pictures";
+
+type Words = Omit<ShopRequest, "logoUrl" | "coverUrl">;
+
+/** What the form holds. Pictures go out when it is saved. */
+export interface ShopValues extends Words {
+  logo: Picture;
+  cover: Picture;
+}
+
+export const emptyShop: ShopValues = {
+  name: "",
+  description: "",
+  category: "other",
+  city: "",
+  address: "",
+  phone: "",
+  email: "",
+  telegram: "",
+  instagram: "",
+  website: "",
+  logo: "",
+  cover: "",
+};
+
+export const fillShop = (shop: Shop): ShopValues => ({
+  name: shop.name,
+  description: shop.description,
+  category: shop.category,
+  city: shop.city,
+  address: shop.address,
+  phone: shop.phone,
+  email: shop.email,
+  telegram: shop.telegram,
+  instagram: shop.instagram,
+  website: shop.website,
+  logo: shop.logoUrl,
+  cover: shop.coverUrl,
+});
+
+export function trimShop(values: ShopValues): ShopValues {
+  const trimmed = Object.entries(values).map(([name, value]) => [
+    name,
+    typeof value === "string" ? value.trim() : value,
+  ]);
+  return Object.fromEntries(trimmed);
+}
+
+export function findShopFault({ name, city }: ShopValues): Fault<ShopValues> | undefined {
+  if (name.trim().length < 2) return { field: "name", text: "market.shop.nameRequired" };
+  if (!city.trim()) return { field: "city", text: "market.shop.cityRequired" };
+}
+
+/** With its pictures on the server. */
+export async function writeShop({ logo, cover, ...words }: ShopValues): Promise<ShopRequest> {
+  const logoUrl = await storePicture(logo, marketService.uploadShopLogo);
+  const coverUrl = await storePicture(cover, marketService.uploadShopCover);
+  return { ...words, logoUrl: logoUrl || undefined, coverUrl: coverUrl || undefined };
+}
