@@ -1,0 +1,70 @@
+import {
+  emptyProduct,
+  findProductFault,
+  mergeDrafts,
+  type ProductValues,
+  readCount,
+  type Variant,
+  writeDraft,
+} from "./productValues";
+import { findVariantFault } from "./VariantSheet";
+
+const honey: ProductValues = { ...emptyProduct, name: "Honey", basePrice: "1 500", stock: "4" };
+const jar: Variant = { sku: "JAR", name: "A jar", stock: 10, knownStock: 10, attributes: {} };
+
+test.each<[string | undefined, Partial<ProductValues>]>([
+  [undefined, {}],
+  [undefined, { salePrice: "1500" }],
+  [undefined, { trackStock: false, stock: "" }],
+  [undefined, { hasVariants: true, variants: [jar], stock: "" }],
+  ["name", { name: " H " }],
+  ["basePrice", { basePrice: "" }],
+  ["basePrice", { basePrice: "1,500" }],
+  ["salePrice", { salePrice: "cheap" }],
+  ["salePrice", { salePrice: "1500,01" }],
+  ["digitalUrl", { productType: "digital", digitalUrl: " " }],
+  ["variants", { hasVariants: true }],
+  ["stock", { stock: "" }],
+  ["weight", { productType: "digital", digitalUrl: "https://a.example", weight: "heavy" }],
+])("names %s as what keeps a product from being saved", (field, changes) => {
+  expect(findProductFault({ ...honey, ...changes })?.field).toBe(field);
+});
+
+test.each([
+  ["sku", { sku: " " }],
+  ["sku", { sku: "jar " }],
+  ["price", { price: "-1" }],
+  ["stock", { stock: "" }],
+  [undefined, {}],
+])("names %s as what keeps a variant from being saved", (field, changes) => {
+  const pot = { sku: "POT", name: "", price: "", stock: "10" };
+  expect(findVariantFault({ ...pot, ...changes }, [jar])?.field).toBe(field);
+});
+
+test("numbers go out as the seller reads them, and what is left empty as nothing", () => {
+  const draft = writeDraft({ ...honey, salePrice: "12,50", weight: "", digitalUrl: "https://a.example" });
+  expect(draft).toMatchObject({ basePrice: 1500, salePrice: 12.5, weight: undefined, digitalUrl: undefined });
+  expect(readCount("1 200")).toBe(1200);
+});
+
+test("units that were sold while the form was open don't come back", () => {
+  const draft = writeDraft({ ...honey, hasVariants: true, variants: [jar, { ...jar, sku: "POT" }] });
+  const now = {
+    ...draft,
+    stock: 1,
+    variants: [
+      { ...jar, stock: 7 },
+      { ...jar, sku: "POT", stock: 7 },
+    ],
+  };
+  const typed = [
+    { ...jar, name: "One jar" },
+    { ...jar, sku: "POT", stock: 20 },
+  ];
+  const merged = mergeDrafts(now, { name: "Linden honey", variants: typed });
+  expect(merged.stock).toBe(1);
+  expect(merged.variants?.map(({ name, stock }) => [name, stock])).toEqual([
+    ["One jar", 7],
+    ["A jar", 20],
+  ]);
+});
