@@ -12,11 +12,13 @@ interface Props {
   /** The id of the chosen one, empty for all. */
   value: string;
   onChange: (category: string) => void;
+  /** One is always chosen: no search, but where something belongs. */
+  isRequired?: boolean;
 }
 
 const icons: Partial<Record<string, LucideIcon>> = { "📚": BookOpen, "👕": Shirt, "🍲": Salad };
 
-export function CategoryChips({ categories, value, onChange }: Props) {
+export function CategoryChips({ categories, value, onChange, isRequired }: Props) {
   const { t, language } = useTranslation();
   const options = categories.map(({ id, emoji, label }) => ({
     value: id,
@@ -25,9 +27,9 @@ export function CategoryChips({ categories, value, onChange }: Props) {
   }));
   return (
     <ChipRow
-      options={[{ value: "", title: t("market.all"), icon: Tag }, ...options]}
+      options={isRequired ? options : [{ value: "", title: t("market.all"), icon: Tag }, ...options]}
       value={value}
-      onChange={(category) => onChange(category === value ? "" : category)}
+      onChange={(category) => onChange(category === value && !isRequired ? "" : category)}
     />
   );
 }

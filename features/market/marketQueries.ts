@@ -1,4 +1,4 @@
-import { type InfiniteData, type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { type InfiniteData, type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -9,17 +9,26 @@ type UserId = number | undefined;
 
 /** Under which keys the market's records are kept, for those who change them. */
 export const marketKeys = {
+  /** A shop or a product is seen in so many places that its change concerns them all. */
+  all: (userId: UserId) => [userId, "market"] as const,
   /** The lists of goods, whatever is looked for in them. */
   catalogue: (userId: UserId) => [userId, "market", "catalogue"] as const,
-  categories: (userId: UserId) => [userId, "market", "categories"] as const,
   /** Every product that was looked at on its own. */
   products: (userId: UserId) => [userId, "market", "product"] as const,
   product: (userId: UserId, productId: number) => [userId, "market", "product", productId] as const,
   /** The shops, alone and in lists. */
   shops: (userId: UserId) => [userId, "market", "shops"] as const,
+  /** What a seller reads of their own shop. */
+  ownShop: (userId: UserId) => [userId, "market", "ownShop"] as const,
   orders: (userId: UserId) => [userId, "market", "orders"] as const,
   reviews: (userId: UserId, productId: number) => [userId, "market", "reviews", productId] as const,
 };
+
+export const productCategoriesQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [userId, "market", "categories"],
+    queryFn: marketService.getProductCategories,
+  });
 
 /** One product. Whoever comes from the catalogue sees at once what stood there. */
 export function useProduct(productId: number) {

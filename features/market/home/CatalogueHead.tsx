@@ -8,8 +8,7 @@ import { Text } from "core/ui/Text";
 import Search from "lucide-react-native/icons/search";
 import { StyleSheet, View } from "react-native";
 import { CategoryChips } from "../CategoryChips";
-import { marketKeys } from "../marketQueries";
-import { marketService } from "../marketService";
+import { productCategoriesQuery } from "../marketQueries";
 import { WaysOn } from "./WaysOn";
 
 interface Props {
@@ -24,10 +23,7 @@ interface Props {
 export function CatalogueHead({ category, onCategory, search, onSearch, total }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
-  const { data: categories = [] } = useRead({
-    queryKey: marketKeys.categories(useUserId()),
-    queryFn: marketService.getProductCategories,
-  });
+  const { data: categories = [] } = useRead(productCategoriesQuery(useUserId()));
   return (
     <View style={styles.head}>
       <GodModeStatusBanner />

@@ -1,11 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { ChipRow } from "core/ui/ChipRow";
+import { CategoryChips } from "../../CategoryChips";
 import { ChoicePair } from "../../checkout/ChoicePair";
+import { productCategoriesQuery } from "../../marketQueries";
 import { type Form, FormField } from "../FormField";
 import { Section } from "../Section";
-import { productCategoriesQuery } from "../sellerQueries";
 import type { ProductValues } from "./productValues";
 
 interface Props {
@@ -70,16 +70,14 @@ export function About({ form }: Props) {
 }
 
 function Category({ form: { values, change } }: Props) {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const { data: categories = [] } = useRead(productCategoriesQuery(useUserId()));
   if (categories.length === 0) return null;
   return (
     <Section title={t("market.product.category")}>
-      <ChipRow
-        options={categories.map(({ id, emoji, label }) => ({
-          value: id,
-          title: `${emoji} ${label[language]}`.trim(),
-        }))}
+      <CategoryChips
+        isRequired
+        categories={categories}
         value={values.category}
         onChange={(category) => change({ category })}
       />

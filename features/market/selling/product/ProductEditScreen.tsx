@@ -9,9 +9,9 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { useFault } from "../FormField";
-import { marketOf } from "../sellerQueries";
 import { About } from "./About";
 import { Price, Shipping, Stock } from "./Numbers";
 import { Pictures } from "./Pictures";
@@ -49,7 +49,7 @@ function ProductForm({ productId }: Props) {
     productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct;
 
   const { values, change, save, query } = useRecordForm({
-    queryKey: [...marketOf(userId), "productForm", productId],
+    queryKey: [...marketKeys.all(userId), "productForm", productId],
     queryFn: read,
     fill: (product: ProductValues) => product,
     write: writeDraft,
@@ -59,7 +59,7 @@ function ProductForm({ productId }: Props) {
         ? marketService.updateProduct(productId, product)
         : marketService.createProduct(product));
     },
-    invalidates: [marketOf(userId)],
+    invalidates: [marketKeys.all(userId)],
     whileOpen: true,
     onSaved: async () => {
       const message = t(productId ? "market.product.updateSuccess" : "market.product.createSuccess");

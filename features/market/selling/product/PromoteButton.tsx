@@ -6,8 +6,8 @@ import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import Megaphone from "lucide-react-native/icons/megaphone";
+import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
-import { marketOf } from "../sellerQueries";
 
 /** Brings a product to the top of the market for a day, at the seller's cost. */
 export function PromoteButton({ productId, disabled }: { productId: number; disabled: boolean }) {
@@ -22,7 +22,7 @@ export function PromoteButton({ productId, disabled }: { productId: number; disa
     return tariff.code;
   };
   const promotion = useAction(promote, {
-    invalidates: [[userId, "wallet"], marketOf(userId)],
+    invalidates: [[userId, "wallet"], marketKeys.all(userId)],
     onSuccess: (code) => {
       const message = t("market.product.promotion.done", { code });
       void dialog.alert({ title: t("common.success"), message });

@@ -9,7 +9,7 @@ import { Empty, Loading, ReadState } from "core/ui/states";
 import Store from "lucide-react-native/icons/store";
 import { useEffect } from "react";
 import { marketService } from "../../marketService";
-import { shopCategoriesQuery } from "../sellerQueries";
+import { shopCategoriesQuery } from "../../shops/shopsQueries";
 import { ShopForm } from "./ShopForm";
 
 /** Opens a shop or, with its id, changes one. */

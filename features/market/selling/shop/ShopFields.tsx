@@ -1,15 +1,14 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { ChipRow } from "core/ui/ChipRow";
 import ImageIcon from "lucide-react-native/icons/image";
 import Store from "lucide-react-native/icons/store";
-import Tag from "lucide-react-native/icons/tag";
 import { StyleSheet, View } from "react-native";
+import { CategoryChips } from "../../CategoryChips";
+import { shopCategoriesQuery } from "../../shops/shopsQueries";
 import { type Form, FormField } from "../FormField";
 import { PictureBox } from "../PictureBox";
 import { Section } from "../Section";
-import { shopCategoriesQuery } from "../sellerQueries";
 import type { ShopValues } from "./shopValues";
 
 interface Props {
@@ -77,13 +76,14 @@ export function ShopFields({ form }: Props) {
 }
 
 function Category({ form: { values, change } }: Props) {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const { data: categories = [] } = useRead(shopCategoriesQuery(useUserId()));
   if (categories.length === 0) return null;
   return (
     <Section title={t("market.shop.category")}>
-      <ChipRow
-        options={categories.map(({ id, label }) => ({ value: id, title: label[language], icon: Tag }))}
+      <CategoryChips
+        isRequired
+        categories={categories}
         value={values.category}
         onChange={(category) => change({ category })}
       />

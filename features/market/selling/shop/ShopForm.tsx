@@ -9,9 +9,9 @@ import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
+import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { useFault } from "../FormField";
-import { marketOf } from "../sellerQueries";
 import { ShopFields } from "./ShopFields";
 import { emptyShop, fillShop, findShopFault, type ShopValues, trimShop, writeShop } from "./shopValues";
 
@@ -40,7 +40,7 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
       const shop = await writeShop({ ...trimShop(await read()), ...changes });
       await (shopId ? marketService.updateShop(shopId, shop) : marketService.createShop(shop));
     },
-    invalidates: [marketOf(userId)],
+    invalidates: [marketKeys.all(userId)],
     whileOpen: true,
     onSaved: async () => {
       const message = t(shopId ? "market.shop.updated" : "market.shop.createSuccess");
