@@ -10,6 +10,7 @@ import { socialSignIn } from "./account/socialSignIn";
 import { appLinks } from "./appLinks";
 import { assistant } from "./assistant/assistant";
 import { calls } from "./calls/calls";
+import { channels } from "./channels/channels";
 import { charity } from "./charity/charity";
 import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
@@ -64,6 +65,7 @@ const features = [
   referral,
   market,
   services,
+  channels,
   portal,
   ekadashi,
   dating,

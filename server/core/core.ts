@@ -59,9 +59,14 @@ export function openCore(settings: Settings) {
     wallet,
     /**
      * What one feature tells the others: "friendship" when two people ask, become friends or part, "farewell" while an
-     * account is being deleted and all that belongs to it is still there.
+     * account is being deleted and all that belongs to it is still there, "letter" when a feature writes to somebody in a
+     * person's name.
      */
-    events: new EventEmitter<{ friendship: [one: number, other: number]; farewell: [user: number] }>(),
+    events: new EventEmitter<{
+      friendship: [one: number, other: number];
+      farewell: [user: number];
+      letter: [from: number, to: number, text: string];
+    }>(),
     /** What stands on the map, as one person may see it. Shops, cafes and ads add theirs. */
     mapPoints: [] as ((viewer: User) => MapPoint[])[],
     /** What the features add to the demo community, each under its name. */

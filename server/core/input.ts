@@ -140,6 +140,19 @@ export class Input {
     return id;
   }
 
+  /** The ids of a list. */
+  ids(name: string, most = 1000): number[] {
+    return this.#items(name, most).map((item) => new Input({ [name]: item }).id(name));
+  }
+
+  /** A moment, in the form of JSON's dates. */
+  moment(name: string): number | undefined {
+    const text = this.text(name, 40);
+    const moment = Date.parse(text);
+    if (!text || moment) return moment || undefined;
+    throw wrongField(name);
+  }
+
   /** The part of a long list that `page` and `limit` ask for. */
   page(usual = 20, most = 100): Part {
     const limit = Math.min(this.optionalId("limit") ?? usual, most);

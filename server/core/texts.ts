@@ -1,3 +1,4 @@
+import { channelsTexts } from "../channels/texts";
 import { marketTexts } from "../market/texts";
 import { servicesTexts } from "../services/texts";
 
@@ -12,6 +13,7 @@ export type Translations = Record<string, [ru: string, hi: string]>;
  * module keeps its texts in a file of its own.
  */
 const translations = {
+  ...channelsTexts,
   ...marketTexts,
   ...servicesTexts,
   "Something went wrong on the server. Please try again.": [

@@ -3,6 +3,7 @@ import type { ChatMessage, MessageHistoryPage } from "features/chat";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
+import { isBlocked } from "../friends";
 import { RoomTalk } from "../rooms/talk";
 import { originOf } from "../web";
 import { Conversations, createConversationTable } from "./conversations";
@@ -30,6 +31,10 @@ export function messages(api: FastifyInstance, core: Core) {
   };
   demo.set("messages", (people) => retellTalks(store, conversations, people));
   events.on("friendship", tellBoth);
+  events.on("letter", (senderId, recipientId, content) => {
+    if (!isBlocked(db, senderId, recipientId))
+      post.send(undefined, { senderId, recipientId, type: "text", content });
+  });
   inboxes(api, core, store, conversations);
   media(api, core, post);
   transcription(api, core, store);

@@ -28,7 +28,7 @@ export class Post {
    * Everybody hears of the message before they hear that the conversation has changed: else the app would load it anew.
    * The sender's devices hear of it after the answer, which already shows it on one of them.
    */
-  send(reply: FastifyReply, content: NewMessage): ChatMessage {
+  send(reply: FastifyReply | undefined, content: NewMessage): ChatMessage {
     const { db, invites, live } = this.core;
     const { senderId, recipientId } = content;
     this.check(senderId, recipientId);
@@ -40,10 +40,12 @@ export class Post {
     live.send(recipientId, { ...message });
     this.conversations.tell(recipientId, senderId);
     const ownState = this.conversations.createFrame(senderId, recipientId); // the server may close meanwhile
-    finished(reply.raw, () => {
+    const tellSender = () => {
       live.send(senderId, { ...message });
       if (ownState) live.send(senderId, ownState);
-    });
+    };
+    if (reply) finished(reply.raw, tellSender);
+    else tellSender();
     this.#notify(message);
     return message;
   }

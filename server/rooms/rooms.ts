@@ -92,9 +92,6 @@ export function rooms(api: FastifyInstance, core: Core) {
     return { summary: await summarise(core, talk.read(id, { limit: 50 }).items, language) };
   });
 
-  // The channels will know who watches their lives. Nothing here needs an end.
-  api.post("/channels/:id/live/:liveId/leave", async () => ({ ok: true }));
-
   async function change(id: number, user: User, changes: Partial<StoredRoom>) {
     const { imageUrl } = rooms.get(id);
     rooms.update(id, changes);

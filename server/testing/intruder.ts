@@ -23,6 +23,8 @@ const kinds = {
   id: "id",
   optionalId: "id",
   texts: "texts",
+  ids: "ids",
+  moment: "text",
   list: "list",
 } as const;
 type Way = keyof typeof kinds;
@@ -132,6 +134,7 @@ export class Intruder {
     const values = [...fields].map(([name, { kind, words, fields }]) => {
       if (kind === "list") return [name, [this.#fill(fields, attack)]];
       if (kind === "texts") return [name, [attack.text]];
+      if (kind === "ids") return [name, [attack.id]];
       if (kind === "choice") return [name, words?.at(-1)];
       return [name, attack[kind === "unknown" ? "id" : kind]];
     });

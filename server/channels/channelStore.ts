@@ -1,0 +1,203 @@
+import type { Channel, ChannelRole } from "features/channels";
+import { nameOf } from "../core/accounts";
+import type { Core } from "../core/core";
+import type { Value } from "../core/database";
+import { Refusal } from "../core/refusal";
+
+export interface StoredChannel {
+  id: number;
+  owner: number;
+  title: string;
+  description: string;
+  slug: string;
+  isPublic: number;
+  coverUrl: string;
+  timezone: string;
+  /** What the preachers' section filters by, as the text of a JSON list. */
+  topics: string;
+  isOfPreacher: number;
+  updatedAt: number;
+}
+
+export type TeamRole = Exclude<ChannelRole, "subscriber">;
+
+/** Channels, who runs them and who follows them. */
+export class Channels {
+  constructor(readonly core: Core) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS channels (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        owner INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        title TEXT NOT NULL,
+        description TEXT NOT NULL,
+        slug TEXT NOT NULL UNIQUE,
+        isPublic INTEGER NOT NULL,
+        coverUrl TEXT NOT NULL DEFAULT '',
+        timezone TEXT NOT NULL DEFAULT 'UTC',
+        topics TEXT NOT NULL DEFAULT '[]',
+        isOfPreacher INTEGER NOT NULL,
+        updatedAt INTEGER NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS channels_of_owner ON channels (owner);
+      CREATE TABLE IF NOT EXISTS channel_team (
+        channel INTEGER NOT NULL REFERENCES channels ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        role TEXT NOT NULL,
+        PRIMARY KEY (channel, user)
+      ) WITHOUT ROWID;
+      CREATE TABLE IF NOT EXISTS channel_followers (
+        channel INTEGER NOT NULL REFERENCES channels ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        PRIMARY KEY (channel, user)
+      ) WITHOUT ROWID;
+    `);
+  }
+
+  add(owner: number, channel: Pick<Channel, "title" | "description" | "isPublic">): number {
+    const { clock, db } = this.core;
+    const { id } = db.run(
+      `INSERT INTO channels (owner, title, description, slug, isPublic, topics, isOfPreacher, updatedAt)
+       VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
+      owner,
+      channel.title,
+      channel.description,
+      this.#freeSlug(channel.title),
+      channel.isPublic,
+      JSON.stringify(findTopics(channel.description)),
+      channel.isPublic, // nobody in the app can say so
+      clock.now(),
+    );
+    return id;
+  }
+
+  #freeSlug(title: string): string {
+    const plain = title.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
+    const base = plain.replace(/[^\p{L}\d]+/gu, "_").replace(/^_+|_+$/g, "") || "channel";
+    const isTaken = (slug: string) => this.core.db.get("SELECT 1 FROM channels WHERE slug = ?", slug);
+    let slug = base;
+    for (let number = 2; isTaken(slug); number++) slug = `${base}_${number}`;
+    return slug;
+  }
+
+  find(id: number): StoredChannel {
+    const channel = this.core.db.get<StoredChannel>("SELECT * FROM channels WHERE id = ?", id);
+    if (!channel) throw new Refusal(404, "This channel is not there any more");
+    return channel;
+  }
+
+  /** A private channel is there for those who run it and those who follow it. */
+  get(id: number, viewer: number): StoredChannel {
+    const channel = this.find(id);
+    if (!channel.isPublic && !this.roleOf(channel, viewer))
+      throw new Refusal(403, "This channel is open to its followers only");
+    return channel;
+  }
+
+  /** Refuses whoever has none of these roles. */
+  check(id: number, user: number, roles: TeamRole[]): StoredChannel {
+    const channel = this.get(id, user);
+    if (!roles.includes(this.roleOf(channel, user) as TeamRole))
+      throw new Refusal(403, "You may not do this in this channel");
+    return channel;
+  }
+
+  roleOf({ id, owner }: Pick<StoredChannel, "id" | "owner">, user: number): ChannelRole | undefined {
+    if (owner === user) return "owner";
+    const sql = "SELECT role FROM channel_team WHERE channel = ? AND user = ?";
+    const role = this.core.db.get<{ role: ChannelRole }>(sql, id, user)?.role;
+    return role ?? (this.isFollowing(id, user) ? "subscriber" : undefined);
+  }
+
+  isFollowing(id: number, user: number): boolean {
+    const sql = "SELECT 1 FROM channel_followers WHERE channel = ? AND user = ?";
+    return this.core.db.get(sql, id, user) !== undefined;
+  }
+
+  follow(id: number, user: number) {
+    this.core.db.run("INSERT OR IGNORE INTO channel_followers (channel, user) VALUES (?, ?)", id, user);
+  }
+
+  unfollow(id: number, user: number) {
+    this.core.db.run("DELETE FROM channel_followers WHERE channel = ? AND user = ?", id, user);
+  }
+
+  countFollowers(id: number): number {
+    const sql = "SELECT count(*) AS count FROM channel_followers WHERE channel = ?";
+    return this.core.db.get<{ count: number }>(sql, id)?.count ?? 0;
+  }
+
+  followersOf(id: number): number[] {
+    const sql = "SELECT user FROM channel_followers WHERE channel = ?";
+    return this.core.db.all<{ user: number }>(sql, id).map(({ user }) => user);
+  }
+
+  /** Changes only what is given. */
+  update(id: number, changes: Partial<Omit<StoredChannel, "id" | "owner">>) {
+    const given = Object.entries({ ...changes, updatedAt: this.core.clock.now() });
+    const names = given.map(([name]) => `${name} = ?`).join(", ");
+    this.core.db.run(`UPDATE channels SET ${names} WHERE id = ?`, ...given.map(([, value]) => value), id);
+  }
+
+  /** Those for which an SQL condition on `channels` holds and that this person may see, the newest first. */
+  list(viewer: number, condition: string, ...values: Value[]): StoredChannel[] {
+    const rows = this.core.db.all<StoredChannel>(
+      `SELECT * FROM channels WHERE (${condition}) AND ${isVisible("?1")} ORDER BY id DESC`,
+      viewer,
+      ...values,
+    );
+    return rows;
+  }
+
+  describe(channel: StoredChannel, viewer: number, live: Channel["currentLiveSession"] = null): Channel {
+    const { accounts, clock } = this.core;
+    return {
+      ID: channel.id,
+      title: channel.title,
+      description: channel.description,
+      slug: channel.slug,
+      isPublic: channel.isPublic === 1,
+      ownerId: channel.owner,
+      avatarUrl: accounts.get(channel.owner).avatarUrl ?? "",
+      coverUrl: channel.coverUrl,
+      timezone: channel.timezone,
+      followersCount: this.countFollowers(channel.id),
+      isFollowing: this.isFollowing(channel.id, viewer),
+      liveStatus: live?.status ?? "",
+      currentLiveSession: live,
+      UpdatedAt: clock.stamp(channel.updatedAt),
+    };
+  }
+
+  teamOf({ id, owner }: StoredChannel) {
+    const rows = this.core.db.all<{ user: number; role: TeamRole }>(
+      "SELECT user, role FROM channel_team WHERE channel = ? ORDER BY role, user",
+      id,
+    );
+    return [{ user: owner, role: "owner" as const }, ...rows].map(({ user, role }) => {
+      const {
+        spiritualName = "",
+        karmicName = "",
+        avatarUrl = "",
+        nickname = "",
+      } = this.core.accounts.get(user);
+      return {
+        channelId: id,
+        userId: user,
+        role,
+        userInfo: { spiritualName, karmicName, avatarUrl, nickname },
+      };
+    });
+  }
+
+  nameOfOwner = ({ owner }: StoredChannel): string => nameOf(this.core.accounts.get(owner));
+}
+
+/** As a condition on `channels`: whether somebody may see one. */
+export const isVisible = (viewer: string): string => `(
+  isPublic OR owner = ${viewer}
+  OR EXISTS (SELECT 1 FROM channel_team WHERE channel = channels.id AND user = ${viewer})
+  OR EXISTS (SELECT 1 FROM channel_followers WHERE channel = channels.id AND user = ${viewer})
+)`;
+
+export const findTopics = (description: string): string[] =>
+  Array.from(description.matchAll(/#([\p{L}\p{M}\d_]+)/gu), ([, topic = ""]) => topic);

@@ -1,0 +1,109 @@
+import type { ChannelComment } from "features/channels";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+let author: ReturnType<typeof signIn>;
+let reader: ReturnType<typeof signIn>;
+beforeAll(async () => {
+  server = await startServer();
+});
+beforeEach(() => signInBoth());
+afterAll(() => server.close());
+
+function signInBoth() {
+  [author, reader] = [signIn(server, "ilya"), signIn(server, "grace")];
+}
+
+const minute = 60_000;
+const text = { type: "text", content: "Bread at five", ctaType: "none" };
+
+async function found(channel: object): Promise<string> {
+  const { ID } = (await author.post("/channels", { title: "Bakery", ...channel })).body;
+  return `/channels/${ID}`;
+}
+
+const readNews = async (path: string, person = reader) => (await person.get(`${path}/posts`)).body.posts;
+
+test("a private channel speaks to its followers alone, also by letter", async () => {
+  const path = await found({ isPublic: false });
+  expect((await reader.get(path)).status).toBe(403);
+  expect((await reader.post(`${path}/follow`)).status).toBe(403);
+  server.core.db.run(
+    "INSERT INTO channel_followers SELECT max(id), ? FROM channels",
+    reader.user.ID, // from when it was still public
+  );
+  const { ID } = (await author.post(`${path}/posts`, { ...text, deliverPersonally: true })).body;
+  expect(await readNews(path)).toEqual([]);
+  await author.post(`${path}/posts/${ID}/publish`);
+  await author.post(`${path}/posts/${ID}/publish`);
+  expect(await readNews(path)).toMatchObject([{ content: "Bread at five", status: "published" }]);
+  const pushes = server.core.pushes.sent.filter(({ data }) => data.type === "channel_news_personal");
+  expect(pushes).toHaveLength(1);
+  const letters = server.core.db.all("SELECT 1 FROM messages WHERE content = 'Bread at five'");
+  expect(letters).toHaveLength(1);
+  expect((await signIn(server, "rohan").get("/feed")).body.posts).not.toContainEqual(
+    expect.objectContaining({ ID }),
+  );
+});
+
+test("a planned post comes out at its time, and can be changed for a day", async () => {
+  const path = await found({ isPublic: true });
+  const { ID } = (await author.post(`${path}/posts`, text)).body;
+  const scheduledAt = new Date(server.core.clock.now() + 5 * minute).toISOString();
+  await author.post(`${path}/posts/${ID}/schedule`, { scheduledAt });
+  expect(await readNews(path)).toEqual([]);
+  server.core.clock.advance(6 * minute);
+  expect(await readNews(path)).toHaveLength(1);
+  const edit = () => author.call("PATCH", `${path}/posts/${ID}`, { ...text, content: "Bread at six" });
+  expect((await edit()).status).toBe(200);
+  expect((await reader.call("PATCH", `${path}/posts/${ID}`, text)).status).toBe(403);
+  server.core.clock.advance(25 * 60 * minute);
+  signInBoth();
+  expect((await edit()).status).toBe(409);
+});
+
+test("older comments follow each other, whatever is written meanwhile", async () => {
+  const path = await found({ isPublic: true });
+  const { ID } = (await author.post(`${path}/posts`, text)).body;
+  await author.post(`${path}/posts/${ID}/publish`);
+  const comments = `${path}/posts/${ID}/comments`;
+  for (const body of ["1", "2", "3"]) await reader.post(comments, { body });
+  const first = (await reader.get(`${comments}?limit=2`)).body;
+  await reader.post(comments, { body: "4" });
+  const rest = (await reader.get(`${comments}?limit=2&cursor=${first.nextCursor}`)).body;
+  const said = [...first.comments, ...rest.comments].map(({ body }: ChannelComment) => body);
+  expect(said).toEqual(["3", "2", "1"]);
+  expect(rest.nextCursor).toBeUndefined();
+});
+
+test("who follows can watch a broadcast while it runs, unless they were shut out", async () => {
+  const path = await found({ isPublic: true });
+  const { id } = (await author.post(`${path}/live`, { title: "Live" })).body;
+  expect((await author.post(`${path}/live`, { title: "Another" })).status).toBe(409);
+  const join = () => reader.post(`${path}/live/${id}/join`);
+  expect((await join()).status).toBe(403);
+  await reader.post(`${path}/follow`);
+  expect((await join()).status).toBe(409);
+  await author.post(`${path}/live/${id}/start`);
+  const { roomId } = (await join()).body;
+  expect((await reader.get(`/rooms/${roomId}`)).status).toBe(200);
+  const moderate = (action: string) =>
+    author.post(`${path}/live/${id}/moderation`, { targetUserId: reader.user.ID, action });
+  await moderate("block");
+  expect((await join()).status).toBe(403);
+  expect((await reader.get(`/rooms/${roomId}`)).status).toBe(403);
+  await moderate("unblock");
+  expect((await join()).status).toBe(200);
+  await author.post(`${path}/live/${id}/end`);
+  expect((await reader.get(`${path}/live`)).body.session).toBeNull();
+});
+
+test("the preachers' section counts what its filters will find", async () => {
+  const { cities, topics } = (await reader.get("/channels/sadhu-sanga/facets")).body;
+  const [city, topic] = [cities[0], topics[0]];
+  const find = async (query: string) =>
+    (await reader.get(`/channels?sadhuSanga=true&${query}`)).body.channels.length;
+  expect(await find(`city=${encodeURIComponent(city.value.toUpperCase())}`)).toBe(city.count);
+  expect(await find(`topic=${encodeURIComponent(topic.value)}`)).toBe(topic.count);
+});

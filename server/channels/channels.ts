@@ -1,0 +1,269 @@
+import type { FastifyInstance } from "fastify";
+import type { Core } from "../core/core";
+import { images } from "../core/fileTypes";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { Channels, type StoredChannel, type TeamRole } from "./channelStore";
+import { demoChannels } from "./demoChannels";
+import { Lives, serveLives } from "./lives";
+import { cutPicture } from "./pictures";
+import { Posts, readContent } from "./posts";
+import { preachers } from "./preachers";
+import { sadhuSanga } from "./sadhuSanga";
+import { showcases } from "./showcases";
+
+const team: TeamRole[] = ["owner", "admin", "editor"];
+const heads: TeamRole[] = ["owner", "admin"];
+
+/** Channels: posts with hearts and comments, a team, showcases, broadcasts, and the preachers' section. */
+export function channels(api: FastifyInstance, core: Core) {
+  const { db, demo, repeats, secrets, uploads } = core;
+  const store = new Channels(core);
+  const lives = new Lives(core);
+  const posts = new Posts(core, store);
+  const describe = (channel: StoredChannel, viewer: number) =>
+    store.describe(channel, viewer, lives.openOf(channel.id));
+  secrets.push("SELECT id, title, description FROM channels WHERE NOT isPublic");
+  demo.set("channels", (people) => demoChannels(core, { channels: store, lives, posts }, people));
+  serveLives(api, core, store, lives);
+  preachers(api, core, store);
+  showcases(api, core, store);
+  sadhuSanga(api, core, store, describe);
+
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS dismissed_prompts (
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      prompt TEXT NOT NULL,
+      PRIMARY KEY (user, prompt)
+    ) WITHOUT ROWID;
+  `);
+
+  api.get("/feed", async ({ user, input }) => {
+    const { items, counts } = posts.feed(user.ID, input.page());
+    return {
+      posts: items.map((post) => {
+        const { title, isFollowing, followersCount } = describe(store.find(post.channel), user.ID);
+        return { ...posts.describe(post, user.ID), channel: { title, isFollowing, followersCount } };
+      }),
+      promotedAds: [],
+      promotedInsertEvery: 4,
+      ...counts,
+    };
+  });
+
+  api.get("/channels/my", async ({ user }) => {
+    const own = "owner = ?1 OR id IN (SELECT channel FROM channel_team WHERE user = ?1)";
+    return { channels: store.list(user.ID, own).map((channel) => describe(channel, user.ID)) };
+  });
+
+  api.post("/channels", async ({ user, input, deedId }) => {
+    const channel = {
+      title: input.requiredText("title", 200).trim(),
+      description: input.text("description", 5000).trim(),
+      isPublic: input.flag("isPublic"),
+    };
+    return repeats.once(user.ID, deedId, () => describe(store.find(store.add(user.ID, channel)), user.ID));
+  });
+
+  api.get("/channels/:id", async ({ user, input }) => {
+    const channel = store.get(input.id("id"), user.ID);
+    return { channel: describe(channel, user.ID), viewerRole: store.roleOf(channel, user.ID) };
+  });
+
+  api.patch("/channels/:id", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user.ID, ["owner"]);
+    if (input.has("timezone")) store.update(id, { timezone: readZone(input) });
+    if (input.has("isPublic")) store.update(id, { isPublic: Number(input.flag("isPublic")) });
+    return describe(store.find(id), user.ID);
+  });
+
+  api.patch("/channels/:id/branding", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user.ID, heads);
+    store.update(id, { description: input.text("description", 5000).trim() });
+    return describe(store.find(id), user.ID);
+  });
+
+  api.post("/channels/:id/cover/upload", async (request) => {
+    const { user, input } = request;
+    const { id } = store.check(input.id("id"), user.ID, heads);
+    const { url } = await uploads.receive(request, "cover", images, 10);
+    await cutPicture(core, url, 1280, 720);
+    store.update(id, { coverUrl: url });
+    return describe(store.find(id), user.ID);
+  });
+
+  api.post("/channels/:id/follow", async ({ user, input }) => {
+    const { id, isPublic } = store.find(input.id("id"));
+    if (!isPublic) store.get(id, user.ID);
+    store.follow(id, user.ID);
+    return { ok: true };
+  });
+
+  api.delete("/channels/:id/follow", async ({ user, input }) => {
+    store.unfollow(input.id("id"), user.ID);
+    return { ok: true };
+  });
+
+  api.get("/channels/:id/follow-status", async ({ user, input }) => {
+    const { isFollowing, followersCount } = describe(store.get(input.id("id"), user.ID), user.ID);
+    return { isFollowing, followersCount };
+  });
+
+  api.get("/channels/:id/members", async ({ user, input }) => ({
+    members: store.teamOf(store.check(input.id("id"), user.ID, team)),
+  }));
+
+  const setRole = (channel: StoredChannel, user: number, input: Input) => {
+    const role = input.choice("role", ["editor", "admin"]);
+    if (user === channel.owner) throw new Refusal(403, "You may not do this in this channel");
+    const sql = "INSERT OR REPLACE INTO channel_team (channel, user, role) VALUES (?, ?, ?)";
+    db.run(sql, channel.id, user, role);
+    return { ok: true };
+  };
+
+  api.post("/channels/:id/members", async ({ user, input }) => {
+    const channel = store.check(input.id("id"), user.ID, ["owner"]);
+    const nickname = input.text("nickname", 100).trim().replace(/^@/, "").toLowerCase();
+    const found = db.get<{ id: number }>(
+      "SELECT id FROM users WHERE id = ? OR nickname = ?",
+      input.optionalId("userId") ?? 0,
+      nickname,
+    );
+    if (!found) throw new Refusal(404, "Nobody is called that here");
+    return setRole(channel, found.id, input);
+  });
+
+  api.patch("/channels/:id/members/:userId", async ({ user, input }) =>
+    setRole(store.check(input.id("id"), user.ID, ["owner"]), input.id("userId"), input),
+  );
+
+  api.delete("/channels/:id/members/:userId", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user.ID, ["owner"]);
+    db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", id, input.id("userId"));
+    return { ok: true };
+  });
+
+  const path = "/channels/:id/posts";
+
+  api.get(path, async ({ user, input }) => {
+    const channel = store.get(input.id("id"), user.ID);
+    const viewerRole = store.roleOf(channel, user.ID);
+    const mayEdit = viewerRole !== undefined && viewerRole !== "subscriber";
+    const hasDrafts = mayEdit && input.choice("includeDraft", ["false", "true"]) === "true";
+    const { items, counts } = posts.list(channel.id, input.page(), hasDrafts);
+    return { posts: items.map((post) => posts.describe(post, user.ID)), viewerRole, ...counts };
+  });
+
+  api.post(path, async ({ user, input, deedId }) => {
+    const { id } = store.check(input.id("id"), user.ID, team);
+    const content = readContent(input);
+    return repeats.once(user.ID, deedId, () =>
+      posts.describe(posts.find(id, posts.add(id, user.ID, content)), user.ID),
+    );
+  });
+
+  api.post(`${path}/media/upload`, async (request) => {
+    const { user, input } = request;
+    store.check(input.id("id"), user.ID, team);
+    const { url, contentType } = await uploads.receive(request, "media", images, 10);
+    return { url, ...(await cutPicture(core, url, 1080, 1350)), mimeType: contentType };
+  });
+
+  /** The post that the address names, for those who may do this with it. */
+  const find = (user: number, input: Input, roles?: TeamRole[]) => {
+    const channel = roles ? store.check(input.id("id"), user, roles) : store.get(input.id("id"), user);
+    const post = posts.find(channel.id, input.id("postId"));
+    if (post.status !== "published") store.check(channel.id, user, team);
+    return post;
+  };
+
+  /** Editors bring out what they wrote themselves. */
+  const findOwn = (user: number, input: Input) => {
+    const post = find(user, input, team);
+    return post.author === user ? post : find(user, input, heads);
+  };
+
+  api.patch(`${path}/:postId`, async ({ user, input }) => {
+    const post = find(user.ID, input, team);
+    posts.edit(post, user.ID, readContent(input));
+    return posts.describe(posts.find(post.channel, post.id), user.ID);
+  });
+
+  api.post(`${path}/:postId/publish`, async ({ user, input }) => {
+    posts.publish(findOwn(user.ID, input).id);
+    return { ok: true };
+  });
+
+  api.post(`${path}/:postId/schedule`, async ({ user, input }) => {
+    posts.schedule(findOwn(user.ID, input).id, input.moment("scheduledAt") ?? 0);
+    return { ok: true };
+  });
+
+  for (const [method, isPinned] of [
+    ["POST", 1],
+    ["DELETE", 0],
+  ] as const)
+    api.route({
+      method,
+      url: `${path}/:postId/pin`,
+      handler: async ({ user, input }) => {
+        const { id } = find(user.ID, input, heads);
+        db.run("UPDATE channel_posts SET isPinned = ? WHERE id = ?", isPinned, id);
+        return { ok: true };
+      },
+    });
+
+  for (const [act, column] of [
+    ["view", "views"],
+    ["share", "shares"],
+    ["cta-click", "clicks"],
+  ] as const)
+    api.post(`${path}/:postId/${act}`, async ({ user, input }) => {
+      posts.count(column, find(user.ID, input).id);
+      return { ok: true };
+    });
+
+  api.post(`${path}/:postId/reactions`, async ({ user, input }) => {
+    posts.react(find(user.ID, input).id, user.ID, input.requiredText("emoji", 20));
+    return { ok: true };
+  });
+
+  api.delete(`${path}/:postId/reactions`, async ({ user, input }) => {
+    posts.unreact(find(user.ID, input).id, user.ID);
+    return { ok: true };
+  });
+
+  api.get(`${path}/:postId/comments`, async ({ user, input }) =>
+    posts.commentsOn(find(user.ID, input).id, input.page().limit, input.optionalId("cursor") ?? 0),
+  );
+
+  api.post(`${path}/:postId/comments`, async ({ user, input, deedId }) => {
+    const { id } = find(user.ID, input);
+    const body = input.requiredText("body", 2000).trim();
+    return repeats.once(user.ID, deedId, () => posts.comment(id, user.ID, body));
+  });
+
+  api.get("/channels/prompts/status", async ({ user, input }) => {
+    const isDismissed = (key: string) =>
+      db.get("SELECT 1 FROM dismissed_prompts WHERE user = ? AND prompt = ?", user.ID, key) !== undefined;
+    const keys = input.text("keys", 1000).split(",");
+    return { status: Object.fromEntries(keys.map((key) => [key, isDismissed(key)])) };
+  });
+
+  api.post("/channels/prompts/:key/dismiss", async ({ user, input }) => {
+    const sql = "INSERT OR IGNORE INTO dismissed_prompts (user, prompt) VALUES (?, ?)";
+    db.run(sql, user.ID, input.requiredText("key", 100));
+    return { ok: true };
+  });
+
+  api.post("/channels/promoted-ads/:adId/click", async () => ({ ok: true }));
+}
+
+function readZone(input: Input): string {
+  const zone = input.text("timezone", 100).trim() || "UTC";
+  try {
+    return new Intl.DateTimeFormat("en", { timeZone: zone }).resolvedOptions().timeZone && zone;
+  } catch {
+    throw new Refusal(400, "This time zone is unknown");
+  }
+}

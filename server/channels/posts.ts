@@ -1,0 +1,253 @@
+import type { ChannelComment } from "features/channels";
+import type { Core } from "../core/core";
+import type { Page, Part } from "../core/database";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { type Channels, isVisible } from "./channelStore";
+
+/** What an author writes. Media and the button's data are the texts of JSON objects, also where they are sent. */
+export interface Content {
+  type: string;
+  content: string;
+  mediaJson: string;
+  ctaType: string;
+  ctaPayloadJson: string;
+  deliverPersonally: boolean;
+}
+
+export interface StoredPost {
+  id: number;
+  channel: number;
+  author: number;
+  content: string;
+  status: "draft" | "scheduled" | "published";
+  isPinned: number;
+  scheduledAt: number | null;
+  publishedAt: number | null;
+  createdAt: number;
+  views: number;
+  shares: number;
+}
+
+const day = 24 * 3_600_000;
+/** The app's clock may be a little behind ours. */
+const patience = 60_000;
+
+export class Posts {
+  constructor(
+    readonly core: Core,
+    readonly channels: Channels,
+  ) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS channel_posts (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        channel INTEGER NOT NULL REFERENCES channels ON DELETE CASCADE,
+        author INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        content TEXT NOT NULL,
+        status TEXT NOT NULL DEFAULT 'draft',
+        isPinned INTEGER NOT NULL DEFAULT 0,
+        scheduledAt INTEGER,
+        publishedAt INTEGER,
+        createdAt INTEGER NOT NULL,
+        views INTEGER NOT NULL DEFAULT 0,
+        shares INTEGER NOT NULL DEFAULT 0,
+        clicks INTEGER NOT NULL DEFAULT 0
+      );
+      CREATE INDEX IF NOT EXISTS posts_of_channel ON channel_posts (channel, publishedAt);
+      CREATE INDEX IF NOT EXISTS posts_by_time ON channel_posts (publishedAt);
+      CREATE TABLE IF NOT EXISTS post_reactions (
+        post INTEGER NOT NULL REFERENCES channel_posts ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        emoji TEXT NOT NULL,
+        PRIMARY KEY (post, user)
+      ) WITHOUT ROWID;
+      CREATE TABLE IF NOT EXISTS post_comments (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        post INTEGER NOT NULL REFERENCES channel_posts ON DELETE CASCADE,
+        author INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        body TEXT NOT NULL,
+        createdAt INTEGER NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS comments_of_post ON post_comments (post);
+    `);
+    for (const { id } of core.db.all<StoredPost>("SELECT id FROM channel_posts WHERE status = 'scheduled'"))
+      this.#planPublication(id);
+  }
+
+  find(channel: number, id: number): StoredPost {
+    const sql = "SELECT * FROM channel_posts WHERE id = ? AND channel = ?";
+    const post = this.core.db.get<StoredPost>(sql, id, channel);
+    if (!post) throw new Refusal(404, "This post is not there any more");
+    return post;
+  }
+
+  /** Those of all channels that somebody may see, the newest first. */
+  feed(viewer: number, part: Part): Page<StoredPost> {
+    return this.core.db.page(
+      part,
+      `SELECT channel_posts.* FROM channel_posts JOIN channels ON channels.id = channel
+       WHERE status = 'published' AND ${isVisible("?1")} ORDER BY publishedAt DESC, channel_posts.id DESC`,
+      viewer,
+    );
+  }
+
+  /** Those of one channel: pinned ones first, then the newest. */
+  list(channel: number, part: Part, hasDrafts: boolean): Page<StoredPost> {
+    return this.core.db.page(
+      part,
+      `SELECT * FROM channel_posts WHERE channel = ? AND (status = 'published' OR ?)
+       ORDER BY isPinned DESC, coalesce(publishedAt, createdAt) DESC, id DESC`,
+      channel,
+      hasDrafts,
+    );
+  }
+
+  add(channel: number, author: number, content: Content, at = this.core.clock.now()): number {
+    return this.core.db.run(
+      "INSERT INTO channel_posts (channel, author, content, createdAt) VALUES (?, ?, ?, ?)",
+      channel,
+      author,
+      JSON.stringify(content),
+      at,
+    ).id;
+  }
+
+  edit(post: StoredPost, editor: number, content: Content) {
+    if (post.author !== editor) throw new Refusal(403, "You may not do this in this channel");
+    const isOld = !!post.publishedAt && this.core.clock.now() - post.publishedAt > day + patience;
+    if (isOld) throw new Refusal(409, "A published post can be changed for 24 hours");
+    this.core.db.run("UPDATE channel_posts SET content = ? WHERE id = ?", JSON.stringify(content), post.id);
+  }
+
+  /** Nothing happens to a post that is out already. */
+  publish(id: number, at = this.core.clock.now()) {
+    const { changes } = this.core.db.run(
+      "UPDATE channel_posts SET status = 'published', publishedAt = ? WHERE id = ? AND status <> 'published'",
+      at,
+      id,
+    );
+    if (changes > 0) this.#deliver(id);
+  }
+
+  schedule(id: number, at: number) {
+    if (at <= this.core.clock.now()) return this.publish(id);
+    this.core.db.run("UPDATE channel_posts SET status = 'scheduled', scheduledAt = ? WHERE id = ?", at, id);
+    this.#planPublication(id);
+  }
+
+  #planPublication(id: number) {
+    const { clock, db } = this.core;
+    const find = () =>
+      db.get<StoredPost>("SELECT * FROM channel_posts WHERE id = ? AND status = 'scheduled'", id);
+    const at = find()?.scheduledAt;
+    // It may have been put off since.
+    if (at) clock.plan(at, () => (find()?.scheduledAt === at ? this.publish(id) : undefined));
+  }
+
+  /** News of a private channel also come as a letter from their author. */
+  #deliver(id: number) {
+    const { db, events, pushes } = this.core;
+    const post = db.get<StoredPost>("SELECT * FROM channel_posts WHERE id = ?", id);
+    const channel = post && this.channels.find(post.channel);
+    if (!channel || channel.isPublic) return;
+    const { content, deliverPersonally }: Content = JSON.parse(post.content);
+    if (!deliverPersonally) return;
+    const readers = this.channels.followersOf(channel.id).filter((reader) => reader !== post.author);
+    for (const reader of readers) {
+      if (content) events.emit("letter", post.author, reader, content);
+      pushes.send(reader, {
+        notification: { title: channel.title, body: content.slice(0, 300) },
+        data: { type: "channel_news_personal", channelId: String(channel.id) },
+      });
+    }
+  }
+
+  count(column: "views" | "shares" | "clicks", id: number) {
+    this.core.db.run(`UPDATE channel_posts SET ${column} = ${column} + 1 WHERE id = ?`, id);
+  }
+
+  react(post: number, user: number, emoji: string) {
+    const sql = "INSERT OR REPLACE INTO post_reactions (post, user, emoji) VALUES (?, ?, ?)";
+    this.core.db.run(sql, post, user, emoji);
+  }
+
+  unreact(post: number, user: number) {
+    this.core.db.run("DELETE FROM post_reactions WHERE post = ? AND user = ?", post, user);
+  }
+
+  describe({ id, channel, author, content, status, isPinned, ...post }: StoredPost, viewer: number) {
+    const { clock, db } = this.core;
+    const stamp = (at: number | null) => (at ? clock.stamp(at) : "");
+    const sums = db.get<{ reactions: number; comments: number; mine: string | null }>(
+      `SELECT (SELECT count(*) FROM post_reactions WHERE post = ?1) AS reactions,
+              (SELECT count(*) FROM post_comments WHERE post = ?1) AS comments,
+              (SELECT emoji FROM post_reactions WHERE post = ?1 AND user = ?2) AS mine`,
+      id,
+      viewer,
+    );
+    const { mine, ...counts } = sums ?? { mine: null, reactions: 0, comments: 0 };
+    return {
+      ID: id,
+      channelId: channel,
+      authorId: author,
+      ...(JSON.parse(content) as Content),
+      status,
+      isPinned: isPinned === 1,
+      publishedAt: stamp(post.publishedAt),
+      scheduledAt: stamp(post.scheduledAt),
+      CreatedAt: stamp(post.createdAt),
+      myReaction: mine ?? "",
+      stats: { views: post.views, shares: post.shares, ...counts },
+    };
+  }
+
+  comment(post: number, author: number, body: string, at = this.core.clock.now()): ChannelComment {
+    const sql = "INSERT INTO post_comments (post, author, body, createdAt) VALUES (?, ?, ?, ?)";
+    const { id } = this.core.db.run(sql, post, author, body, at);
+    return this.#describeComment({ id, author, body, createdAt: at });
+  }
+
+  /** The newest first. What comes meanwhile doesn't move those that follow. */
+  commentsOn(post: number, limit: number, before: number) {
+    const rows = this.core.db.all<CommentRow>(
+      "SELECT * FROM post_comments WHERE post = ?1 AND (?2 = 0 OR id < ?2) ORDER BY id DESC LIMIT ?3",
+      post,
+      before,
+      limit + 1,
+    );
+    const comments = rows.slice(0, limit);
+    const hasMore = rows.length > limit;
+    return {
+      comments: comments.map((row) => this.#describeComment(row)),
+      nextCursor: hasMore ? String(comments.at(-1)?.id) : undefined,
+    };
+  }
+
+  #describeComment({ id, author, body, createdAt }: CommentRow): ChannelComment {
+    const { spiritualName = "", karmicName = "", avatarUrl = "" } = this.core.accounts.get(author);
+    const CreatedAt = this.core.clock.stamp(createdAt);
+    return {
+      ID: id,
+      userId: author,
+      body,
+      CreatedAt,
+      user: { id: author, spiritualName, karmicName, avatarUrl },
+    };
+  }
+}
+
+interface CommentRow {
+  id: number;
+  author: number;
+  body: string;
+  createdAt: number;
+}
+
+export const readContent = (input: Input): Content => ({
+  type: input.choice("type", ["text", "media"]),
+  content: input.text("content").trim(),
+  mediaJson: input.text("mediaJson"),
+  ctaType: input.choice("ctaType", ["none", "order_products", "book_service"]),
+  ctaPayloadJson: input.text("ctaPayloadJson"),
+  deliverPersonally: input.flag("deliverPersonally"),
+});

@@ -1,0 +1,182 @@
+import type { FastifyInstance } from "fastify";
+import type { Channel, SadhuSangaFacets, SadhuSangaPushPreference } from "features/channels";
+import type { Core } from "../core/core";
+import { type Input, wrongField } from "../core/input";
+import { inLanguage } from "../core/knowledge";
+import type { Channels, StoredChannel } from "./channelStore";
+
+/** By what the preachers' section finds a channel. */
+interface Card {
+  stored: StoredChannel;
+  channel: Channel;
+  city: string;
+  language: string;
+  topics: string[];
+  matha: string;
+  words: string;
+}
+
+const same = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
+
+/** Preachers and those who want to hear them. */
+export function sadhuSanga(
+  api: FastifyInstance,
+  { accounts, db }: Core,
+  channels: Channels,
+  describe: (channel: StoredChannel, viewer: number) => Channel,
+) {
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS preacher_reminders (
+      user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+      preference TEXT NOT NULL
+    );
+  `);
+
+  function readCard(stored: StoredChannel, viewer: number): Card {
+    const owner = accounts.get(stored.owner);
+    const channel = describe(stored, viewer);
+    const facts = db.get<{ city: string | null; matha: string | null }>(
+      `SELECT (SELECT point ->> 'city' FROM roadmap_points WHERE channel = ?1 AND status = 'current') AS city,
+              (SELECT profile ->> 'organizationName' FROM preacher_profiles WHERE channel = ?1) AS matha`,
+      stored.id,
+    );
+    const names = [owner.spiritualName, owner.karmicName];
+    return {
+      stored,
+      channel,
+      city: facts?.city || owner.city || "",
+      language: channel.currentLiveSession?.broadcastLanguage || owner.language || "",
+      topics: JSON.parse(stored.topics),
+      matha: facts?.matha || owner.madh || "",
+      words: [stored.title, stored.slug, stored.description, ...names].join("\n").toLowerCase(),
+    };
+  }
+
+  /** Who speaks now comes first, then who soon will, whom one follows, and whom many do. */
+  function find(viewer: number, input: Input): Card[] {
+    const [search, city, language, topic] = ["search", "city", "language", "topic"].map((name) =>
+      input.text(name, 300).trim().toLowerCase(),
+    ) as [string, string, string, string];
+    const isOfSection = input.choice("sadhuSanga", ["", "true", "false"]) === "true";
+    const rank = ({ channel }: Card) =>
+      channel.liveStatus === "live" ? 3 : channel.liveStatus ? 2 : channel.isFollowing ? 1 : 0;
+    return channels
+      .list(viewer, "isOfPreacher OR NOT ?2", isOfSection)
+      .map((stored) => readCard(stored, viewer))
+      .filter(
+        (card) =>
+          card.words.includes(search) &&
+          (!city || same(card.city, city)) &&
+          (!language || same(card.language, language)) &&
+          (!topic || card.topics.some((one) => same(one, topic))),
+      )
+      .sort(
+        (one, other) =>
+          rank(other) - rank(one) ||
+          other.channel.followersCount - one.channel.followersCount ||
+          one.stored.id - other.stored.id,
+      );
+  }
+
+  api.get("/channels", async ({ user, input }) => {
+    const { limit, offset } = input.page(60, 200);
+    const found = find(user.ID, input);
+    return {
+      channels: found.slice(offset, offset + limit).map(({ channel }) => channel),
+      total: found.length,
+    };
+  });
+
+  api.get("/channels/sadhu-sanga/recommendations", async ({ user, input, language }) => {
+    const score = ({ matha, city }: Card) =>
+      (user.madh && same(matha, user.madh) ? 2 : 0) + (user.city && same(city, user.city) ? 1 : 0);
+    const found = find(user.ID, input)
+      .filter(
+        ({ stored, channel }) => stored.isOfPreacher && stored.owner !== user.ID && !channel.isFollowing,
+      )
+      .map((card) => ({ channel: card.channel, score: score(card) }))
+      .sort((one, other) => other.score - one.score);
+    return {
+      items: found
+        .slice(0, input.page(3).limit)
+        .map((item) => ({ ...item, reason: inLanguage(reasons[item.score] ?? reasons[0], language) })),
+    };
+  });
+
+  api.get("/channels/sadhu-sanga/facets", async ({ user }): Promise<SadhuSangaFacets> => {
+    const cards = channels.list(user.ID, "isOfPreacher").map((stored) => readCard(stored, user.ID));
+    return {
+      cities: count(cards.map(({ city }) => city)),
+      languages: count(cards.map(({ language }) => language)),
+      topics: count(cards.flatMap(({ topics }) => topics)),
+      mathas: count(cards.map(({ matha }) => matha)),
+    };
+  });
+
+  api.get("/channels/sadhu-sanga/push-preferences", async ({ user }) => preferenceOf(user.ID));
+
+  api.put("/channels/sadhu-sanga/push-preferences", async ({ user, input }) => {
+    const sql = "INSERT OR REPLACE INTO preacher_reminders (user, preference) VALUES (?, ?)";
+    db.run(sql, user.ID, JSON.stringify(readPreference(input)));
+    return preferenceOf(user.ID);
+  });
+
+  function preferenceOf(user: number): SadhuSangaPushPreference {
+    const sql = "SELECT preference FROM preacher_reminders WHERE user = ?";
+    const row = db.get<{ preference: string }>(sql, user);
+    return row ? JSON.parse(row.preference) : { ...usual, timezone: accounts.get(user).timezone || "UTC" };
+  }
+}
+
+const usual: SadhuSangaPushPreference = {
+  enabled: true,
+  reminder1h: true,
+  reminder10m: true,
+  city: "",
+  language: "",
+  topics: [],
+  useTimeWindow: false,
+  startHour: 8,
+  endHour: 22,
+  timezone: "UTC",
+};
+
+function readPreference(input: Input): SadhuSangaPushPreference {
+  const hour = (name: string) => Math.min(input.count(name), 23);
+  const timezone = input.text("timezone", 100).trim();
+  try {
+    new Intl.DateTimeFormat("en", { timeZone: timezone || "UTC" });
+  } catch {
+    throw wrongField("timezone");
+  }
+  return {
+    enabled: input.flag("enabled"),
+    reminder1h: input.flag("reminder1h"),
+    reminder10m: input.flag("reminder10m"),
+    city: input.text("city", 100),
+    language: input.text("language", 20),
+    topics: input.texts("topics"),
+    useTimeWindow: input.flag("useTimeWindow"),
+    startHour: hour("startHour"),
+    endHour: hour("endHour"),
+    timezone,
+  };
+}
+
+/** As they were spelled first, the most frequent at the top. */
+function count(values: string[]): { value: string; count: number }[] {
+  const found = new Map<string, { value: string; count: number }>();
+  for (const value of values.map((value) => value.trim()).filter(Boolean)) {
+    const facet = found.get(value.toLowerCase()) ?? { value, count: 0 };
+    found.set(value.toLowerCase(), { ...facet, count: facet.count + 1 });
+  }
+  return [...found.values()].sort((one, other) => other.count - one.count);
+}
+
+/** Why a channel is recommended: by what it shares with the reader. */
+const reasons = [
+  { en: "Many listen here", ru: "Здесь многие слушают", hi: "यहाँ बहुत लोग सुनते हैं" },
+  { en: "From your city", ru: "Из вашего города", hi: "आपके शहर से" },
+  { en: "Of your tradition", ru: "Вашей традиции", hi: "आपकी परंपरा से" },
+  { en: "Of your tradition and city", ru: "Вашей традиции и из вашего города", hi: "आपकी परंपरा और शहर से" },
+] as const;

@@ -1,0 +1,108 @@
+import type { FastifyInstance } from "fastify";
+import type { ChannelShowcase } from "features/channels";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import type { Channels, TeamRole } from "./channelStore";
+
+type Row = Omit<ChannelShowcase, "isActive"> & { isActive: number };
+
+const heads: TeamRole[] = ["owner", "admin"];
+
+/** Windows in which a channel shows goods or services. */
+export function showcases(api: FastifyInstance, { db, repeats }: Core, channels: Channels) {
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS showcases (
+      ID INTEGER PRIMARY KEY AUTOINCREMENT,
+      channel INTEGER NOT NULL REFERENCES channels ON DELETE CASCADE,
+      title TEXT NOT NULL,
+      kind TEXT NOT NULL,
+      filterJson TEXT NOT NULL,
+      position INTEGER NOT NULL,
+      isActive INTEGER NOT NULL
+    );
+    CREATE INDEX IF NOT EXISTS showcases_of_channel ON showcases (channel, position);
+  `);
+
+  /** Readers see the open ones. */
+  const list = (channel: number, hasHidden: boolean): ChannelShowcase[] =>
+    db
+      .all<Row & { channel: number }>(
+        "SELECT * FROM showcases WHERE channel = ? AND (isActive OR ?) ORDER BY position, ID",
+        channel,
+        hasHidden,
+      )
+      .map(({ channel, isActive, ...showcase }) => ({ ...showcase, isActive: isActive === 1 }));
+
+  const find = (channel: number, id: number) => {
+    const showcase = list(channel, true).find(({ ID }) => ID === id);
+    if (!showcase) throw new Refusal(404, "This showcase is not there any more");
+    return showcase;
+  };
+
+  api.get("/channels/:id/showcases", async ({ user, input }) => {
+    const channel = channels.get(input.id("id"), user.ID);
+    const role = channels.roleOf(channel, user.ID);
+    return { showcases: list(channel.id, role === "owner" || role === "admin") };
+  });
+
+  api.post("/channels/:id/showcases", async ({ user, input, deedId }) => {
+    const { id } = channels.check(input.id("id"), user.ID, heads);
+    const { title, kind, filterJson, position, isActive } = readShowcase(input);
+    return repeats.once(user.ID, deedId, () => {
+      const made = db.run(
+        "INSERT INTO showcases (channel, title, kind, filterJson, position, isActive) VALUES (?, ?, ?, ?, ?, ?)",
+        id,
+        title,
+        kind,
+        filterJson,
+        position,
+        isActive,
+      );
+      return find(id, made.id);
+    });
+  });
+
+  api.patch("/channels/:id/showcases/:showcaseId", async ({ user, input }) => {
+    const { id } = channels.check(input.id("id"), user.ID, heads);
+    const { ID, title, kind, filterJson, position, isActive } = readShowcase(
+      input,
+      find(id, input.id("showcaseId")),
+    );
+    db.run(
+      "UPDATE showcases SET title = ?, kind = ?, filterJson = ?, position = ?, isActive = ? WHERE ID = ?",
+      title,
+      kind,
+      filterJson,
+      position,
+      isActive,
+      ID,
+    );
+    return find(id, ID);
+  });
+
+  api.delete("/channels/:id/showcases/:showcaseId", async ({ user, input }) => {
+    const { id } = channels.check(input.id("id"), user.ID, heads);
+    db.run("DELETE FROM showcases WHERE ID = ? AND channel = ?", input.id("showcaseId"), id);
+    return { ok: true };
+  });
+}
+
+const usual: ChannelShowcase = {
+  ID: 0,
+  title: "",
+  kind: "manual_products",
+  filterJson: "",
+  position: 0,
+  isActive: true,
+};
+
+/** What was sent, and for the rest what was there. */
+const readShowcase = (input: Input, before = usual): ChannelShowcase => ({
+  ID: before.ID,
+  title: before.title && !input.has("title") ? before.title : input.requiredText("title", 200).trim(),
+  kind: input.text("kind", 100).trim() || before.kind,
+  filterJson: input.has("filterJson") ? input.text("filterJson") : before.filterJson,
+  position: input.number("position") ?? before.position,
+  isActive: input.has("isActive") ? input.flag("isActive") : before.isActive,
+});

@@ -1,0 +1,40 @@
+import type { Translations } from "../core/texts";
+
+export const channelsTexts = {
+  "This channel is not there any more": ["Этого канала больше нет", "यह चैनल अब नहीं है"],
+  "This channel is open to its followers only": [
+    "Этот канал открыт только для подписчиков",
+    "यह चैनल केवल इसके सब्सक्राइबर्स के लिए खुला है",
+  ],
+  "You may not do this in this channel": [
+    "В этом канале у вас нет такого права",
+    "इस चैनल में आपको इसकी अनुमति नहीं है",
+  ],
+  "This time zone is unknown": ["Такой часовой пояс неизвестен", "यह समय क्षेत्र अज्ञात है"],
+  "Nobody is called that here": ["Здесь никого так не зовут", "यहाँ इस नाम का कोई नहीं है"],
+  "This post is not there any more": ["Этой публикации больше нет", "यह पोस्ट अब नहीं है"],
+  "A published post can be changed for 24 hours": [
+    "Опубликованный пост можно менять в течение 24 часов",
+    "प्रकाशित पोस्ट 24 घंटे तक बदली जा सकती है",
+  ],
+  "This showcase is not there any more": ["Этой витрины больше нет", "यह शोकेस अब नहीं है"],
+  "This broadcast is not there any more": ["Этой трансляции больше нет", "यह प्रसारण अब नहीं है"],
+  "This channel has a broadcast already": ["В этом канале уже есть трансляция", "इस चैनल में प्रसारण पहले से है"],
+  "The broadcast has not begun yet, or is over": [
+    "Трансляция ещё не началась или уже закончилась",
+    "प्रसारण अभी शुरू नहीं हुआ या समाप्त हो चुका है",
+  ],
+  "Please follow the channel to watch": [
+    "Подпишитесь на канал, чтобы смотреть",
+    "देखने के लिए कृपया चैनल को फ़ॉलो करें",
+  ],
+  "You can't take part in this broadcast": [
+    "Участвовать в этой трансляции вы не можете",
+    "आप इस प्रसारण में भाग नहीं ले सकते",
+  ],
+  "This stop is not there any more": ["Этой остановки больше нет", "यह पड़ाव अब नहीं है"],
+  "Nobody has written about this preacher yet": [
+    "Об этом проповеднике ещё ничего не написано",
+    "इस उपदेशक के बारे में अभी कुछ नहीं लिखा गया है",
+  ],
+} satisfies Translations;
