@@ -29,8 +29,8 @@ export const servicesRoutes: RouteList<ServicesRoutes> = {
     subject: "serviceId",
   },
   MyBookings: { screen: () => import("./bookings/mine/MyBookingsScreen") },
-  MyServices: { screen: notHereYet },
+  MyServices: { screen: () => import("./provider/list/MyServicesScreen") },
   CreateService: { screen: notHereYet, subject: "serviceId" },
-  ServiceSchedule: { screen: notHereYet, subject: "serviceId" },
+  ServiceSchedule: { screen: () => import("./provider/week/ServiceScheduleScreen"), subject: "serviceId" },
   IncomingBookings: { screen: () => import("./bookings/incoming/IncomingBookingsScreen") },
 };

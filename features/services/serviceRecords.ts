@@ -198,6 +198,9 @@ export const readScheduleEntry = (entry: Json): ServiceScheduleEntry => ({
   dayOfWeek: entry.dayOfWeek == null ? undefined : number(entry.dayOfWeek),
 });
 
+/** What a day begins with when it is switched on. */
+export const usualWindow = { startTime: "09:00", endTime: "18:00" };
+
 export function readWeeklySchedule({
   weeklySlots = {},
   slotDuration,
@@ -216,9 +219,16 @@ export function readWeeklySchedule({
   };
 }
 
+/** A day is on unless it is said to be off. What else a window holds goes back as it came. */
 const readDay = ({ enabled, slots }: Json): DaySchedule => ({
-  enabled: flag(enabled),
-  slots: list(slots, ({ startTime, endTime }) => ({ startTime: text(startTime), endTime: text(endTime) })),
+  enabled: enabled === undefined || flag(enabled),
+  slots: Array.isArray(slots)
+    ? list(slots, (window) => ({
+        ...window,
+        startTime: text(window.startTime),
+        endTime: text(window.endTime),
+      }))
+    : [usualWindow],
 });
 
 export const readSlotDay = ({ date, slots }: Json): ServiceSlotDay => ({

@@ -84,7 +84,8 @@ export const servicesService = {
   /** Nothing as long as the provider hasn't set up a week. */
   async getServiceSchedule(serviceId: number): Promise<ServiceWeeklySchedule | null> {
     try {
-      return readWeeklySchedule((await apiClient.get(`/services/${serviceId}/schedule/weekly`)).data);
+      const { data } = await apiClient.get(`/services/${serviceId}/schedule/weekly`);
+      return data.weeklySlots ? readWeeklySchedule(data) : null;
     } catch (error) {
       if (error instanceof ApiFailure && error.status === 404) return null;
       throw error;

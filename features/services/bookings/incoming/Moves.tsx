@@ -76,7 +76,7 @@ function Answer({ id }: { id: number }) {
     <Pair
       title={t("portal.incomingBookings.accept")}
       yes={accept}
-      otherwise={t("portal.incomingBookings.alerts.rejectConfirm")}
+      otherwise={t("portal.incomingBookings.reject")}
       no={reject}
     />
   );

@@ -123,7 +123,7 @@ function Actions({ booking, onChat, onAddToCalendar, onCancel, isCanceling }: Om
           filled
           icon={X}
           color={colors.danger}
-          label={t("portal.myBookings.cancel.yes")}
+          label={t("portal.bookingCard.cancel")}
           onPress={onCancel}
           busy={isCanceling}
         />

@@ -1,0 +1,59 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Header } from "core/ui/Header";
+import { IconButton } from "core/ui/IconButton";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import LayoutGrid from "lucide-react-native/icons/layout-grid";
+import Plus from "lucide-react-native/icons/plus";
+import { useServicesGround } from "../../ServicesGround";
+import { AddButton } from "./AddButton";
+import { MyServiceCard } from "./MyServiceCard";
+import { MyServiceSkeletons } from "./MyServiceSkeletons";
+import { myServicesQuery } from "./myServicesQuery";
+
+/** What the person offers. */
+export default function MyServicesScreen() {
+  const { t } = useTranslation();
+  const services = useRead(myServicesQuery(useUserId()));
+  const header = (
+    <Header
+      title={t("portal.myServices.headerTitle")}
+      detail={t("portal.myServices.headerSubtitle")}
+      actions={<IconButton icon={Plus} label={t("portal.createService.header.createTitle")} onPress={add} />}
+    />
+  );
+  return (
+    <Screen header={header} backdrop={useServicesGround()}>
+      <PagedList
+        query={services}
+        items={services.data}
+        renderItem={(service) => <MyServiceCard service={service} />}
+        loading={<MyServiceSkeletons />}
+        empty={<NoServices />}
+        gap={16}
+        endSpace={100}
+      />
+      {services.data?.length ? <AddButton onPress={add} /> : null}
+    </Screen>
+  );
+}
+
+const add = () => open("CreateService");
+
+function NoServices() {
+  const { t } = useTranslation();
+  return (
+    <Empty
+      icon={LayoutGrid}
+      title={t("portal.myServices.empty.title")}
+      body={t("portal.myServices.empty.subtitle")}
+    >
+      <Button icon={Plus} title={t("portal.myServices.empty.cta")} onPress={add} />
+    </Empty>
+  );
+}

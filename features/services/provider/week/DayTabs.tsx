@@ -1,0 +1,72 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import { type WeekDay, weekDays } from "../../serviceRecords";
+import type { Week } from "./week";
+
+interface Props {
+  week: Week;
+  value: WeekDay;
+  onChange: (day: WeekDay) => void;
+}
+
+/** The seven days. Those that take bookings carry a dot. */
+export function DayTabs({ week, value, onChange }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <View style={styles.block}>
+      <Text kind="heading">{t("portal.serviceSchedule.weekDays")}</Text>
+      <View role="tablist" style={styles.row}>
+        {weekDays.map((day) => {
+          const isChosen = day === value;
+          const { enabled } = week[day];
+          return (
+            <Touchable
+              key={day}
+              role="tab"
+              label={t(`portal.serviceSchedule.days.${day}`)}
+              selected={isChosen}
+              onPress={() => onChange(day)}
+              style={[
+                styles.day,
+                {
+                  backgroundColor: isChosen ? colors.textPrimary : colors.surface,
+                  borderColor: colors.border,
+                },
+              ]}
+            >
+              <Text
+                kind="strong"
+                lines={1}
+                tone={enabled ? "primary" : "secondary"}
+                style={isChosen && { color: colors.background }}
+              >
+                {t(`portal.serviceSchedule.daysShort.${day}`)}
+              </Text>
+              <View style={[styles.dot, enabled && !isChosen && styles.amber]} />
+            </Touchable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 10 },
+  row: { flexDirection: "row", gap: 3 },
+  day: {
+    flex: 1,
+    height: 56,
+    borderRadius: 14,
+    borderWidth: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 3,
+  },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  amber: { backgroundColor: "#F59E0B" },
+});

@@ -1,0 +1,69 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Header } from "core/ui/Header";
+import { IconButton } from "core/ui/IconButton";
+import { Screen } from "core/ui/Screen";
+import { Empty, ReadState } from "core/ui/states";
+import Save from "lucide-react-native/icons/save";
+import { useState } from "react";
+import { useServicesGround } from "../../ServicesGround";
+import type { WeekDay } from "../../serviceRecords";
+import { DayCard } from "./DayCard";
+import { DayTabs } from "./DayTabs";
+import { SessionCard } from "./SessionCard";
+import { useWeekForm } from "./useWeekForm";
+import { WeekPreview } from "./WeekPreview";
+import { ZoneNote } from "./ZoneNote";
+
+interface Props {
+  serviceId: number;
+}
+
+/** When people can book a service, week after week. */
+export default function ServiceScheduleScreen({ serviceId }: Props) {
+  const { t } = useTranslation();
+  const ground = useServicesGround();
+  if (serviceId) return <WeekEditor serviceId={serviceId} />;
+  return (
+    <Screen title={t("portal.serviceSchedule.headerTitle")} backdrop={ground}>
+      <Empty title={t("portal.serviceSchedule.alerts.serviceMissing")} />
+    </Screen>
+  );
+}
+
+function WeekEditor({ serviceId }: Props) {
+  const { t } = useTranslation();
+  const ground = useServicesGround();
+  const [day, setDay] = useState<WeekDay>("monday");
+  const { week, change, save, query } = useWeekForm(serviceId);
+  const header = (
+    <Header
+      title={t("portal.serviceSchedule.headerTitle")}
+      detail={t("portal.serviceSchedule.headerSubtitle")}
+      actions={
+        <IconButton
+          filled
+          icon={Save}
+          label={t("common.save")}
+          onPress={save.run}
+          busy={save.isRunning}
+          disabled={!week}
+        />
+      }
+    />
+  );
+  if (!week)
+    return (
+      <Screen header={header} backdrop={ground}>
+        <ReadState query={query} />
+      </Screen>
+    );
+  return (
+    <Screen header={header} backdrop={ground} scroll>
+      <DayTabs week={week} value={day} onChange={setDay} />
+      <DayCard key={day} day={day} week={week} onChange={change} />
+      <ZoneNote serviceId={serviceId} />
+      <SessionCard week={week} onChange={change} />
+      <WeekPreview week={week} />
+    </Screen>
+  );
+}

@@ -1,0 +1,20 @@
+import { writeDay } from "core/language/formats";
+import { useFormat, useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { useSlots } from "../../servicesQueries";
+
+/** By which clock the hours are meant, for those who live by another. */
+export function ZoneNote({ serviceId }: { serviceId: number }) {
+  const { t } = useTranslation();
+  const { otherZone } = useFormat();
+  const noon = `${writeDay(new Date(useNow()))}T12:00`;
+  const { data } = useSlots(serviceId);
+  const zone = data && otherZone(noon, data.timezone);
+  if (!zone) return null;
+  return (
+    <Text kind="caption" tone="secondary" align="center">
+      {t("portal.serviceSchedule.clock", { zone })}
+    </Text>
+  );
+}

@@ -1,0 +1,57 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
+import { useClose } from "core/navigation/useClose";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
+import type { ServiceWeeklySchedule } from "../../serviceRecords";
+import { servicesKeys } from "../../servicesQueries";
+import { servicesService } from "../../servicesService";
+import { findProblem, readWeek, type Week, writeDays, writeWeek } from "./week";
+
+/** The week of a service, which is saved as a whole. */
+export function useWeekForm(serviceId: number) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const close = useClose();
+  const queryKey = [...servicesKeys.all(userId), "week", serviceId];
+  const form = useRecordForm({
+    queryKey,
+    queryFn: () => servicesService.getServiceSchedule(serviceId),
+    fill: readWeek,
+    write: writeDays,
+    // Days that weren't touched stay as another device may have left them.
+    save: (changes) => {
+      const stored = readWeek(cache.getQueryData<ServiceWeeklySchedule | null>(queryKey) ?? null);
+      return servicesService.updateServiceSchedule(serviceId, writeWeek({ ...stored, ...changes }));
+    },
+    invalidates: [servicesKeys.slots(userId, serviceId)],
+    whileOpen: true,
+    onSaved: () => {
+      close();
+      void dialog.alert({
+        title: t("portal.serviceSchedule.alerts.savedTitle"),
+        message: t("portal.serviceSchedule.alerts.saved"),
+      });
+    },
+    onFailure: (error) => showFailure(error, "portal.serviceSchedule.alerts.saveFailed"),
+  });
+
+  const describeProblem = (week: Week) => {
+    const problem = findProblem(week);
+    if (!problem) return undefined;
+    const day = t(`portal.serviceSchedule.days.${problem.day}`);
+    if (!problem.window) return t("portal.serviceSchedule.alerts.overlap", { day });
+    const { startTime: start, endTime: end } = problem.window;
+    return t("portal.serviceSchedule.alerts.invalidInterval", { day, start, end });
+  };
+  const { values: week, save, change, query } = form;
+  const run = async () => {
+    const message = week && describeProblem(week);
+    if (message) await dialog.alert({ title: t("common.error"), message });
+    else await save.run();
+  };
+  return { week, change, query, save: { ...save, run } };
+}
