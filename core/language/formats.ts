@@ -1,6 +1,6 @@
 import type { Language } from "./languages";
 import { getTranslation } from "./useTranslation";
-import { isOtherClock, nameZone, readDigits } from "./wallTime";
+import { isOtherClock, nameZone, readDigits, readWallTime } from "./wallTime";
 
 /** A moment ("2027-01-05T10:00:00Z" or milliseconds) or a calendar day ("2027-01-05"). */
 export type When = string | number | Date;
@@ -42,6 +42,8 @@ function createFormat(language: Language) {
   const day = dates({ day: "numeric", month: "long", year: "numeric" });
   const monthName = dates({ month: "long" });
   const wallHour = dates({ hour: "2-digit", minute: "2-digit", timeZone: "UTC" });
+  const otherZone = (wall: string, zone: string) =>
+    isOtherClock(wall, zone) ? nameZone(readWallTime(wall, zone), zone, locale) : "";
 
   return {
     /** 5 января 2027 г. */
@@ -68,15 +70,15 @@ function createFormat(language: Language) {
     /** 14:05 */
     time: dates({ hour: "2-digit", minute: "2-digit" }),
     /**
-     * What a clock elsewhere shows, "2027-01-31T18:00:00": 18:00, and 18:00 (Москва) for those whose own clock shows
-     * another hour then.
+     * What a clock elsewhere shows, "2027-01-31T18:00:00": 18:00, and 18:00 (GMT+3) for those whose own clock shows another
+     * hour then.
      */
     wallTime(wall: string, zone: string): string {
-      const time = wallHour(readDigits(wall));
-      return isOtherClock(wall, zone) ? `${time} (${nameZone(zone, locale)})` : time;
+      const [time, other] = [wallHour(readDigits(wall)), otherZone(wall, zone)];
+      return other ? `${time} (${other})` : time;
     },
-    /** Москва; nothing where the device's own clock shows the same at that time. */
-    otherZone: (wall: string, zone: string) => (isOtherClock(wall, zone) ? nameZone(zone, locale) : ""),
+    /** GMT+3; nothing where the device's own clock shows the same at that time. */
+    otherZone,
     /** воскресенье, 31 января */
     weekdayAndMonth: dates({ weekday: "long", day: "numeric", month: "long" }),
     /** 5 янв., 14:05 */

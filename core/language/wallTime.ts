@@ -26,17 +26,10 @@ export function isOtherClock(wall: string, zone: string): boolean {
   return !Number.isNaN(at) && writeWallTime(at, zone) !== writeWallTime(at, "");
 }
 
-/** How people call the time of a zone: "Moscow Time". */
-export function nameZone(zone: string, locale: string): string {
-  const name = (timeZoneName: "shortGeneric" | "short") => {
-    const parts = new Intl.DateTimeFormat(locale, { timeZone: zone, timeZoneName }).formatToParts(Date.now());
-    return parts.find(({ type }) => type === "timeZoneName")?.value ?? zone;
-  };
-  try {
-    return name("shortGeneric");
-  } catch {
-    return name("short"); // older phones know no others
-  }
+/** The zone as people read it at a moment: "GMT+3". Browsers know its city in English only. */
+export function nameZone(at: number, zone: string, locale: string): string {
+  const parts = new Intl.DateTimeFormat(locale, { timeZone: zone, timeZoneName: "short" }).formatToParts(at);
+  return parts.find(({ type }) => type === "timeZoneName")?.value ?? zone;
 }
 
 /** As a number that can be compared with what other clocks show. */

@@ -66,6 +66,8 @@ export class Bookings {
     const startsAt = this.zone.read(request.scheduledAt);
     const endsAt = startsAt + tariff.durationMinutes * minute;
     return db.transact(() => {
+      if (this.#hasBooked(client.ID, serviceId, startsAt))
+        throw new Refusal(409, "You have booked this hour already");
       if (!this.#isOffered(serviceId, service.owner, startsAt, endsAt))
         throw new Refusal(409, "This hour is taken. Please choose another one.");
       return this.reserve(client.ID, serviceId, tariff, startsAt, request.clientNote);
@@ -108,6 +110,12 @@ export class Bookings {
       if (tariff.price > 0) wallet.hold(client, { deed: deedOf(id), amount: tariff.price, bonus, ...words });
       return this.find(id);
     });
+  }
+
+  #hasBooked(client: number, service: number, startsAt: number): boolean {
+    const sql =
+      "SELECT 1 FROM bookings WHERE client = ? AND service = ? AND startsAt = ? AND status IN ('pending', 'confirmed')";
+    return this.core.db.get(sql, client, service, startsAt) !== undefined;
   }
 
   #isOffered(service: number, provider: number, startsAt: number, endsAt: number): boolean {

@@ -54,6 +54,7 @@ test("an hour is booked once, and paid when it has taken place", async () => {
   const start = slots[0]?.startTime;
   const [first, again] = [await book(client, start, "lost"), await book(client, start, "lost")];
   expect(again.body).toEqual(first.body);
+  expect((await book(client, start, "pressed anew")).body.error).toMatch("You have booked this hour already");
   const late = signIn(server, "vera");
   const money = balanceOf(late);
   expect((await book(late, start)).status).toBe(409);

@@ -1,15 +1,18 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { Text } from "core/ui/Text";
 import { formatBalance, getCurrencyName, useWallet } from "features/wallet";
 import type { BookingChoice } from "./useBooking";
 
-/** Says what is still missing: a choice, money, or nothing but the press. */
+/** Says what is still missing: a choice, money, or nothing but the press; and what will be paid for, wherever one has scrolled. */
 export function PayButton({ booking }: { booking: BookingChoice }) {
   const { t } = useTranslation();
+  const format = useFormat();
   const { formattedTotalBalance } = useWallet();
-  const { tariff, start, shortfall, isRunning, book } = booking;
+  const { tariff, start, timezone, shortfall, isRunning, book } = booking;
   if (!tariff || !start)
     return <Button title={t("portal.serviceBooking.cta.chooseParams")} onPress={book} disabled />;
 
@@ -25,14 +28,26 @@ export function PayButton({ booking }: { booking: BookingChoice }) {
     });
     if (isGoing) open("Wallet");
   };
-  if (shortfall)
-    return <Button kind="secondary" title={t("portal.serviceBooking.cta.topUp")} onPress={explain} />;
+  const summary = [
+    format.weekdayAndDay(start.slice(0, 10)),
+    format.wallTime(start, timezone),
+    `${tariff.price} ₵`,
+  ];
   return (
-    <Button
-      title={t("portal.serviceBooking.cta.confirmPay")}
-      onPress={book}
-      busy={isRunning}
-      disabled={shortfall === undefined}
-    />
+    <>
+      <Text kind="label" align="center">
+        {summary.join(" · ")}
+      </Text>
+      {shortfall ? (
+        <Button kind="secondary" title={t("portal.serviceBooking.cta.topUp")} onPress={explain} />
+      ) : (
+        <Button
+          title={t("portal.serviceBooking.cta.confirmPay")}
+          onPress={book}
+          busy={isRunning}
+          disabled={shortfall === undefined}
+        />
+      )}
+    </>
   );
 }

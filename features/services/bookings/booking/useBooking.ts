@@ -26,6 +26,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const [date, setDate] = useState<string>();
   const [time, setTime] = useState<string>();
   const [note, setNote] = useState("");
+  /** The hour that was asked for without an answer. */
+  const [unanswered, setUnanswered] = useState<string>();
 
   // Whoever wants to pay had better see what they have now.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
@@ -36,6 +38,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     tariffs.find(({ id }) => id === tariffId) ?? tariffs.find(({ isDefault }) => isDefault) ?? tariffs[0];
   const timezone = slots.data?.timezone ?? "";
   const start = date && time ? `${date}T${time}:00` : undefined;
+  // Perhaps it is booked and paid, and only the answer was lost: asking again then takes no more money.
+  const isPerhapsPaid = start !== undefined && start === unanswered;
   const shortfall = tariff && wallet ? findShortfall(tariff, service.isSelvara, wallet) : undefined;
 
   const booking = useAction(
@@ -68,12 +72,14 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
         else goBack();
       },
       onFailure: async (error) => {
+        const status = error instanceof ApiFailure ? error.status : undefined;
+        setUnanswered(status ? undefined : start);
         await dialog.alert({
           title: t("portal.serviceBooking.alerts.bookingErrorTitle"),
           message: failureText(error, t, t("portal.serviceBooking.alerts.bookingErrorMessage")),
         });
-        // Somebody was faster. Without an answer the choice stays: the same sent again books nothing twice.
-        if (!(error instanceof ApiFailure) || error.status !== 409) return;
+        if (status !== 409) return;
+        // Somebody was faster.
         setTime(undefined);
         void cache.invalidateQueries({ queryKey: servicesKeys.slots(userId, service.id) });
       },
@@ -90,7 +96,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     /** The chosen hour on the service's own clock: "2027-01-31T18:00:00". */
     start,
     /** What the wallet lacks. Not known before the balance is. */
-    shortfall,
+    shortfall: isPerhapsPaid ? 0 : shortfall,
     isRunning: booking.isRunning,
     setNote,
     setTime,

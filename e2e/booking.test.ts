@@ -1,0 +1,81 @@
+import type { Page, Route } from "@playwright/test";
+import { expect, type Person, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+/** From the catalogue to the last question: the hour is chosen, and nothing paid yet. */
+async function chooseHour({ open, page }: Person, service: string, time: string) {
+  await open("ServicesHome");
+  await page.getByPlaceholder(t("portal.servicesHome.searchPlaceholder")).fill(service);
+  await expect(page.getByText(service).filter({ visible: true })).toHaveCount(1);
+  await page.getByRole("button", { name: service }).click();
+  await press(page, t("portal.serviceDetail.book"));
+
+  const day = new Date(Date.now() + 4 * 24 * 3_600_000);
+  const isLater = day.getMonth() !== new Date().getMonth();
+  if (isLater) await press(page, t("portal.ekadashiCalendar.nextMonth"));
+  const date = day.toLocaleDateString("ru-RU", { weekday: "long", day: "numeric", month: "long" });
+  await press(page, date);
+  await page.getByRole("radio", { name: time, exact: true }).click();
+  await expect(page.getByText(t("portal.serviceBooking.review.title"))).toBeVisible();
+  await expect(page.getByText(date)).toBeVisible();
+}
+
+const confirm = ({ page }: Person) => press(page, t("portal.serviceBooking.cta.confirmPay"));
+
+test("two people want the same hour: one gets it, the other has paid nothing and takes the next", async ({
+  person,
+  server,
+}) => {
+  const [anna, boris] = [await person({ balance: 200 }), await person({ balance: 200 })];
+  for (const one of [anna, boris]) await chooseHour(one, "Questions on the Bhagavad-gita", "18:00");
+  const balanceOf = ({ user }: Person) => server.core.wallet.balance(user.ID);
+
+  await confirm(anna);
+  await expect(anna.page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
+  await confirm(boris);
+  await expect(boris.page.getByText("Это время уже занято")).toBeVisible();
+  expect(balanceOf(boris)).toMatchObject({ balance: 200, frozenBalance: 0 });
+  expect(balanceOf(anna)).toMatchObject({ balance: 140, frozenBalance: 60 });
+
+  await press(boris.page, t("common.ok"));
+  await expect(boris.page.getByRole("radio", { name: "18:00", exact: true })).toBeDisabled();
+  await boris.page.getByRole("radio", { name: "19:00", exact: true }).click();
+  await confirm(boris);
+  await expect(boris.page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
+  expect(balanceOf(boris)).toMatchObject({ balance: 140, frozenBalance: 60 });
+});
+
+test.describe("far away", () => {
+  test.use({ timezoneId: "Asia/Kolkata" });
+
+  test("a lost answer costs nobody twice, and nobody comes at the wrong hour", async ({ person, server }) => {
+    const vera = await person({ balance: 100, bonusBalance: 100 });
+    await chooseHour(vera, "Личная консультация", "18:00");
+    await expect(vera.page.getByText("18:00 (GMT+3)").first()).toBeVisible();
+    await expect(vera.page.getByText("20:30")).toBeVisible();
+
+    const loseAnswer = async (route: Route) => {
+      await route.fetch();
+      await route.abort();
+    };
+    await vera.page.route("**/book", loseAnswer, { times: 1 });
+    await confirm(vera);
+    await expect(vera.page.getByText(t("portal.serviceBooking.alerts.bookingErrorTitle"))).toBeVisible();
+    await press(vera.page, t("common.ok"));
+    await confirm(vera);
+    await expect(vera.page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
+    const { balance, bonusBalance } = server.core.wallet.balance(vera.user.ID);
+    expect({ balance, bonusBalance }).toEqual({ balance: 16, bonusBalance: 64 }); // 120, of which the bonus pays 30 %
+    const [bookings] = server.core.db.all(
+      "SELECT count(*) AS count FROM bookings WHERE client = ?",
+      vera.user.ID,
+    );
+    expect(bookings).toEqual({ count: 1 });
+
+    await press(vera.page, t("common.ok"));
+    await expect(vera.page.getByRole("button", { name: t("portal.serviceDetail.book") })).toBeVisible();
+  });
+});
