@@ -13,9 +13,9 @@ test("the assistant answers from the community's texts and leads to them", async
   await page.getByRole("button", { name: t("chat.openAssistant") }).click();
   await ask(page, "Что такое экадаши?");
   await expect(page.getByText("одиннадцатый день").first()).toBeVisible();
-  await page.getByRole("button", { name: "Набор на экадаши" }).click();
+  await page.getByRole("button", { name: "Что такое экадаши?" }).click();
   await expect(
-    page.getByText(`${t("chat.sourceDomain", { domain: t("chat.domains.market") })}`),
+    page.getByText(`${t("chat.sourceDomain", { domain: t("chat.domains.library") })}`),
   ).toBeVisible();
   await page
     .getByRole("button", { name: t("common.close") })
@@ -38,8 +38,8 @@ test("a late answer finds its conversation, and both are there after a sign-out"
   await ask(page, "Киртан: с чего начать?");
   let drawer = await openDrawer(page);
   await drawer.getByRole("button", { name: t("chat.newChatBtn") }).click();
-  await ask(page, "Мёд");
-  await expect(page.getByText("Собран в июле").first()).toBeVisible();
+  await ask(page, "Джапа");
+  await expect(page.getByText("108 бусин").first()).toBeVisible();
   await page.waitForTimeout(3000);
   await expect(page.getByText("один голос ведёт")).toHaveCount(0);
 
@@ -50,7 +50,7 @@ test("a late answer finds its conversation, and both are there after a sign-out"
   await page.getByRole("button", { name: t("auth.loginScreen.loginButton") }).click();
   await expect(page.getByRole("button", { name: t("wallet.title") })).toBeVisible();
   drawer = await openDrawer(page);
-  await expect(drawer.getByRole("button", { name: /^Мёд/ })).toBeVisible();
+  await expect(drawer.getByRole("button", { name: /^Джапа/ })).toBeVisible();
   await drawer.getByRole("button", { name: /^Киртан:/ }).click();
   await expect(page.getByText("один голос ведёт").first()).toBeVisible();
 });

@@ -46,7 +46,6 @@ test("people write to each other, and a broken line loses nothing", async ({ per
 test("texts arrive once and in their order, in chats and rooms, over a slow line that loses answers", async ({
   person,
   server,
-  control,
 }) => {
   const [vera, ilya] = [await person(), await person()];
   const { db, rooms } = server.core;
@@ -61,12 +60,23 @@ test("texts arrive once and in their order, in chats and rooms, over a slow line
     const bubble = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
     await vera.open(...(place as Parameters<typeof vera.open>));
     await expect(composer(page)).toBeEditable();
-    await control("fault", { path: "/api/messages", kind: "delay", delay: 3000 });
+    // The answer to the first text is on its way until the second has been written.
+    let arrive = () => {};
+    const isArriving = new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+    const delayAnswer = async (route: Route) => {
+      const response = await route.fetch();
+      await isArriving;
+      await route.fulfill({ response });
+    };
+    await page.route("**/api/messages", delayAnswer, { times: 1 });
     await write(page, "Первое");
     await write(page, "Второе");
     await expect(bubble("Второе")).toBeVisible();
-    expect(count()).toEqual(["Первое"]);
-    await expect(() => expect(count()).toEqual(["Первое", "Второе"])).toPass();
+    await expect.poll(count).toEqual(["Первое"]);
+    arrive();
+    await expect.poll(count).toEqual(["Первое", "Второе"]);
 
     // It fails here, and yet it has arrived.
     const loseAnswer = async (route: Route) => {

@@ -17,6 +17,8 @@ interface Options {
   settings?: Record<string, string>;
   /** Shows at once what the program prints. */
   isLive?: boolean;
+  /** Milliseconds of silence after which the program counts as stuck, and begins anew: twice at most. */
+  longestSilence?: number;
 }
 
 function start(name: string, words: string[], settings: Record<string, string>, stdio: "pipe" | "inherit") {
@@ -26,11 +28,32 @@ function start(name: string, words: string[], settings: Record<string, string>, 
 }
 
 /** Runs a program of the installed packages to its end. */
-export function runTool(name: string, words: string[], { settings, isLive }: Options = {}): Promise<Outcome> {
+export async function runTool(name: string, words: string[], options: Options = {}): Promise<Outcome> {
+  for (let start = 1; ; start++) {
+    const outcome = await runOnce(name, words, options);
+    if (!outcome.isStuck || start === 3) return outcome;
+    console.log(`${name} was stuck, and begins anew.`);
+  }
+}
+
+function runOnce(
+  name: string,
+  words: string[],
+  { settings, isLive, longestSilence }: Options,
+): Promise<Outcome & { isStuck: boolean }> {
   return new Promise((resolve, reject) => {
     const tool = start(name, words, settings ?? {}, "pipe");
     let output = "";
+    let isStuck = false;
+    const giveUp = () => {
+      isStuck = tool.kill("SIGKILL"); // it may be past hearing anything milder
+      // Programs of its own may still hold these.
+      tool.stdout?.destroy();
+      tool.stderr?.destroy();
+    };
+    const patience = longestSilence ? setTimeout(giveUp, longestSilence) : undefined;
     const add = (text: Buffer) => {
+      patience?.refresh();
       output += text;
       if (isLive) process.stdout.write(text);
     };
@@ -43,8 +66,9 @@ export function runTool(name: string, words: string[], { settings, isLive }: Opt
     process.on("SIGTERM", stop);
     tool.on("error", reject);
     tool.on("close", (code) => {
+      clearTimeout(patience);
       process.off("SIGTERM", stop);
-      resolve({ isGood: code === 0, output: output.trim(), isShown: isLive });
+      resolve({ isGood: code === 0, output: output.trim(), isShown: isLive, isStuck });
     });
   });
 }

@@ -22,5 +22,8 @@ export async function runTests(names: string[] = []): Promise<void> {
   const [isReady] = await Promise.all([step("app and browser", prepare), isWhole && runChecks()]);
   await step("unit tests", () => runJest(names));
   const journeys = ["test", "--config=e2e", "--pass-with-no-tests", ...names];
-  if (isReady) await step("journeys", () => runTool("playwright", journeys, { settings, isLive: true }));
+  // Node 20 can lock itself up while it starts Playwright's loader of TypeScript. No journey is silent that long.
+  const longestSilence = 180_000;
+  const work = () => runTool("playwright", journeys, { settings, isLive: true, longestSilence });
+  if (isReady) await step("journeys", work);
 }
