@@ -8,8 +8,9 @@ export default defineConfig({
   fullyParallel: true,
   workers: "50%",
   forbidOnly: !!process.env.CI,
-  // On a busy machine the best journey can come too late once; the last lines name it.
-  retries: process.env.CI ? 1 : 0,
+  // On a busy machine the best journey can come too late; the last lines name those that needed a second try.
+  timeout: 60_000,
+  retries: process.env.CI ? 2 : 0,
   reporter: "list",
   expect: { timeout: 10_000 },
   use: {

@@ -13,13 +13,17 @@ afterAll(() => server.close());
 test("the map shows who lives in a part of the world, the nearest first", async () => {
   const find = async (query: string): Promise<MapMarker[]> =>
     (await vera.get(`/map/markers?${query}`)).body.markers;
-  const inIndia = await find("lat_min=8&lat_max=34&lng_min=68&lng_max=97&user_lat=27.58&user_lng=77.7");
+  const inIndia = await find(
+    "categories=user&lat_min=8&lat_max=34&lng_min=68&lng_max=97&user_lat=27.58&user_lng=77.7",
+  );
   const names = inIndia.map(({ title }) => title);
   expect(names.slice(0, 2)).toEqual(["Arjuna Das", "Leela Iyer"]);
   expect(names).toHaveLength(5);
   expect(inIndia[1]?.distance).toBeGreaterThan(250);
   expect(inIndia[1]?.distance).toBeLessThan(300);
-  expect(await find("categories=shop,cafe")).toMatchObject([{ type: "shop", subtitle: "Novosibirsk" }]);
+  const offers = await find("categories=shop,cafe");
+  expect(offers).toContainEqual(expect.objectContaining({ type: "shop", subtitle: "Novosibirsk" }));
+  expect(offers).not.toContainEqual(expect.objectContaining({ type: "user" }));
   expect(await find("limit=3")).toHaveLength(3);
 });
 

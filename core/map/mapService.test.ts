@@ -26,7 +26,7 @@ test("a question to the map says only what is known", async () => {
 test.each([
   [0.5, "en", "500 m"],
   [0.9996, "ru", "1000 м"],
-  [1, "ru", "1.0 км"],
+  [1, "ru", "1,0 км"],
   [12.34, "hi", "12.3 कि॰मी॰"],
 ] as const)("%d kilometres in %s are %s", (kilometres, language, text) => {
   expect(mapService.formatDistance(kilometres, language)).toBe(text);

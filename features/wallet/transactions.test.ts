@@ -1,4 +1,4 @@
-import { changeLanguage } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import {
   formatTransactionAmount,
   getTransactionAmountParts,
@@ -33,6 +33,7 @@ test("a transaction counts as bonus by its type or by its bonus part", () => {
 });
 
 test("only the types that the app knows have a name", async () => {
+  await textsReady();
   await changeLanguage("hi");
   expect(getTransactionTypeLabel("refund", "hi-IN")).toBe("रिफंड");
   for (const type of ["gift_card", "", "constructor"])

@@ -5,8 +5,13 @@ import { finish, step } from "../steps";
 import { type Outcome, runExpo } from "../tools";
 import { runTests } from "./test";
 
+/** Far more than it ever takes: whoever waits for the outcome gets one. */
+const longestRun = 28 * 60_000;
+
 /** All tests, and the proof that the app still builds for phones. */
 export async function run() {
+  process.env.CI ??= "1";
+  setTimeout(giveUp, longestRun).unref();
   await runTests();
   const folder = mkdtempSync(path.join(tmpdir(), "phones-"));
   try {
@@ -16,6 +21,11 @@ export async function run() {
     rmSync(folder, { recursive: true });
   }
   finish();
+}
+
+function giveUp(): void {
+  console.error("This takes too long: something is stuck. The last lines tell what had ended.");
+  process.kill(process.pid, "SIGTERM"); // ends the running programs too
 }
 
 async function bundleForPhones(folder: string): Promise<Outcome> {

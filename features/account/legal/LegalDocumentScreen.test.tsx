@@ -1,6 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { changeLanguage } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { queryClient } from "core/query/queryClient";
 import { UserProvider } from "core/session/UserProvider";
 import { SettingsProvider } from "core/settings/SettingsProvider";
@@ -13,6 +13,7 @@ import { legalConfigService } from "./legalConfigService";
 jest.mock("platform/links", () => ({ openLink: jest.fn() }));
 
 const getConfig = jest.spyOn(legalConfigService, "getPublicConfig");
+beforeAll(textsReady);
 beforeEach(() => {
   queryClient.clear();
   getConfig.mockResolvedValue(DEFAULT_LEGAL_RUNTIME_CONFIG);

@@ -1,3 +1,4 @@
+import { textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import * as webrtc from "platform/webrtc";
 import { Platform } from "react-native";
@@ -15,6 +16,8 @@ function createStream(kinds = ["audio", "video"]) {
 const getUserMedia = jest.fn();
 const askForMedia = jest.spyOn(webrtc, "askForMedia");
 let media: LocalMedia;
+
+beforeAll(textsReady);
 
 beforeEach(() => {
   for (const level of ["info", "failure"] as const) jest.spyOn(log, level).mockReturnValue();

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { changeLanguage } from "core/language/i18n";
+import { changeLanguage, textsReady } from "core/language/i18n";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { UserProvider } from "core/session/UserProvider";
@@ -15,7 +15,10 @@ jest.mock("platform/links", () => ({ openLink: jest.fn() }));
 const alert = jest.spyOn(dialog, "alert").mockResolvedValue();
 jest.spyOn(log, "warn").mockReturnValue();
 
-beforeAll(() => changeLanguage("ru"));
+beforeAll(async () => {
+  await textsReady();
+  await changeLanguage("ru");
+});
 afterAll(() => queryClient.clear());
 
 const at = new Date(2027, 0, 5, 14, 5).toISOString();

@@ -1,6 +1,9 @@
+import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { writeLayout } from "../../layout/testLayouts";
 import { resolvePortalFolderName } from "./folderNames";
+
+beforeAll(textsReady);
 
 const [folder] = writeLayout(["communication[chat]"]).pages[0]?.items ?? [];
 
