@@ -43,5 +43,7 @@ function watchMouse(node: HTMLElement): () => void {
   node.addEventListener("pointerdown", begin, { signal });
   addEventListener("pointermove", move, { signal });
   addEventListener("pointerup", end, { signal });
+  // The browser would take a picture along, and never tell how that ended.
+  node.addEventListener("dragstart", (event) => event.preventDefault(), { signal });
   return () => watching.abort();
 }

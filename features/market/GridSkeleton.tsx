@@ -1,11 +1,13 @@
 import { Skeleton } from "core/ui/Skeleton";
-import { StyleSheet, View } from "react-native";
+import { type DimensionValue, StyleSheet, View } from "react-native";
+import { useColumns } from "./useColumns";
 
 export function GridSkeleton() {
+  const width: DimensionValue = `${100 / useColumns()}%`;
   return (
     <View style={styles.grid}>
       {[1, 2, 3, 4, 5, 6].map((card) => (
-        <View key={card} style={styles.card}>
+        <View key={card} style={[styles.card, { width }]}>
           <Skeleton height={140} borderRadius={18} />
           <Skeleton width="80%" height={16} />
           <Skeleton width="40%" height={12} />
@@ -18,5 +20,5 @@ export function GridSkeleton() {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: "row", flexWrap: "wrap" },
-  card: { width: "50%", gap: 8, paddingHorizontal: 6, paddingBottom: 18 },
+  card: { gap: 8, paddingHorizontal: 6, paddingBottom: 18 },
 });

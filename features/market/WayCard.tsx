@@ -23,7 +23,7 @@ export function WayCard({ icon: Icon, title, detail, isTall, onPress }: Props) {
         <Icon size={18} color={inks.accent} />
       </View>
       <View style={!isTall && styles.texts}>
-        <Text kind="label" lines={lines}>
+        <Text kind="label" lines={detail ? lines : 2}>
           {title}
         </Text>
         {detail ? (

@@ -63,9 +63,9 @@ export default function OrderSuccessScreen({ orderId, orderNumber }: Props) {
 }
 
 const styles = StyleSheet.create({
-  top: { alignItems: "center", gap: 10, paddingTop: 24 },
-  disc: { width: 96, height: 96, borderRadius: 48, alignItems: "center", justifyContent: "center" },
-  sign: { fontSize: 44, lineHeight: 56 },
+  top: { alignItems: "center", gap: 8, paddingTop: 12 },
+  disc: { width: 80, height: 80, borderRadius: 40, alignItems: "center", justifyContent: "center" },
+  sign: { fontSize: 38, lineHeight: 48 },
   steps: { gap: 12, paddingHorizontal: 4 },
   step: { flexDirection: "row", alignItems: "center", gap: 12 },
   number: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },

@@ -8,6 +8,7 @@ import ShoppingBag from "lucide-react-native/icons/shopping-bag";
 import { useState } from "react";
 import { GridSkeleton } from "../GridSkeleton";
 import { ProductCard } from "../ProductCard";
+import { useColumns } from "../useColumns";
 import { CatalogueHead } from "./CatalogueHead";
 import { MarketBanner } from "./MarketBanner";
 import { useCatalogue } from "./useCatalogue";
@@ -18,6 +19,7 @@ export default function MarketHomeScreen({ onBack }: { onBack?: () => void }) {
   const [category, setCategory] = useState("");
   const [search, setSearch] = useState("");
   const { query, products, total } = useCatalogue(category, search.trim());
+  const columns = useColumns();
   const clear = () => {
     setCategory("");
     setSearch("");
@@ -30,7 +32,7 @@ export default function MarketHomeScreen({ onBack }: { onBack?: () => void }) {
         renderItem={(product) => (
           <ProductCard item={product} onPress={({ ID }) => open("ProductDetails", { productId: ID })} />
         )}
-        columns={2}
+        columns={columns}
         gap={12}
         header={
           <CatalogueHead

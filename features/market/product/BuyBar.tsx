@@ -36,9 +36,7 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
         <Text kind="caption" tone="secondary">
           {t("market.total")}
         </Text>
-        <Text kind="heading" lines={1}>
-          {format.price(total, product.currency)}
-        </Text>
+        <Text kind="heading">{format.price(total, product.currency)}</Text>
       </View>
       <IconButton
         icon={ShoppingCart}
@@ -48,7 +46,6 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
         filled
       />
       <Button
-        kind="role"
         title={isInStock ? t("market.buyNow") : t("market.outOfStock")}
         onPress={buy}
         disabled={!isInStock}
@@ -59,7 +56,8 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", gap: 10 },
-  total: { flex: 1 },
-  buy: { minWidth: 140 },
+  // With large letters or long sums the buttons get a line of their own.
+  bar: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10 },
+  total: { flexGrow: 1, flexShrink: 1 },
+  buy: { flexGrow: 1, minWidth: 140, maxWidth: 220 },
 });

@@ -7,6 +7,7 @@ import { Empty, ReadState } from "core/ui/states";
 import Package from "lucide-react-native/icons/package";
 import { GridSkeleton } from "../GridSkeleton";
 import { ProductCard } from "../ProductCard";
+import { useColumns } from "../useColumns";
 import { ShopHead } from "./ShopHead";
 import { shopProductsQuery, useShop } from "./shopsQueries";
 
@@ -19,6 +20,7 @@ export default function ShopDetailsScreen({ shopId }: Props) {
   const { t } = useTranslation();
   const shop = useShop(shopId);
   const products = useReadPages(shopProductsQuery(useUserId(), shopId));
+  const columns = useColumns();
   if (!shop.data) return <ReadState query={shop} />;
   return (
     <PagedList
@@ -27,7 +29,7 @@ export default function ShopDetailsScreen({ shopId }: Props) {
       renderItem={(product) => (
         <ProductCard item={product} onPress={({ ID }) => open("ProductDetails", { productId: ID })} />
       )}
-      columns={2}
+      columns={columns}
       gap={12}
       header={<ShopHead shop={shop.data} />}
       loading={<GridSkeleton />}

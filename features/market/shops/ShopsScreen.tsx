@@ -12,6 +12,7 @@ import Store from "lucide-react-native/icons/store";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GridSkeleton } from "../GridSkeleton";
+import { useColumns } from "../useColumns";
 import { ShopCard } from "./ShopCard";
 import { ShopsSearch } from "./ShopsSearch";
 import { shopsQuery } from "./shopsQueries";
@@ -21,6 +22,7 @@ export default function ShopsScreen() {
   const { t } = useTranslation();
   const [category, setCategory] = useState("");
   const [search, setSearch] = useState("");
+  const columns = useColumns();
   const shops = useReadPages(shopsQuery(useUserId(), category, search));
   return (
     <Screen
@@ -33,7 +35,7 @@ export default function ShopsScreen() {
         renderItem={(shop) => (
           <ShopCard shop={shop} onPress={({ ID }) => open("ShopDetails", { shopId: ID })} />
         )}
-        columns={2}
+        columns={columns}
         gap={12}
         header={
           <ShopsSearch
