@@ -1,7 +1,9 @@
 import { pickPhotos } from "core/files/pick";
+import type { Picture } from "core/files/pictures";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { dialog } from "core/ui/dialog";
+import { getSource, PictureBox } from "core/ui/PictureBox";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -10,8 +12,6 @@ import Plus from "lucide-react-native/icons/plus";
 import X from "lucide-react-native/icons/x";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { Form } from "../FormField";
-import { getSource, PictureBox } from "../PictureBox";
-import type { Picture } from "../pictures";
 import { Section } from "../Section";
 import type { ProductValues } from "./productValues";
 

@@ -1,13 +1,13 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { PictureBox } from "core/ui/PictureBox";
 import ImageIcon from "lucide-react-native/icons/image";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import { CategoryChips } from "../../CategoryChips";
 import { shopCategoriesQuery } from "../../shops/shopsQueries";
 import { type Form, FormField } from "../FormField";
-import { PictureBox } from "../PictureBox";
 import { Section } from "../Section";
 import type { ShopValues } from "./shopValues";
 

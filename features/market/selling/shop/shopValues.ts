@@ -1,7 +1,7 @@
+import { type Picture, storePicture } from "core/files/pictures";
 import type { Shop, ShopRequest } from "../../marketRecords";
 import { marketService } from "../../marketService";
 import type { Fault } from "../FormField";
-import { type Picture, storePicture } from "../pictures";
 
 type Words = Omit<ShopRequest, "logoUrl" | "coverUrl">;
 

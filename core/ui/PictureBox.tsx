@@ -1,13 +1,14 @@
 import { getMediaUrl } from "core/api/media";
 import { pickPhoto } from "core/files/pick";
+import type { Picture } from "core/files/pictures";
 import { useAction } from "core/query/useAction";
-import { Text } from "core/ui/Text";
-import { Touchable } from "core/ui/Touchable";
-import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import type { LucideIcon } from "lucide-react-native";
+import type { PhotoSize } from "platform/files.types";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import type { Picture } from "./pictures";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
 
 interface Props {
   /** Names the picture, and stands in the box while there is none. */
@@ -15,14 +16,16 @@ interface Props {
   icon: LucideIcon;
   picture: Picture;
   onPick: (photo: Picture) => void;
+  /** Unless photos may be as large as usual. */
+  size?: Partial<PhotoSize>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Shows a form's picture. A press picks another one. */
-export function PictureBox({ label, icon: Icon, picture, onPick, style }: Props) {
+export function PictureBox({ label, icon: Icon, picture, onPick, size, style }: Props) {
   const { colors, inks } = useTheme();
   const pick = useAction(async () => {
-    const photo = await pickPhoto("library");
+    const photo = await pickPhoto("library", size);
     if (photo) onPick(photo);
   });
   const source = getSource(picture);
