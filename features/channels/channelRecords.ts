@@ -1,4 +1,5 @@
 import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+import { nextMoment } from "core/query/useInstantValue";
 import { type PostCircle, type PostImage, parsePostMedia } from "./postMedia";
 
 export const channelRoles = ["owner", "admin", "editor", "subscriber"] as const;
@@ -16,6 +17,8 @@ export interface Channel {
   timezone: string;
   followersCount: number;
   isFollowing: boolean;
+  /** When the server was asked, for `useInstantValue`. */
+  askedAt: number;
   /** "live" or "scheduled" while there is a session. */
   liveStatus: string;
   currentLiveSession: ChannelLiveSession | null;
@@ -54,8 +57,15 @@ export interface ChannelPost {
   reactions: number;
   comments: number;
   shares: number;
+  /** When the server was asked, for `useInstantValue`. */
+  askedAt: number;
   /** In the feed, where posts of many channels meet. */
-  channel?: { title: string; isFollowing: boolean; followersCount: number };
+  channel?: { title: string } & FollowStatus;
+}
+
+export interface FollowStatus {
+  isFollowing: boolean;
+  followersCount: number;
 }
 
 export interface ChannelComment {
@@ -204,7 +214,7 @@ export interface SadhuSangaPushPreference {
   timezone: string;
 }
 
-export const readChannel = (channel: Json): Channel => ({
+export const readChannel = (channel: Json, askedAt = nextMoment()): Channel => ({
   ID: id(channel.ID),
   title: text(channel.title),
   description: text(channel.description),
@@ -216,6 +226,7 @@ export const readChannel = (channel: Json): Channel => ({
   timezone: text(channel.timezone) || "UTC",
   followersCount: number(channel.followersCount),
   isFollowing: flag(channel.isFollowing),
+  askedAt,
   liveStatus: text(channel.liveStatus),
   currentLiveSession: channel.currentLiveSession ? readLive(channel.currentLiveSession) : null,
   UpdatedAt: text(channel.UpdatedAt),
@@ -223,7 +234,7 @@ export const readChannel = (channel: Json): Channel => ({
 
 export const readRole = (role: unknown): ChannelRole | undefined => oneOf(role, channelRoles);
 
-export const readPost = (post: Json): ChannelPost => ({
+export const readPost = (post: Json, askedAt = nextMoment()): ChannelPost => ({
   ID: id(post.ID),
   channelId: id(post.channelId),
   authorId: id(post.authorId),
@@ -244,6 +255,7 @@ export const readPost = (post: Json): ChannelPost => ({
   reactions: number(post.stats?.reactions ?? post.reactionCount),
   comments: number(post.stats?.comments ?? post.commentCount),
   shares: number(post.stats?.shares ?? post.shareCount),
+  askedAt,
   channel: post.channel && {
     title: text(post.channel.title),
     isFollowing: flag(post.channel.isFollowing),

@@ -2,6 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
+import { nextMoment } from "core/query/useInstantValue";
 import type { PickedFile } from "platform/files.types";
 import {
   type Channel,
@@ -13,6 +14,7 @@ import {
   type ChannelRole,
   type ChannelShowcase,
   type FeedPage,
+  type FollowStatus,
   type LiveParticipant,
   type PostsPage,
   type PreacherAnalytics,
@@ -81,10 +83,11 @@ type Moderation = "mute" | "unmute" | "block" | "unblock" | "kick";
 /** Channels with their posts, teams, lives and showcases. */
 export const channelService = {
   async getFeed(query: { page?: number; limit?: number } = {}): Promise<FeedPage> {
+    const askedAt = nextMoment();
     const { data } = await apiClient.get("/feed", { query: { ...query } });
     const every = number(data.promotedInsertEvery);
     return {
-      posts: list(data.posts, readPost),
+      posts: list(data.posts, (post) => readPost(post, askedAt)),
       promotedAds: list(data.promotedAds, readPromotedAd),
       promotedInsertEvery: every >= 2 ? every : 4,
       totalPages: number(data.totalPages),
@@ -93,14 +96,16 @@ export const channelService = {
 
   async getChannels({ sadhuSanga, ...query }: ChannelsQuery = {}): Promise<Channel[]> {
     const flags = { sadhuSanga: sadhuSanga === undefined ? undefined : String(sadhuSanga) };
+    const askedAt = nextMoment();
     const { data } = await apiClient.get("/channels", { query: { ...query, ...flags } });
-    return list(data.channels, readChannel);
+    return list(data.channels, (channel) => readChannel(channel, askedAt));
   },
 
   async getSadhuSangaRecommendations(query: ChannelsQuery = {}): Promise<SadhuSangaRecommendation[]> {
+    const askedAt = nextMoment();
     const { data } = await apiClient.get("/channels/sadhu-sanga/recommendations", { query: { ...query } });
     return list(data.items, ({ channel = {}, score, reason }) => ({
-      channel: readChannel(channel),
+      channel: readChannel(channel, askedAt),
       score: number(score),
       reason: text(reason),
     }));
@@ -111,7 +116,9 @@ export const channelService = {
   },
 
   async getMyChannels(query: { page?: number; limit?: number } = {}): Promise<Channel[]> {
-    return list((await apiClient.get("/channels/my", { query: { ...query } })).data.channels, readChannel);
+    const askedAt = nextMoment();
+    const { data } = await apiClient.get("/channels/my", { query: { ...query } });
+    return list(data.channels, (channel) => readChannel(channel, askedAt));
   },
 
   async createChannel(channel: Pick<Channel, "title" | "description" | "isPublic">): Promise<Channel> {
@@ -119,14 +126,15 @@ export const channelService = {
   },
 
   async getChannel(channelId: number): Promise<ChannelAnswer> {
+    const askedAt = nextMoment();
     const { channel = {}, viewerRole } = (await apiClient.get(`/channels/${channelId}`)).data;
-    return { channel: readChannel(channel), viewerRole: readRole(viewerRole) };
+    return { channel: readChannel(channel, askedAt), viewerRole: readRole(viewerRole) };
   },
 
   followChannel: (channelId: number) => apiClient.post(`/channels/${channelId}/follow`, {}),
   unfollowChannel: (channelId: number) => apiClient.delete(`/channels/${channelId}/follow`),
 
-  async getFollowStatus(channelId: number): Promise<Pick<Channel, "isFollowing" | "followersCount">> {
+  async getFollowStatus(channelId: number): Promise<FollowStatus> {
     const { data } = await apiClient.get(`/channels/${channelId}/follow-status`);
     return { isFollowing: flag(data.isFollowing), followersCount: number(data.followersCount) };
   },
@@ -248,9 +256,10 @@ export const channelService = {
     { includeDraft, ...query }: { page?: number; limit?: number; includeDraft?: boolean } = {},
   ): Promise<PostsPage> {
     const flags = { includeDraft: includeDraft === undefined ? undefined : String(includeDraft) };
+    const askedAt = nextMoment();
     const { data } = await apiClient.get(`/channels/${channelId}/posts`, { query: { ...query, ...flags } });
     return {
-      posts: list(data.posts, readPost),
+      posts: list(data.posts, (post) => readPost(post, askedAt)),
       total: number(data.total),
       page: number(data.page),
       totalPages: number(data.totalPages),

@@ -8,6 +8,7 @@ export type {
   ChannelRole,
   ChannelShowcase,
   FeedPage,
+  FollowStatus,
   LiveParticipant,
   PostsPage,
   PreacherAnalytics,

@@ -1,4 +1,4 @@
-import type { Channel, ChannelRole } from "features/channels";
+import type { ChannelRole, Channel as ChannelSeen } from "features/channels";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
@@ -18,6 +18,9 @@ export interface StoredChannel {
   isOfPreacher: number;
   updatedAt: number;
 }
+
+/** As the app reads it; when it asked, it notes itself. */
+export type Channel = Omit<ChannelSeen, "askedAt">;
 
 export type TeamRole = Exclude<ChannelRole, "subscriber">;
 

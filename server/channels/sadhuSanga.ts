@@ -1,9 +1,9 @@
 import type { FastifyInstance } from "fastify";
-import type { Channel, SadhuSangaFacets, SadhuSangaPushPreference } from "features/channels";
+import type { SadhuSangaFacets, SadhuSangaPushPreference } from "features/channels";
 import type { Core } from "../core/core";
 import { type Input, wrongField } from "../core/input";
 import { inLanguage } from "../core/knowledge";
-import type { Channels, StoredChannel } from "./channelStore";
+import type { Channel, Channels, StoredChannel } from "./channelStore";
 
 /** By what the preachers' section finds a channel. */
 interface Card {

@@ -1,0 +1,61 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { nextMoment, useInstantValue } from "./useInstantValue";
+
+jest.mock("core/session/UserProvider", () => ({ useUserId: () => 1 }));
+
+let answers: { take: () => void; refuse: () => void }[];
+const send = jest.fn(
+  () =>
+    new Promise<void>((resolve, reject) =>
+      answers.push({ take: resolve, refuse: () => reject(new Error()) }),
+    ),
+);
+beforeEach(() => {
+  answers = [];
+  send.mockClear();
+});
+
+interface Answer {
+  known: string;
+  askedAt: number;
+}
+
+const show = (name: string) =>
+  renderHook(({ known, askedAt }: Answer) => useInstantValue(name, known, askedAt), {
+    initialProps: { known: "off", askedAt: nextMoment() },
+  });
+
+test("a touch shows at once, and outlasts only answers that were asked for before it", async () => {
+  const { result, rerender } = await show("heart");
+  const askedBefore = nextMoment();
+  await act(async () => void result.current[1]("on", send));
+  expect(result.current[0]).toBe("on");
+  await rerender({ known: "off", askedAt: nextMoment() });
+  expect(result.current[0]).toBe("on"); // still on its way
+  await act(async () => answers[0]?.take());
+  await rerender({ known: "off", askedAt: askedBefore });
+  expect(result.current[0]).toBe("on");
+  await rerender({ known: "off", askedAt: nextMoment() });
+  expect(result.current[0]).toBe("off"); // taken back on another device
+});
+
+test("quick touches are sent one after the other, the last one last", async () => {
+  const { result } = await show("follow");
+  for (const value of ["on", "off", "on again"]) await act(async () => void result.current[1](value, send));
+  expect(send.mock.calls).toEqual([["on"]]);
+  await act(async () => answers[0]?.take());
+  expect(send.mock.calls).toEqual([["on"], ["on again"]]);
+});
+
+test("after a refusal stands what the server had taken last", async () => {
+  const { result } = await show("reaction");
+  let failed: Promise<unknown> = Promise.resolve();
+  await act(async () => {
+    failed = result.current[1]("on", send).catch((error) => error);
+  });
+  await act(async () => void result.current[1]("twice", send));
+  await act(async () => answers[0]?.take());
+  await act(async () => answers[1]?.refuse());
+  expect(await failed).toBeInstanceOf(Error);
+  expect(result.current[0]).toBe("on");
+});

@@ -1,0 +1,60 @@
+import { useUserId } from "core/session/UserProvider";
+import { useSyncExternalStore } from "react";
+
+interface Change {
+  value: unknown;
+  /** The moment from which on the server knew. */
+  since: number;
+}
+
+const changes = new Map<string, Change>();
+const listeners = new Set<() => void>();
+let latest = 0;
+
+/** A place in the order of what was asked and done: clocks may be set meanwhile. */
+export const nextMoment = (): number => ++latest;
+
+/**
+ * What a person changes with a touch, and sees in many places: a heart, whom they follow. It shows everywhere at once. What
+ * the server says counts again once it was asked later than that: `askedAt` is the `nextMoment()` before the question.
+ * The changes are sent one after the other, the last one last. When one fails, what was before comes back.
+ */
+export function useInstantValue<Value>(name: string, known: Value, askedAt: number) {
+  const key = `${useUserId()} ${name}`;
+  const get = () => changes.get(key);
+  const own = useSyncExternalStore(subscribe, get, get);
+  const value = own && own.since > askedAt ? (own.value as Value) : known;
+  const change = (next: Value, send: (value: Value) => Promise<unknown>) =>
+    changeValue(key, value, next, send);
+  return [value, change] as const;
+}
+
+async function changeValue<Value>(
+  key: string,
+  before: Value,
+  next: Value,
+  send: (value: Value) => Promise<unknown>,
+): Promise<void> {
+  const isSending = changes.get(key)?.since === Infinity;
+  note(key, next, Infinity);
+  if (isSending) return;
+  let taken = before;
+  try {
+    for (let wanted = next; wanted !== taken; wanted = changes.get(key)?.value as Value) {
+      await send(wanted);
+      taken = wanted;
+    }
+  } finally {
+    note(key, taken, nextMoment());
+  }
+}
+
+function note(key: string, value: unknown, since: number) {
+  changes.set(key, { value, since });
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}

@@ -1,0 +1,50 @@
+import type { Json } from "core/api/records";
+import { getTranslation, type Translate } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { dialog } from "core/ui/dialog";
+import type { ChannelPost } from "../channelRecords";
+import { channelService } from "../channelService";
+import { parseObject } from "../postMedia";
+import { toPositiveInt } from "../toPositiveInt";
+
+type Post = Pick<ChannelPost, "ID" | "channelId" | "ctaType" | "ctaPayloadJson">;
+
+/** What the button below a post says. Most posts have none. */
+export function getChannelPostCtaLabel({ ctaType }: Pick<Post, "ctaType">, t: Translate): string | undefined {
+  if (ctaType === "order_products") return t("portal.channelCta.order");
+  return ctaType === "book_service" ? t("portal.channelCta.book") : undefined;
+}
+
+/** Opens what the author offers: an order that is ready to be paid, or the hours of a service. */
+export function handleChannelPostCta(post: Post): void {
+  channelService.trackPostCtaClick(post.channelId, post.ID).catch(() => {}); // only counted
+  const { t } = getTranslation();
+  const tell = (message: string) => void dialog.alert({ title: t("common.error"), message });
+  const payload = parseObject(post.ctaPayloadJson);
+  const origin = { source: "channel_post", sourcePostId: post.ID, sourceChannelId: post.channelId };
+
+  if (post.ctaType === "order_products") {
+    const order = readOrder(payload);
+    if (order) open("Checkout", { ...order, ...origin });
+    else tell(t("portal.channelCta.invalidOrderData"));
+  } else if (post.ctaType === "book_service") {
+    const serviceId = toPositiveInt(payload.serviceId);
+    if (serviceId) open("ServiceBooking", { serviceId, ...origin });
+    else tell(t("portal.channelCta.invalidServiceData"));
+  }
+}
+
+/** Authors type it by hand. What can't be ordered is left out; nothing when nothing is left. */
+function readOrder({ shopId, items, buyerNote }: Json) {
+  const shop = toPositiveInt(shopId);
+  const wanted = (Array.isArray(items) ? (items as (Json | null)[]) : [])
+    .map((item) => ({
+      productId: toPositiveInt(item?.productId),
+      variantId: toPositiveInt(item?.variantId) || undefined,
+      quantity: toPositiveInt(item?.quantity),
+    }))
+    .filter(({ productId, quantity }) => productId && quantity);
+  if (!shop || wanted.length === 0) return;
+  const note: unknown = buyerNote;
+  return { shopId: shop, items: wanted, prefillBuyerNote: typeof note === "string" ? note : undefined };
+}

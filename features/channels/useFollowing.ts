@@ -1,0 +1,29 @@
+import { log } from "core/log";
+import { useInstantValue } from "core/query/useInstantValue";
+import { showFailure } from "core/ui/showFailure";
+import type { FollowStatus } from "./channelRecords";
+import { channelService } from "./channelService";
+
+/** Whether this person follows a channel, and how many do. A change shows wherever the channel is shown. */
+export function useFollowing(
+  channelId: number,
+  { isFollowing, followersCount }: FollowStatus,
+  askedAt: number,
+) {
+  const known = { isFollowing, followersCount };
+  const [status, change] = useInstantValue(`following ${channelId}`, known, askedAt);
+  const toggleFollow = () => {
+    const step = status.isFollowing ? -1 : 1;
+    const next = {
+      isFollowing: !status.isFollowing,
+      followersCount: Math.max(0, status.followersCount + step),
+    };
+    change(next, ({ isFollowing }) =>
+      isFollowing ? channelService.followChannel(channelId) : channelService.unfollowChannel(channelId),
+    ).catch((error) => {
+      log.failure("Failed to follow or leave a channel:", error);
+      showFailure(error, "portal.channelsHub.alerts.updateSubscriptionFailed");
+    });
+  };
+  return { ...status, toggleFollow };
+}
