@@ -10,6 +10,7 @@ import Star from "lucide-react-native/icons/star";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import type { Product } from "./marketRecords";
+import { Prices } from "./Prices";
 import { getPrice, isSoldOut } from "./prices";
 
 interface Props {
@@ -40,16 +41,7 @@ export function ProductCard({ item, onPress }: Props) {
             </Text>
           </View>
         ) : null}
-        <View style={styles.prices}>
-          <Text kind="strong" tone="accent">
-            {price}
-          </Text>
-          {isOnSale ? (
-            <Text kind="caption" tone="secondary" style={styles.struck}>
-              {format.number(basePrice)}
-            </Text>
-          ) : null}
-        </View>
+        <Prices product={item} />
         <View style={[styles.row, styles.figures, { borderColor: colors.border }]}>
           <Star size={13} color="#F5A524" fill="#F5A524" />
           <Text kind="caption">{format.decimal(rating || 5)}</Text>
@@ -119,7 +111,5 @@ const styles = StyleSheet.create({
   name: { minHeight: 38 },
   row: { flexDirection: "row", alignItems: "center", gap: 4 },
   shop: { flex: 1 },
-  prices: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 6 },
-  struck: { textDecorationLine: "line-through" },
   figures: { marginTop: "auto", paddingTop: 7, borderTopWidth: StyleSheet.hairlineWidth },
 });

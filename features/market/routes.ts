@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 import type { CheckoutItem } from "./marketRecords";
 import type { OrderSource } from "./marketService";
@@ -50,14 +49,17 @@ export const marketRoutes: RouteList<MarketRoutes> = {
     screen: () => import("./selling/shop/CreateShopScreen"),
     subject: "shopId",
   },
-  SellerDashboard: { title: "market.myShop", screen: notHereYet },
+  SellerDashboard: {
+    title: "market.myShop",
+    screen: () => import("./selling/dashboard/SellerDashboardScreen"),
+  },
   CreateProduct: { title: "market.product.add", screen: () => import("./selling/product/ProductEditScreen") },
   EditProduct: {
     title: "market.product.edit",
     screen: () => import("./selling/product/ProductEditScreen"),
     subject: "productId",
   },
-  MyProducts: { title: "market.seller.myProducts", screen: notHereYet },
+  MyProducts: { title: "market.seller.myProducts", screen: () => import("./selling/MyProductsScreen") },
   ProductDetails: { screen: () => import("./product/ProductDetailsScreen"), subject: "productId" },
   Checkout: { screen: () => import("./checkout/CheckoutScreen") },
   OrderSuccess: { screen: () => import("./checkout/OrderSuccessScreen") },
@@ -67,5 +69,5 @@ export const marketRoutes: RouteList<MarketRoutes> = {
     screen: () => import("./orders/OrderDetailsScreen"),
     subject: "orderId",
   },
-  SellerOrders: { title: "market.seller.orders", screen: notHereYet },
+  SellerOrders: { title: "market.seller.orders", screen: () => import("./orders/SellerOrdersScreen") },
 };

@@ -98,12 +98,12 @@ export function market(api: FastifyInstance, core: Core) {
 
   api.get("/shops/plans", async () => ({ plans: Object.keys(plans).map((code) => ({ code })) }));
 
-  api.get("/shops/my/plan-status", async ({ user }): Promise<ShopPlanStatus> => {
+  api.get("/shops/my/plan-status", async ({ user, language }): Promise<ShopPlanStatus> => {
     const shop = shops.ownOf(user);
     const { title, limit } = plans[shop.plan as keyof typeof plans];
     return {
       planCode: shop.plan,
-      planTitle: title,
+      planTitle: say(language, title),
       productsLimit: limit,
       currentProducts: shop.productsCount,
       canCreateProducts: limit === 0 || shop.productsCount < limit,

@@ -38,7 +38,7 @@ export const plans = {
   basic: { title: "Basic", price: 0, limit: 20 },
   pro_shop: { title: "Pro", price: 299, limit: 100 },
   plus_shop: { title: "Plus", price: 699, limit: 0 },
-};
+} as const;
 
 export class Products {
   constructor(

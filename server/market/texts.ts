@@ -9,6 +9,9 @@ export const marketTexts = {
     "Ваш тариф вмещает товаров: {limit}",
     "आपके प्लान में {limit} उत्पाद आते हैं",
   ],
+  Basic: ["Базовый", "बेसिक"],
+  Pro: ["Pro", "Pro"],
+  Plus: ["Plus", "Plus"],
   "You have this plan already": ["Этот тариф у вас уже есть", "यह प्लान आपके पास पहले से है"],
   "This offer is not there any more": ["Этого предложения больше нет", "यह ऑफ़र अब नहीं है"],
   "The sale price can't be above the usual one": [

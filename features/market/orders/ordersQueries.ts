@@ -1,6 +1,6 @@
 import { infiniteQueryOptions, queryOptions } from "@tanstack/react-query";
 import { marketKeys } from "../marketQueries";
-import { marketService } from "../marketService";
+import { marketService, type OrderSource } from "../marketService";
 
 type UserId = number | undefined;
 
@@ -12,6 +12,18 @@ export const myOrdersQuery = (userId: UserId, status: string) =>
   infiniteQueryOptions({
     queryKey: [...marketKeys.orders(userId), "bought", status],
     queryFn: ({ pageParam }) => marketService.getMyOrders(pageParam, 20, status || undefined),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...fresh,
+  });
+
+export const soldOrdersKey = (userId: UserId) => [...marketKeys.orders(userId), "sold"] as const;
+
+/** What others have ordered from the person's shop. */
+export const sellerOrdersQuery = (userId: UserId, status: string, from: OrderSource) =>
+  infiniteQueryOptions({
+    queryKey: [...soldOrdersKey(userId), status, from],
+    queryFn: ({ pageParam }) => marketService.getSellerOrders(pageParam, 20, status || undefined, from),
     initialPageParam: 1,
     getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
     ...fresh,

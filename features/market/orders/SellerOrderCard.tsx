@@ -1,0 +1,104 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Avatar } from "core/ui/Avatar";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import MessageCircle from "lucide-react-native/icons/message-circle";
+import Pencil from "lucide-react-native/icons/pencil";
+import Phone from "lucide-react-native/icons/phone";
+import Store from "lucide-react-native/icons/store";
+import Truck from "lucide-react-native/icons/truck";
+import { StyleSheet, View } from "react-native";
+import type { MarketOrder } from "../marketRecords";
+import { OrderCard } from "./OrderCard";
+import { SELLER_STATUS_TRANSITIONS } from "./orderStatuses";
+import { useContact } from "./useContact";
+import { useStatusChange } from "./useStatusChange";
+
+/** An order as the seller sees it: who buys, where it goes, and what comes next. */
+export function SellerOrderCard({ order }: { order: MarketOrder }) {
+  const format = useFormat();
+  return (
+    <OrderCard order={order} date={format.dayAndTime(order.CreatedAt)} actions={<Actions order={order} />}>
+      <Buyer order={order} />
+      <Delivery order={order} />
+    </OrderCard>
+  );
+}
+
+function Buyer({ order: { buyerInfo, buyerName, buyerPhone } }: { order: MarketOrder }) {
+  const { colors } = useTheme();
+  if (!buyerInfo) return null;
+  const name = buyerName || buyerInfo.spiritualName || buyerInfo.karmicName;
+  return (
+    <View style={styles.row}>
+      <Avatar name={name} url={buyerInfo.avatarUrl} size={40} />
+      <View style={styles.texts}>
+        <Text kind="strong" lines={2}>
+          {name}
+        </Text>
+        {buyerPhone ? (
+          <View style={styles.phone}>
+            <Phone size={13} color={colors.textSecondary} />
+            <Text kind="caption" tone="secondary" selectable>
+              {buyerPhone}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+function Delivery({ order: { deliveryType, deliveryAddress } }: { order: MarketOrder }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const isDelivered = deliveryType === "delivery";
+  const Icon = isDelivered ? Truck : Store;
+  return (
+    <View style={styles.row}>
+      <Icon size={18} color={colors.textSecondary} />
+      <Text kind="label" tone="secondary" selectable style={styles.texts}>
+        {isDelivered ? deliveryAddress : t("market.checkout.pickup")}
+      </Text>
+    </View>
+  );
+}
+
+function Actions({ order }: { order: MarketOrder }) {
+  const { t } = useTranslation();
+  const contact = useContact(order);
+  const status = useStatusChange(order);
+  const canMove = SELLER_STATUS_TRANSITIONS[order.status].length > 0;
+  return (
+    <ButtonRow>
+      <Button
+        kind="role"
+        icon={MessageCircle}
+        title={t("market.soldOrders.contact")}
+        onPress={contact.run}
+        busy={contact.isRunning}
+        style={styles.action}
+      />
+      {canMove ? (
+        <Button
+          kind="secondary"
+          icon={Pencil}
+          title={t("market.soldOrders.update")}
+          onPress={status.choose}
+          busy={status.isRunning}
+          style={styles.action}
+        />
+      ) : null}
+    </ButtonRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 10 },
+  texts: { flex: 1 },
+  phone: { flexDirection: "row", alignItems: "center", gap: 5 },
+  action: { minHeight: 46, paddingVertical: 8 },
+});

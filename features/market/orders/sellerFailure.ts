@@ -1,0 +1,11 @@
+import { ApiFailure, UserError } from "core/api/failure";
+import type { Translate } from "core/language/useTranslation";
+
+/** Why there are no orders to show: without a shop the server knows of none, and its inner troubles help nobody. */
+export function explainSellerFailure(error: Error, t: Translate, channelId?: number): UserError {
+  const { status, words } = error instanceof ApiFailure ? error : { status: undefined, words: "" };
+  if (status === 404)
+    return new UserError(t(channelId ? "market.soldOrders.noShopChannel" : "market.soldOrders.noShop"));
+  if (words && status !== 500) return new UserError(words);
+  return new UserError(t(channelId ? "market.soldOrders.failedChannel" : "market.soldOrders.failedMessage"));
+}

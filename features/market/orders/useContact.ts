@@ -1,0 +1,13 @@
+import { navigateToDirectChatByUserId } from "core/people/directChat";
+import { useAction } from "core/query/useAction";
+import { showFailure } from "core/ui/showFailure";
+import type { MarketOrder } from "../marketRecords";
+import { marketService } from "../marketService";
+
+/** Opens the chat with an order's buyer. */
+export const useContact = ({ ID }: MarketOrder) =>
+  useAction(() => marketService.contactBuyer(ID), {
+    whileOpen: true,
+    onSuccess: ({ buyerId, buyerName }) => navigateToDirectChatByUserId(buyerId, { name: buyerName }),
+    onFailure: (error) => showFailure(error, "market.soldOrders.contactFailed"),
+  });

@@ -1,0 +1,59 @@
+import { getMediaUrl } from "core/api/media";
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import Package from "lucide-react-native/icons/package";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import type { Product } from "../marketRecords";
+
+interface Props {
+  product: Product;
+  style: StyleProp<ViewStyle>;
+}
+
+/** A product's picture, with the state in which its seller finds it. */
+export function ProductPicture({ product, style }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { mainImageUrl, status } = product;
+  const source = getMediaUrl(mainImageUrl);
+  const isActive = status === "active";
+  return (
+    <View style={[styles.picture, { backgroundColor: colors.accentSoft }, style]}>
+      {source ? (
+        <Image
+          source={source}
+          recyclingKey={source}
+          style={StyleSheet.absoluteFill}
+          transition={120}
+          alt=""
+        />
+      ) : (
+        <Package size={32} strokeWidth={1.4} color={colors.textSecondary} />
+      )}
+      <Text kind="caption" lines={1} style={[styles.status, isActive ? styles.active : styles.other]}>
+        {isActive ? t("market.seller.active") : status}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
+  status: {
+    position: "absolute",
+    top: 6,
+    left: 6,
+    paddingHorizontal: 7,
+    borderRadius: 8,
+    overflow: "hidden",
+    color: "#FFFFFF",
+    fontSize: 11,
+    lineHeight: 18,
+    fontWeight: "700",
+  },
+  // Darker than the theme's green and amber, which are too pale for white letters.
+  active: { backgroundColor: "#15803D" },
+  other: { backgroundColor: "#B45309" },
+});

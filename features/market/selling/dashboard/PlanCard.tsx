@@ -1,0 +1,110 @@
+import { failureText, UserError } from "core/api/failure";
+import { useFormat } from "core/language/useFormat";
+import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { Text } from "core/ui/Text";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { marketKeys } from "../../marketQueries";
+import { marketService } from "../../marketService";
+import { shopPlanQuery } from "../sellerQueries";
+
+/** What a seller can buy here, by its code. */
+interface Offer {
+  code: string;
+  buy: () => Promise<unknown>;
+  done: TextKey;
+  failed: TextKey;
+}
+
+const labels: Partial<Record<string, TextKey>> = {
+  pro_shop: "market.plan.pro",
+  plus_shop: "market.plan.plus",
+};
+
+/** How much the shop can hold, and what gives it more room or more visitors. */
+export function PlanCard({ shopId }: { shopId: number }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { data: plan } = useRead(shopPlanQuery(useUserId()));
+  const { run, isRunning, wanted } = usePurchase();
+  const limit = plan?.productsLimit ?? 20;
+  const facts = [
+    t("market.plan.limit", { limit: limit ? format.number(limit) : t("market.plan.unlimited") }),
+    t("market.plan.current", { number: format.number(plan?.currentProducts ?? 0) }),
+  ];
+  const changeTo = (code: string): Offer => ({
+    code,
+    buy: () => marketService.subscribeShopPlan(code),
+    done: "market.plan.updated",
+    failed: "market.plan.failed",
+  });
+  const boost: Offer = {
+    code: "shop_city_boost_24h",
+    buy: () => marketService.applyShopGeoBoost(shopId),
+    done: "market.plan.boosted",
+    failed: "market.plan.boostFailed",
+  };
+  return (
+    <Card>
+      <Text kind="strong">
+        {t("market.plan.title", { title: plan?.planTitle || t("market.plan.basic") })}
+      </Text>
+      <Text kind="caption" tone="secondary">
+        {facts.join(" • ")}
+      </Text>
+      <View style={styles.offers}>
+        {plan?.others.map((code) => (
+          <Button
+            key={code}
+            kind="secondary"
+            title={t(labels[code] ?? "market.plan.basic")}
+            onPress={() => run(changeTo(code))}
+            busy={isRunning && wanted === code}
+            disabled={isRunning && wanted !== code}
+            style={styles.offer}
+          />
+        ))}
+        <Button
+          kind="role"
+          title={t("market.plan.boost")}
+          onPress={() => run(boost)}
+          busy={isRunning && wanted === boost.code}
+          disabled={isRunning && wanted !== boost.code}
+          style={styles.offer}
+        />
+      </View>
+    </Card>
+  );
+}
+
+/** One purchase at a time, whichever button is pressed. */
+function usePurchase() {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const [wanted, setWanted] = useState("");
+  const purchase = useAction(
+    async ({ code, buy, done, failed }: Offer) => {
+      setWanted(code);
+      await buy().catch((error) => {
+        throw new UserError(failureText(error, t, t(failed)));
+      });
+      return done;
+    },
+    {
+      invalidates: [[userId, "wallet"], marketKeys.all(userId)],
+      onSuccess: (done) => void dialog.alert({ title: t("common.success"), message: t(done) }),
+    },
+  );
+  return { ...purchase, wanted };
+}
+
+const styles = StyleSheet.create({
+  offers: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 4 },
+  offer: { minHeight: 44, paddingVertical: 8, paddingHorizontal: 16 },
+});

@@ -1,0 +1,49 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Badge } from "core/ui/Badge";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import ClipboardList from "lucide-react-native/icons/clipboard-list";
+import Plus from "lucide-react-native/icons/plus";
+import { StyleSheet, View } from "react-native";
+import { sellerStatsQuery, shopPlanQuery } from "../sellerQueries";
+
+/** The two things that a seller comes for. */
+export function WaysOn() {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const { data: plan } = useRead(shopPlanQuery(userId));
+  const { data: stats } = useRead(sellerStatsQuery(userId));
+  const isFull = plan?.canCreateProducts === false;
+  return (
+    <ButtonRow>
+      <Button
+        kind="role"
+        icon={Plus}
+        title={t(isFull ? "market.plan.full" : "market.product.add")}
+        onPress={() => open("CreateProduct")}
+        disabled={isFull}
+      />
+      <View style={styles.orders}>
+        <Button
+          kind="role"
+          icon={ClipboardList}
+          title={t("market.seller.orders")}
+          onPress={() => open("SellerOrders")}
+          style={styles.button}
+        />
+        <View style={styles.badge}>
+          <Badge count={stats?.pendingOrders ?? 0} />
+        </View>
+      </View>
+    </ButtonRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  orders: { flex: 1 },
+  button: { flexGrow: 1 },
+  badge: { position: "absolute", top: -6, right: -4, pointerEvents: "none" },
+});

@@ -1,0 +1,56 @@
+import { infiniteQueryOptions, queryOptions } from "@tanstack/react-query";
+import { marketKeys } from "../marketQueries";
+import { marketService } from "../marketService";
+
+type UserId = number | undefined;
+
+/** Buyers and moderators change it too, so each visit asks again. */
+const fresh = { staleTime: 0 };
+
+/** How often to look whether the moderators have let a shop open. */
+const patience = 10_000;
+
+export const myShopQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [...marketKeys.ownShop(userId), "shop"],
+    queryFn: marketService.getMyShop,
+    refetchInterval: ({ state }) => (state.data?.shop?.status === "pending" ? patience : false),
+    ...fresh,
+  });
+
+export const sellerStatsQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [...marketKeys.ownShop(userId), "stats"],
+    queryFn: marketService.getSellerStats,
+    ...fresh,
+  });
+
+/** The plan in force, and the codes of all that there are. */
+export const shopPlanQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [...marketKeys.ownShop(userId), "plan"],
+    queryFn: async () => {
+      const [status, codes] = await Promise.all([
+        marketService.getShopPlanStatus(),
+        marketService.getShopPlans(),
+      ]);
+      return { ...status, others: codes.filter((code) => code !== status.planCode) };
+    },
+    ...fresh,
+  });
+
+export const firstProductsQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [...marketKeys.ownShop(userId), "firstProducts"],
+    queryFn: async () => (await marketService.getMyProducts(1, 10)).products,
+    ...fresh,
+  });
+
+export const myProductsQuery = (userId: UserId) =>
+  infiniteQueryOptions({
+    queryKey: [...marketKeys.ownShop(userId), "products"],
+    queryFn: ({ pageParam }) => marketService.getMyProducts(pageParam),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...fresh,
+  });
