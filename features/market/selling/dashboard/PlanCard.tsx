@@ -22,10 +22,8 @@ interface Offer {
   failed: TextKey;
 }
 
-const labels: Partial<Record<string, TextKey>> = {
-  pro_shop: "market.plan.pro",
-  plus_shop: "market.plan.plus",
-};
+/** Names with their price in QMX, the same in every language. */
+const names: Partial<Record<string, string>> = { pro_shop: "Pro 299", plus_shop: "Plus 699" };
 
 /** How much the shop can hold, and what gives it more room or more visitors. */
 export function PlanCard({ shopId }: { shopId: number }) {
@@ -63,7 +61,7 @@ export function PlanCard({ shopId }: { shopId: number }) {
           <Button
             key={code}
             kind="secondary"
-            title={t(labels[code] ?? "market.plan.basic")}
+            title={names[code] ?? t("market.plan.basic")}
             onPress={() => run(changeTo(code))}
             busy={isRunning && wanted === code}
             disabled={isRunning && wanted !== code}
