@@ -18,17 +18,12 @@ interface Props {
 }
 
 /** The dot has the state's colour; the letters have one that can be read on every ground. */
-export function DotBadge({ color, title, ground = `${color}15` }: Props) {
+export function DotBadge({ color, title, ground }: Props) {
   const { colors } = useTheme();
-  const isOnPicture = !ground.startsWith(color);
   return (
-    <View style={[styles.badge, { backgroundColor: ground }]}>
+    <View style={[styles.badge, { backgroundColor: ground ?? `${color}15` }]}>
       <View style={[styles.dot, { backgroundColor: color }]} />
-      <Text
-        kind="label"
-        lines={1}
-        style={[styles.title, { color: isOnPicture ? "#FFFFFF" : colors.textPrimary }]}
-      >
+      <Text kind="label" lines={1} style={[styles.title, { color: ground ? "#FFFFFF" : colors.textPrimary }]}>
         {title}
       </Text>
     </View>
