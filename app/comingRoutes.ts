@@ -13,26 +13,6 @@ const coming = {
   SadhuSangaProfile: {},
   SadhuSangaSmartPush: {},
 
-  // cafes
-  CafeHome: {},
-  CafesMap: {},
-  CreateCafe: {},
-  EditCafe: {},
-  CafeDetail: {},
-  DishDetail: {},
-  CafeCart: {},
-  CafeOrderSuccess: {},
-  OrderTracking: {},
-  QRScanner: {},
-  StaffOrderBoard: {},
-  StaffWaiterCalls: {},
-  StaffStopList: {},
-  StaffTableEditor: {},
-  StaffOrderHistory: {},
-  StaffMenuEditor: {},
-  StaffStats: {},
-  CafeSettings: {},
-
   // library and news
   LibraryHome: {},
   BookList: { title: "portal.appNavigation.books" },

@@ -1,6 +1,7 @@
 import { declareRoutes } from "core/navigation/open";
 import type { AnyRoute } from "core/navigation/routes";
 import { type AccountRoutes, accountRoutes } from "features/account/routes";
+import { type CafesRoutes, cafesRoutes } from "features/cafes/routes";
 import { type CallRoutes, callRoutes } from "features/calls/routes";
 import { type ChannelsRoutes, channelsRoutes } from "features/channels/routes";
 import { type CharityRoutes, charityRoutes } from "features/charity/routes";
@@ -29,6 +30,7 @@ type AppRoutes = PortalRoutes &
   MarketRoutes &
   ServicesRoutes &
   ChannelsRoutes &
+  CafesRoutes &
   MultimediaRoutes &
   AccountRoutes &
   SettingsRoutes &
@@ -55,6 +57,7 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...marketRoutes,
   ...servicesRoutes,
   ...channelsRoutes,
+  ...cafesRoutes,
   ...multimediaRoutes,
   ...settingsRoutes,
   ...comingRoutes,

@@ -9,6 +9,7 @@ import { signIn } from "./account/signIn";
 import { socialSignIn } from "./account/socialSignIn";
 import { appLinks } from "./appLinks";
 import { assistant } from "./assistant/assistant";
+import { cafes } from "./cafes/cafes";
 import { calls } from "./calls/calls";
 import { channels } from "./channels/channels";
 import { charity } from "./charity/charity";
@@ -66,6 +67,7 @@ const features = [
   market,
   services,
   channels,
+  cafes,
   portal,
   ekadashi,
   dating,

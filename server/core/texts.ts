@@ -1,3 +1,4 @@
+import { cafesTexts } from "../cafes/texts";
 import { channelsTexts } from "../channels/texts";
 import { marketTexts } from "../market/texts";
 import { servicesTexts } from "../services/texts";
@@ -13,6 +14,7 @@ export type Translations = Record<string, [ru: string, hi: string]>;
  * module keeps its texts in a file of its own.
  */
 const translations = {
+  ...cafesTexts,
   ...channelsTexts,
   ...marketTexts,
   ...servicesTexts,

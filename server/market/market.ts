@@ -53,7 +53,9 @@ export function market(api: FastifyInstance, core: Core) {
   );
 
   for (const path of ["/shops/upload-logo", "/shops/upload-cover", "/products/upload-photo"])
-    api.post(path, async (request) => ({ url: (await uploads.receive(request, "photo", images, 10)).url }));
+    api.post(path, async (request) => ({
+      url: (await uploads.receive(request, ["photo", "file"], images, 10)).url,
+    }));
 
   api.get("/shops", async ({ input, math }) => shops.list(input, math));
   api.get("/shops/categories", async () => shopCategories);

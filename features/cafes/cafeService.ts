@@ -1,0 +1,197 @@
+import { apiClient } from "core/api/apiClient";
+import { ask } from "core/api/ask";
+import { ApiFailure } from "core/api/failure";
+import { getMediaUrl } from "core/api/media";
+import { postOnce } from "core/api/postOnce";
+import { id, type Json, list, number, text } from "core/api/records";
+import { upload } from "core/files/upload";
+import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { PickedFile } from "platform/files.types";
+import {
+  type ActiveCafeOrders,
+  type Cafe,
+  type CafeDish,
+  type CafeListPage,
+  type CafeMenuCategory,
+  type CafeOrder,
+  type CafeOrderStats,
+  type CafeOrderStatus,
+  type CafeRequest,
+  type CafeScanResult,
+  type CafeTable,
+  type NewCafeOrder,
+  readCafe,
+  readCategory,
+  readDish,
+  readOrder,
+  readScan,
+  readTable,
+  readWaiterCall,
+  type WaiterCall,
+} from "./cafeRecords";
+
+interface CafesQuery {
+  sort?: "rating" | "popular" | "newest";
+  page?: number;
+  limit?: number;
+  search?: string;
+}
+
+interface PlacedOrder {
+  id: number;
+  orderNumber: string;
+}
+
+type TableRequest = Pick<CafeTable, "number" | "name" | "seats">;
+
+/** Cafes with their menus, tables, orders and waiters. */
+export const cafeService = {
+  /** The whole address of a picture; some are stored as a path below "/api". */
+  getImageUrl: (path: string): string | undefined => getMediaUrl(path.replace(/^\/?api\//, "/")) ?? undefined,
+
+  async getCafes(query: CafesQuery = {}): Promise<CafeListPage> {
+    const answer = await get("/cafes", { ...query, ...(await getGodModeQueryParams()) }, "cafes");
+    return {
+      cafes: list(answer.cafes, readCafe),
+      total: number(answer.total),
+      page: number(answer.page) || 1,
+      totalPages: number(answer.totalPages) || 1,
+    };
+  },
+
+  async getCafe(cafeId: number): Promise<Cafe> {
+    return { ...readCafe(await get(`/cafes/${cafeId}`, {}, "a cafe")), id: cafeId };
+  },
+
+  async getCafeBySlug(slug: string): Promise<Cafe> {
+    return readCafe(await get(`/cafes/slug/${encodeURIComponent(slug)}`, {}, "a cafe"));
+  },
+
+  /** Nothing for people without a cafe of their own. */
+  async getMyCafe(): Promise<Cafe | null> {
+    const request = apiClient.get("/cafes/my").catch((error) => {
+      if (error instanceof ApiFailure && error.status === 404) return { data: {} };
+      throw error;
+    });
+    const { hasCafe, cafe } = await ask<Json>(request, "Error fetching my cafe:");
+    return hasCafe && cafe ? readCafe(cafe) : null;
+  },
+
+  createCafe: (cafe: CafeRequest) => postOnce("/cafes", cafe),
+  updateCafe: (cafeId: number, cafe: Partial<CafeRequest>) => apiClient.put(`/cafes/${cafeId}`, cafe),
+  deleteCafe: (cafeId: number) => apiClient.delete(`/cafes/${cafeId}`),
+  uploadLogo: (picture: PickedFile) => uploadPicture("/shops/upload-logo", picture),
+  uploadCover: (picture: PickedFile) => uploadPicture("/shops/upload-cover", picture),
+
+  async getMenu(cafeId: number): Promise<CafeMenuCategory[]> {
+    return list((await get(`/cafes/${cafeId}/menu`, {}, "a menu")).categories, readCategory);
+  },
+
+  async getDish(cafeId: number, dishId: number): Promise<CafeDish> {
+    return { ...readDish(await get(`/cafes/${cafeId}/dishes/${dishId}`, {}, "a dish")), id: dishId };
+  },
+
+  async getTables(cafeId: number): Promise<CafeTable[]> {
+    return list(await get(`/cafes/${cafeId}/tables`, {}, "tables"), readTable);
+  },
+
+  async createTable(
+    cafeId: number,
+    table: TableRequest & Pick<CafeTable, "posX" | "posY" | "isActive">,
+  ): Promise<CafeTable> {
+    return readTable(await postOnce(`/cafes/${cafeId}/tables`, table));
+  },
+
+  updateTable: (cafeId: number, tableId: number, table: TableRequest) =>
+    apiClient.put(`/cafes/${cafeId}/tables/${tableId}`, table),
+  deleteTable: (cafeId: number, tableId: number) => apiClient.delete(`/cafes/${cafeId}/tables/${tableId}`),
+  updateFloorLayout: (cafeId: number, tables: Pick<CafeTable, "id" | "posX" | "posY">[]) =>
+    apiClient.put(`/cafes/${cafeId}/floor-layout`, { tables }),
+
+  async scanQRCode(code: string): Promise<CafeScanResult> {
+    return readScan(await get(`/cafes/scan/${encodeURIComponent(code)}`, {}, "a table by its code"));
+  },
+
+  async createOrder(order: NewCafeOrder): Promise<PlacedOrder> {
+    return readPlaced(await postOnce("/cafe-orders", order));
+  },
+
+  async getOrder(orderId: number): Promise<CafeOrder> {
+    return readOrder(await get(`/cafe-orders/${orderId}`, {}, "an order"));
+  },
+
+  async getMyOrders(limit = 10): Promise<CafeOrder[]> {
+    return list((await get("/cafe-orders/my", { limit }, "my cafe orders")).orders, readOrder);
+  },
+
+  cancelOrder: (orderId: number, reason: string) =>
+    apiClient.post(`/cafe-orders/${orderId}/cancel`, { reason }),
+
+  async repeatOrder(orderId: number): Promise<PlacedOrder> {
+    return readPlaced(await postOnce(`/cafe-orders/${orderId}/repeat`, {}));
+  },
+
+  callWaiter: (cafeId: number, tableId: number, reason: string, note?: string) =>
+    postOnce(`/cafes/${cafeId}/waiter-call`, { tableId, reason, note }),
+
+  async getCafeOrders(cafeId: number, query: { status?: string; limit?: number }): Promise<CafeOrder[]> {
+    return list((await get(`/cafes/${cafeId}/orders`, query, "a cafe's orders")).orders, readOrder);
+  },
+
+  async getActiveOrders(cafeId: number): Promise<ActiveCafeOrders> {
+    const orders = await get(`/cafes/${cafeId}/orders/active`, {}, "active orders");
+    return {
+      new: list(orders.new, readOrder),
+      preparing: list(orders.preparing, readOrder),
+      ready: list(orders.ready, readOrder),
+    };
+  },
+
+  async getOrderStats(cafeId: number): Promise<CafeOrderStats> {
+    const stats = await get(`/cafes/${cafeId}/orders/stats`, {}, "order stats");
+    return {
+      todayOrders: number(stats.todayOrders),
+      todayRevenue: number(stats.todayRevenue),
+      avgPrepTime: number(stats.avgPrepTime),
+      pendingOrders: number(stats.pendingOrders),
+    };
+  },
+
+  updateOrderStatus: (orderId: number, status: CafeOrderStatus) =>
+    apiClient.put(`/cafe-orders/${orderId}/status`, { status }),
+
+  async getWaiterCalls(cafeId: number): Promise<WaiterCall[]> {
+    return list(await get(`/cafes/${cafeId}/waiter-calls`, {}, "waiter calls"), readWaiterCall);
+  },
+
+  acknowledgeWaiterCall: (cafeId: number, callId: number) =>
+    apiClient.post(`/cafes/${cafeId}/waiter-calls/${callId}/acknowledge`, {}),
+  completeWaiterCall: (cafeId: number, callId: number) =>
+    apiClient.post(`/cafes/${cafeId}/waiter-calls/${callId}/complete`, {}),
+
+  updateStopList: (cafeId: number, dishIds: number[], isAvailable: boolean) =>
+    apiClient.post(`/cafes/${cafeId}/stop-list`, { dishIds, isAvailable }),
+
+  createCategory: (cafeId: number, name: string) => postOnce(`/cafes/${cafeId}/categories`, { name }),
+  createDish: (
+    cafeId: number,
+    dish: Pick<CafeDish, "name" | "price" | "description" | "categoryId" | "isAvailable">,
+  ) => postOnce(`/cafes/${cafeId}/dishes`, dish),
+  updateDish: (cafeId: number, dishId: number, dish: Partial<CafeDish>) =>
+    apiClient.put(`/cafes/${cafeId}/dishes/${dishId}`, dish),
+  deleteDish: (cafeId: number, dishId: number) => apiClient.delete(`/cafes/${cafeId}/dishes/${dishId}`),
+};
+
+const get = (path: string, query: object, what: string): Promise<Json> =>
+  ask(apiClient.get(path, { query: { ...query } }), `Error fetching ${what}:`);
+
+const readPlaced = (order: Json): PlacedOrder => ({
+  id: id(order.id),
+  orderNumber: text(order.orderNumber),
+});
+
+/** Gives the picture's address. */
+async function uploadPicture(path: string, { uri, type, name }: PickedFile): Promise<string> {
+  const file = { uri, type: type || "image/jpeg", name: name || "picture.jpg" };
+  return text((await ask(upload(path, file), `Error uploading to ${path}:`)).url);
+}

@@ -1,0 +1,303 @@
+import { randomBytes } from "node:crypto";
+import type { User } from "core/session/user";
+import type { Cafe, CafeDish, CafeListPage, CafeMenuCategory, CafeRequest, CafeTable } from "features/cafes";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { places } from "../outside/places";
+
+export interface StoredCafe {
+  id: number;
+  owner: number;
+  record: string;
+  latitude: number | null;
+  longitude: number | null;
+}
+
+type Row = StoredCafe & { orders: number; rating: number; reviewsCount: number; avgPrepTime: number };
+
+export interface StoredTable {
+  id: number;
+  cafe: number;
+  number: string;
+  name: string;
+  seats: number;
+  posX: number;
+  posY: number;
+  code: string;
+  reservedAt: number | null;
+  isOccupied: number;
+}
+
+interface StoredDish {
+  id: number;
+  cafe: number;
+  category: number;
+  isAvailable: number;
+  dish: string;
+}
+
+/** A dish as it is kept: without what stands in columns of its own. */
+type Dish = Omit<CafeDish, "id" | "categoryId" | "isAvailable">;
+type SentTable = Omit<CafeTable, "reservedAt"> & { upcomingReservation?: { startTime: string } };
+
+const selectCafes = `
+  SELECT cafes.*,
+    (SELECT count(*) FROM cafe_orders WHERE cafe = cafes.id AND status <> 'cancelled') AS orders,
+    (SELECT coalesce(round(avg(readyAt - createdAt) / 60000), 0) FROM cafe_orders WHERE cafe = cafes.id) AS avgPrepTime,
+    (SELECT coalesce(round(avg(rating), 1), 0) FROM reviews WHERE subject = 'cafe:' || cafes.id) AS rating,
+    (SELECT count(*) FROM reviews WHERE subject = 'cafe:' || cafes.id) AS reviewsCount
+  FROM cafes JOIN users ON users.id = owner`;
+
+/** Cafes with what stands in their menus and rooms. */
+export class Cafes {
+  constructor(readonly core: Core) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS cafes (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        owner INTEGER NOT NULL UNIQUE REFERENCES users ON DELETE CASCADE,
+        record TEXT NOT NULL,
+        words TEXT NOT NULL,
+        latitude REAL,
+        longitude REAL
+      );
+      CREATE TABLE IF NOT EXISTS cafe_categories (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        cafe INTEGER NOT NULL REFERENCES cafes ON DELETE CASCADE,
+        name TEXT NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS categories_of_cafe ON cafe_categories (cafe);
+      CREATE TABLE IF NOT EXISTS cafe_dishes (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        cafe INTEGER NOT NULL REFERENCES cafes ON DELETE CASCADE,
+        category INTEGER NOT NULL REFERENCES cafe_categories ON DELETE CASCADE,
+        isAvailable INTEGER NOT NULL,
+        dish TEXT NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS dishes_of_cafe ON cafe_dishes (cafe);
+      CREATE TABLE IF NOT EXISTS cafe_tables (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        cafe INTEGER NOT NULL REFERENCES cafes ON DELETE CASCADE,
+        number TEXT NOT NULL,
+        name TEXT NOT NULL,
+        seats INTEGER NOT NULL,
+        posX INTEGER NOT NULL,
+        posY INTEGER NOT NULL,
+        code TEXT NOT NULL UNIQUE,
+        reservedAt INTEGER
+      );
+      CREATE INDEX IF NOT EXISTS tables_of_cafe ON cafe_tables (cafe);
+    `);
+  }
+
+  list(input: Input, math: string): CafeListPage {
+    const order = { rating: "rating DESC", popular: "orders DESC", newest: "cafes.id DESC" };
+    const { items, counts } = this.core.db.page<Row>(
+      input.page(),
+      `${selectCafes} WHERE instr(words, ?1) AND (?2 = '' OR madh = ?2)
+       ORDER BY ${order[input.choice("sort", ["rating", "popular", "newest"])]}, cafes.id DESC`,
+      input.text("search", 300).trim().toLowerCase(),
+      math,
+    );
+    return { cafes: items.map((cafe) => this.describe(cafe)), ...counts };
+  }
+
+  all(): Row[] {
+    return this.core.db.all(selectCafes);
+  }
+
+  get(id: number): Row {
+    const cafe = this.core.db.get<Row>(`${selectCafes} WHERE cafes.id = ?`, id);
+    if (!cafe) throw new Refusal(404, "This cafe is not there any more");
+    return cafe;
+  }
+
+  findOf(owner: number): Row | undefined {
+    return this.core.db.get<Row>(`${selectCafes} WHERE owner = ?`, owner);
+  }
+
+  /** For the owner and the community's team. */
+  check(id: number, { ID, role }: User): Row {
+    const cafe = this.get(id);
+    const isTeam = role === "admin" || role === "superadmin";
+    if (cafe.owner !== ID && !isTeam) throw new Refusal(403, "This is for the cafe's staff");
+    return cafe;
+  }
+
+  open(owner: number, cafe: CafeRequest): number {
+    if (this.findOf(owner)) throw new Refusal(409, "You have a cafe already");
+    const { id } = this.core.db.run("INSERT INTO cafes (owner, record, words) VALUES (?, '{}', '')", owner);
+    this.update(id, cafe);
+    return id;
+  }
+
+  update(id: number, cafe: CafeRequest) {
+    const town = places.find(({ name }) => name.toLowerCase() === cafe.city.trim().toLowerCase());
+    this.core.db.run(
+      "UPDATE cafes SET record = ?, words = ?, latitude = ?, longitude = ? WHERE id = ?",
+      JSON.stringify(cafe),
+      [cafe.name, cafe.description, cafe.city, cafe.address].join("\n").toLowerCase(),
+      town?.latitude,
+      town?.longitude,
+      id,
+    );
+  }
+
+  describe({ id, record, orders, rating, reviewsCount, avgPrepTime }: Row): Cafe {
+    const { logoUrl, coverUrl, workingHours = "", ...cafe }: CafeRequest = JSON.parse(record);
+    return {
+      id,
+      ...cafe,
+      workingHours,
+      logoUrl: logoUrl ?? "",
+      coverUrl: coverUrl ?? "",
+      status: "active",
+      ordersCount: orders,
+      rating,
+      reviewsCount,
+      avgPrepTime,
+    };
+  }
+
+  addCategory(cafe: number, name: string): number {
+    return this.core.db.run("INSERT INTO cafe_categories (cafe, name) VALUES (?, ?)", cafe, name).id;
+  }
+
+  addDish(cafe: number, category: number, dish: Dish, isAvailable = true): number {
+    const { db } = this.core;
+    if (!db.get("SELECT 1 FROM cafe_categories WHERE id = ? AND cafe = ?", category, cafe))
+      throw new Refusal(404, "This dish is not there any more");
+    return db.run(
+      "INSERT INTO cafe_dishes (cafe, category, isAvailable, dish) VALUES (?, ?, ?, ?)",
+      cafe,
+      category,
+      isAvailable,
+      JSON.stringify(dish),
+    ).id;
+  }
+
+  getDish(cafe: number, id: number): CafeDish {
+    const sql = "SELECT * FROM cafe_dishes WHERE id = ? AND cafe = ?";
+    const dish = this.core.db.get<StoredDish>(sql, id, cafe);
+    if (!dish) throw new Refusal(404, "This dish is not there any more");
+    return describeDish(dish);
+  }
+
+  /** Only what was sent changes. */
+  updateDish(cafe: number, id: number, changes: Partial<CafeDish>) {
+    const { id: _, categoryId, isAvailable, ...dish } = { ...this.getDish(cafe, id), ...changes };
+    const sql = "UPDATE cafe_dishes SET category = ?, isAvailable = ?, dish = ? WHERE id = ?";
+    this.core.db.run(sql, categoryId, isAvailable, JSON.stringify(dish), id);
+  }
+
+  menuOf(cafe: number): CafeMenuCategory[] {
+    const { db } = this.core;
+    const dishes = db
+      .all<StoredDish>("SELECT * FROM cafe_dishes WHERE cafe = ? ORDER BY id", cafe)
+      .map(describeDish);
+    return db
+      .all<{ id: number; name: string }>(
+        "SELECT id, name FROM cafe_categories WHERE cafe = ? ORDER BY id",
+        cafe,
+      )
+      .map(({ id, name }) => ({ id, name, dishes: dishes.filter(({ categoryId }) => categoryId === id) }));
+  }
+
+  tablesOf(cafe: number): StoredTable[] {
+    return this.core.db.all(
+      `SELECT cafe_tables.*, EXISTS (
+         SELECT 1 FROM cafe_orders
+         WHERE "table" = cafe_tables.id AND type = 'dine_in' AND status NOT IN ('completed', 'cancelled')
+       ) AS isOccupied
+       FROM cafe_tables WHERE cafe = ? ORDER BY id`,
+      cafe,
+    );
+  }
+
+  getTable(cafe: number, id: number): StoredTable {
+    const table = this.tablesOf(cafe).find((table) => table.id === id);
+    if (!table) throw new Refusal(404, "This table is not there");
+    return table;
+  }
+
+  /** The code that stands on it can't be guessed. */
+  addTable(cafe: number, table: Pick<CafeTable, "number" | "name" | "seats" | "posX" | "posY">): StoredTable {
+    const { id } = this.core.db.run(
+      "INSERT INTO cafe_tables (cafe, number, name, seats, posX, posY, code) VALUES (?, ?, ?, ?, ?, ?, ?)",
+      cafe,
+      table.number,
+      table.name,
+      table.seats,
+      table.posX,
+      table.posY,
+      randomBytes(12).toString("base64url"),
+    );
+    return this.getTable(cafe, id);
+  }
+
+  describeTable({ code, cafe, reservedAt, isOccupied, ...table }: StoredTable): SentTable {
+    const upcomingReservation = reservedAt ? { startTime: this.core.clock.stamp(reservedAt) } : undefined;
+    return { ...table, isOccupied: isOccupied === 1, isActive: true, upcomingReservation };
+  }
+}
+
+const describeDish = ({ id, category, isAvailable, dish }: StoredDish): CafeDish => ({
+  id,
+  categoryId: category,
+  ...(JSON.parse(dish) as Dish),
+  isAvailable: isAvailable === 1,
+});
+
+/** What was sent, and for the rest what was there. */
+export function readCafe(input: Input, before?: CafeRequest): CafeRequest {
+  const line = (name: keyof CafeRequest) =>
+    input.wasSent(name) ? input.text(name, 300).trim() : String(before?.[name] ?? "");
+  const flag = (name: keyof CafeRequest) =>
+    input.has(name) ? input.flag(name) : Boolean(before?.[name] ?? false);
+  const picture = (name: "logoUrl" | "coverUrl") =>
+    input.wasSent(name) ? input.upload(name) || null : (before?.[name] ?? null);
+  return {
+    name: before && !input.wasSent("name") ? before.name : input.requiredText("name", 100).trim(),
+    description: input.wasSent("description") ? input.text("description", 5000) : (before?.description ?? ""),
+    city: before && !input.wasSent("city") ? before.city : input.requiredText("city", 100).trim(),
+    address: line("address"),
+    phone: line("phone"),
+    email: line("email"),
+    website: line("website"),
+    telegram: line("telegram"),
+    instagram: line("instagram"),
+    workingHours: line("workingHours"),
+    hasDelivery: flag("hasDelivery"),
+    hasTakeaway: flag("hasTakeaway"),
+    hasDineIn: flag("hasDineIn"),
+    logoUrl: picture("logoUrl"),
+    coverUrl: picture("coverUrl"),
+  };
+}
+
+export const plainDish: Dish = {
+  name: "",
+  description: "",
+  price: 0,
+  oldPrice: 0,
+  imageUrl: "",
+  isVegetarian: false,
+  isSpicy: false,
+  isGlutenFree: false,
+  weight: 0,
+  calories: 0,
+  cookingTime: 0,
+  ingredients: [],
+  modifiers: [],
+};
+
+export const readTable = (input: Input) => ({
+  number: input.requiredText("number", 20).trim(),
+  name: input.text("name", 100).trim(),
+  seats: Math.min(input.id("seats"), 100),
+});
+
+export const readPlace = (input: Input) => ({
+  posX: Math.min(Math.round(input.amount("posX")), 100),
+  posY: Math.min(Math.round(input.amount("posY")), 100),
+});

@@ -1,0 +1,105 @@
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+import { plainDish } from "./cafeStore";
+
+let server: RunningServer;
+let owner: ReturnType<typeof signIn>;
+let guest: ReturnType<typeof signIn>;
+let cafe: number;
+let table: number;
+let dish: number;
+
+const modifier = { id: 1, name: "Cheese", price: 50, groupName: "", isDefault: false, isAvailable: true };
+
+beforeAll(async () => {
+  server = await startServer();
+  [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
+  server.core.wallet.credit(guest.user.ID, { deed: "test", description: "A gift", amount: 5000 });
+  const types = { hasDineIn: true, hasTakeaway: true, hasDelivery: false };
+  cafe = (await owner.post("/cafes", { name: "Samovar", city: "Moscow", ...types })).body.id;
+  const spot = { number: "5", name: "", seats: 2, posX: 10, posY: 10 };
+  table = (await owner.post(`/cafes/${cafe}/tables`, spot)).body.id;
+  const category = (await owner.post(`/cafes/${cafe}/categories`, { name: "Soup" })).body.id;
+  dish = (await owner.post(`/cafes/${cafe}/dishes`, { name: "Borscht", price: 300, categoryId: category }))
+    .body.id;
+  const extras = { modifiers: [{ ...modifier, maxQuantity: 3 }] };
+  server.core.db.run(
+    "UPDATE cafe_dishes SET dish = ? WHERE id = ?",
+    JSON.stringify({ ...plainDish, name: "Borscht", price: 300, ...extras }),
+    dish,
+  );
+});
+afterAll(() => server.close());
+
+const balanceOf = ({ user }: typeof guest) => server.core.wallet.balance(user.ID);
+const line = (more: object = {}) => ({
+  dishId: dish,
+  quantity: 2,
+  modifiers: [{ modifierId: 1, quantity: 2 }],
+  ...more,
+});
+const order = (more: object = {}, deed = "") =>
+  guest.call(
+    "POST",
+    "/cafe-orders",
+    { cafeId: cafe, orderType: "dine_in", tableId: table, paymentMethod: "qmx", items: [line()], ...more },
+    { "x-request-id": deed },
+  );
+const advance = (id: number, status: string) => owner.call("PUT", `/cafe-orders/${id}/status`, { status });
+
+test("an order is on the board at once, goes step by step and is paid when it is over", async () => {
+  const [money, earned] = [balanceOf(guest), balanceOf(owner).balance];
+  const { id } = (await order({}, "lost")).body;
+  expect((await order({}, "lost")).body.id).toBe(id);
+  expect(balanceOf(guest).balance).toBe(money.balance - 700); // two at 300, the extras once
+  const board = async () => (await owner.get(`/cafes/${cafe}/orders/active`)).body;
+  expect(await board()).toMatchObject({ new: [{ id, total: 700, tableInfo: { number: "5" } }] });
+  expect((await owner.get(`/cafes/${cafe}/tables`)).body[0].isOccupied).toBe(true);
+
+  expect((await guest.call("PUT", `/cafe-orders/${id}/status`, { status: "confirmed" })).status).toBe(403);
+  expect((await advance(id, "ready")).status).toBe(409);
+  for (const status of ["confirmed", "confirmed", "preparing", "ready", "served", "completed"])
+    expect((await advance(id, status)).status).toBe(200);
+  expect((await guest.post(`/cafe-orders/${id}/cancel`, {})).status).toBe(409);
+  expect(balanceOf(owner).balance).toBe(earned + 700);
+  expect((await owner.get(`/cafes/${cafe}/orders/stats`)).body).toMatchObject({
+    todayRevenue: 700,
+    pendingOrders: 0,
+  });
+});
+
+test("a cancelled order gives everything back, and can be repeated", async () => {
+  const money = balanceOf(guest);
+  const { id } = (await order()).body;
+  await guest.post(`/cafe-orders/${id}/cancel`, {});
+  expect(balanceOf(guest)).toEqual(money);
+  const again = (await guest.post(`/cafe-orders/${id}/repeat`, {})).body;
+  expect(again.id).not.toBe(id);
+  await guest.post(`/cafe-orders/${again.id}/cancel`, {});
+});
+
+test.each<[string, { items?: object[]; orderType?: string; tableId?: number }, number]>([
+  ["nothing", { items: [] }, 400],
+  ["delivery, which it doesn't do", { orderType: "delivery" }, 409],
+  ["at no table", { tableId: undefined }, 400],
+  ["at another cafe's table", { tableId: 1 }, 404],
+  ["too much of an extra", { items: [{ modifiers: [{ modifierId: 1, quantity: 4 }] }] }, 409],
+  ["without what is always in it", { items: [{ removedIngredients: ["Beet"] }] }, 409],
+])("an order of %s is refused", async (_, { items, ...more }, status) => {
+  const money = balanceOf(guest);
+  expect((await order({ ...more, ...(items && { items: items.map(line) }) })).status).toBe(status);
+  expect(balanceOf(guest)).toEqual(money);
+});
+
+test("only guests at the table call the waiter, and a stopped dish can't be ordered", async () => {
+  const call = () => guest.post(`/cafes/${cafe}/waiter-call`, { tableId: table, reason: "bill" });
+  expect((await call()).status).toBe(403);
+  await order();
+  expect((await call()).status).toBe(200);
+  const [first] = (await owner.get(`/cafes/${cafe}/waiter-calls`)).body;
+  expect(first).toMatchObject({ reason: "bill", status: "pending", table: { number: "5" } });
+  expect((await guest.get(`/cafes/${cafe}/waiter-calls`)).status).toBe(403);
+
+  await owner.post(`/cafes/${cafe}/stop-list`, { dishIds: [dish], isAvailable: false });
+  expect((await order()).status).toBe(409);
+});

@@ -1,0 +1,318 @@
+import type { FastifyInstance } from "fastify";
+import type { CafeOrderStats, WaiterCall } from "features/cafes";
+import type { Core } from "../core/core";
+import { Refusal } from "../core/refusal";
+import { Cafes, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
+import { openCafes } from "./demoCafes";
+import { numberOf, Orders, readOrder } from "./orders";
+
+const day = 24 * 3_600_000;
+
+interface StoredCall {
+  id: number;
+  table: number;
+  reason: string;
+  note: string;
+  status: WaiterCall["status"];
+  createdAt: number;
+}
+
+/** Cafes: guests order at their table, and the staff sees it at once. */
+export function cafes(api: FastifyInstance, core: Core) {
+  const { clock, db, demo, events, mapPoints, pushes, repeats, secrets } = core;
+  const store = new Cafes(core);
+  const orders = new Orders(core, store);
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS waiter_calls (
+      id INTEGER PRIMARY KEY AUTOINCREMENT,
+      cafe INTEGER NOT NULL REFERENCES cafes ON DELETE CASCADE,
+      "table" INTEGER NOT NULL REFERENCES cafe_tables ON DELETE CASCADE,
+      reason TEXT NOT NULL,
+      note TEXT NOT NULL,
+      status TEXT NOT NULL DEFAULT 'pending',
+      createdAt INTEGER NOT NULL
+    );
+    CREATE INDEX IF NOT EXISTS calls_of_cafe ON waiter_calls (cafe, status);
+  `);
+  secrets.push("SELECT id, request FROM cafe_orders", "SELECT id, code FROM cafe_tables");
+  events.on("farewell", (user) => orders.closeAllOf(user));
+  demo.set("cafes", (people) => openCafes(core, { cafes: store, orders }, people));
+  mapPoints.push(() =>
+    store.all().flatMap((cafe) => {
+      const { id, latitude, longitude } = cafe;
+      const { name: title, address, city, logoUrl: avatarUrl } = store.describe(cafe);
+      if (latitude === null || longitude === null) return [];
+      return [{ id, type: "cafe" as const, latitude, longitude, title, subtitle: address, avatarUrl, city }];
+    }),
+  );
+
+  api.get("/cafes", async ({ input, math }) => store.list(input, math));
+
+  api.get("/cafes/my", async ({ user }) => {
+    const cafe = store.findOf(user.ID);
+    return cafe ? { hasCafe: true, cafe: store.describe(cafe) } : { hasCafe: false };
+  });
+
+  api.get("/cafes/scan/:code", async ({ input }) => {
+    const sql = "SELECT id, cafe FROM cafe_tables WHERE code = ?";
+    const found = db.get<{ id: number; cafe: number }>(sql, input.text("code", 100));
+    if (!found) throw new Refusal(404, "No table has this code");
+    const table = store.describeTable(store.getTable(found.cafe, found.id));
+    return { cafeId: found.cafe, tableId: table.id, tableNumber: table.number, table };
+  });
+
+  api.get("/cafes/:id", async ({ input }) => store.describe(store.get(input.id("id"))));
+
+  api.post("/cafes", async ({ user, input, deedId }) => {
+    const cafe = readCafe(input);
+    return repeats.once(user.ID, deedId, () => ({ id: store.open(user.ID, cafe) }));
+  });
+
+  api.put("/cafes/:id", async ({ user, input }) => {
+    const { id, record } = store.check(input.id("id"), user);
+    store.update(id, readCafe(input, JSON.parse(record)));
+    return { ok: true };
+  });
+
+  api.delete("/cafes/:id", async ({ user, input }) => {
+    const { id, owner } = store.check(input.id("id"), user);
+    orders.closeAllOf(owner);
+    db.run("DELETE FROM cafes WHERE id = ?", id);
+    return { ok: true };
+  });
+
+  api.get("/cafes/:id/menu", async ({ input }) => ({
+    categories: store.menuOf(store.get(input.id("id")).id),
+  }));
+
+  api.post("/cafes/:id/categories", async ({ user, input, deedId }) => {
+    const { id } = store.check(input.id("id"), user);
+    const name = input.requiredText("name", 100).trim();
+    return repeats.once(user.ID, deedId, () => ({ id: store.addCategory(id, name) }));
+  });
+
+  api.get("/cafes/:id/dishes/:dishId", async ({ input }) =>
+    store.getDish(input.id("id"), input.id("dishId")),
+  );
+
+  api.post("/cafes/:id/dishes", async ({ user, input, deedId }) => {
+    const { id } = store.check(input.id("id"), user);
+    const dish = {
+      ...plainDish,
+      name: input.requiredText("name", 200).trim(),
+      price: input.amount("price"),
+      description: input.text("description", 2000).trim(),
+    };
+    const category = input.id("categoryId");
+    return repeats.once(user.ID, deedId, () => ({ id: store.addDish(id, category, dish) }));
+  });
+
+  api.put("/cafes/:id/dishes/:dishId", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user);
+    store.updateDish(id, input.id("dishId"), {
+      ...(input.has("isAvailable") && { isAvailable: input.flag("isAvailable") }),
+      ...(input.has("name") && { name: input.requiredText("name", 200).trim() }),
+      ...(input.has("price") && { price: input.amount("price") }),
+      ...(input.has("description") && { description: input.text("description", 2000).trim() }),
+    });
+    return { ok: true };
+  });
+
+  api.delete("/cafes/:id/dishes/:dishId", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user);
+    db.run("DELETE FROM cafe_dishes WHERE id = ? AND cafe = ?", input.id("dishId"), id);
+    return { ok: true };
+  });
+
+  api.post("/cafes/:id/stop-list", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user);
+    const isAvailable = input.flag("isAvailable");
+    const sql = "UPDATE cafe_dishes SET isAvailable = ? WHERE id = ? AND cafe = ?";
+    for (const dish of input.ids("dishIds")) db.run(sql, isAvailable, dish, id);
+    return { ok: true };
+  });
+
+  api.get("/cafes/:id/tables", async ({ input }) =>
+    store.tablesOf(store.get(input.id("id")).id).map((table) => store.describeTable(table)),
+  );
+
+  api.post("/cafes/:id/tables", async ({ user, input, deedId }) => {
+    const { id } = store.check(input.id("id"), user);
+    const table = { ...readTable(input), ...readPlace(input) };
+    return repeats.once(user.ID, deedId, () => store.describeTable(store.addTable(id, table)));
+  });
+
+  api.put("/cafes/:id/tables/:tableId", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user);
+    const { number, name, seats } = readTable(input);
+    const table = store.getTable(id, input.id("tableId")).id;
+    db.run("UPDATE cafe_tables SET number = ?, name = ?, seats = ? WHERE id = ?", number, name, seats, table);
+    return store.describeTable(store.getTable(id, table));
+  });
+
+  api.delete("/cafes/:id/tables/:tableId", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user);
+    db.run("DELETE FROM cafe_tables WHERE id = ? AND cafe = ?", input.id("tableId"), id);
+    return { ok: true };
+  });
+
+  api.put("/cafes/:id/floor-layout", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user);
+    for (const table of input.list("tables", 500)) {
+      const { posX, posY } = readPlace(table);
+      const sql = "UPDATE cafe_tables SET posX = ?, posY = ? WHERE id = ? AND cafe = ?";
+      db.run(sql, posX, posY, table.id("id"), id);
+    }
+    return { ok: true };
+  });
+
+  api.post("/cafe-orders", async ({ user, input, deedId }) => {
+    const request = readOrder(input);
+    return repeats.once(user.ID, deedId, () => tell(orders.place(user.ID, request).id));
+  });
+
+  const tell = (id: number) => ({ id, orderNumber: numberOf(id) });
+
+  api.get("/cafe-orders/my", async ({ user, input }) => ({
+    orders: orders.list("guest = ?", "id DESC", input.page(10).limit, user.ID),
+  }));
+
+  /** An order concerns its guest and the cafe. */
+  const findOrder = (user: Parameters<typeof store.check>[1], id: number) => {
+    const order = orders.find(id);
+    if (order.guest !== user.ID && store.get(order.cafe).owner !== user.ID)
+      throw new Refusal(404, "This order is not there");
+    return order;
+  };
+  const findOwn = (user: number, id: number) => {
+    const order = orders.find(id);
+    if (order.guest !== user) throw new Refusal(404, "This order is not there");
+    return order;
+  };
+
+  api.get("/cafe-orders/:id", async ({ user, input }) => orders.describe(findOrder(user, input.id("id"))));
+
+  api.post("/cafe-orders/:id/cancel", async ({ user, input }) => {
+    orders.cancel(findOwn(user.ID, input.id("id")));
+    return { ok: true };
+  });
+
+  api.post("/cafe-orders/:id/repeat", async ({ user, input, deedId }) => {
+    const { request, status } = findOwn(user.ID, input.id("id"));
+    if (status !== "completed" && status !== "cancelled")
+      throw new Refusal(409, "The order can't go that way any more");
+    return repeats.once(user.ID, deedId, () => tell(orders.place(user.ID, JSON.parse(request)).id));
+  });
+
+  api.put("/cafe-orders/:id/status", async ({ user, input }) => {
+    const order = orders.find(input.id("id"));
+    store.check(order.cafe, user);
+    const status = input.choice("status", ["new", "confirmed", "preparing", "ready", "served", "completed"]);
+    orders.advance(order, status);
+    const isNews = status === "confirmed" || status === "ready";
+    if (order.guest && isNews && status !== order.status)
+      pushes.send(order.guest, (say) => ({
+        notification: {
+          title: store.describe(store.get(order.cafe)).name,
+          body:
+            status === "ready"
+              ? say("Order {number} is ready", { number: numberOf(order.id) })
+              : say("Your order is on its way"),
+        },
+        data: {
+          type: "cafe_order",
+          screen: "OrderTracking",
+          params: JSON.stringify({ orderId: order.id }),
+        },
+      }));
+    return { ok: true };
+  });
+
+  api.get("/cafes/:id/orders/active", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user);
+    const find = (...statuses: string[]) =>
+      orders.list(`cafe = ? AND status IN ('${statuses.join("', '")}')`, "id", 500, id);
+    return { new: find("new", "confirmed"), preparing: find("preparing"), ready: find("ready", "served") };
+  });
+
+  api.get("/cafes/:id/orders/stats", async ({ user, input }): Promise<CafeOrderStats> => {
+    const cafe = store.check(input.id("id"), user);
+    const today = db.get<Omit<CafeOrderStats, "avgPrepTime">>(
+      `SELECT count(*) FILTER (WHERE createdAt >= ?2 AND status <> 'cancelled') AS todayOrders,
+              coalesce(sum(total) FILTER (WHERE createdAt >= ?2 AND status = 'completed'), 0) / 100.0 AS todayRevenue,
+              count(*) FILTER (WHERE status NOT IN ('completed', 'cancelled')) AS pendingOrders
+       FROM cafe_orders WHERE cafe = ?1`,
+      cafe.id,
+      Math.floor(clock.now() / day) * day,
+    );
+    return { ...(today as NonNullable<typeof today>), avgPrepTime: cafe.avgPrepTime };
+  });
+
+  api.get("/cafes/:id/orders", async ({ user, input }) => {
+    const { id } = store.check(input.id("id"), user);
+    const statuses = input.text("status", 200);
+    const condition = "cafe = ?1 AND (?2 = '' OR instr(',' || ?2 || ',', ',' || status || ','))";
+    return { orders: orders.list(condition, "id DESC", input.page(50).limit, id, statuses) };
+  });
+
+  api.post("/cafes/:id/waiter-call", async ({ user, input, deedId }) => {
+    const cafe = store.get(input.id("id"));
+    const table = store.getTable(cafe.id, input.id("tableId"));
+    const isGuest = db.get(
+      `SELECT 1 FROM cafe_orders WHERE guest = ? AND "table" = ? AND status NOT IN ('completed', 'cancelled')`,
+      user.ID,
+      table.id,
+    );
+    if (!isGuest) throw new Refusal(403, "Order at this table first");
+    const reason = input.choice("reason", ["help", "bill", "reorder", "cleanup", "problem"]);
+    const note = input.text("note", 500).trim();
+    return repeats.once(user.ID, deedId, () => {
+      const { id } = db.run(
+        `INSERT INTO waiter_calls (cafe, "table", reason, note, createdAt) VALUES (?, ?, ?, ?, ?)`,
+        cafe.id,
+        table.id,
+        reason,
+        note,
+        clock.now(),
+      );
+      pushes.send(cafe.owner, (say) => ({
+        notification: { title: say("A table calls"), body: say("Table {number}", { number: table.number }) },
+        data: {
+          type: "waiter_call",
+          screen: "StaffWaiterCalls",
+          params: JSON.stringify({ cafeId: cafe.id, cafeName: store.describe(cafe).name }),
+        },
+      }));
+      return { id };
+    });
+  });
+
+  api.get("/cafes/:id/waiter-calls", async ({ user, input }): Promise<WaiterCall[]> => {
+    const { id } = store.check(input.id("id"), user);
+    const calls = db.all<StoredCall>(
+      `SELECT * FROM waiter_calls WHERE cafe = ? ORDER BY status = 'completed',
+       CASE status WHEN 'completed' THEN -id ELSE id END LIMIT 200`,
+      id,
+    );
+    return calls.map(({ table, createdAt, ...call }) => ({
+      id: call.id,
+      tableId: table,
+      table: { number: store.getTable(id, table).number },
+      reason: call.reason,
+      note: call.note,
+      status: call.status,
+      createdAt: clock.stamp(createdAt),
+    }));
+  });
+
+  for (const [act, status] of [
+    ["acknowledge", "acknowledged"],
+    ["complete", "completed"],
+  ] as const)
+    api.post(`/cafes/:id/waiter-calls/:callId/${act}`, async ({ user, input }) => {
+      const { id } = store.check(input.id("id"), user);
+      const sql = "UPDATE waiter_calls SET status = ? WHERE id = ? AND cafe = ? AND status <> 'completed'";
+      db.run(sql, status, input.id("callId"), id);
+      return { ok: true };
+    });
+}

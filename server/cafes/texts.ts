@@ -1,0 +1,21 @@
+import type { Translations } from "../core/texts";
+
+export const cafesTexts = {
+  "This cafe is not there any more": ["Этого кафе больше нет", "यह कैफ़े अब नहीं है"],
+  "You have a cafe already": ["У вас уже есть кафе", "आपका कैफ़े पहले से है"],
+  "This is for the cafe's staff": ["Это доступно сотрудникам кафе", "यह कैफ़े के कर्मचारियों के लिए है"],
+  "This dish is not there any more": ["Этого блюда больше нет", "यह व्यंजन अब नहीं है"],
+  "“{name}” is not served now": ["«{name}» сейчас не подают", "“{name}” अभी उपलब्ध नहीं है"],
+  "This table is not there": ["Такого стола нет", "ऐसी कोई मेज़ नहीं है"],
+  "No table has this code": ["Стола с таким кодом нет", "इस कोड की कोई मेज़ नहीं है"],
+  "Please choose at least one dish": ["Выберите хотя бы одно блюдо", "कृपया कम से कम एक व्यंजन चुनें"],
+  "This cafe doesn't serve that way": ["В этом кафе так не обслуживают", "यह कैफ़े इस तरह से सेवा नहीं देता"],
+  "Please choose your table": ["Выберите стол", "कृपया अपनी मेज़ चुनें"],
+  "Please name the address and a phone number": ["Укажите адрес и телефон", "कृपया पता और फ़ोन नंबर लिखें"],
+  "Order at this table first": ["Сначала сделайте заказ за этим столом", "पहले इस मेज़ पर ऑर्डर करें"],
+  "This call is not there": ["Такого вызова нет", "ऐसी कोई पुकार नहीं है"],
+  "Your order is on its way": ["Ваш заказ готовится", "आपका ऑर्डर बन रहा है"],
+  "Order {number} is ready": ["Заказ {number} готов", "ऑर्डर {number} तैयार है"],
+  "A table calls": ["Вызов со стола", "मेज़ से पुकार"],
+  "Table {number}": ["Стол {number}", "मेज़ {number}"],
+} satisfies Translations;
