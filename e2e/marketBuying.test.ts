@@ -95,7 +95,7 @@ test("among thousands of goods one keeps one's place, and the newest search wins
   const before = await card.boundingBox();
   await card.click();
   await expect(page.getByRole("heading", { name: "Свеча 4940" })).toBeVisible();
-  await page.goBack();
+  await page.getByRole("button", { name: t("common.back"), exact: true }).click();
   await expect(card).toBeVisible();
   expect((await card.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -1);
 

@@ -131,8 +131,9 @@ export class Orders {
     const { name, basePrice, salePrice, currency, trackStock } = JSON.parse(product.record);
     const variants = this.products.variantsOf(productId);
     const variant = variants.find(({ id }) => id === variantId);
-    if (variantId ? !variant : variants.length > 0)
-      throw new Refusal(404, "This product is not there any more");
+    if (variantId && !variant) throw new Refusal(404, "This product is not there any more");
+    if (!variant && variants.length > 0)
+      throw new Refusal(400, "Please choose a variant of “{name}” on its page", { values: { name } });
     const own: { price?: number; salePrice?: number } = variant ? JSON.parse(variant.record) : {};
     if (trackStock) {
       const { changes } = variant

@@ -36,6 +36,10 @@ export const marketTexts = {
     "Товара «{name}» уже не хватает",
     "“{name}” अब पर्याप्त मात्रा में नहीं है",
   ],
+  "Please choose a variant of “{name}” on its page": [
+    "Выберите вариант товара «{name}» на его странице",
+    "“{name}” का विकल्प उसके पेज पर चुनें",
+  ],
   "Please name where the order goes": ["Укажите адрес доставки", "कृपया डिलीवरी का पता लिखें"],
   "Only prices in RUB can be paid in QMX": [
     "В QMX можно оплатить только цены в рублях",

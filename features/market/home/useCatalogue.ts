@@ -1,4 +1,5 @@
 import { type InfiniteData, useQueryClient } from "@tanstack/react-query";
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useSettled } from "core/ui/useSettled";
@@ -17,7 +18,9 @@ export function useCatalogue(category: string, typed: string) {
   const [search, setSearch] = useState(typed);
   const hasPaused = useSettled(typed, 300) === typed;
 
-  const queryKey = [...catalogue, category, search];
+  const { activeMathId } = useGodModeFilters();
+  const place = [...catalogue, activeMathId, category];
+  const queryKey = [...place, search];
   const query = useReadPages({
     queryKey,
     queryFn: ({ pageParam }) =>
@@ -34,7 +37,7 @@ export function useCatalogue(category: string, typed: string) {
     staleTime: ({ state }) =>
       ((state.data as Pages | undefined)?.pages.length ?? 0) > 3 ? Infinity : 30_000,
     // The goods found so far stay until those for the next letters come. Another category begins anew.
-    placeholderData: (found, before) => (before?.queryKey.at(-2) === category ? found : undefined),
+    placeholderData: (found, before) => (isSame(before?.queryKey.slice(0, -1), place) ? found : undefined),
   });
 
   // The first letters are looked for at once, and the next when their answer is here, or when the typing pauses.
@@ -61,6 +64,8 @@ export function useCatalogue(category: string, typed: string) {
     total: pages?.at(-1)?.total ?? 0,
   };
 }
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 const keepFirstPage = (data?: Pages): Pages | undefined =>
   data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
