@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type ServicesRoutes = {
@@ -30,7 +29,7 @@ export const servicesRoutes: RouteList<ServicesRoutes> = {
   },
   MyBookings: { screen: () => import("./bookings/mine/MyBookingsScreen") },
   MyServices: { screen: () => import("./provider/list/MyServicesScreen") },
-  CreateService: { screen: notHereYet, subject: "serviceId" },
+  CreateService: { screen: () => import("./provider/form/CreateServiceScreen"), subject: "serviceId" },
   ServiceSchedule: { screen: () => import("./provider/week/ServiceScheduleScreen"), subject: "serviceId" },
   IncomingBookings: { screen: () => import("./bookings/incoming/IncomingBookingsScreen") },
 };

@@ -50,7 +50,7 @@ export const servicesService = {
     return readService(await postOnce("/services", service));
   },
 
-  updateService: (serviceId: number, service: ServiceRequest) =>
+  updateService: (serviceId: number, service: Partial<ServiceRequest>) =>
     apiClient.put(`/services/${serviceId}`, service),
   deleteService: (serviceId: number) => apiClient.delete(`/services/${serviceId}`),
   publishService: (serviceId: number) => apiClient.post(`/services/${serviceId}/publish`, {}),

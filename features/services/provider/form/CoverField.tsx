@@ -1,0 +1,55 @@
+import type { Picture } from "core/files/pictures";
+import { useTranslation } from "core/language/useTranslation";
+import { PictureBox } from "core/ui/PictureBox";
+import { Text } from "core/ui/Text";
+import Camera from "lucide-react-native/icons/camera";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  cover: Picture;
+  onChange: (changes: { cover: Picture }) => void;
+}
+
+const size = { maxWidth: 1200, maxHeight: 800, quality: 0.8 };
+
+export function CoverField({ cover, onChange }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.field}>
+      <PictureBox
+        label={t("portal.createService.cover.addCover")}
+        icon={Camera}
+        picture={cover}
+        onPick={(cover) => onChange({ cover })}
+        size={size}
+        style={styles.box}
+      />
+      {cover ? (
+        <View style={styles.badge}>
+          <Camera size={18} color="#FFFFFF" />
+        </View>
+      ) : (
+        <Text kind="caption" tone="secondary" align="center">
+          {t("portal.createService.cover.recommended")}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 6 },
+  box: { width: "100%", aspectRatio: 2 },
+  badge: {
+    position: "absolute",
+    right: 12,
+    bottom: 12,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(10,10,20,0.6)",
+    pointerEvents: "none",
+  },
+});

@@ -1,0 +1,99 @@
+import { useTranslation } from "core/language/useTranslation";
+import lengths from "core/lengths.json";
+import { Card } from "core/ui/Card";
+import { Field } from "core/ui/Field";
+import { Text } from "core/ui/Text";
+import Globe from "lucide-react-native/icons/globe";
+import MapPin from "lucide-react-native/icons/map-pin";
+import Video from "lucide-react-native/icons/video";
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { getCategoryIcon, nameCategory, nameChannel } from "../../categoryLook";
+import { categories, channels } from "../../serviceRecords";
+import { ChoiceField } from "./ChoiceField";
+import { needsLink, type ServiceValues } from "./serviceValues";
+
+interface Props {
+  values: ServiceValues;
+  onChange: (changes: Partial<ServiceValues>) => void;
+}
+
+/** What it is, how it takes place, and for whom. */
+export function MainFields({ values, onChange }: Props) {
+  const { t } = useTranslation();
+  // One list of choices at a time.
+  const [open, setOpen] = useState<"category" | "channel" | "accessType">();
+  const describe = (name: NonNullable<typeof open>) => ({
+    label: t(`portal.createService.fields.${name}`),
+    value: values[name],
+    isOpen: open === name,
+    onToggle: () => setOpen(open === name ? undefined : name),
+    onChange: (value: string) => {
+      onChange({ [name]: value });
+      setOpen(undefined);
+    },
+  });
+  return (
+    <Card style={styles.card}>
+      <Text kind="heading">{t("portal.createService.sections.mainInfo")}</Text>
+      <Field
+        label={t("portal.createService.fields.serviceTitle")}
+        placeholder={t("portal.createService.placeholders.serviceTitle")}
+        value={values.title}
+        onChange={(title) => onChange({ title })}
+        maxLength={200}
+      />
+      <Field
+        label={t("portal.createService.fields.description")}
+        placeholder={t("portal.createService.placeholders.description")}
+        value={values.description}
+        onChange={(description) => onChange({ description })}
+        maxLength={lengths.text}
+        multiline
+      />
+      <ChoiceField
+        {...describe("category")}
+        icon={getCategoryIcon(values.category)}
+        options={categories.map((value) => ({
+          value,
+          title: nameCategory(value, t),
+          icon: getCategoryIcon(value),
+        }))}
+      />
+      <ChoiceField
+        {...describe("channel")}
+        icon={values.channel === "offline" ? MapPin : Video}
+        options={channels.map((value) => ({ value, title: nameChannel(value, t) }))}
+      />
+      <ChoiceField
+        {...describe("accessType")}
+        icon={Globe}
+        options={(["paid", "free", "subscription", "invite"] as const).map((value) => ({
+          value,
+          title: t(`portal.createService.accessTypes.${value}`),
+        }))}
+      />
+      {needsLink(values.channel) ? (
+        <Field
+          label={t("portal.createService.fields.channelLink")}
+          placeholder="https://..."
+          value={values.channelLink}
+          onChange={(channelLink) => onChange({ channelLink })}
+          keyboardType="url"
+          autoCapitalize="none"
+          maxLength={lengths.paragraph}
+        />
+      ) : null}
+      {values.channel === "offline" ? (
+        <Field
+          label={t("portal.createService.fields.offlineAddress")}
+          placeholder={t("portal.createService.placeholders.offlineAddress")}
+          value={values.offlineAddress}
+          onChange={(offlineAddress) => onChange({ offlineAddress })}
+        />
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 14, overflow: "hidden" } });

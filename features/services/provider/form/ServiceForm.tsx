@@ -1,0 +1,67 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { Action } from "core/query/useAction";
+import { dialog } from "core/ui/dialog";
+import { Header } from "core/ui/Header";
+import { IconButton } from "core/ui/IconButton";
+import { Screen } from "core/ui/Screen";
+import Save from "lucide-react-native/icons/save";
+import type { ReactNode } from "react";
+import { useServicesGround } from "../../ServicesGround";
+import { CoverField } from "./CoverField";
+import { MainFields } from "./MainFields";
+import { findMistake, type ServiceValues } from "./serviceValues";
+import { TariffFields } from "./TariffFields";
+
+interface Props {
+  kind: "create" | "edit";
+  /** None before the service was read. */
+  values: ServiceValues | undefined;
+  onChange: (changes: Partial<ServiceValues>) => void;
+  save: Action<[]>;
+  /** Stands in place of the fields until then. */
+  children?: ReactNode;
+}
+
+/** What its provider says of a service, and what it costs. */
+export function ServiceForm({ kind, values, onChange, save, children }: Props) {
+  const { t } = useTranslation();
+  const press = async () => {
+    const mistake = values && findMistake(values);
+    if (!mistake) return save.run();
+    const message =
+      "index" in mistake
+        ? t(`portal.createService.alerts.${mistake.text}`, { index: mistake.index })
+        : t(`portal.createService.alerts.${mistake.text}`);
+    await dialog.alert({ title: t("common.error"), message });
+  };
+  const header = (
+    <Header
+      title={t(`portal.createService.header.${kind}Title`)}
+      detail={t(`portal.createService.header.${kind}Subtitle`)}
+      actions={
+        <IconButton
+          filled
+          icon={Save}
+          label={t("common.save")}
+          onPress={press}
+          busy={save.isRunning}
+          disabled={!values}
+        />
+      }
+    />
+  );
+  const ground = useServicesGround();
+  if (!values)
+    return (
+      <Screen header={header} backdrop={ground}>
+        {children}
+      </Screen>
+    );
+  return (
+    <Screen header={header} backdrop={ground} scroll>
+      <CoverField cover={values.cover} onChange={onChange} />
+      <MainFields values={values} onChange={onChange} />
+      <TariffFields values={values} onChange={onChange} />
+    </Screen>
+  );
+}

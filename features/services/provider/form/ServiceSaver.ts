@@ -1,0 +1,67 @@
+import { type Picture, storePicture } from "core/files/pictures";
+import { log } from "core/log";
+import type { ServiceRequest, ServiceTariff, TariffRequest } from "../../serviceRecords";
+import { servicesService } from "../../servicesService";
+import { keyOfTariff, type ServiceDraft } from "./serviceValues";
+
+/**
+ * Brings a service and its tariffs to the server, one by one. It remembers what has arrived: after a failure the next try
+ * sends only what is missing, and no second service comes into being.
+ */
+export class ServiceSaver {
+  #serviceId: number | undefined;
+  readonly #tariffs = new Map<string, { id: number; sent: string }>();
+
+  constructor(serviceId?: number) {
+    this.#serviceId = serviceId;
+  }
+
+  /** Takes what has changed, and the tariffs that the server had before. False when only the cover could not be sent. */
+  async save(draft: Partial<ServiceDraft>, before: ServiceTariff[] = []): Promise<boolean> {
+    const { cover, tariffs = [], removed = [], ...texts } = draft;
+    for (const { id, maxBonusQmxPercent, ...tariff } of before) {
+      const key = keyOfTariff(id);
+      if (!this.#tariffs.has(key)) this.#tariffs.set(key, { id, sent: describe(tariff) });
+    }
+    const coverImageUrl = cover ? await sendCover(cover) : undefined;
+    const service = { ...texts, coverImageUrl };
+    if (this.#serviceId) await servicesService.updateService(this.#serviceId, service);
+    else {
+      const kind = { formats: JSON.stringify(["individual"]), scheduleType: "booking" };
+      const whole = { ...service, ...kind } as ServiceRequest; // of a new service everything is a change
+      this.#serviceId = (await servicesService.createService(whole)).id;
+    }
+    for (const { key, tariff } of tariffs) await this.#saveTariff(this.#serviceId, key, tariff);
+    for (const key of removed) await this.#deleteTariff(key);
+    return !cover || coverImageUrl !== undefined;
+  }
+
+  async #saveTariff(serviceId: number, key: string, tariff: TariffRequest) {
+    const known = this.#tariffs.get(key);
+    const sent = describe(tariff);
+    if (known?.sent === sent) return;
+    if (known) await servicesService.updateTariff(known.id, tariff);
+    const id = known?.id ?? (await servicesService.addTariff(serviceId, tariff)).id;
+    this.#tariffs.set(key, { id, sent });
+  }
+
+  async #deleteTariff(key: string) {
+    const known = this.#tariffs.get(key);
+    if (!known) return;
+    await servicesService.deleteTariff(known.id);
+    this.#tariffs.delete(key);
+  }
+}
+
+const describe = ({ name, price, durationMinutes, sessionsCount, isDefault }: TariffRequest) =>
+  JSON.stringify([name, price, durationMinutes, sessionsCount, isDefault]);
+
+/** Nothing when it fails: the words matter more than the picture. */
+async function sendCover(cover: Picture): Promise<string | undefined> {
+  try {
+    return await storePicture(cover, ({ uri }) => servicesService.uploadServicePhoto(uri));
+  } catch (error) {
+    log.failure("Photo upload failed:", error);
+    return undefined;
+  }
+}

@@ -1,0 +1,56 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Chip } from "core/ui/Chip";
+import { dialog } from "core/ui/dialog";
+import { Text } from "core/ui/Text";
+import Plus from "lucide-react-native/icons/plus";
+import { StyleSheet, View } from "react-native";
+import { createTariff, mostTariffs, removeTariff, type ServiceValues, type TariffRow } from "./serviceValues";
+import { TariffCard } from "./TariffCard";
+
+interface Props {
+  values: ServiceValues;
+  onChange: (changes: Partial<ServiceValues>) => void;
+}
+
+/** What can be booked, and what it costs. */
+export function TariffFields({ values, onChange }: Props) {
+  const { t } = useTranslation();
+  const { tariffs } = values;
+  const add = () => {
+    const name = t("portal.createService.tariffs.newTariffName", { index: tariffs.length + 1 });
+    if (tariffs.length < mostTariffs) return onChange({ tariffs: [...tariffs, createTariff(name, "1000")] });
+    void dialog.alert({
+      title: t("portal.createService.alerts.limitTitle"),
+      message: t("portal.createService.alerts.maxTariffs"),
+    });
+  };
+  const change = (key: string, changes: Partial<TariffRow>) =>
+    onChange({ tariffs: tariffs.map((row) => (row.key === key ? { ...row, ...changes } : row)) });
+  const makeDefault = (key: string) =>
+    onChange({ tariffs: tariffs.map((row) => ({ ...row, isDefault: row.key === key })) });
+  return (
+    <View style={styles.section}>
+      <View style={styles.top}>
+        <Text kind="heading" style={styles.title}>
+          {t("portal.createService.sections.tariffs")}
+        </Text>
+        <Chip icon={Plus} title={t("common.add")} onPress={add} />
+      </View>
+      {tariffs.map((row) => (
+        <TariffCard
+          key={row.key}
+          row={row}
+          onChange={(changes) => change(row.key, changes)}
+          onMakeDefault={() => makeDefault(row.key)}
+          onRemove={tariffs.length > 1 ? () => onChange(removeTariff(values, row.key)) : undefined}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  top: { flexDirection: "row", alignItems: "center", gap: 12 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,146 @@
+import type { Picture } from "core/files/pictures";
+import { readAmount } from "core/language/readAmount";
+import type { BookableService, ServiceRequest, TariffRequest } from "../../serviceRecords";
+
+/** A tariff as it is typed. The key stays the same when the server gives it an id. */
+export interface TariffRow {
+  key: string;
+  name: string;
+  price: string;
+  durationMinutes: string;
+  sessionsCount: string;
+  isDefault: boolean;
+}
+
+export interface ServiceValues {
+  title: string;
+  description: string;
+  /** "" while there is none. */
+  cover: Picture;
+  category: string;
+  channel: string;
+  accessType: string;
+  channelLink: string;
+  offlineAddress: string;
+  tariffs: TariffRow[];
+  /** The keys of those that were taken away. */
+  removed: string[];
+}
+
+/** What the server is to have of the form. */
+export interface ServiceDraft extends Omit<ServiceRequest, "coverImageUrl" | "formats" | "scheduleType"> {
+  cover: Picture;
+  tariffs: { key: string; tariff: TariffRequest }[];
+  removed: string[];
+}
+
+export const mostTariffs = 5;
+
+let lastKey = 0;
+
+export const createTariff = (name: string, price: string, isDefault = false): TariffRow => ({
+  key: `new ${++lastKey}`,
+  name,
+  price,
+  durationMinutes: "60",
+  sessionsCount: "1",
+  isDefault,
+});
+
+export const createValues = (tariffName: string): ServiceValues => ({
+  title: "",
+  description: "",
+  cover: "",
+  category: "astrology",
+  channel: "video",
+  accessType: "paid",
+  channelLink: "",
+  offlineAddress: "",
+  tariffs: [createTariff(tariffName, "500", true)],
+  removed: [],
+});
+
+export const keyOfTariff = (id: number) => String(id);
+
+/** A service without tariffs gets the one with which a new one begins. */
+export function readValues(service: BookableService, first: TariffRow): ServiceValues {
+  const { title, description, coverImageUrl, category, channel, accessType, channelLink, offlineAddress } =
+    service;
+  const tariffs = service.tariffs.map((tariff) => ({
+    key: keyOfTariff(tariff.id),
+    name: tariff.name,
+    price: String(tariff.price),
+    durationMinutes: String(tariff.durationMinutes || 60),
+    sessionsCount: String(tariff.sessionsCount || 1),
+    isDefault: tariff.isDefault,
+  }));
+  const texts = { title, description, category, channel, accessType, channelLink, offlineAddress };
+  return { ...texts, cover: coverImageUrl, tariffs: tariffs.length > 0 ? tariffs : [first], removed: [] };
+}
+
+export function writeValues(values: ServiceValues): ServiceDraft {
+  const { title, description, cover, category, channel, accessType, channelLink, offlineAddress } = values;
+  return {
+    title: title.trim(),
+    description: description.trim(),
+    cover,
+    category,
+    channel,
+    accessType,
+    channelLink: channelLink.trim() || undefined,
+    offlineAddress: (channel === "offline" && offlineAddress.trim()) || undefined,
+    tariffs: values.tariffs.map((row) => ({ key: row.key, tariff: writeTariff(row, accessType) })),
+    removed: values.removed,
+  };
+}
+
+const writeTariff = (row: TariffRow, accessType: string): TariffRequest => ({
+  name: row.name.trim(),
+  price: accessType === "free" ? 0 : readCount(row.price),
+  durationMinutes: readCount(row.durationMinutes) || 60,
+  sessionsCount: readCount(row.sessionsCount) || 1,
+  isDefault: row.isDefault,
+});
+
+/** 0 for what is no whole number: half a QMX, too. */
+function readCount(text: string): number {
+  const amount = readAmount(text) ?? 0;
+  return Number.isInteger(amount) ? amount : 0;
+}
+
+/** The first one left takes the place of a default that goes. */
+export function removeTariff({ tariffs, removed }: ServiceValues, key: string): Partial<ServiceValues> {
+  const left = tariffs.filter((row) => row.key !== key);
+  const hasDefault = left.some(({ isDefault }) => isDefault);
+  return {
+    tariffs: left.map((row, index) => (hasDefault || index > 0 ? row : { ...row, isDefault: true })),
+    removed: [...removed, key],
+  };
+}
+
+type Mistake =
+  | { text: "enterTitle" | "enterDescription" | "enterAddress" | "enterChannelLink" }
+  | {
+      text: "enterTariffName" | "enterTariffPrice" | "enterTariffDuration" | "enterTariffSessions";
+      /** Which tariff, from 1. */
+      index: number;
+    };
+
+/** The first thing that is missing, from top to bottom. */
+export function findMistake(values: ServiceValues): Mistake | undefined {
+  const { title, description, channel, accessType, channelLink, offlineAddress, tariffs } = values;
+  if (!title.trim()) return { text: "enterTitle" };
+  if (!description.trim()) return { text: "enterDescription" };
+  if (channel === "offline" && !offlineAddress.trim()) return { text: "enterAddress" };
+  if (needsLink(channel) && !channelLink.trim()) return { text: "enterChannelLink" };
+  for (const [place, row] of tariffs.entries()) {
+    const index = place + 1;
+    if (!row.name.trim()) return { text: "enterTariffName", index };
+    if (accessType !== "free" && !readCount(row.price)) return { text: "enterTariffPrice", index };
+    if (!readCount(row.durationMinutes)) return { text: "enterTariffDuration", index };
+    if (!readCount(row.sessionsCount)) return { text: "enterTariffSessions", index };
+  }
+  return undefined;
+}
+
+export const needsLink = (channel: string) => ["zoom", "youtube", "telegram"].includes(channel);
