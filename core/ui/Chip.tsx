@@ -40,7 +40,7 @@ export function Chip({ title, icon: Icon, selected = false, solid, disabled, rol
         kind="label"
         lines={1}
         tone={selected ? "primary" : "secondary"}
-        style={isFilled && { color: onAccent }}
+        style={[styles.title, isFilled && { color: onAccent }]}
       >
         {title}
       </Text>
@@ -58,4 +58,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: 6,
   },
+  title: { flexShrink: 1 },
 });

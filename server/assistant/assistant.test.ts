@@ -31,9 +31,9 @@ test("a question finds sources all over the community, and each can be read", as
   const { sources, confidence, language } = body.assistant_context;
   expect(sources.map(({ domain }: { domain: string }) => domain)).toEqual([
     "library",
+    "market",
     "ads",
     "news",
-    "market",
     "services",
   ]);
   expect({ confidence, language }).toEqual({ confidence: 1, language: "ru" });

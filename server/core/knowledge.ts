@@ -32,10 +32,15 @@ export class Knowledge {
     this.#shelves.push([domain, shelf]);
   }
 
+  /** In the order of the domains: of equal finds the first ones are shown. */
   list(reader: User, wanted: readonly Domain[] = domains): (Passage & { domain: Domain })[] {
-    return this.#shelves
-      .filter(([domain]) => wanted.includes(domain))
-      .flatMap(([domain, shelf]) => shelf(reader).map((passage) => ({ ...passage, domain })));
+    return domains
+      .filter((domain) => wanted.includes(domain))
+      .flatMap((domain) =>
+        this.#shelves
+          .filter(([name]) => name === domain)
+          .flatMap(([, shelf]) => shelf(reader).map((passage) => ({ ...passage, domain }))),
+      );
   }
 }
 

@@ -27,17 +27,21 @@ export function ShopContacts({ shop }: { shop: Shop }) {
   return (
     <View style={styles.contacts}>
       {named.map((way) => (
-        <Chip
-          key={way}
-          icon={icons[way]}
-          title={shop[way]}
-          onPress={async () => {
-            if (!(await openAddress(addresses[way]))) await dialog.alert({ title: shop[way] });
-          }}
-        />
+        <View key={way} style={styles.contact}>
+          <Chip
+            icon={icons[way]}
+            title={shop[way]}
+            onPress={async () => {
+              if (!(await openAddress(addresses[way]))) await dialog.alert({ title: shop[way] });
+            }}
+          />
+        </View>
       ))}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ contacts: { flexDirection: "row", flexWrap: "wrap", gap: 8 } });
+const styles = StyleSheet.create({
+  contacts: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  contact: { maxWidth: "100%" },
+});
