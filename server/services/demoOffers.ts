@@ -6,10 +6,9 @@ export interface DemoOffer extends Partial<Offer> {
   owner: PersonKey;
   title: string;
   tariffs: Partial<ServiceTariff>[];
-  /** None for what takes place at set dates. */
-  week?: ServiceWeeklySchedule;
-  /** Its dates: how many days from now, and when. */
-  dates?: [days: number, time: string][];
+  week: ServiceWeeklySchedule;
+  /** For what takes place at set dates: when it begins on the next three Sundays. */
+  sundays?: string;
   stars?: number[];
 }
 
@@ -299,11 +298,8 @@ export const demoOffers: DemoOffer[] = [
     formats: '["event","group"]',
     scheduleType: "fixed",
     tariffs: [{ name: "Место на встрече", price: 0, durationMinutes: 90 }],
-    dates: [
-      [3, "19:00"],
-      [10, "19:00"],
-      [24, "12:00"],
-    ],
+    week: open(["sunday"], 90, 0, "19:00-20:30"),
+    sundays: "19:00",
     stars: [5, 4],
   },
   {

@@ -4,6 +4,7 @@ import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import type { Bookings } from "./bookings";
 import { demoOffers } from "./demoOffers";
+import { dayAfter } from "./hours";
 import { type Offer, type Offers, subjectOf } from "./offers";
 
 const minute = 60_000;
@@ -13,14 +14,15 @@ const day = 24 * hour;
 /** What people of the community offer, and who has booked it. */
 export function demoServices(core: Core, offers: Offers, bookings: Bookings, { id, ago }: DemoPeople) {
   const ids = new Map<string, number>();
-  for (const { owner, tariffs, week, dates = [], stars = [], ...offer } of demoOffers) {
+  for (const { owner, tariffs, week, sundays, stars = [], ...offer } of demoOffers) {
     const service = offers.add(id(owner), { ...usualOffer, ...offer });
     ids.set(offer.title, service);
     for (const tariff of tariffs) offers.addTariff(service, { ...usualTariff, ...tariff });
-    if (week) offers.setWeek(service, week);
-    for (const [days, timeStart] of dates) {
-      const specificDate = bookings.zone.write(core.clock.now() + days * day).slice(0, 10);
-      offers.addDate(service, { isActive: true, timeStart, specificDate });
+    offers.setWeek(service, week);
+    for (const week of sundays ? [1, 2, 3] : []) {
+      const today = bookings.zone.write(core.clock.now()).slice(0, 10);
+      const specificDate = dayAfter(today, week * 7 - new Date(today).getUTCDay());
+      offers.addDate(service, { isActive: true, timeStart: sundays ?? "", specificDate });
     }
     offers.setStatus(service, "active");
     const guests = visitors.filter((visitor) => visitor !== owner);

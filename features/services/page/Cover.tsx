@@ -10,19 +10,28 @@ import { getCategoryIcon, nameCategory } from "../categoryLook";
 import { useIsReduced } from "../ServicesGround";
 import type { BookableService } from "../serviceRecords";
 
-export function Cover({ service: { coverImageUrl, category } }: { service: BookableService }) {
+/** On small phones the title stands on the first screen too. */
+export function useCoverHeight(): number {
+  const isReduced = useIsReduced();
+  const { height } = useWindowDimensions();
+  return Math.min(isReduced ? 320 : 400, height * 0.45);
+}
+
+interface Props {
+  service: BookableService;
+  height: number;
+}
+
+export function Cover({ service: { coverImageUrl, category }, height }: Props) {
   const { t } = useTranslation();
   const { role } = useTheme();
   const { top } = useScreenPlace();
   const isReduced = useIsReduced();
-  const { height } = useWindowDimensions();
   const url = getMediaUrl(coverImageUrl);
   const Icon = getCategoryIcon(category);
   const [, second, third] = role.gradient;
-  // On small phones the title stands on the first screen too.
-  const tall = Math.min(isReduced ? 320 : 400, height * 0.45);
   return (
-    <View style={[styles.cover, { height: tall }]}>
+    <View style={[styles.cover, { height }]}>
       {url ? (
         <Image source={url} style={StyleSheet.absoluteFill} transition={160} alt="" />
       ) : (

@@ -4,6 +4,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
 import { IconButton } from "core/ui/IconButton";
+import { useTheme } from "core/ui/useTheme";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
@@ -11,15 +12,21 @@ import Share2 from "lucide-react-native/icons/share-2";
 import { StyleSheet, View } from "react-native";
 import type { BookableService } from "../serviceRecords";
 
-/** Float over the cover, and stay while the page scrolls. */
-export function PageButtons({ service: { id, title, description } }: { service: BookableService }) {
+interface Props {
+  service: BookableService;
+  isOverText: boolean;
+}
+
+/** Float over the cover. Over the text below it they stand on a ground of their own. */
+export function PageButtons({ service: { id, title, description }, isOverText }: Props) {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const link = `${WEB_SITE_URL}/services/${id}`;
   const sharing = useAction(() =>
     share({ message: t("portal.serviceDetail.shareMessage", { title, description, link }) }),
   );
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, isOverText && { backgroundColor: colors.background }]}>
       <View style={styles.round}>
         <IconButton
           icon={ChevronLeft}
@@ -45,9 +52,11 @@ const shade = "rgba(10,10,20,0.45)";
 const styles = StyleSheet.create({
   bar: {
     position: "absolute",
-    top: 8,
-    left: 12,
-    right: 12,
+    top: 0,
+    left: 0,
+    right: 0,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
     flexDirection: "row",
     alignItems: "center",
     gap: 8,

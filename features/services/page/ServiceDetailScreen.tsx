@@ -6,12 +6,13 @@ import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import Sparkles from "lucide-react-native/icons/sparkles";
+import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useServicesGround } from "../ServicesGround";
 import type { BookableService } from "../serviceRecords";
 import { useService } from "../servicesQueries";
 import { ActionBar } from "./ActionBar";
-import { Cover } from "./Cover";
+import { Cover, useCoverHeight } from "./Cover";
 import { Figures } from "./Figures";
 import { FormatCard } from "./FormatCard";
 import { isGone } from "./isGone";
@@ -48,13 +49,23 @@ export default function ServiceDetailScreen({ serviceId }: Props) {
 function ServicePage({ service, refresh }: { service: BookableService; refresh: () => Promise<unknown> }) {
   const { t } = useTranslation();
   const ground = useServicesGround();
+  const coverHeight = useCoverHeight();
+  const [isCoverGone, setCoverGone] = useState(false);
   const { title, description, tariffs, owner } = service;
   return (
     <Screen backdrop={ground} footer={<ActionBar service={service} />}>
       <PullToRefresh onRefresh={refresh}>
         {(scrolling) => (
-          <ScrollView {...scrolling} contentContainerStyle={styles.page}>
-            <Cover service={service} />
+          <ScrollView
+            scrollEventThrottle={64}
+            {...scrolling}
+            onScroll={(event) => {
+              setCoverGone(event.nativeEvent.contentOffset.y > coverHeight);
+              scrolling.onScroll?.(event);
+            }}
+            contentContainerStyle={styles.page}
+          >
+            <Cover service={service} height={coverHeight} />
             <View style={styles.content}>
               <Text kind="display" style={styles.title} selectable>
                 {title}
@@ -85,7 +96,7 @@ function ServicePage({ service, refresh }: { service: BookableService; refresh: 
           </ScrollView>
         )}
       </PullToRefresh>
-      <PageButtons service={service} />
+      <PageButtons service={service} isOverText={isCoverGone} />
     </Screen>
   );
 }

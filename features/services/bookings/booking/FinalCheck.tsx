@@ -1,7 +1,6 @@
-import { writeDay } from "core/language/formats";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { readWallTime } from "core/language/wallTime";
+import { isOtherClock, readWallTime, writeWallTime } from "core/language/wallTime";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -14,11 +13,10 @@ export function FinalCheck({ booking }: { booking: BookingChoice }) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
-  const { tariff, start, timezone, shortfall } = booking;
+  const { tariff, start, hour, timezone, shortfall } = booking;
   if (!tariff || !start) return null;
-  const [date, time] = [start.slice(0, 10), start.slice(11, 16)];
-  const zone = format.otherZone(start, timezone);
-  const ownTime = new Date(readWallTime(start, timezone));
+  const date = start.slice(0, 10);
+  const [ownDate = "", ownHour] = writeWallTime(readWallTime(start, timezone), "").split("T");
   return (
     <Card style={{ borderColor: colors.accent, borderWidth: 1 }}>
       <Text kind="label" tone="accent" style={styles.title}>
@@ -26,15 +24,11 @@ export function FinalCheck({ booking }: { booking: BookingChoice }) {
       </Text>
       <Line name={t("portal.serviceBooking.review.tariff")} value={tariff.name} />
       <Line name={t("portal.serviceBooking.review.date")} value={format.weekdayAndMonth(date)} />
-      <Line name={t("portal.serviceBooking.review.time")} value={zone ? `${time} (${zone})` : time} />
-      {zone ? (
+      <Line name={t("portal.serviceBooking.review.time")} value={hour} />
+      {isOtherClock(start, timezone) ? (
         <Line
           name={t("portal.serviceBooking.review.yourTime")}
-          value={
-            writeDay(ownTime) === date
-              ? format.time(ownTime)
-              : `${format.weekdayAndDay(ownTime)}, ${format.time(ownTime)}`
-          }
+          value={ownDate === date ? `${ownHour}` : `${format.weekdayAndDay(ownDate)}, ${ownHour}`}
         />
       ) : null}
       <View style={[styles.total, { borderColor: colors.border }]}>

@@ -12,7 +12,7 @@ export function PayButton({ booking }: { booking: BookingChoice }) {
   const { t } = useTranslation();
   const format = useFormat();
   const { formattedTotalBalance } = useWallet();
-  const { tariff, start, timezone, shortfall, isRunning, book } = booking;
+  const { tariff, start, hour, shortfall, isRunning, book } = booking;
   if (!tariff || !start)
     return <Button title={t("portal.serviceBooking.cta.chooseParams")} onPress={book} disabled />;
 
@@ -28,11 +28,7 @@ export function PayButton({ booking }: { booking: BookingChoice }) {
     });
     if (isGoing) open("Wallet");
   };
-  const summary = [
-    format.weekdayAndDay(start.slice(0, 10)),
-    format.wallTime(start, timezone),
-    `${tariff.price} ₵`,
-  ];
+  const summary = [format.weekdayAndDay(start.slice(0, 10)), hour, `${tariff.price} ₵`];
   return (
     <>
       <Text kind="label" align="center">

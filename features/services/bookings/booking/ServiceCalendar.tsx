@@ -86,6 +86,11 @@ export function ServiceCalendar(props: Props) {
           )}
         </View>
       )}
+      {!loading && offered.size === 0 ? (
+        <Text kind="label" tone="secondary" align="center" style={styles.none}>
+          {t("portal.serviceCalendar.noDays")}
+        </Text>
+      ) : null}
       {selectedDate ? <Times {...props} selectedDate={selectedDate} /> : null}
     </Card>
   );
@@ -134,6 +139,7 @@ const styles = StyleSheet.create({
   week: { flexDirection: "row" },
   weekday: { width: `${100 / 7}%`, fontSize: 11, fontWeight: "700" },
   loading: { height: 264 },
+  none: { padding: 12 },
   days: { flexDirection: "row", flexWrap: "wrap" },
   place: { width: `${100 / 7}%`, height: 44 },
   target: { minWidth: 0, alignItems: "center", justifyContent: "center" },

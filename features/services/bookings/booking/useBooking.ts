@@ -38,6 +38,9 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     tariffs.find(({ id }) => id === tariffId) ?? tariffs.find(({ isDefault }) => isDefault) ?? tariffs[0];
   const timezone = slots.data?.timezone ?? "";
   const start = date && time ? `${date}T${time}:00` : undefined;
+  const zone = start && format.otherZone(start, timezone);
+  const hour = `${time ?? ""}${zone ? ` (${zone})` : ""}`;
+
   // Perhaps it is booked and paid, and only the answer was lost: asking again then takes no more money.
   const isPerhapsPaid = start !== undefined && start === unanswered;
   const shortfall = tariff && wallet ? findShortfall(tariff, service.isSelvara, wallet) : undefined;
@@ -62,7 +65,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
           message: t("portal.serviceBooking.alerts.bookedMessage", {
             title: service.title,
             date: format.weekdayAndMonth(scheduledAt.slice(0, 10)),
-            time: format.wallTime(scheduledAt, timezone),
+            time: hour,
             price: formatBalance(tariff.price),
           }),
           yes: t("portal.serviceBooking.alerts.myBookings"),
@@ -95,6 +98,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     timezone,
     /** The chosen hour on the service's own clock: "2027-01-31T18:00:00". */
     start,
+    /** The same hour for people: "18:00", with the zone where their own clock shows another. */
+    hour,
     /** What the wallet lacks. Not known before the balance is. */
     shortfall: isPerhapsPaid ? 0 : shortfall,
     isRunning: booking.isRunning,
