@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { navigateToDirectChatByUserId } from "core/people/directChat";
 import { useUserId } from "core/session/UserProvider";
-import { Avatar } from "core/ui/Avatar";
+import { Avatar, getInitials } from "core/ui/Avatar";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
@@ -33,7 +33,7 @@ export function OwnerCard({ service: { owner } }: { service: BookableService }) 
         onPress={() => open("ContactProfile", { userId: owner.id })}
         style={styles.person}
       >
-        <Avatar name={name} initials={name.charAt(0).toUpperCase()} size={48} />
+        <Avatar name={name} initials={getInitials(name.split(" ", 1).join())} size={48} />
         <View style={styles.names}>
           <View style={styles.line}>
             <Text kind="strong" lines={1} style={styles.name}>

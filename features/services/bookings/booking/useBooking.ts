@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { ApiFailure, failureText } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
@@ -19,7 +18,6 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const { t } = useTranslation();
   const format = useFormat();
   const userId = useUserId();
-  const cache = useQueryClient();
   const { wallet, refreshWallet } = useWallet();
   const slots = useSlots(service.id);
   const [tariffId, setTariffId] = useState<number>();
@@ -57,7 +55,11 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
       return { tariff, scheduledAt };
     },
     {
-      invalidates: [[userId, "wallet"], servicesKeys.bookings(userId)],
+      invalidates: [
+        [userId, "wallet"],
+        servicesKeys.bookings(userId),
+        servicesKeys.slots(userId, service.id),
+      ],
       whileOpen: true,
       onSuccess: async ({ tariff, scheduledAt }) => {
         const isGoingOn = await dialog.confirm({
@@ -81,10 +83,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
           title: t("portal.serviceBooking.alerts.bookingErrorTitle"),
           message: failureText(error, t, t("portal.serviceBooking.alerts.bookingErrorMessage")),
         });
-        if (status !== 409) return;
-        // Somebody was faster.
-        setTime(undefined);
-        void cache.invalidateQueries({ queryKey: servicesKeys.slots(userId, service.id) });
+        if (status === 409) setTime(undefined); // somebody was faster
       },
     },
   );
