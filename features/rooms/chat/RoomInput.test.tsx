@@ -1,5 +1,5 @@
 import { QueryClientProvider } from "@tanstack/react-query";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import { textsReady } from "core/language/i18n";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
@@ -18,6 +18,8 @@ const t = (key: TextKey) => getTranslation().t(key);
 const field = () => screen.getByPlaceholderText(t("chat.placeholder"));
 const write = (text: string) => fireEvent.changeText(field(), text);
 const send = () => fireEvent.press(screen.getByRole("button", { name: t("contacts.sendMessage") }));
+/** It comes together with the messages, a moment later. */
+const expectText = (text: string) => waitFor(() => expect(field().props.value).toBe(text));
 const request = { method: "POST", path: "/messages" };
 
 /** Lets the server refuse the message when the test wants it. */
@@ -44,15 +46,15 @@ test("a text that could not be sent comes back, before whatever has been written
   await send();
   await send();
   expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый", expect.any(String)]]);
-  expect(field().props.value).toBe("");
+  await expectText("");
   await refuse(new ApiFailure({ status: 402, body: {}, request }));
-  expect(field().props.value).toBe("Первый");
+  await expectText("Первый");
   expect(dialog.confirm).toHaveBeenCalledWith(expect.objectContaining({ message: t("wallet.topUpToChat") }));
 
   refuse = prepareRefusal();
   await send();
   await write("Второй");
   await refuse(new ApiFailure({ status: 500, request }));
-  expect(field().props.value).toBe("Первый\nВторой");
+  await expectText("Первый\nВторой");
   expect(dialog.alert).toHaveBeenCalledWith(expect.objectContaining({ message: t("chat.sendError") }));
 });
