@@ -7,5 +7,7 @@ export interface LayerProps {
   staysOnEscape?: boolean;
   /** Doesn't fade in: what stands in it comes by a movement of its own. */
   isStill?: boolean;
+  /** On its way out by a movement of its own: the way back passes it by. */
+  isLeaving?: boolean;
   children: ReactNode;
 }

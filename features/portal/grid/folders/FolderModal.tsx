@@ -17,7 +17,7 @@ export function FolderModal({ folder, ...actions }: FolderActions & { folder?: P
   if (folder && folder !== shown) setShown(folder);
   if (!shown) return null;
   return (
-    <Layer onClose={actions.onClose} isStill>
+    <Layer onClose={actions.onClose} isStill isLeaving={!folder}>
       <FolderSheet
         key={shown.id}
         folder={shown}
