@@ -29,7 +29,7 @@ export interface ChannelPostComposerParams {
 }
 
 export const channelsRoutes: RouteList<ChannelsRoutes> = {
-  ChannelsHub: { screen: notHereYet },
+  ChannelsHub: { screen: () => import("./hub/ChannelsHubScreen") },
   ChannelDetails: { screen: notHereYet, subject: "channelId" },
   CreateChannel: { screen: notHereYet },
   ChannelPostComposer: { screen: notHereYet },

@@ -31,7 +31,7 @@ export function PostCard({ post, words, head, detail, foot, lines, onComments }:
       </Text>
       {detail}
       <PostMedia post={post} words={words} />
-      <View style={styles.line}>{foot}</View>
+      <View style={[styles.line, styles.foot]}>{foot}</View>
       <PostActions post={post} words={words} onComments={onComments} />
     </Card>
   );
@@ -41,4 +41,5 @@ const styles = StyleSheet.create({
   // The photos reach to its edges, and end there.
   card: { overflow: "hidden", gap: 10 },
   line: { minHeight: 44, flexDirection: "row", alignItems: "center", gap: 8 },
+  foot: { minHeight: 24 },
 });

@@ -1,0 +1,75 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useLongRead } from "core/query/useLongRead";
+import { useUserId } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
+import { Empty } from "core/ui/states";
+import Radio from "lucide-react-native/icons/radio";
+import { useState } from "react";
+import type { ChannelPost } from "../channelRecords";
+import { channelService } from "../channelService";
+import { channelsKeys } from "../channelsQueries";
+import { CommentsSheet } from "../comments/CommentsSheet";
+import { getPostWords } from "../posts/postWords";
+import { FeedPostCard } from "./FeedPostCard";
+import { FeedSkeletons } from "./FeedSkeletons";
+import { buildFeedItems } from "./feedItems";
+import { PromotedCard } from "./PromotedCard";
+
+/** The posts of all channels, with ads among them. */
+export function Feed() {
+  const { t } = useTranslation();
+  const [commented, setCommented] = useState<ChannelPost>();
+  const [viewed] = useState(() => new Set<number>());
+  const { query, items } = useFeed();
+  const words = getPostWords(t);
+  return (
+    <>
+      <PagedList
+        query={query}
+        items={items}
+        keyOf={({ key }) => key}
+        renderItem={(item) =>
+          item.type === "ad" ? (
+            <PromotedCard ad={item.ad} />
+          ) : (
+            <FeedPostCard post={item.post} words={words} viewed={viewed} onComments={setCommented} />
+          )
+        }
+        gap={14}
+        loading={<FeedSkeletons />}
+        empty={
+          <Empty
+            icon={Radio}
+            title={t("portal.channelsHub.empty.feedTitle")}
+            body={t("portal.channelsHub.empty.feedSubtitle")}
+          />
+        }
+      />
+      {commented ? (
+        <CommentsSheet
+          key={commented.ID}
+          post={commented}
+          words={words}
+          onClose={() => setCommented(undefined)}
+        />
+      ) : null}
+    </>
+  );
+}
+
+function useFeed() {
+  const query = useLongRead({
+    queryKey: channelsKeys.feed(useUserId()),
+    queryFn: async ({ pageParam: page }) => ({
+      ...(await channelService.getFeed({ page, limit: 20 })),
+      page,
+    }),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+  });
+  const pages = query.data?.pages ?? [];
+  const [first] = pages;
+  // A post that moved to the next page while it was read counts once, or the ads would change their places.
+  const posts = new Map(pages.flatMap(({ posts }) => posts.map((post) => [post.ID, post])));
+  return { query, items: first && buildFeedItems([...posts.values()], first) };
+}

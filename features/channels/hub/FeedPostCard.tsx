@@ -1,0 +1,163 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { open } from "core/navigation/open";
+import { useUserId } from "core/session/UserProvider";
+import { Pressable } from "core/ui/Pressable";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import Pin from "lucide-react-native/icons/pin";
+import Radio from "lucide-react-native/icons/radio";
+import { StyleSheet, View } from "react-native";
+import type { ChannelPost } from "../channelRecords";
+import { channelService } from "../channelService";
+import { CallToAction } from "../posts/CallToAction";
+import { PostCard } from "../posts/PostCard";
+import { PostMenuButton } from "../posts/PostMenuButton";
+import { useViewCount } from "../posts/postCounts";
+import type { PostWords } from "../posts/postWords";
+import { useFollowing } from "../useFollowing";
+
+interface Props {
+  post: ChannelPost;
+  words: PostWords;
+  /** The posts that were opened on this visit: each counts once. */
+  viewed: Set<number>;
+  onComments: (post: ChannelPost) => void;
+}
+
+/** A post among those of other channels. A touch opens its channel. */
+export function FeedPostCard({ post, words, viewed, onComments }: Props) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const userId = useUserId();
+  const openChannel = useOpening(post, viewed);
+  const { channelId, authorId, channel, isPinned, publishedAt, CreatedAt } = post;
+  const following = useFollowing(
+    channelId,
+    { isFollowing: channel?.isFollowing ?? false, followersCount: channel?.followersCount ?? 0 },
+    post.askedAt,
+  );
+  const isOwn = authorId === userId;
+  const name = words.channel(post);
+  return (
+    // For fingers; screen readers and keyboards have the channel's name.
+    <Pressable accessible={false} focusable={false} onPress={openChannel}>
+      <PostCard
+        post={post}
+        words={words}
+        lines={4}
+        onComments={onComments}
+        head={
+          <>
+            <Touchable label={name} onPress={openChannel} style={styles.channel}>
+              <View style={[styles.disc, { backgroundColor: colors.accentSoft }]}>
+                <Radio size={17} color={colors.accent} />
+              </View>
+              <Text kind="strong" lines={1} style={styles.fill}>
+                {name}
+              </Text>
+            </Touchable>
+            {isOwn ? null : <FollowButton {...following} />}
+            {isPinned ? (
+              <View style={[styles.pinned, { backgroundColor: colors.accentSoft }]}>
+                <Pin size={12} color={colors.accent} />
+                <Text kind="caption">{words.pinned}</Text>
+              </View>
+            ) : null}
+            {isOwn ? <PostMenuButton post={post} words={words.menu} /> : null}
+          </>
+        }
+        detail={
+          isOwn ? null : (
+            <Text kind="caption" tone="secondary">
+              {t("portal.channelsHub.followers", { count: following.followersCount })}
+            </Text>
+          )
+        }
+        foot={
+          <>
+            <Text kind="caption" tone="secondary" style={styles.fill}>
+              {format.dayAndTime(publishedAt || CreatedAt)}
+            </Text>
+            <CallToAction post={post} />
+          </>
+        }
+      />
+    </Pressable>
+  );
+}
+
+function useOpening(post: ChannelPost, viewed: Set<number>) {
+  const { ID, channelId } = post;
+  const [views, changeViews] = useViewCount(post);
+  const report = () =>
+    channelService.trackView(channelId, ID).catch((error) => {
+      viewed.delete(ID);
+      log.failure("Failed to count a view:", error);
+    });
+  return () => {
+    if (!viewed.has(ID)) {
+      viewed.add(ID);
+      void changeViews(views + 1, report);
+    }
+    open("ChannelDetails", { channelId });
+  };
+}
+
+interface FollowProps {
+  isFollowing: boolean;
+  toggleFollow: () => void;
+}
+
+function FollowButton({ isFollowing, toggleFollow }: FollowProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const ground = isFollowing ? colors.accent : "transparent";
+  return (
+    <Touchable
+      label={t("portal.channelsHub.subscribe")}
+      role="switch"
+      selected={isFollowing}
+      onPress={toggleFollow}
+      style={styles.follow}
+    >
+      <View style={[styles.followPill, { borderColor: colors.accent, backgroundColor: ground }]}>
+        <Text
+          kind="caption"
+          lines={1}
+          tone={isFollowing ? "primary" : "accent"}
+          style={[styles.followText, isFollowing && styles.following]}
+        >
+          {t(isFollowing ? "portal.channelsHub.subscribed" : "portal.channelsHub.subscribe")}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  channel: { flex: 1, flexDirection: "row", alignItems: "center", gap: 9 },
+  disc: { width: 34, height: 34, borderRadius: 17, alignItems: "center", justifyContent: "center" },
+  pinned: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+    height: 24,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+  },
+  follow: { justifyContent: "center" },
+  followPill: {
+    height: 32,
+    justifyContent: "center",
+    paddingHorizontal: 10,
+    borderRadius: 16,
+    borderWidth: 1,
+  },
+  followText: { fontWeight: "600" },
+  following: { color: "#FFFFFF" },
+});
