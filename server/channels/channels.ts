@@ -9,6 +9,7 @@ import { Lives, serveLives } from "./lives";
 import { cutPicture } from "./pictures";
 import { Posts, readContent } from "./posts";
 import { preachers } from "./preachers";
+import { promotedAds } from "./promotedAds";
 import { sadhuSanga } from "./sadhuSanga";
 import { showcases } from "./showcases";
 
@@ -45,7 +46,7 @@ export function channels(api: FastifyInstance, core: Core) {
         const { title, isFollowing, followersCount } = describe(store.find(post.channel), user.ID);
         return { ...posts.describe(post, user.ID), channel: { title, isFollowing, followersCount } };
       }),
-      promotedAds: [],
+      promotedAds,
       promotedInsertEvery: 4,
       ...counts,
     };

@@ -1,7 +1,8 @@
 import type { Core } from "../core/core";
 import type { DemoPeople } from "../seeds/community";
-import type { PersonKey } from "../seeds/people";
+import { type PersonKey, people } from "../seeds/people";
 import type { Channels } from "./channelStore";
+import { type DemoChannel, type DemoPost, demoNews } from "./demoNews";
 import type { Lives } from "./lives";
 import type { Posts } from "./posts";
 
@@ -11,54 +12,139 @@ interface Parts {
   posts: Posts;
 }
 
-const day = 24 * 60;
+const hour = 60;
+const day = 24 * hour;
 
-/** What the community's channels have told so far. */
-export function demoChannels(_: Core, { channels, posts }: Parts, { id, ago }: DemoPeople) {
-  for (const { owner, followers, news, ...channel } of written) {
-    const made = channels.add(id(owner), channel);
-    for (const follower of followers) channels.follow(made, id(follower));
-    for (const [index, content] of news.entries()) {
-      const at = ago((news.length - index) * day);
-      const post = posts.add(made, id(owner), { ...plain, content }, at);
-      posts.publish(post, at);
-    }
+/** What the community's channels have told so far, and where their preachers are. */
+export function demoChannels(core: Core, parts: Parts, demo: DemoPeople) {
+  const { channels } = parts;
+  for (const news of demoNews) {
+    const channel = channels.add(demo.id(news.owner), news);
+    channels.update(channel, { coverUrl: picture(`${news.cover}-cover`) });
+    for (const follower of news.followers) channels.follow(channel, demo.id(follower));
+    for (const [member, role] of Object.entries(news.team ?? {}))
+      core.db.run(
+        "INSERT INTO channel_team (channel, user, role) VALUES (?, ?, ?)",
+        channel,
+        demo.id(member as PersonKey),
+        role,
+      );
+    // The oldest first, as they were written.
+    const age = ({ hours = 0 }: DemoPost) => hours;
+    for (const post of news.posts.toSorted((one, other) => age(other) - age(one)))
+      write(core, parts, demo, channel, news.owner, post);
+    openWindows(core, channel, news);
+    showPreacher(core, parts, demo, channel, news);
   }
 }
 
-const plain = {
-  type: "text",
-  content: "",
-  mediaJson: "",
-  ctaType: "none",
-  ctaPayloadJson: "",
-  deliverPersonally: false,
-};
+const picture = (name: string) => `/uploads/channel-${name}.png`;
 
-interface DemoChannel {
-  owner: PersonKey;
-  title: string;
-  description: string;
-  isPublic: boolean;
-  followers: PersonKey[];
-  news: string[];
+function write(
+  core: Core,
+  { posts }: Parts,
+  { id, ago }: DemoPeople,
+  channel: number,
+  author: PersonKey,
+  { text, hours, pictures = [], hearts = 0, views = 0, comments = [], isPinned, ...offer }: DemoPost,
+) {
+  const images = pictures.map((name) => ({
+    url: picture(name),
+    width: 480,
+    height: 600,
+    mimeType: "image/png",
+  }));
+  const at = ago((hours ?? 0) * hour);
+  const content = {
+    type: images.length > 0 ? "media" : "text",
+    content: text,
+    mediaJson: images.length > 0 ? JSON.stringify({ images }) : "",
+    ...offerIn(core, offer),
+    deliverPersonally: false,
+  };
+  const post = posts.add(channel, id(author), content, at);
+  if (hours === undefined) return;
+  posts.publish(post, at);
+  core.db.run(
+    "UPDATE channel_posts SET views = ?, isPinned = ? WHERE id = ?",
+    views,
+    Boolean(isPinned),
+    post,
+  );
+  const readers = people.filter(({ key }) => key !== author);
+  for (const { key } of readers.slice(0, hearts)) posts.react(post, id(key), "\u2764\uFE0F");
+  for (const [index, [reader, words]] of comments.entries())
+    posts.comment(
+      post,
+      id(reader),
+      words,
+      at + ((index + 1) * (core.clock.now() - at)) / (comments.length + 1),
+    );
 }
 
-const written: DemoChannel[] = [
-  {
-    owner: "sanjay",
-    title: "Gita in the evening",
-    description: "One verse a day, read slowly. #gita #evening",
-    isPublic: true,
-    followers: ["vera", "grace"],
-    news: ["Today we begin with the second chapter.", "Class moves to 7 pm this week."],
-  },
-  {
-    owner: "vera",
-    title: "Кухня для своих",
-    description: "Рецепты и дежурства воскресной кухни.",
-    isPublic: false,
-    followers: ["anna"],
-    news: ["В воскресенье готовим гречневые оладьи."],
-  },
-];
+/** The button below a post, if what it offers is there. */
+function offerIn(core: Core, { order, book }: Pick<DemoPost, "order" | "book">) {
+  const write = (ctaType: string, payload: object) => ({
+    ctaType,
+    ctaPayloadJson: JSON.stringify(payload),
+  });
+  const [name, quantity] = order ?? [];
+  const product = name && findProduct(core, name);
+  if (product)
+    return write("order_products", { shopId: product.shop, items: [{ productId: product.id, quantity }] });
+  const serviceId = book && findService(core, book);
+  return serviceId ? write("book_service", { serviceId }) : { ctaType: "none", ctaPayloadJson: "" };
+}
+
+const findProduct = ({ db }: Core, name: string) =>
+  db.get<{ id: number; shop: number }>("SELECT id, shop FROM products WHERE record ->> 'name' = ?", name);
+
+const findService = ({ db }: Core, title: string) =>
+  db.get<{ id: number }>("SELECT id FROM services WHERE offer ->> 'title' = ?", title)?.id;
+
+function openWindows(core: Core, channel: number, { showcases = [] }: DemoChannel) {
+  for (const [position, { title, kind, category, products, services }] of showcases.entries()) {
+    const filter = {
+      category,
+      productIds: products?.map((name) => findProduct(core, name)?.id),
+      serviceIds: services?.map((title) => findService(core, title)),
+    };
+    core.db.run(
+      "INSERT INTO showcases (channel, title, kind, filterJson, position, isActive) VALUES (?, ?, ?, ?, ?, 1)",
+      channel,
+      title,
+      kind,
+      JSON.stringify(filter),
+      position,
+    );
+  }
+}
+
+function showPreacher(
+  { clock, db }: Core,
+  { channels, lives }: Parts,
+  { ago }: DemoPeople,
+  channel: number,
+  { preacher, route = [], live }: DemoChannel,
+) {
+  if (preacher) {
+    const events = preacher.events.map((event, index) => ({ id: index + 1, ...event, position: index }));
+    const sql = "INSERT INTO preacher_profiles (channel, profile) VALUES (?, ?)";
+    db.run(sql, channel, JSON.stringify({ ...preacher, events }));
+  }
+  for (const [position, { status, days, ...point }] of route.entries()) {
+    const eventAt = clock.stamp(ago(-days * day));
+    db.run(
+      "INSERT INTO roadmap_points (channel, status, position, point) VALUES (?, ?, ?, ?)",
+      channel,
+      status,
+      position,
+      JSON.stringify({ city: "", address: "", note: "", ...point, eventAt }),
+    );
+  }
+  if (!live) return;
+  const { inHours, ...broadcast } = live;
+  const scheduledAt = ago(-(inHours ?? -0.3) * hour);
+  const opened = lives.open(channels.find(channel), { ...broadcast, scheduledAt });
+  if (inHours === undefined) lives.move(opened, "live");
+}

@@ -118,7 +118,7 @@ const music = ([top, low, sun, far, near]: Light) => `
   <g transform="translate(470 640)"><ellipse rx="64" ry="20" fill="#E0A13C"/><ellipse cy="-12" rx="64" ry="20" fill="#F4C765"/><circle cy="-16" r="9" fill="#A8703C"/></g>`;
 
 const meadow = (light: Light) => {
-  const [, , sun, far, near, ground] = light;
+  const [, , , far, near, ground] = light;
   const hive = (x: number, y: number, color: string) => `
     <g transform="translate(${x} ${y})"><path d="M-62 -96 L0 -130 L62 -96 Z" fill="#8A4B3A"/><rect x="-54" y="-96" width="108" height="90" rx="5" fill="${color}"/>
     <path d="M-54 -50 H54" stroke="#000" stroke-opacity="0.15" stroke-width="5"/><rect x="-18" y="-28" width="36" height="9" rx="4" fill="#3A2A24"/><path d="M-40 -6 V14 M40 -6 V14" stroke="#5D3A2E" stroke-width="9"/></g>`;
