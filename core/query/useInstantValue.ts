@@ -26,7 +26,11 @@ export function useInstantValue<Value>(name: string, known: Value, askedAt: numb
   const value = own && own.since > askedAt ? (own.value as Value) : known;
   const change = (next: Value, send: (value: Value) => Promise<unknown>) =>
     changeValue(key, value, next, send);
-  return [value, change] as const;
+  /** What a later answer says, unless a change is on its way. */
+  const renew = (answer: Value) => {
+    if (changes.get(key)?.since !== Infinity) note(key, answer, nextMoment());
+  };
+  return [value, change, renew] as const;
 }
 
 async function changeValue<Value>(

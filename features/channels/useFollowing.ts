@@ -11,7 +11,7 @@ export function useFollowing(
   askedAt: number,
 ) {
   const known = { isFollowing, followersCount };
-  const [status, change] = useInstantValue(`following ${channelId}`, known, askedAt);
+  const [status, change, renew] = useInstantValue(`following ${channelId}`, known, askedAt);
   const toggleFollow = () => {
     const step = status.isFollowing ? -1 : 1;
     const next = {
@@ -25,5 +25,11 @@ export function useFollowing(
       showFailure(error, "portal.channelsHub.alerts.updateSubscriptionFailed");
     });
   };
-  return { ...status, toggleFollow };
+  const loadFollowStatus = () => {
+    channelService
+      .getFollowStatus(channelId)
+      .then(renew)
+      .catch((error) => log.failure("Failed to count a channel's followers:", error));
+  };
+  return { ...status, toggleFollow, loadFollowStatus };
 }

@@ -72,7 +72,7 @@ function write(
     post,
   );
   const readers = people.filter(({ key }) => key !== author);
-  for (const { key } of readers.slice(0, hearts)) posts.react(post, id(key), "\u2764\uFE0F");
+  if (hearts > 0) for (const { key } of readers.slice(-hearts)) posts.react(post, id(key), "\u2764\uFE0F");
   for (const [index, [reader, words]] of comments.entries())
     posts.comment(
       post,

@@ -72,7 +72,7 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
         }
         detail={
           isOwn ? null : (
-            <Text kind="caption" tone="secondary">
+            <Text kind="caption" tone="secondary" onPress={following.loadFollowStatus}>
               {t("portal.channelsHub.followers", { count: following.followersCount })}
             </Text>
           )

@@ -101,7 +101,9 @@ function Action({ icon: Icon, sign, label, count, isChosen, onPress }: ActionPro
   const content = (
     <>
       <Icon size={18} color={isChosen ? colors.accent : colors.textSecondary} />
-      {sign ? <Text style={[styles.sign, !isChosen && styles.faint]}>{sign}</Text> : null}
+      {sign ? (
+        <Text style={[styles.sign, { color: colors.danger }, !isChosen && styles.faint]}>{sign}</Text>
+      ) : null}
       <Text kind="label" tone={isChosen ? "primary" : "secondary"}>
         {format.number(count)}
       </Text>

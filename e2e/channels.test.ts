@@ -1,0 +1,95 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+const like = (page: Page, count: number) =>
+  page.getByRole("button", { name: `${t("portal.channelPost.like")}, ${count}`, exact: true }).first();
+
+test("a post gets a heart at the touch and a comment once, whatever the line does", async ({
+  person,
+  control,
+  server,
+}) => {
+  const [anna, boris] = [await person({ karmicName: "Анна" }), await person({ karmicName: "Борис" })];
+  const { page } = anna;
+  await anna.open("ChannelsHub");
+  await control("fault", { path: "/api/channels", kind: "delay", delay: 3000 });
+  await like(page, 9).click();
+  await expect(like(page, 10)).toBeVisible({ timeout: 300 });
+
+  const comments = (count: number) =>
+    page
+      .getByRole("button", { name: `${t("portal.channelsHub.comments.title")}, ${count}`, exact: true })
+      .first();
+  await comments(3).click();
+  const sheet = page.getByRole("dialog", { name: t("portal.channelsHub.comments.title") });
+  const field = sheet.getByPlaceholder(t("portal.channelsHub.comments.placeholder"));
+  const send = sheet.getByRole("button", { name: t("portal.channelsHub.comments.send"), exact: true });
+  await expect(sheet.getByText("Тогда начнём в полпятого.")).toBeVisible();
+  await field.fill("Иду с барабаном");
+  await page.route(
+    "**/comments",
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await send.click();
+  await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
+  await expect(field).toHaveValue("Иду с барабаном");
+  await send.click();
+  await expect(field).toHaveValue("");
+  await expect(field).toBeEnabled();
+  await expect(sheet.getByText("Иду с барабаном")).toHaveCount(1);
+  await sheet.getByRole("button", { name: t("common.close") }).click();
+  await expect(comments(4)).toBeVisible();
+
+  await boris.open("ChannelsHub");
+  await expect(like(boris.page, 10)).toBeVisible();
+  const sql = "SELECT count(*) AS count FROM post_comments WHERE body = 'Иду с барабаном'";
+  expect(server.core.db.get<{ count: number }>(sql)?.count).toBe(1);
+});
+
+test("a post's button leads to the order that its author prepared", async ({ person }) => {
+  const { open, page } = await person({ karmicName: "Анна" });
+  await open("ChannelsHub");
+  const order = page.getByRole("button", { name: t("portal.channelCta.order"), exact: true }).first();
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    if (!(await order.isVisible())) await page.mouse.wheel(0, 600);
+    await expect(order).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await order.click();
+  await expect(page.getByText("Сибирский липовый мёд, 1 кг")).toBeVisible();
+});
+
+test("two thousand posts on, a reader who looked at a channel stands where they were", async ({
+  person,
+  server,
+}) => {
+  test.slow();
+  server.core.db.run(
+    `WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers WHERE n < 2000)
+     INSERT INTO channel_posts (channel, author, content, status, publishedAt, createdAt)
+     SELECT channel, author, json_set(content, '$.content', 'Новость ' || n), status, publishedAt + n, createdAt
+     FROM numbers, (SELECT * FROM channel_posts ORDER BY publishedAt DESC LIMIT 1)`,
+  );
+  const { open, page } = await person({ karmicName: "Анна" });
+  await open("ChannelsHub");
+  const post = page.getByText("Новость 1900", { exact: true });
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    if (!(await post.isVisible())) await page.mouse.wheel(0, 3000);
+    await page.waitForTimeout(400); // until it stands still
+    await expect(post).toBeVisible({ timeout: 1 });
+  }).toPass();
+  await post.scrollIntoViewIfNeeded();
+  const before = await post.boundingBox();
+  await post.click();
+  await expect(post).not.toBeVisible();
+  await page.goBack();
+  await expect(post).toBeVisible();
+  expect((await post.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -1);
+});
