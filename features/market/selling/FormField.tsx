@@ -1,7 +1,7 @@
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
-import { type ComponentProps, type RefObject, useRef, useState } from "react";
+import { type ComponentProps, useEffect, useRef, useState } from "react";
 import type { TextInput } from "react-native";
 
 /** Why a form can't be sent yet, and which of its values is to blame. */
@@ -14,8 +14,6 @@ export interface Form<Values> {
   values: Values;
   change: (changes: Partial<Values>) => void;
   fault?: Fault<Values>;
-  /** The field that the fault names. */
-  faulty: RefObject<TextInput | null>;
 }
 
 type TextName<Values> = {
@@ -30,12 +28,16 @@ interface Props<Values> extends Omit<ComponentProps<typeof Field>, "value" | "on
 /** A text of a form, with what is wrong about it. */
 export function FormField<Values>({ form, name, ...field }: Props<Values>) {
   const { t } = useTranslation();
-  const { values, change, fault, faulty } = form;
+  const { values, change, fault } = form;
+  const input = useRef<TextInput>(null);
   const isFaulty = fault?.field === name;
+  useEffect(() => {
+    if (isFaulty) input.current?.focus();
+  }, [isFaulty]);
   return (
     <Field
       {...field}
-      ref={isFaulty ? faulty : null}
+      ref={input}
       error={isFaulty ? t(fault.text) : undefined}
       value={String(values[name])}
       onChange={(text) => change({ [name]: text } as unknown as Partial<Values>)}
@@ -43,15 +45,14 @@ export function FormField<Values>({ form, name, ...field }: Props<Values>) {
   );
 }
 
-/** Says what is wrong with a form, and leads to the field. */
+/** Says what is wrong with a form, then leads to the field. */
 export function useFault<Values>() {
   const { t } = useTranslation();
   const [fault, setFault] = useState<Fault<Values>>();
-  const faulty = useRef<TextInput>(null);
   const tell = async (found: Fault<Values>) => {
-    setFault(found);
+    setFault(undefined);
     await dialog.alert({ title: t("common.error"), message: t(found.text) });
-    faulty.current?.focus();
+    setFault(found);
   };
-  return { fault, faulty, tell, forget: () => setFault(undefined) };
+  return { fault, tell, forget: () => setFault(undefined) };
 }

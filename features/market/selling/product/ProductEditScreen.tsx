@@ -44,7 +44,7 @@ function ProductForm({ productId }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
-  const { tell, forget, ...fault } = useFault<ProductValues>();
+  const { fault, tell, forget } = useFault<ProductValues>();
   const read = async () =>
     productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct;
 
@@ -78,7 +78,7 @@ function ProductForm({ productId }: Props) {
     const found = findProductFault(values);
     return void (found ? tell(found) : save.run());
   };
-  const form = { values, change: edit, ...fault };
+  const form = { values, change: edit, fault };
   return (
     <Screen variant="market" scroll>
       <Text kind="title">{t(productId ? "market.product.edit" : "market.product.add")}</Text>

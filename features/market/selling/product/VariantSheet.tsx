@@ -32,7 +32,7 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
     price: variant?.price === undefined ? "" : String(variant.price),
     stock: String(variant?.stock ?? 10),
   });
-  const { tell, forget, ...fault } = useFault<Values>();
+  const { fault, tell, forget } = useFault<Values>();
   const change = (changes: Partial<Values>) => {
     forget();
     setValues((now) => ({ ...now, ...changes }));
@@ -50,7 +50,7 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
     });
     onClose();
   };
-  const form = { values, change, ...fault };
+  const form = { values, change, fault };
   return (
     <Sheet
       title={t(variant ? "market.product.editVariant" : "market.product.addVariant")}

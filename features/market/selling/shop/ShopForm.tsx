@@ -26,7 +26,7 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
-  const { tell, forget, ...fault } = useFault<ShopValues>();
+  const { fault, tell, forget } = useFault<ShopValues>();
   const read = async () =>
     shopId ? fillShop(await marketService.getShop(shopId)) : { ...emptyShop, category: firstCategory };
 
@@ -65,7 +65,7 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
         <Text kind="title">{t("market.shop.create")}</Text>
         <Text tone="secondary">{t("market.shop.createSubtitle")}</Text>
       </View>
-      <ShopFields form={{ values, change: edit, ...fault }} />
+      <ShopFields form={{ values, change: edit, fault }} />
       <Button title={t("market.shop.createBtn")} onPress={submit} busy={save.isRunning} style={styles.save} />
       <Text kind="caption" tone="secondary" align="center">
         {t("market.shop.disclaimer")}

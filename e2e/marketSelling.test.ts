@@ -1,0 +1,88 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const fill = (page: Page, name: string, text: string) =>
+  page.getByLabel(name, { exact: true }).filter({ visible: true }).fill(text);
+
+async function pickPicture(page: Page, name: string) {
+  const chooser = page.waitForEvent("filechooser");
+  await press(page, name);
+  await (await chooser).setFiles("assets/logo_tilak.png");
+}
+
+async function confirm(page: Page, message: string) {
+  await expect(page.getByText(message)).toBeVisible();
+  await press(page, t("common.ok"));
+}
+
+test("a shop is opened and filled, somebody buys, and both wallets add up", async ({
+  person,
+  control,
+  server,
+}) => {
+  test.slow();
+  const seller = await person({ karmicName: "Мила", balance: 0 });
+  const buyer = await person({ karmicName: "Вера", balance: 2000 });
+  const balanceOf = ({ user }: typeof seller) => server.core.wallet.balance(user.ID).balance;
+  const { page } = seller;
+
+  await seller.open("SellerDashboard");
+  await press(page, t("market.seller.createShop"));
+  await pickPicture(page, t("market.shop.logo"));
+  await fill(page, `${t("market.shop.name")} *`, " М ");
+  await press(page, t("market.shop.createBtn"));
+  await confirm(page, t("market.shop.nameRequired"));
+  await fill(page, `${t("market.shop.name")} *`, "Медовая лавка");
+  await fill(page, `${t("market.shop.city")} *`, "Казань");
+  await press(page, t("market.shop.createBtn"));
+  await confirm(page, t("market.shop.createSuccess"));
+  await expect(page.getByText(t("market.seller.pending"))).toBeVisible();
+  await control("clock", { advance: 10_000 });
+
+  await press(page, t("market.product.add"));
+  await pickPicture(page, t("market.product.tapToAddImage"));
+  await fill(page, `${t("market.product.name")} *`, "Липовый мёд");
+  await fill(page, `${t("market.product.basePrice")} *`, "1 250,50");
+  await page.getByRole("switch", { name: t("market.product.variants") }).click();
+  await press(page, t("market.product.addVariant"));
+  await fill(page, t("market.product.sku"), "HONEY-1");
+  await fill(page, t("market.product.variantName"), "Банка 1 кг");
+  await press(page, t("common.save"));
+  await expect(page.getByText("SKU: HONEY-1")).toBeVisible();
+  await press(page, t("market.product.createProduct"));
+  await confirm(page, t("market.product.createSuccess"));
+  await expect(page.getByText(`✓ ${t("market.seller.active")}`)).toBeVisible();
+  await expect(page.getByText(`${t("market.seller.stock")}: 10`)).toBeVisible();
+
+  await buyer.open("MarketHome");
+  await press(buyer.page, /Липовый мёд/);
+  await press(buyer.page, t("market.buyNow"));
+  await buyer.page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
+  await buyer.page.getByRole("radio", { name: "QMX" }).click();
+  await fill(buyer.page, t("market.checkout.name"), "Вера");
+  await press(buyer.page, t("market.checkout.place"));
+  await expect(buyer.page.getByText(t("market.placed.title"))).toBeVisible();
+  expect([balanceOf(seller), balanceOf(buyer)]).toEqual([0, 749.5]);
+
+  await press(page, t("market.seller.orders"));
+  for (const status of ["confirmed", "paid", "shipped", "delivered", "completed"] as const) {
+    const name = t(`market.orderStatus.${status}`);
+    await press(page, t("market.soldOrders.update"));
+    await press(page, new RegExp(name));
+    await confirm(page, t("market.soldOrders.updated", { status: name }));
+  }
+  await expect(page.getByRole("button", { name: t("market.soldOrders.update") })).toBeHidden();
+  expect([balanceOf(seller), balanceOf(buyer)]).toEqual([1250.5, 749.5]);
+
+  // What is sold is gone from the stock, and the editor doesn't bring it back.
+  await seller.open("MyProducts");
+  await press(page, "Липовый мёд");
+  await fill(page, t("market.product.salePrice"), "1 100");
+  await press(page, t("market.product.saveChanges"));
+  await confirm(page, t("market.product.updateSuccess"));
+  await expect(page.getByText(`${t("market.seller.stock")}: 9`).filter({ visible: true })).toBeVisible();
+  await expect(page.getByText("1 100 RUB").filter({ visible: true })).toBeVisible();
+});
