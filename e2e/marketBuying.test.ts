@@ -39,6 +39,12 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(t("common.ok"));
   expect(balance()).toBe(420);
+  const note = page.getByLabel(t("market.checkout.note"));
+  await note.fill("Поскорее");
+  await press(t("market.checkout.place"));
+  await expect(page.getByText(t("market.checkout.second"))).toBeVisible();
+  await press(t("common.cancel"));
+  await note.fill("");
   await press(t("market.checkout.place"));
   await expect(page.getByText(t("market.placed.title"))).toBeVisible();
   expect(balance()).toBe(420);

@@ -1,11 +1,12 @@
 import { NavigationContext } from "@react-navigation/native";
+import { ApiFailure } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { replaceWith } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
-import { useContext } from "react";
+import { useContext, useState } from "react";
 import { marketKeys } from "../marketQueries";
 import type { MarketOrderRequest } from "../marketRecords";
 import { marketService, type OrderSource } from "../marketService";
@@ -43,13 +44,28 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, checkT
       ? marketService.createOrderFromChannel(order, from)
       : marketService.createOrder(order);
   };
+  // Unchanged, it is the same order for the server. Changed, it would be a second one.
+  const [lost, setLost] = useState<string>();
+  const isSecond = lost !== undefined && lost !== JSON.stringify(order);
   return useAction(place, {
+    confirm: async () =>
+      !isSecond ||
+      dialog.confirm({
+        title: t("market.checkout.secondTitle"),
+        message: t("market.checkout.second"),
+        yes: t("market.checkout.place"),
+        isOffer: true,
+      }),
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
     onSuccess: (placed) => {
       if (screen?.isFocused()) replaceWith("OrderSuccess", placed);
       // They have gone on meanwhile, and should know all the same.
       else void dialog.alert({ title: t("market.placed.title"), message: `#${placed.orderNumber}` });
     },
-    onFailure: (error) => showFailure(error, "market.checkout.failed"),
+    onFailure: (error) => {
+      const isUnanswered = error instanceof ApiFailure && !error.status && error.request.method === "POST";
+      if (isUnanswered) setLost(JSON.stringify(order));
+      showFailure(error, "market.checkout.failed");
+    },
   });
 }
