@@ -3,6 +3,7 @@ import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
+import { useState } from "react";
 import { servicesKeys } from "../servicesQueries";
 
 interface Words {
@@ -16,11 +17,17 @@ interface Words {
 export function useBookingAction(move: () => Promise<unknown>, { confirm, done, failed }: Words) {
   const { t } = useTranslation();
   const userId = useUserId();
-  return useAction(move, {
+  // Until the list shows it too, nobody can do it again.
+  const [isDone, setDone] = useState(false);
+  const action = useAction(move, {
     confirm,
     invalidates: [servicesKeys.bookings(userId), servicesKeys.all(userId), [userId, "wallet"]],
-    onSuccess: () => void dialog.alert({ title: t("common.success"), message: t(done) }),
+    onSuccess: () => {
+      setDone(true);
+      void dialog.alert({ title: t("common.success"), message: t(done) });
+    },
     onFailure: (error) => showFailure(error, failed),
     whileOpen: true,
   });
+  return { ...action, isRunning: action.isRunning || isDone };
 }

@@ -1,0 +1,95 @@
+import type { Page } from "@playwright/test";
+import { expect, type Person, t, test } from "./fixtures";
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
+
+/** Reads a message and puts it away. */
+async function read(page: Page, message: string) {
+  await expect(page.getByText(message)).toBeVisible();
+  await press(page, t("common.ok"));
+}
+
+const hour = 3_600_000;
+
+/** The day after tomorrow, or Monday where that is a Sunday. */
+function findDay(): Date {
+  const day = new Date(Date.now() + 48 * hour);
+  return day.getDay() === 0 ? new Date(day.getTime() + 24 * hour) : day;
+}
+
+async function book({ open, page }: Person, serviceId: number, time: string) {
+  await open("ServiceBooking", { serviceId });
+  const day = findDay();
+  if (day.getMonth() !== new Date().getMonth()) await press(page, t("portal.ekadashiCalendar.nextMonth"));
+  await press(page, day.toLocaleDateString("ru-RU", { weekday: "long", day: "numeric", month: "long" }));
+  await page.getByRole("radio", { name: time, exact: true }).click();
+  await press(page, t("portal.serviceBooking.cta.confirmPay"));
+  await press(page, t("portal.serviceBooking.alerts.myBookings"));
+  await expect(page.getByText(t("portal.myBookings.headerSubtitle"))).toBeVisible();
+}
+
+test("a week is set up once; what took place is paid, and a rejected booking gives everything back", async ({
+  person,
+  server,
+}) => {
+  const provider = await person({ karmicName: "Анна" });
+  const client = await person({ karmicName: "Борис", balance: 1000 });
+  const { page } = provider;
+  const { db, wallet } = server.core;
+  const moneyOf = ({ user }: Person) => {
+    const { balance, frozenBalance } = wallet.balance(user.ID);
+    return [balance, frozenBalance];
+  };
+  const earned = moneyOf(provider)[0] ?? 0;
+
+  await provider.open("MyServices");
+  await press(page, t("portal.myServices.empty.cta"));
+  await press(page, t("common.save"));
+  await read(page, t("portal.createService.alerts.enterTitle"));
+  await page.getByLabel(t("portal.createService.fields.serviceTitle")).fill("Разговор за чаем");
+  await page.getByLabel(t("portal.createService.fields.description")).fill("Час без спешки");
+  await page.getByLabel(t("portal.createService.tariffs.priceLabel")).fill("100");
+  await press(page, t("common.save"));
+  await read(page, t("portal.createService.alerts.createdText"));
+
+  await press(page, t("portal.myServices.schedule"));
+  const saturday = t("portal.serviceSchedule.days.saturday");
+  await page.getByRole("tab", { name: saturday }).click();
+  await page.getByRole("switch", { name: saturday }).click();
+  await press(page, `${t("portal.serviceSchedule.timePicker.end")}, 18:00`);
+  await page.getByRole("radio", { name: "23:30" }).click();
+  await press(page, t("common.save"));
+  await read(page, t("portal.serviceSchedule.alerts.saved"));
+  await press(page, t("portal.myServices.publish"));
+  await read(page, t("portal.myServices.alerts.published"));
+
+  const serviceId = db.get<{ id: number }>("SELECT id FROM services")?.id ?? 0;
+  await book(client, serviceId, "10:00");
+  await book(client, serviceId, "12:00");
+  expect(moneyOf(client)).toEqual([800, 200]);
+
+  // The later one stands on top.
+  await provider.open("IncomingBookings");
+  await press(page, t("portal.incomingBookings.reject"));
+  await press(page, t("portal.incomingBookings.alerts.rejectConfirm"));
+  await read(page, t("portal.incomingBookings.alerts.rejected"));
+  await expect(page.getByRole("button", { name: t("portal.incomingBookings.accept") })).toHaveCount(1);
+  expect(moneyOf(client)).toEqual([900, 100]);
+  await press(page, t("portal.incomingBookings.accept"));
+  await read(page, t("portal.incomingBookings.alerts.confirmed"));
+  await expect(page.getByText(t("portal.incomingBookings.empty.pending"))).toBeVisible();
+
+  // Days later.
+  db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 120 * hour);
+  await page.getByRole("tab", { name: t("portal.bookingCard.status.confirmed") }).click();
+  await press(page, t("portal.incomingBookings.complete"));
+  await read(page, t("portal.incomingBookings.alerts.completed"));
+  expect(moneyOf(client)).toEqual([900, 0]);
+  expect(moneyOf(provider)).toEqual([earned + 90, 0]);
+
+  // The client's list was open all the time.
+  await client.open("Wallet");
+  await client.open("MyBookings");
+  await expect(client.page.getByText(t("portal.bookingCard.status.completed"))).toBeVisible();
+  await expect(client.page.getByText(t("portal.bookingCard.status.cancelled"))).toBeVisible();
+});
