@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 /** The first services, while they are on their way. */
 export function ServiceSkeletons({ compact }: { compact: boolean }) {
   return (
-    <View style={styles.grid}>
+    <View style={[styles.grid, !compact && styles.tiles]}>
       {[1, 2, 3, 4].map((place) => (
         <View key={place} style={compact ? styles.row : styles.tile}>
           <Skeleton height={compact ? 82 : 130} borderRadius={18} />
@@ -25,10 +25,10 @@ const styles = StyleSheet.create({
   grid: {
     flexDirection: "row",
     flexWrap: "wrap",
-    paddingHorizontal: 7,
     rowGap: 14,
     justifyContent: "space-between",
   },
+  tiles: { paddingHorizontal: 7 },
   row: { width: "100%" },
   tile: { width: "47.5%", gap: 8 },
   last: { marginBottom: 12 },

@@ -43,7 +43,7 @@ export default function ServicesHomeScreen() {
           />
         )}
         header={
-          <View style={styles.header}>
+          <View style={[styles.header, !isReduced && styles.aboveTiles]}>
             <Shortcuts />
             <Field
               icon={Search}
@@ -80,4 +80,8 @@ function NothingFound() {
   );
 }
 
-const styles = StyleSheet.create({ header: { gap: 14, paddingBottom: 14, paddingHorizontal: 7 } });
+const styles = StyleSheet.create({
+  header: { gap: 14, paddingBottom: 14 },
+  // Each tile keeps half of the gap at its sides.
+  aboveTiles: { paddingHorizontal: 7 },
+});
