@@ -57,7 +57,16 @@ const settingNames = [
   ...["OPERATOR_NAME", "SUPPORT_EMAIL", "PRIVACY_EMAIL", "LEGAL_EMAIL", "VK_OAUTH_URL", "VK_ID_URL"],
   ...["GOOGLE_WEB_CLIENT_ID", "GOOGLE_IOS_CLIENT_ID", "VK_SCOPE"],
   ...["NOMINATIM_URL", "VK_REDIRECT_URI", "FF_QUERY_LAYER", "FF_FLASHLIST_NEWS", "FF_FLASHLIST_SERVICES"],
-  ...["MEDIA_CDN_URL", "MEDIA_STORAGE_URL", "PUSH_URL", "VOIP_PUSHES", "MAPS_WEB_URL", "NAVIGATOR_HOST"],
+  ...[
+    "MEDIA_CDN_URL",
+    "MEDIA_STORAGE_URL",
+    "VIDEO_EMBED_URL",
+    "PLACEHOLDER_ARTWORK_URL",
+    "PUSH_URL",
+    "VOIP_PUSHES",
+    "MAPS_WEB_URL",
+    "NAVIGATOR_HOST",
+  ],
 ];
 
 // The account behind the developer's button has no business in what people get.

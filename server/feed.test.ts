@@ -1,3 +1,5 @@
+import type { User } from "core/session/user";
+import type { VideoCircle } from "features/multimedia";
 import { type RunningServer, startServer } from "./index";
 import { signIn } from "./testing/visitor";
 
@@ -11,24 +13,20 @@ test("the newest circles come first, from friends alone where that is wanted, an
   const vera = signIn(server, "vera");
   const read = async (query: string) =>
     (await vera.get(`/video-circles?status=active&${query}`)).body.circles;
-  const all = await read("limit=5&scope=all");
-  const friends = await read("limit=5&scope=friends");
-  expect(all).toHaveLength(5);
-  expect(all[0]).toEqual({
-    id: expect.any(Number),
-    thumbnailUrl: "/uploads/circle-garden.png",
-    matha: "",
-    premiumBoostActive: false,
-  });
+  const all = await read("limit=20&scope=all");
+  const friends = await read("limit=20&scope=friends");
+  expect(all).toHaveLength(6);
+  expect(all[0]).toMatchObject({ thumbnailUrl: "/uploads/circle-garden.png", premiumBoostActive: false });
   expect(all[1]).toMatchObject({ matha: "ISKCON", premiumBoostActive: true });
-  // Leela and Ilya are no friends of Vera's.
-  expect(friends).toEqual([all[0], all[3], all[4]]);
+  const known = (await vera.get("/friends")).body.map(({ ID }: User) => ID);
+  const isKnown = ({ authorId }: VideoCircle) => known.includes(authorId);
+  expect(friends).toEqual(all.filter(isKnown));
+  expect(all.every(isKnown)).toBe(false);
 
   const { items } = (await vera.get("/v2/feed?limit=3&include=posts,circles&mode=auto")).body;
-  expect(items.map(({ type }: { type: string }) => type)).toEqual(["post", "circle", "post"]);
-  expect((await vera.get("/v2/feed?limit=3&include=circles")).body.items[0]).toEqual(items[1]);
+  expect(items.map(({ type }: { type: string }) => type)).toEqual(["circle", "post", "circle"]);
+  expect((await vera.get("/v2/feed?limit=3&include=circles")).body.items[0]).toEqual(items[0]);
 
-  const days = 61 * 24 * 60 * 60_000;
-  await server.app.inject({ method: "POST", url: "/test/clock", payload: { advance: days } });
-  expect((await signIn(server, "vera").get("/video-circles")).body.circles).toEqual([]);
+  await server.app.inject({ method: "POST", url: "/test/clock", payload: { advance: 61 * 60_000 } });
+  expect((await signIn(server, "vera").get("/v2/feed?include=circles")).body.items).toEqual([]);
 });

@@ -14,7 +14,7 @@ export function feed(api: FastifyInstance, { accounts, clock, db }: Core) {
       FROM channel_posts JOIN channels ON channels.id = channel
       WHERE ?1 AND status = 'published' AND ${isVisible("?5")}
       UNION ALL
-      SELECT 'circle', id, author, '', thumbnailUrl, createdAt FROM video_circles WHERE ?2 AND expiresAt > ?3
+      SELECT 'circle', id, author, '', thumbnailUrl, createdAt FROM video_circles WHERE ?2 AND NOT isDeleted AND expiresAt > ?3
       ORDER BY at DESC LIMIT ?4`,
       kinds.includes("posts"),
       kinds.includes("circles"),

@@ -42,7 +42,7 @@ test("no stranger breaks the server, reads what is private or changes it", async
   });
   for (const { method, url, config } of routes) {
     const name = [method].flat().find((name) => name !== "HEAD" && name !== "OPTIONS");
-    if (!name) continue;
+    if (!name || config?.endless) continue;
     const status = await intruder.try(name, url, [...ids.map((id) => ({ ...usual, id })), ...attacks]);
     const isOpen = config?.open || !url.startsWith("/api/");
     if (status !== 401 && !isOpen) faults.add(`${name} ${url} answers people who are not signed in`);

@@ -26,6 +26,7 @@ import { friends } from "./friends";
 import { library } from "./library/library";
 import { map } from "./map";
 import { market } from "./market/market";
+import { media } from "./media/media";
 import { messages } from "./messages/messages";
 import { outside } from "./outside/outside";
 import { portal } from "./portal";
@@ -39,7 +40,6 @@ import { type Settings, usualSettings } from "./settings";
 import { support } from "./support/support";
 import { testControls } from "./testing/controls";
 import { travel } from "./travel";
-import { videoCircles } from "./videoCircles";
 import { wallet } from "./wallet";
 import { web } from "./web";
 
@@ -71,7 +71,7 @@ const features = [
   portal,
   ekadashi,
   dating,
-  videoCircles,
+  media,
   feed,
   release,
 ];

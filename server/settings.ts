@@ -34,6 +34,8 @@ export interface Settings {
   /** The zone of the clock by which services are booked, and how much of a booking's price the community keeps. */
   timeZone: string;
   serviceFeePercent: number;
+  /** For how long a video circle is shown round. */
+  circleMinutes: number;
   /** What the legal documents say about whoever runs this server. */
   legal: LegalRuntimeConfig;
   /** What the page tells the app, by the names that a phone build takes them in. */
@@ -53,6 +55,7 @@ export const usualSettings: Settings = {
   assistantModel: "auto",
   timeZone: "Europe/Moscow",
   serviceFeePercent: 10,
+  circleMinutes: 60,
   legal: {
     operatorFullName: "Private individual / Физическое лицо / निजी व्यक्ति",
     supportEmail: "support@selvara.example",
@@ -79,6 +82,8 @@ const appSettingNames = [
   "NOMINATIM_URL",
   "MEDIA_CDN_URL",
   "MEDIA_STORAGE_URL",
+  "VIDEO_EMBED_URL",
+  "PLACEHOLDER_ARTWORK_URL",
   "MAPS_WEB_URL",
   "NAVIGATOR_HOST",
   "VK_REDIRECT_URI",
@@ -122,6 +127,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     appleTeam: env.APPLE_TEAM || undefined,
     timeZone: env.SERVICE_TIME_ZONE || usualSettings.timeZone,
     serviceFeePercent: Number(env.SERVICE_FEE_PERCENT || usualSettings.serviceFeePercent),
+    circleMinutes: Number(env.CIRCLE_MINUTES || usualSettings.circleMinutes),
     legal: readLegal(env),
     appSettings: pickAppSettings(env),
   };

@@ -59,6 +59,7 @@ function readAppSettings({ appSettings, testControls }: Settings, origin: string
     GEONAMES_URL: `${origin}/outside/geonames`,
     NOMINATIM_URL: `${origin}/outside/nominatim`,
     PUSH_URL: `${origin}/outside/push`,
+    VIDEO_EMBED_URL: `${origin}/outside`,
     VK_OAUTH_URL: `${origin}/outside/vk/authorize`,
     VK_ID_URL: `${origin}/outside/vk/authorize`,
     VK_CLIENT_ID: "51234568",

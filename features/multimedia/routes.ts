@@ -1,8 +1,9 @@
 import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
-import type { MediaTrack, RadioStation, TVChannel, VideoSeries } from "./catalogue/mediaRecords";
+import type { MediaTrack, TVChannel, VideoSeries } from "./catalogue/mediaRecords";
 import type { VideoCircle } from "./circles/circleRecords";
 import type { CircleScope } from "./circles/videoCirclesService";
+import type { StationInPlayer } from "./playback/nowPlaying";
 
 export type MultimediaRoutes = {
   MultimediaHub: undefined;
@@ -17,9 +18,7 @@ export type MultimediaRoutes = {
   SeriesScreen: undefined;
   SeriesDetail: { series: VideoSeries };
   AudioPlayer: { track: MediaTrack } & Joining;
-  RadioPlayer: {
-    station: Pick<RadioStation, "name" | "streamUrl" | "logoUrl"> & Partial<RadioStation>;
-  } & Joining;
+  RadioPlayer: { station: StationInPlayer } & Joining;
   VideoPlayer: VideoPlayerParams;
   TVPlayer: { channel: TVChannel };
   VideoCirclesScreen: VideoCirclesParams | undefined;

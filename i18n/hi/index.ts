@@ -13,6 +13,7 @@ import library from "./library.json";
 import location from "./location.json";
 import map from "./map.json";
 import market from "./market.json";
+import multimedia from "./multimedia.json";
 import notifications from "./notifications.json";
 import pathTracker from "./pathTracker.json";
 import portalChannels from "./portal-channels.json";
@@ -53,6 +54,7 @@ export default {
   location,
   map,
   market,
+  multimedia,
   notifications,
   pathTracker,
   profile,

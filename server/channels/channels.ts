@@ -25,6 +25,10 @@ export function channels(api: FastifyInstance, core: Core) {
   const describe = (channel: StoredChannel, viewer: number) =>
     store.describe(channel, viewer, lives.openOf(channel.id));
   secrets.push("SELECT id, title, description FROM channels WHERE NOT isPublic");
+  core.channelTeams.push((id, user) => {
+    const role = store.roleOf(store.get(id, user), user);
+    return team.includes(role as TeamRole);
+  });
   demo.set("channels", (people) => demoChannels(core, { channels: store, lives, posts }, people));
   serveLives(api, core, store, lives);
   preachers(api, core, store);

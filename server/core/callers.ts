@@ -25,6 +25,8 @@ declare module "fastify" {
     open?: boolean;
     /** Answers nobody but the community's own team. */
     staff?: boolean;
+    /** Its answer goes on for as long as somebody listens. */
+    endless?: boolean;
   }
 }
 

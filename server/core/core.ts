@@ -69,6 +69,8 @@ export function openCore(settings: Settings) {
     }>(),
     /** What stands on the map, as one person may see it. Shops, cafes and ads add theirs. */
     mapPoints: [] as ((viewer: User) => MapPoint[])[],
+    /** Whether somebody may speak for a channel. Whoever keeps channels says so. */
+    channelTeams: [] as ((channel: number, user: number) => boolean)[],
     /** What the features add to the demo community, each under its name. */
     demo: new Map<string, DemoPart>(),
     /**

@@ -1,6 +1,7 @@
 import { cafesTexts } from "../cafes/texts";
 import { channelsTexts } from "../channels/texts";
 import { marketTexts } from "../market/texts";
+import { mediaTexts } from "../media/texts";
 import { servicesTexts } from "../services/texts";
 
 export type Language = "en" | "ru" | "hi";
@@ -17,6 +18,7 @@ const translations = {
   ...cafesTexts,
   ...channelsTexts,
   ...marketTexts,
+  ...mediaTexts,
   ...servicesTexts,
   "Something went wrong on the server. Please try again.": [
     "На сервере что-то пошло не так. Попробуйте ещё раз.",

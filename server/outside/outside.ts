@@ -8,6 +8,7 @@ import { countries, findCountry, nearestPlace, type Place, places, searchPlaces 
 import { stun } from "./stun";
 import { telegram } from "./telegram";
 import { drawTile } from "./tiles";
+import { videoHosting } from "./videoHosting";
 import { vk } from "./vk";
 
 /**
@@ -20,6 +21,7 @@ export function outside(app: FastifyInstance, core: Core) {
   const fonts = path.resolve("node_modules/@expo-google-fonts");
   app.register(files, { root: fonts, prefix: "/outside/fonts/", maxAge: "1d", decorateReply: false });
   stun(app);
+  videoHosting(app, core);
 
   app.get("/outside/countries/v3.1/all", async () =>
     countries.map(({ name, capital }) => ({ name: { common: name }, capital: capital ? [capital] : [] })),

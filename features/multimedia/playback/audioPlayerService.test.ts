@@ -1,0 +1,93 @@
+import { textsReady } from "core/language/i18n";
+import { log } from "core/log";
+import { openBackgroundAudio } from "platform/backgroundAudio";
+import type { BackgroundAudioListener, Sound } from "platform/backgroundAudio.types";
+import type { MediaTrack } from "../catalogue/mediaRecords";
+import { audioPlayerService } from "./audioPlayerService";
+import { nowPlaying } from "./nowPlaying";
+
+jest.mock("platform/backgroundAudio");
+jest.mock("../offline/findPlayable", () => ({
+  findPlayable: (address: string) =>
+    new Promise((resolve) => setTimeout(() => resolve(address), delays[address] ?? 0)),
+}));
+
+const delays: Record<string, number> = {};
+let heard: string[] = [];
+let listener: BackgroundAudioListener;
+
+const player = {
+  load: jest.fn((sound: Sound) => void heard.push(sound.address)),
+  play: jest.fn(async () => void heard.push("play")),
+  pause: jest.fn(),
+  reset: jest.fn(() => void heard.push("reset")),
+  stop: jest.fn(),
+  seekTo: jest.fn(),
+  setRate: jest.fn(),
+  setVolume: jest.fn(),
+};
+
+const track = (url: string, others = {}): MediaTrack => ({
+  ID: 42,
+  title: "Dawn",
+  artist: "",
+  description: "",
+  duration: 60,
+  thumbnailUrl: "",
+  mediaType: "audio",
+  url,
+  viewCount: 0,
+  likeCount: 0,
+  isFeatured: false,
+  isActive: true,
+  ...others,
+});
+
+beforeAll(textsReady);
+beforeEach(() => {
+  heard = [];
+  jest.spyOn(log, "failure").mockReturnValue();
+  jest.mocked(openBackgroundAudio).mockImplementation(async (told) => {
+    listener = told;
+    return player;
+  });
+});
+
+test("a player that can't be set up is tried again at the next start", async () => {
+  jest.mocked(openBackgroundAudio).mockRejectedValueOnce(new Error("Not now"));
+  await audioPlayerService.playTrack(track("one"));
+  expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "" });
+  await audioPlayerService.playTrack(track("one"));
+  expect(heard).toEqual(["one", "play"]);
+  expect(nowPlaying.get()).toMatchObject({ artist: "Unknown artist", rate: 1, track: { ID: 42 } });
+});
+
+test("only the latest choice plays, and nothing after the end", async () => {
+  delays.slow = 30;
+  const slow = audioPlayerService.playRadio({ name: "Slow", streamUrl: "slow", logoUrl: "" });
+  await audioPlayerService.playTrack(track("quick"));
+  await slow;
+  expect(heard).toEqual(["quick", "play"]);
+  expect(nowPlaying.get()?.station).toBeUndefined();
+
+  const late = audioPlayerService.playTrack(track("slow"));
+  await audioPlayerService.close();
+  await late;
+  expect(heard).toEqual(["quick", "play", "reset"]);
+  expect(nowPlaying.get()).toBeUndefined();
+});
+
+test("every start is at the usual speed, and a failure stays until it plays again", async () => {
+  await audioPlayerService.playTrack(track("one"));
+  await audioPlayerService.setRate(2);
+  expect(nowPlaying.get()?.rate).toBe(2);
+  await audioPlayerService.playRadio({ name: "Dawn", streamUrl: "live", logoUrl: "" });
+  expect(nowPlaying.get()?.rate).toBe(1);
+  expect(player.load).toHaveBeenLastCalledWith(expect.objectContaining({ isLive: true, title: "Dawn" }));
+
+  listener.onState("stopped");
+  listener.onFailure("No line");
+  expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "No line" });
+  listener.onState("playing");
+  expect(nowPlaying.get()?.failure).toBeUndefined();
+});

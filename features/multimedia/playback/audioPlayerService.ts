@@ -1,0 +1,131 @@
+import { API_BASE_URL } from "core/api/config";
+import { getTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { openBackgroundAudio } from "platform/backgroundAudio";
+import type { BackgroundAudio, Sound } from "platform/backgroundAudio.types";
+import { buildValue } from "platform/buildValues";
+import type { MediaTrack } from "../catalogue/mediaRecords";
+import { findPlayable } from "../offline/findPlayable";
+import {
+  type NowPlaying,
+  nowPlaying,
+  playbackProgress,
+  playbackVolume,
+  type StationInPlayer,
+} from "./nowPlaying";
+
+/** What the system shows of a sound without a picture. */
+export const PLACEHOLDER_ARTWORK_URL =
+  buildValue("PLACEHOLDER_ARTWORK_URL") || `${API_BASE_URL}/uploads/media-artwork.png`;
+
+/** Some stations send nothing to players that they don't know. */
+const userAgent =
+  "Mozilla/5.0 (Linux; Android 11; Pixel 5) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/90.0.4430.91 Mobile Safari/537.36";
+const radioHeaders = { "User-Agent": userAgent, "Icy-MetaData": "1", Connection: "keep-alive" };
+
+let opening: Promise<BackgroundAudio> | undefined;
+/** Each start and each end has a number: one that isn't the latest any more plays nothing. */
+let latest = 0;
+
+const change = (changes: Partial<NowPlaying>) => {
+  const present = nowPlaying.get();
+  if (present) nowPlaying.set({ ...present, ...changes });
+};
+
+/** After a failure the next start tries again. */
+function setUp(): Promise<BackgroundAudio> {
+  opening ??= openBackgroundAudio({
+    onState: (state) => change(state === "playing" ? { state, failure: undefined } : { state }),
+    onProgress: (progress) => playbackProgress.set(progress),
+    onFailure(message) {
+      log.failure("Playback error:", message);
+      change({ failure: message });
+    },
+  }).catch((error) => {
+    opening = undefined;
+    throw error;
+  });
+  return opening;
+}
+
+async function start(
+  item: Pick<NowPlaying, "track" | "station">,
+  address: string,
+  sound: Omit<Sound, "address">,
+) {
+  latest += 1;
+  const own = latest;
+  const { title, artist, artwork } = sound;
+  nowPlaying.set({ ...item, title, artist, artwork, state: "loading", rate: 1 });
+  playbackProgress.set({ position: 0, duration: item.track?.duration ?? 0 });
+  try {
+    const player = await setUp();
+    player.pause(); // the last sound ends at once, however long the next one takes
+    const playable = await findPlayable(address);
+    if (own !== latest) return;
+    player.load({ ...sound, address: playable });
+    await player.play();
+  } catch (error) {
+    log.failure(item.track ? "Failed to play track:" : "Radio play initiated error:", error);
+    if (own === latest) change({ state: "stopped", failure: "" });
+  }
+}
+
+/** What the controls do. They never fail: what became of it, `useNowPlaying` tells. */
+async function tell(act: (player: BackgroundAudio) => unknown): Promise<void> {
+  if (!opening) return;
+  try {
+    await act(await opening);
+  } catch (error) {
+    log.failure("The player didn't do as told:", error);
+  }
+}
+
+/** Plays one sound at a time, for the whole app, also while it is left. */
+export const audioPlayerService = {
+  /** From its beginning, in place of what has played until now. */
+  playTrack(track: MediaTrack): Promise<void> {
+    return start({ track }, track.url, {
+      title: track.title,
+      artist: track.artist || getTranslation().t("multimedia.unknownArtist"),
+      artwork: track.thumbnailUrl || PLACEHOLDER_ARTWORK_URL,
+      isLive: false,
+      headers: { "User-Agent": userAgent },
+    });
+  },
+
+  playRadio(station: StationInPlayer): Promise<void> {
+    return start({ station }, station.streamUrl, {
+      title: station.name,
+      artist: getTranslation().t("multimedia.onlineRadio"),
+      artwork: station.logoUrl || PLACEHOLDER_ARTWORK_URL,
+      isLive: true,
+      headers: radioHeaders,
+    });
+  },
+
+  pause: () => tell((player) => player.pause()),
+  /** A track goes on where it stopped, a station with what it sends now. */
+  resume: () => tell((player) => player.play()),
+  /** In seconds. */
+  seekTo: (position: number) => tell((player) => player.seekTo(position)),
+
+  setRate(rate: number): Promise<void> {
+    change({ rate });
+    return tell((player) => player.setRate(rate));
+  },
+
+  /** From 0 to 1. It holds for the next sounds too. */
+  setVolume(volume: number): Promise<void> {
+    playbackVolume.set(volume);
+    return tell((player) => player.setVolume(volume));
+  },
+
+  /** Ends the sound and forgets it. */
+  close(): Promise<void> {
+    latest += 1;
+    nowPlaying.set(undefined);
+    playbackProgress.set(undefined);
+    return tell((player) => player.reset());
+  },
+};

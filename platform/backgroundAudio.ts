@@ -1,0 +1,99 @@
+import { allowBackgroundSound } from "./audioSession";
+import type { OpenBackgroundAudio, PlaybackState, Sound } from "./backgroundAudio.types";
+
+export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProgress, onFailure }) => {
+  const { createAudioPlayer } = await import("expo-audio");
+  const player = createAudioPlayer(null, { updateInterval: 250, keepAudioSessionActive: true });
+  let sound: Sound | undefined;
+  let isWanted = false;
+  let wasStopped = false;
+  /** What a broadcast has sent before a pause is old news. */
+  let isStale = false;
+  let told: PlaybackState | undefined;
+
+  const tell = (state: PlaybackState) => {
+    if (state !== told) onState(state);
+    told = state;
+  };
+  const put = ({ address, headers }: Sound) => player.replace({ uri: address, headers });
+
+  function showToSystem({ title, artist, artwork: artworkUrl, isLive }: Sound) {
+    const options = { showSeekForward: !isLive, showSeekBackward: !isLive, isLiveStream: isLive };
+    player.setActiveForLockScreen(true, { title, artist, artworkUrl }, options);
+  }
+
+  player.addListener("playbackStatusUpdate", (status) => {
+    if (!sound) return;
+    if (status.error) {
+      isWanted = false;
+      isStale = true;
+      tell("stopped");
+      return onFailure(status.error);
+    }
+    onProgress({ position: status.currentTime, duration: sound.isLive ? 0 : status.duration });
+    if (status.didJustFinish) {
+      isWanted = false;
+      return tell("ended");
+    }
+    // The system's own controls play and pause without us.
+    if (status.playing) isWanted = true;
+    else if (status.isLoaded && !status.isBuffering && told === "playing") {
+      isWanted = false;
+      isStale = sound.isLive;
+    }
+    if (!isWanted) return told === "ended" ? undefined : tell(wasStopped ? "stopped" : "paused");
+    if (!status.isLoaded) return tell("loading");
+    tell(status.isBuffering ? "buffering" : status.playing ? "playing" : "loading");
+  });
+
+  return {
+    load(next) {
+      sound = next;
+      isWanted = true;
+      isStale = false;
+      wasStopped = false;
+      put(next);
+      player.setPlaybackRate(1, "high");
+      tell("loading");
+      onProgress({ position: 0, duration: 0 });
+    },
+    reset() {
+      sound = undefined;
+      told = undefined;
+      player.pause();
+      player.clearLockScreenControls();
+      player.replace(null);
+      void allowBackgroundSound(false);
+    },
+    async play() {
+      if (!sound) return;
+      await allowBackgroundSound(true);
+      showToSystem(sound);
+      if (isStale) put(sound);
+      else if (told === "ended") await player.seekTo(0);
+      isStale = false;
+      isWanted = true;
+      wasStopped = false;
+      player.play();
+    },
+    pause() {
+      isWanted = false;
+      isStale = sound?.isLive ?? false;
+      player.pause();
+    },
+    stop() {
+      isWanted = false;
+      wasStopped = true;
+      isStale = sound?.isLive ?? false;
+      player.pause();
+      if (!isStale) void player.seekTo(0);
+      tell("stopped");
+    },
+    seekTo: (position) => player.seekTo(position),
+    // Without a quality the pitch shifts.
+    setRate: (rate) => player.setPlaybackRate(rate, "high"),
+    setVolume(volume) {
+      player.volume = volume;
+    },
+  };
+};

@@ -1,0 +1,228 @@
+import type { MediaCategory, MediaTrack, RadioStation, TVChannel, VideoSeries } from "features/multimedia";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import type { Language } from "../core/texts";
+import { type Broadcast, categories, type Series, type Station, type Track } from "./demoCatalogue";
+import type { Radio } from "./radio";
+
+type Kind = "track" | "station" | "broadcast" | "series";
+
+interface Row {
+  id: number;
+  record: string;
+  /** How many have it among their favourites. */
+  likes: number;
+}
+
+/** By which name god mode knows the traditions of the catalogue. */
+const organisations: Record<string, string | undefined> = {
+  ISKCON: "iskcon",
+  "Brahma-Madhva-Gaudiya": "gaudiya",
+  "Sri Sampradaya (Vishishtadvaita)": "srivaishnava",
+};
+
+const select = `SELECT id, record, (SELECT count(*) FROM media_favorites WHERE track = media.id) AS likes FROM media`;
+
+/** All there is to hear and to watch, told in the reader's language. */
+export class Catalogue {
+  constructor(
+    readonly core: Core,
+    readonly radio: Radio,
+  ) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS media (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        kind TEXT NOT NULL,
+        record TEXT NOT NULL,
+        search TEXT NOT NULL,
+        madh TEXT AS (coalesce(record ->> 'madh', '')) STORED
+      );
+      CREATE INDEX IF NOT EXISTS media_by_kind ON media (kind, id);
+    `);
+  }
+
+  add(kind: Kind, record: Track | Station | Broadcast | Series): number {
+    const names = "title" in record ? Object.values(record.title) : Object.values(record.name);
+    const artists = "artist" in record ? Object.values(record.artist) : [];
+    return this.core.db.run(
+      "INSERT INTO media (kind, record, search) VALUES (?, ?, ?)",
+      kind,
+      JSON.stringify(record),
+      [...names, ...artists].join("\n").toLowerCase(),
+    ).id;
+  }
+
+  categories(type: string, language: Language): MediaCategory[] {
+    return categories
+      .filter((category) => !type || category.type === type)
+      .map(({ ID, name }) => ({ ID, name: name[language] }));
+  }
+
+  /** Those that match, the newest first; all of them unless a number is given. */
+  tracks(input: Input, math: string, language: Language): MediaTrack[] {
+    const line = (name: string) => input.text(name, 300).trim();
+    const rows = this.core.db.all<Row>(
+      `${select} WHERE kind = 'track'
+         AND (?1 = '' OR record ->> 'mediaType' = ?1) AND (?2 = 0 OR record ->> 'category' = ?2)
+         AND (?3 = '' OR madh = ?3) AND (?4 = '' OR madh = ?4) AND instr(search, ?5)
+         AND (?6 = '' OR record ->> 'sourceContext' = ?6) AND (?7 = '' OR record ->> 'yogaStyle' = ?7)
+         AND (?8 = '' OR coalesce(record ->> 'language', ?8) = ?8) AND (NOT ?9 OR record ->> 'isFeatured')
+       ORDER BY id LIMIT ?10 OFFSET ?11`,
+      line("type"),
+      input.optionalId("categoryId") ?? 0,
+      line("madh"),
+      this.#organisation(math),
+      line("search").toLowerCase(),
+      line("sourceContext"),
+      line("yogaStyle"),
+      line("language"),
+      line("featured") === "true",
+      ...this.#part(input),
+    );
+    return rows.map((row) => this.#showTrack(row, language));
+  }
+
+  /** In the order of the given ids; what has left the catalogue is left out. */
+  tracksOf(ids: number[], language: Language): MediaTrack[] {
+    return ids.flatMap((id) => {
+      const row = this.core.db.get<Row>(`${select} WHERE id = ? AND kind = 'track'`, id);
+      return row ? this.#showTrack(row, language) : [];
+    });
+  }
+
+  checkTrack(id: number): number {
+    return this.#find("track", id).id;
+  }
+
+  stations(madh: string, math: string, language: Language): RadioStation[] {
+    return this.#list("station", madh, math).map(({ id, record }) => {
+      const { name, description, picture, programme }: Station = JSON.parse(record);
+      return {
+        ID: id,
+        name: name[language],
+        description: description[language],
+        logoUrl: pictureOf(picture),
+        streamUrl: `/api/multimedia/radio/${id}/stream`,
+        status: programme.length > 0 ? "online" : "offline",
+        viewerCount: this.radio.listeners(id),
+      };
+    });
+  }
+
+  programmeOf(station: number): Station["programme"] {
+    return JSON.parse(this.#find("station", station).record).programme;
+  }
+
+  broadcasts(madh: string, math: string, language: Language): TVChannel[] {
+    return this.#list("broadcast", madh, math).map(({ id, record }) => {
+      const { name, description, picture, from }: Broadcast = JSON.parse(record);
+      return {
+        ID: id,
+        name: name[language],
+        description: description[language],
+        logoUrl: pictureOf(picture),
+        streamUrl: from === "hosting" ? hostedAddress("dawn-temple") : `/api/multimedia/tv/${id}/live.m3u8`,
+        streamType: from === "hosting" ? "youtube" : "hls",
+        isLive: from !== "nowhere",
+        status: from === "nowhere" ? "offline" : "online",
+      };
+    });
+  }
+
+  isOnAir(broadcast: number): boolean {
+    return JSON.parse(this.#find("broadcast", broadcast).record).from === "here";
+  }
+
+  series(language: Language): VideoSeries[] {
+    return this.#list("series", "", "").map((row) => showSeries(row, language));
+  }
+
+  oneSeries(id: number, language: Language): VideoSeries {
+    return showSeries(this.#find("series", id), language);
+  }
+
+  #list(kind: Kind, madh: string, math: string): Row[] {
+    return this.core.db.all(
+      `${select} WHERE kind = ?1 AND (?2 = '' OR madh = ?2) AND (?3 = '' OR madh = ?3) ORDER BY id`,
+      kind,
+      madh,
+      this.#organisation(math),
+    );
+  }
+
+  #find(kind: Kind, id: number): Row {
+    const row = this.core.db.get<Row>(`${select} WHERE kind = ? AND id = ?`, kind, id);
+    if (!row) throw new Refusal(404, "This is not in the media library any more");
+    return row;
+  }
+
+  /** Organisations without anything of theirs here find nothing. */
+  #organisation(math: string): string {
+    return math && (organisations[math] ?? math);
+  }
+
+  #part(input: Input): [limit: number, offset: number] {
+    if (!input.has("limit")) return [-1, 0];
+    const { limit, offset } = input.page();
+    return [limit, offset];
+  }
+
+  #showTrack({ id, record, likes }: Row, language: Language): MediaTrack {
+    const track: Track = JSON.parse(record);
+    const address = typeof track.file === "object" ? hostedAddress(track.file.hosted) : undefined;
+    const ending = track.mediaType === "audio" ? "mp3" : "mp4";
+    return {
+      ID: id,
+      title: track.title[language],
+      artist: track.artist[language],
+      description: track.description[language],
+      duration: track.duration,
+      thumbnailUrl: pictureOf(track.picture),
+      mediaType: track.mediaType,
+      url: address ?? `/uploads/media-${track.file}.${ending}`,
+      viewCount: track.viewCount,
+      likeCount: track.likeCount + likes,
+      isFeatured: track.isFeatured ?? false,
+      isActive: true,
+      youtubeUrl: address,
+    };
+  }
+}
+
+const pictureOf = (scene: string) => `/uploads/media-${scene}.png`;
+const hostedAddress = (id: string) => `https://www.youtube.com/watch?v=${id}`;
+
+function showSeries({ id, record }: Row, language: Language): VideoSeries {
+  const {
+    title,
+    genre,
+    description,
+    year,
+    picture,
+    isFeatured = false,
+    seasons,
+  }: Series = JSON.parse(record);
+  return {
+    id,
+    title: title[language],
+    genre: genre[language],
+    year,
+    coverImageURL: pictureOf(picture),
+    isFeatured,
+    description: description[language],
+    seasons: seasons.map((episodes, season) => ({
+      id: id * 100 + season + 1,
+      number: season + 1,
+      episodes: episodes.map((episode, index) => ({
+        id: (id * 100 + season + 1) * 100 + index + 1,
+        number: index + 1,
+        title: episode.title[language],
+        duration: 12,
+        viewCount: 940 - season * 310 - index * 87,
+        videoURL: `/uploads/media-${episode.scene}.mp4`,
+        thumbnailURL: pictureOf(episode.scene),
+      })),
+    })),
+  };
+}

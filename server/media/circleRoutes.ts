@@ -1,0 +1,136 @@
+import type { FastifyInstance } from "fastify";
+import type { VideoTariffRequest } from "features/multimedia";
+import { staff } from "../core/callers";
+import type { Core } from "../core/core";
+import { videos } from "../core/fileTypes";
+import { type Input, wrongField } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { Circles } from "./circles";
+import { demoCircles } from "./demoCircles";
+import { VideoTariffs } from "./tariffs";
+
+const minute = 60_000;
+const largest = 250; // megabytes
+
+export function circleRoutes(api: FastifyInstance, core: Core) {
+  const { clock, db, demo, pushes, repeats, secrets, uploads, wallet } = core;
+  const circles = new Circles(core);
+  const tariffs = new VideoTariffs(core);
+  secrets.push("SELECT id, isDeleted FROM video_circles", "SELECT id, text FROM circle_comments");
+
+  demo.set("circles with videos", (people) => demoCircles(core, circles, tariffs, people));
+
+  api.get("/video-circles", async ({ user, input }) => circles.list(input, user));
+  api.get("/video-circles/my", async ({ user, input }) => circles.listOwn(input, user.ID));
+
+  api.post("/video-circles/upload", async (request) => {
+    const { user } = request;
+    const readTypes = (input: Input) => {
+      checkPlace(input, user.ID);
+      return videos;
+    };
+    const { file, input } = await uploads.receiveForm(request, "video", readTypes, largest);
+    const id = circles.add(user.ID, {
+      ...readLabels(input),
+      mediaUrl: file.url,
+      durationSec: input.count("durationSec"),
+      channel: input.optionalId("channelId"),
+    });
+    pushes.send(user.ID, (say) => ({
+      notification: { title: say("Your video circle is published"), body: say("People can see it now") },
+      data: { type: "video_circle_publish_result", status: "success" },
+    }));
+    return circles.describe(circles.get(id));
+  });
+
+  /** The app knows these two refusals by their words. */
+  function checkPlace(input: Input, user: number) {
+    for (const name of ["category", "matha"])
+      if (!input.text(name, 100).trim())
+        throw new Refusal(400, "Please fill in: {field}", { fields: { error: `${name} is required` } });
+    const channel = input.optionalId("channelId");
+    if (channel && !core.channelTeams.some((has) => has(channel, user)))
+      throw new Refusal(403, "Only the channel's team can publish here");
+  }
+
+  api.post("/video-circles/:id/interactions", async ({ user, input, deedId }) => {
+    const type = input.choice("type", ["like", "comment", "chat"]);
+    input.choice("action", type === "like" ? ["toggle"] : ["add"]);
+    const [id, text] = [input.id("id"), input.text("text", 2000).trim()];
+    return repeats.once(user.ID, deedId, () => circles.react(id, user.ID, type, text));
+  });
+
+  api.post("/video-circles/:id/boost", async ({ user, input, deedId }) => {
+    const boost = `${input.choice("boostType", ["premium"])}_boost`;
+    return repeats.once(user.ID, deedId, () => {
+      const { id, boostedUntil } = circles.get(input.id("id"));
+      const { priceQmx, durationMinutes } = tariffs.offered(boost);
+      const now = clock.now();
+      const { balance } = wallet.balance(user.ID);
+      if (balance < priceQmx)
+        throw new Refusal(402, "Not enough QMX in your wallet", { fields: { error: "INSUFFICIENT_QMX" } });
+      const until = Math.max(boostedUntil, now) + durationMinutes * minute;
+      const deed = `circle:${id}:${until}`;
+      if (priceQmx)
+        wallet.spend(user.ID, { deed, amount: priceQmx, description: "Promotion of a video circle" });
+      db.run("UPDATE video_circles SET boostedUntil = ? WHERE id = ?", until, id);
+      return { ok: true };
+    });
+  });
+
+  api.patch("/video-circles/:id", async ({ user, input }) => {
+    const circle = circles.own(input.id("id"), user);
+    const { city, matha, category } = readLabels(input);
+    circles.change(circle.id, {
+      city: city || circle.city,
+      matha: matha || circle.matha,
+      category: category || circle.category,
+    });
+    return circles.describe(circles.get(circle.id));
+  });
+
+  api.delete("/video-circles/:id", async ({ user, input }) => {
+    circles.remove(circles.own(input.id("id"), user).id);
+    return { ok: true };
+  });
+
+  api.post("/video-circles/:id/republish", async ({ user, input, deedId }) => {
+    const minutes = input.count("durationMinutes") || 60;
+    if (minutes > 24 * 60) throw wrongField("durationMinutes");
+    const { id } = circles.own(input.id("id"), user);
+    return repeats.once(user.ID, deedId, () => {
+      circles.renew(id, minutes);
+      return circles.describe(circles.get(id));
+    });
+  });
+
+  api.get("/video-tariffs", async () => ({ tariffs: tariffs.list() }));
+  api.post("/admin/video-tariffs", staff, async ({ user, input, deedId }) => {
+    const tariff = readTariff(input);
+    return repeats.once(user.ID, deedId, () => {
+      tariffs.add(tariff);
+      return { ok: true };
+    });
+  });
+  api.put("/admin/video-tariffs/:id", staff, async ({ input }) => {
+    tariffs.change(input.id("id"), readTariff(input));
+    return { ok: true };
+  });
+}
+
+const readLabels = (input: Input) => ({
+  city: input.text("city", 100).trim(),
+  matha: input.text("matha", 100).trim(),
+  category: input.text("category", 100).trim(),
+});
+
+function readTariff(input: Input): VideoTariffRequest {
+  const durationMinutes = input.count("durationMinutes");
+  if (durationMinutes === 0) throw wrongField("durationMinutes");
+  return {
+    code: input.choice("code", ["premium_boost", "city_boost", "qmx_boost"]),
+    priceQmx: input.amount("priceQmx"),
+    durationMinutes,
+    isActive: input.flag("isActive"),
+  };
+}

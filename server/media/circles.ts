@@ -1,0 +1,224 @@
+import type { User } from "core/session/user";
+import type { CircleInteractionResult, VideoCircle, VideoCirclePage } from "features/multimedia";
+import { isStaff } from "../core/callers";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+
+const minute = 60_000;
+
+const statuses = ["active", "expired", "deleted"] as const;
+
+interface Row extends Pick<VideoCircle, "id" | "mediaUrl" | "thumbnailUrl" | "city" | "matha" | "category"> {
+  author: number;
+  durationSec: number;
+  createdAt: number;
+  expiresAt: number;
+  boostedUntil: number;
+  isDeleted: number;
+  likes: number;
+  comments: number;
+  chats: number;
+}
+
+export interface NewCircle extends Pick<Row, "mediaUrl" | "city" | "matha" | "category" | "durationSec"> {
+  thumbnailUrl?: string;
+  channel?: number;
+}
+
+const select = `
+  SELECT video_circles.*,
+         (SELECT count(*) FROM circle_likes WHERE circle = video_circles.id) AS likes,
+         (SELECT count(*) FROM circle_comments WHERE circle = video_circles.id) AS comments
+  FROM video_circles`;
+
+/** Which circles have a status at the moment ?1. */
+const isIn = {
+  active: "NOT isDeleted AND expiresAt > ?1",
+  expired: "NOT isDeleted AND expiresAt <= ?1",
+  deleted: "isDeleted AND ?1",
+};
+
+/** Short videos that people show round for a while. */
+export class Circles {
+  constructor(readonly core: Core) {
+    const { db } = core;
+    db.exec(`
+      CREATE TABLE IF NOT EXISTS video_circles (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        author INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        thumbnailUrl TEXT NOT NULL,
+        matha TEXT NOT NULL,
+        createdAt INTEGER NOT NULL,
+        expiresAt INTEGER NOT NULL,
+        boostedUntil INTEGER NOT NULL DEFAULT 0
+      );
+      CREATE TABLE IF NOT EXISTS circle_likes (
+        circle INTEGER NOT NULL REFERENCES video_circles ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        PRIMARY KEY (circle, user)
+      ) WITHOUT ROWID;
+      CREATE TABLE IF NOT EXISTS circle_comments (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        circle INTEGER NOT NULL REFERENCES video_circles ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        text TEXT NOT NULL
+      );
+    `);
+    for (const text of ["mediaUrl", "city", "category"])
+      db.addColumn("video_circles", `${text} TEXT NOT NULL DEFAULT ''`);
+    // City and tradition in small letters, as a list.
+    db.addColumn("video_circles", `search TEXT NOT NULL DEFAULT '["",""]'`);
+    for (const number of ["channel", "durationSec", "chats", "isDeleted", "comesBack"])
+      db.addColumn("video_circles", `${number} INTEGER NOT NULL DEFAULT 0`);
+  }
+
+  /** The newest first. What is deleted is there for its author and for the team. */
+  list(input: Input, user: User): VideoCirclePage {
+    this.bringBack();
+    const line = (name: string) => input.text(name, 300).trim().toLowerCase();
+    const status = input.choice("status", statuses);
+    const roles = input.text("role_scope", 300);
+    return this.#page(
+      input,
+      `${isIn[status]} AND (?2 OR NOT isDeleted OR author = ?3)
+       AND (?4 = 'all' OR author IN (SELECT friend FROM friendships WHERE user = ?3))
+       AND (?5 = 0 OR channel = ?5)
+       AND instr(search ->> 0, ?6) AND instr(search ->> 1, ?7) AND instr(category, ?8)
+       AND (?9 = '' OR instr(?9, (SELECT ',' || (profile ->> 'role') || ',' FROM users WHERE id = author)))`,
+      this.core.clock.now(),
+      isStaff(user),
+      user.ID,
+      input.choice("scope", ["all", "friends"]),
+      input.optionalId("channelId") ?? 0,
+      line("city"),
+      line("matha"),
+      line("category"),
+      roles && `,${roles},`,
+    );
+  }
+
+  /** Somebody's own, without those that they have deleted unless they ask for these. */
+  listOwn(input: Input, user: number): VideoCirclePage {
+    const status = input.has("status") ? isIn[input.choice("status", statuses)] : "NOT isDeleted AND ?1";
+    return this.#page(
+      input,
+      `${status} AND author = ?2 AND (?3 = 0 OR channel = ?3)`,
+      this.core.clock.now(),
+      user,
+      input.optionalId("channelId") ?? 0,
+    );
+  }
+
+  #page(input: Input, condition: string, ...values: (string | number | boolean)[]): VideoCirclePage {
+    const part = input.page();
+    const sql = `${select} WHERE ${condition} ORDER BY createdAt DESC, id DESC`;
+    const { items, counts } = this.core.db.page<Row>(part, sql, ...values);
+    return { circles: items.map((row) => this.describe(row)), limit: part.limit, ...counts };
+  }
+
+  /** One that is still there. */
+  get(id: number): Row {
+    const row = this.core.db.get<Row>(`${select} WHERE id = ? AND NOT isDeleted`, id);
+    if (!row) throw new Refusal(404, "This video circle is not there any more");
+    return row;
+  }
+
+  /** One that the person may change. */
+  own(id: number, user: User): Row {
+    const row = this.get(id);
+    if (row.author !== user.ID && !isStaff(user)) throw new Refusal(403, "You can only do this for yourself");
+    return row;
+  }
+
+  add(author: number, circle: NewCircle, at = this.core.clock.now()): number {
+    const { mediaUrl, thumbnailUrl = "", city, matha, category, durationSec, channel = 0 } = circle;
+    const lifetime = this.core.settings.circleMinutes * minute;
+    const { id } = this.core.db.run(
+      `INSERT INTO video_circles (author, mediaUrl, thumbnailUrl, matha, durationSec, channel, createdAt, expiresAt)
+       VALUES (?, ?, ?, '', ?, ?, ?, ?)`,
+      author,
+      mediaUrl,
+      thumbnailUrl,
+      durationSec,
+      channel,
+      at,
+      at + lifetime,
+    );
+    this.change(id, { city, matha, category });
+    return id;
+  }
+
+  change(id: number, { city, matha, category }: Pick<VideoCircle, "city" | "matha" | "category">) {
+    this.core.db.run(
+      "UPDATE video_circles SET city = ?, matha = ?, category = ?, search = ? WHERE id = ?",
+      city,
+      matha,
+      category,
+      JSON.stringify([city.toLowerCase(), matha.toLowerCase()]),
+      id,
+    );
+  }
+
+  remove(id: number) {
+    this.core.db.run("UPDATE video_circles SET isDeleted = 1 WHERE id = ?", id);
+  }
+
+  /** Shows it again, as if it were new. */
+  renew(id: number, minutes: number) {
+    const now = this.core.clock.now();
+    const sql = "UPDATE video_circles SET createdAt = ?, expiresAt = ? WHERE id = ?";
+    this.core.db.run(sql, now, now + minutes * minute, id);
+  }
+
+  /** A demo is often looked at again after weeks. `comesBack` tells how many tenths of a life have then passed. */
+  bringBack() {
+    const { clock, db } = this.core;
+    const [now, lifetime] = [clock.now(), this.core.settings.circleMinutes * minute];
+    db.run(
+      `UPDATE video_circles SET createdAt = ?1 - comesBack * ?2 / 10, expiresAt = ?1 + (10 - comesBack) * ?2 / 10
+       WHERE comesBack AND NOT isDeleted AND expiresAt <= ?1`,
+      now,
+      lifetime,
+    );
+  }
+
+  react(id: number, user: number, type: "like" | "comment" | "chat", text: string): CircleInteractionResult {
+    const { db } = this.core;
+    this.get(id);
+    if (type === "like") {
+      const gone = db.run("DELETE FROM circle_likes WHERE circle = ? AND user = ?", id, user).changes > 0;
+      if (!gone) db.run("INSERT INTO circle_likes (circle, user) VALUES (?, ?)", id, user);
+    }
+    if (type === "comment")
+      db.run("INSERT INTO circle_comments (circle, user, text) VALUES (?, ?, ?)", id, user, text);
+    if (type === "chat") db.run("UPDATE video_circles SET chats = chats + 1 WHERE id = ?", id);
+    const { likeCount, commentCount, chatCount } = this.describe(this.get(id));
+    const likedByUser = !!db.get("SELECT 1 FROM circle_likes WHERE circle = ? AND user = ?", id, user);
+    return { likeCount, commentCount, chatCount, likedByUser };
+  }
+
+  describe(row: Row): VideoCircle {
+    const { clock } = this.core;
+    const { id, mediaUrl, thumbnailUrl, city, matha, category, durationSec } = row;
+    const left = Math.max(0, Math.ceil((row.expiresAt - clock.now()) / 1000));
+    return {
+      id,
+      authorId: row.author,
+      mediaUrl,
+      thumbnailUrl,
+      city,
+      matha,
+      category,
+      durationSec,
+      likeCount: row.likes,
+      commentCount: row.comments,
+      chatCount: row.chats,
+      remainingSec: left,
+      status: row.isDeleted ? "deleted" : left > 0 ? "active" : "expired",
+      premiumBoostActive: row.boostedUntil > clock.now(),
+      createdAt: clock.stamp(row.createdAt),
+      expiresAt: clock.stamp(row.expiresAt),
+    };
+  }
+}

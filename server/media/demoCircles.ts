@@ -1,0 +1,130 @@
+import type { Core } from "../core/core";
+import type { DemoPeople } from "../seeds/community";
+import type { PersonKey } from "../seeds/people";
+import type { Circles } from "./circles";
+import type { VideoTariffs } from "./tariffs";
+
+interface DemoCircle {
+  author: PersonKey;
+  /** Which of the videos it is. */
+  scene: "dawn" | "drum" | "kitchen" | "lamps" | "garden";
+  city: string;
+  matha: string;
+  category: string;
+  /** How many tenths of its life have passed. */
+  age: number;
+  likedBy?: PersonKey[];
+  comments?: [PersonKey, string][];
+  chats?: number;
+  isBoosted?: true;
+}
+
+/** The newest last. */
+const circles: DemoCircle[] = [
+  {
+    author: "arjun",
+    scene: "dawn",
+    city: "Vrindavan",
+    matha: "Brahma-Madhva-Gaudiya",
+    category: "nature",
+    age: 7,
+    likedBy: ["vera", "sanjay", "rohan"],
+    comments: [["vera", "Какой рассвет!"]],
+  },
+  {
+    author: "leela",
+    scene: "lamps",
+    city: "Rishikesh",
+    matha: "Brahma-Madhva-Gaudiya",
+    category: "spiritual",
+    age: 6,
+    likedBy: ["arjun", "emily"],
+    chats: 2,
+  },
+  {
+    author: "mikhail",
+    scene: "drum",
+    city: "Novosibirsk",
+    matha: "ISKCON",
+    category: "kirtan",
+    age: 5,
+    likedBy: ["vera", "anna", "ilya", "priya"],
+    comments: [
+      ["anna", "Ноги сами пляшут"],
+      ["vera", "В воскресенье играем вместе?"],
+    ],
+    chats: 3,
+  },
+  {
+    author: "ilya",
+    scene: "kitchen",
+    city: "Yekaterinburg",
+    matha: "Other",
+    category: "prasad",
+    age: 4,
+    likedBy: ["anna"],
+  },
+  {
+    author: "sanjay",
+    scene: "lamps",
+    city: "Mayapur",
+    matha: "ISKCON",
+    category: "spiritual",
+    age: 3,
+    likedBy: ["vera", "emily", "leela"],
+    chats: 1,
+    isBoosted: true,
+  },
+  {
+    author: "anna",
+    scene: "garden",
+    city: "Kazan",
+    matha: "Other",
+    category: "nature",
+    age: 1,
+    likedBy: ["grace", "vera"],
+    comments: [["grace", "Those colours!"]],
+  },
+];
+
+/** The circles that have run out, for their authors to show again. */
+const past: DemoCircle[] = [
+  { author: "vera", scene: "kitchen", city: "Moscow", matha: "ISKCON", category: "prasad", age: 0 },
+  { author: "grace", scene: "garden", city: "New York", matha: "Other", category: "nature", age: 0 },
+];
+
+export function demoCircles(core: Core, shelf: Circles, tariffs: VideoTariffs, { id, ago }: DemoPeople) {
+  const { clock, db, settings } = core;
+  // Older servers had pictures in their place.
+  db.run("DELETE FROM video_circles WHERE mediaUrl = ''");
+  tariffs.add({ code: "premium_boost", priceQmx: 25, durationMinutes: 60, isActive: true });
+  tariffs.add({ code: "city_boost", priceQmx: 15, durationMinutes: 60, isActive: true });
+  tariffs.add({ code: "qmx_boost", priceQmx: 10, durationMinutes: 30, isActive: false });
+
+  const tenth = settings.circleMinutes / 10;
+  const add = ({ author, scene, ...labels }: DemoCircle, at: number) =>
+    shelf.add(
+      id(author),
+      {
+        ...labels,
+        mediaUrl: `/uploads/circle-${scene}.mp4`,
+        thumbnailUrl: `/uploads/circle-${scene}.png`,
+        durationSec: 12,
+      },
+      at,
+    );
+  for (const circle of past) add(circle, ago(26 * 60));
+  for (const circle of circles) {
+    const { age, likedBy = [], comments = [], chats = 0, isBoosted } = circle;
+    const made = add(circle, ago(age * tenth));
+    db.run(
+      "UPDATE video_circles SET comesBack = ?, chats = ?, boostedUntil = ? WHERE id = ?",
+      age,
+      chats,
+      isBoosted ? clock.now() + 60 * 24 * 3_600_000 : 0,
+      made,
+    );
+    for (const person of likedBy) shelf.react(made, id(person), "like", "");
+    for (const [person, text] of comments) shelf.react(made, id(person), "comment", text);
+  }
+}

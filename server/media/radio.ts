@@ -1,0 +1,51 @@
+import { readFile } from "node:fs/promises";
+import path from "node:path";
+import { Readable } from "node:stream";
+import { setTimeout as wait } from "node:timers/promises";
+
+/** The length of one frame of our recordings, and how many of them are a second or a little more. */
+const frame = 120;
+const perSecond = 42;
+/** Players begin at once when this many frames come first. */
+const head = 400;
+
+/** Plays recordings round and round. Whoever tunes in hears what everybody else hears. */
+export class Radio {
+  readonly #listeners = new Map<number, number>();
+
+  constructor(readonly folder: string) {}
+
+  listeners(station: number): number {
+    return this.#listeners.get(station) ?? 0;
+  }
+
+  async tuneIn(station: number, programme: string[]): Promise<Readable> {
+    const files = programme.map((name) => readFile(path.join(this.folder, `media-${name}.mp3`)));
+    return Readable.from(this.#play(station, Buffer.concat(await Promise.all(files))), { objectMode: false });
+  }
+
+  async *#play(station: number, tape: Buffer) {
+    const frames = Math.floor(tape.length / frame);
+    let place = Math.floor((Date.now() / 1000) * perSecond) % frames;
+    const read = (count: number) => {
+      const end = Math.min(place + count, frames);
+      const part = tape.subarray(place * frame, end * frame);
+      place = end % frames;
+      return part;
+    };
+    this.#count(station, 1);
+    try {
+      yield read(head);
+      while (true) {
+        await wait(1000, undefined, { ref: false });
+        yield read(perSecond);
+      }
+    } finally {
+      this.#count(station, -1);
+    }
+  }
+
+  #count(station: number, change: number) {
+    this.#listeners.set(station, this.listeners(station) + change);
+  }
+}

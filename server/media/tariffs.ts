@@ -1,0 +1,63 @@
+import type { VideoTariff, VideoTariffRequest } from "features/multimedia";
+import type { Core } from "../core/core";
+import { Refusal } from "../core/refusal";
+
+type Row = Omit<VideoTariff, "isActive" | "updatedAt"> & { isActive: number; updatedAt: number };
+
+/** What it costs to have a video circle seen more. */
+export class VideoTariffs {
+  constructor(readonly core: Core) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS video_tariffs (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        code TEXT NOT NULL,
+        priceQmx REAL NOT NULL,
+        durationMinutes INTEGER NOT NULL,
+        isActive INTEGER NOT NULL,
+        updatedAt INTEGER NOT NULL
+      );
+    `);
+  }
+
+  /** Those that are not offered too. */
+  list() {
+    const rows = this.core.db.all<Row>("SELECT * FROM video_tariffs ORDER BY id");
+    return rows.map(({ id, updatedAt, isActive, ...tariff }) => ({
+      ID: id,
+      ...tariff,
+      isActive: isActive === 1,
+      UpdatedAt: this.core.clock.stamp(updatedAt),
+    }));
+  }
+
+  /** The one whose price the app shows: the first that is offered. */
+  offered(code: string) {
+    const tariff = this.list().find((one) => one.isActive && one.code === code);
+    if (!tariff) throw new Refusal(409, "This promotion is not offered now");
+    return tariff;
+  }
+
+  add({ code, priceQmx, durationMinutes, isActive }: VideoTariffRequest) {
+    this.core.db.run(
+      "INSERT INTO video_tariffs (code, priceQmx, durationMinutes, isActive, updatedAt) VALUES (?, ?, ?, ?, ?)",
+      code,
+      priceQmx,
+      durationMinutes,
+      isActive,
+      this.core.clock.now(),
+    );
+  }
+
+  change(id: number, { code, priceQmx, durationMinutes, isActive }: VideoTariffRequest) {
+    const { changes } = this.core.db.run(
+      "UPDATE video_tariffs SET code = ?, priceQmx = ?, durationMinutes = ?, isActive = ?, updatedAt = ? WHERE id = ?",
+      code,
+      priceQmx,
+      durationMinutes,
+      isActive,
+      this.core.clock.now(),
+      id,
+    );
+    if (changes === 0) throw new Refusal(404, "This promotion is not offered now");
+  }
+}
