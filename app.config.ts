@@ -156,6 +156,9 @@ export default {
     // The app only adds photos to the library; it picks them through the system.
     ["expo-media-library", { granularPermissions: [] }],
     "@config-plugins/react-native-webrtc",
+    // Without these Android ends a sound soon after the app is left.
+    ["expo-audio", { enableBackgroundPlayback: true }],
+    ["expo-video", { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
     ["expo-build-properties", { ios: linking }],
     ...(hasFirebase ? firebasePlugins : []),
   ],

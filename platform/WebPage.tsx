@@ -11,6 +11,8 @@ export function WebPage({
   mayOpen,
   onMove,
   onLoading,
+  isPlayer = false,
+  onFailure,
   ref,
   style,
 }: WebPageProps) {
@@ -28,6 +30,10 @@ export function WebPage({
       onNavigationStateChange={({ url }) => onMove?.(url)}
       onLoadStart={() => onLoading?.(true)}
       onLoadEnd={() => onLoading?.(false)}
+      onError={({ nativeEvent }) => onFailure?.(nativeEvent.description)}
+      allowsFullscreenVideo={isPlayer}
+      allowsInlineMediaPlayback={isPlayer}
+      mediaPlaybackRequiresUserAction={!isPlayer}
       originWhitelist={["*"]}
       sharedCookiesEnabled
       thirdPartyCookiesEnabled

@@ -12,6 +12,10 @@ export interface WebPageProps {
   mayOpen?: (address: string) => boolean;
   /** Told on phones whenever the address has changed. */
   onMove?: (address: string) => void;
+  /** A page that plays a video: it may begin by itself and fill the screen. */
+  isPlayer?: boolean;
+  /** Told on phones why a page can't be shown. */
+  onFailure?: (description: string) => void;
   onLoading?: (isLoading: boolean) => void;
   ref?: Ref<WebPageControls>;
   style?: StyleProp<ViewStyle>;

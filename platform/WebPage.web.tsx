@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import type { WebPageProps } from "./WebPage.types";
 
 /** A page of the web within ours, shut off from it. Pages of others may refuse to be shown like this. */
-export function WebPage({ address, title, onMessage, onLoading, ref, style }: WebPageProps) {
+export function WebPage({ address, title, onMessage, onLoading, isPlayer, ref, style }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [round, setRound] = useState(0);
   useImperativeHandle(ref, () => ({ reload: () => setRound((last) => last + 1) }), []);
@@ -22,9 +22,13 @@ export function WebPage({ address, title, onMessage, onLoading, ref, style }: We
       ref={frame}
       src={address}
       title={title}
-      sandbox="allow-scripts allow-forms allow-popups"
+      sandbox={`allow-scripts allow-forms allow-popups ${isPlayer && isForeign(address) ? "allow-same-origin" : ""}`}
+      allow={isPlayer ? "autoplay; fullscreen; encrypted-media" : undefined}
       onLoad={() => onLoading?.(false)}
       style={{ border: 0, ...(StyleSheet.flatten(style) as CSSProperties) }}
     />
   );
 }
+
+/** A page of another origin may keep what it stores, as players want to. One of ours could then leave its frame. */
+const isForeign = (address: string): boolean => new URL(address, location.href).origin !== location.origin;

@@ -66,9 +66,8 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       try {
         await element.play();
       } catch (error) {
-        // Another sound has taken its place, or the browser wants a press first.
+        // The browser wants a press first. Of whatever else is wrong the sound itself has told.
         if ((error as Error).name === "NotAllowedError") onState("paused");
-        else if ((error as Error).name !== "AbortError") throw error;
       }
     },
     pause: () => element.pause(),

@@ -12,7 +12,7 @@ export function getYouTubeId(address: string): string | undefined {
   return /^[\w-]{11}$/.test(id) ? id : undefined;
 }
 
-/** The page that plays a video of the hosting service by itself, for `WebPage`; none where the address has no id. */
+/** The page that plays a video of the hosting service by itself, for `WebPage` with `isPlayer`; none where the address has no id. */
 export function embedAddress(address: string, isLive = false): string | undefined {
   const id = getYouTubeId(address);
   return id && `${hosting}/embed/${id}?autoplay=1${isLive ? "&live=1" : ""}`;

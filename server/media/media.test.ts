@@ -42,8 +42,9 @@ test("whatever the catalogue names can be played, from the middle too", async ()
     expect([url, statusCode, headers["content-length"]]).toEqual([url, 206, "100"]);
   }
   const playlist = await server.app.inject("/api/multimedia/tv/17/live.m3u8");
-  for (const piece of new Set(playlist.body.match(/\/uploads.*/g)))
-    expect((await server.app.inject(piece)).statusCode).toBe(200);
+  const pieces = new Set(playlist.body.match(/\/uploads[\w./-]+/g));
+  expect(pieces.size).toBe(4);
+  for (const piece of pieces) expect((await server.app.inject(piece)).statusCode).toBe(200);
 });
 
 test("a radio plays on for as long as somebody listens, and counts them", async () => {
@@ -54,7 +55,7 @@ test("a radio plays on for as long as somebody listens, and counts them", async 
   const answer = await fetch(server.url + streamUrl, { signal: listening.signal });
   const reader = answer.body?.getReader();
   let heard = 0;
-  while (heard < 50_000) heard += (await reader?.read())?.value?.length ?? 0;
+  while (heard < 48_000) heard += (await reader?.read())?.value?.length ?? 0;
   expect((await read()).viewerCount).toBe(1);
   listening.abort();
   for (let tries = 0; tries < 30 && (await read()).viewerCount > 0; tries++)

@@ -28,10 +28,10 @@ export class Radio {
     const frames = Math.floor(tape.length / frame);
     let place = Math.floor((Date.now() / 1000) * perSecond) % frames;
     const read = (count: number) => {
-      const end = Math.min(place + count, frames);
-      const part = tape.subarray(place * frame, end * frame);
+      const [start, end] = [place, place + count];
       place = end % frames;
-      return part;
+      const part = tape.subarray(start * frame, end * frame);
+      return end > frames ? Buffer.concat([part, tape.subarray(0, place * frame)]) : part;
     };
     this.#count(station, 1);
     try {

@@ -9,14 +9,15 @@ export function writeBroadcast(now: number): string {
   const list = Array.from({ length: shown }, (_, index) => {
     const part = (first + index) % pieces;
     const cut = part === 0 ? "#EXT-X-DISCONTINUITY\n" : "";
-    return `${cut}#EXTINF:${piece.toFixed(3)},\n/uploads/tv-river-${part}.m2ts\n`;
+    return `${cut}#EXTINF:${piece.toFixed(3)},\n/uploads/tv-river-${part}.m4s\n`;
   });
   return [
     "#EXTM3U",
-    "#EXT-X-VERSION:3",
+    "#EXT-X-VERSION:7",
     `#EXT-X-TARGETDURATION:${piece}`,
     `#EXT-X-MEDIA-SEQUENCE:${first}`,
     `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.ceil(first / pieces)}`,
+    '#EXT-X-MAP:URI="/uploads/tv-river-init.mp4"',
     list.join(""),
   ].join("\n");
 }

@@ -1,5 +1,5 @@
 import { execFileSync } from "node:child_process";
-import { writeFileSync } from "node:fs";
+import { rmSync, writeFileSync } from "node:fs";
 import path from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 import { mediaScenes, type SceneName } from "./mediaScenes";
@@ -96,15 +96,15 @@ const makers = {
   },
   /** Pieces of four seconds, from which the server makes an endless broadcast. */
   television() {
-    film("river", "flute", wide, [
-      "-f",
-      "segment",
-      "-segment_time",
-      "4",
-      "-segment_format",
-      "mpegts",
-      "tv-river-%d.m2ts",
-    ]);
+    const names = [
+      "-hls_fmp4_init_filename",
+      "tv-river-init.mp4",
+      "-hls_segment_filename",
+      "tv-river-%d.m4s",
+    ];
+    const pieces = ["-f", "hls", "-hls_time", "4", "-hls_segment_type", "fmp4", "-hls_playlist_type", "vod"];
+    film("river", "flute", wide, [...pieces, ...names, "tv-river.m3u8"]);
+    rmSync(path.join(folder, "tv-river.m3u8")); // the server writes its own
   },
 };
 
