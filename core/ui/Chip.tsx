@@ -2,14 +2,14 @@ import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { useTheme } from "./useTheme";
+import { inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
   title: string;
   icon?: LucideIcon;
   selected?: boolean;
-  /** Fills the selected one with the accent, where that is too pale to tell by its edge. */
-  solid?: boolean;
+  /** Fills the selected one with the accent, where that is too pale to tell by its edge, or with a bright colour. */
+  solid?: boolean | `#${string}`;
   disabled?: boolean;
   role?: "button" | "radio";
   onPress: () => void;
@@ -19,7 +19,10 @@ interface Props {
 export function Chip({ title, icon: Icon, selected = false, solid, disabled, role, onPress }: Props) {
   const { colors, onAccent } = useTheme();
   const isFilled = selected && solid;
-  const ink = isFilled ? onAccent : selected ? colors.accent : colors.textSecondary;
+  const isBright = typeof solid === "string";
+  const fill = isBright ? solid : colors.accent;
+  const inkOnFill = isBright ? inkOnBright : onAccent;
+  const ink = isFilled ? inkOnFill : selected ? colors.accent : colors.textSecondary;
   return (
     <Touchable
       label={title}
@@ -30,8 +33,8 @@ export function Chip({ title, icon: Icon, selected = false, solid, disabled, rol
       style={[
         styles.chip,
         {
-          backgroundColor: isFilled ? colors.accent : selected ? colors.accentSoft : colors.surface,
-          borderColor: selected ? colors.accent : colors.border,
+          backgroundColor: isFilled ? fill : selected ? colors.accentSoft : colors.surface,
+          borderColor: isFilled ? fill : selected ? colors.accent : colors.border,
         },
       ]}
     >
@@ -40,7 +43,7 @@ export function Chip({ title, icon: Icon, selected = false, solid, disabled, rol
         kind="label"
         lines={1}
         tone={selected ? "primary" : "secondary"}
-        style={[styles.title, isFilled && { color: onAccent }]}
+        style={[styles.title, isFilled && { color: inkOnFill }]}
       >
         {title}
       </Text>

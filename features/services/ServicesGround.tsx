@@ -1,6 +1,8 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
-import { useTheme } from "core/ui/useTheme";
+import { Screen } from "core/ui/Screen";
+import { RoleGround, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
+import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 
 /** In the dark, services stand on the ground of the person's role; by day there is the usual light one. */
@@ -14,3 +16,14 @@ export function useServicesGround() {
 
 /** On Android phones that aren't told to look their best: fewer pictures, flat colours. */
 export const useIsReduced = (): boolean => !useVisualPolicy().enableBlur;
+
+/** A screen whose cards let that ground shine through. */
+export function ServicesScreen(props: Omit<ComponentProps<typeof Screen>, "backdrop">) {
+  const { dark, role } = useTheme();
+  const ground = useServicesGround();
+  return (
+    <RoleGround value={dark ? role.role : undefined}>
+      <Screen backdrop={ground} {...props} />
+    </RoleGround>
+  );
+}

@@ -2,11 +2,10 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
-import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
 import { useState } from "react";
-import { useServicesGround } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesGround";
 import { BookingSkeletons } from "../BookingSkeletons";
 import { BookingsHeader } from "../BookingsHeader";
 import { type IncomingTab, incomingBookingsQuery } from "../bookingsQueries";
@@ -26,7 +25,7 @@ export default function IncomingBookingsScreen() {
     />
   );
   return (
-    <Screen header={header} backdrop={useServicesGround()}>
+    <ServicesScreen header={header}>
       <StateTabs value={tab} onChange={setTab} />
       <PagedList
         key={tab}
@@ -43,6 +42,6 @@ export default function IncomingBookingsScreen() {
         }
         endSpace={40}
       />
-    </Screen>
+    </ServicesScreen>
   );
 }

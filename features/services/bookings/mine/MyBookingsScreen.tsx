@@ -6,7 +6,6 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ChipRow } from "core/ui/ChipRow";
 import { PagedList } from "core/ui/PagedList";
-import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import CircleCheck from "lucide-react-native/icons/circle-check";
@@ -14,7 +13,7 @@ import CircleX from "lucide-react-native/icons/circle-x";
 import Clock from "lucide-react-native/icons/clock";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useServicesGround } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesGround";
 import { BookingSkeletons } from "../BookingSkeletons";
 import { BookingsHeader } from "../BookingsHeader";
 import { myBookingsQuery } from "../bookingsQueries";
@@ -37,7 +36,7 @@ export default function MyBookingsScreen() {
     />
   );
   return (
-    <Screen header={header} backdrop={useServicesGround()}>
+    <ServicesScreen header={header}>
       <View style={styles.tabs}>
         <ChipRow
           options={bookingTabs.map((value) => ({
@@ -57,7 +56,7 @@ export default function MyBookingsScreen() {
         loading={<BookingSkeletons />}
         empty={<NoBookings tab={tab} />}
       />
-    </Screen>
+    </ServicesScreen>
   );
 }
 

@@ -3,10 +3,9 @@ import type { Action } from "core/query/useAction";
 import { dialog } from "core/ui/dialog";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
-import { Screen } from "core/ui/Screen";
 import Save from "lucide-react-native/icons/save";
 import type { ReactNode } from "react";
-import { useServicesGround } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesGround";
 import { CoverField } from "./CoverField";
 import { MainFields } from "./MainFields";
 import { findMistake, type ServiceValues } from "./serviceValues";
@@ -50,18 +49,12 @@ export function ServiceForm({ kind, values, onChange, save, children }: Props) {
       }
     />
   );
-  const ground = useServicesGround();
-  if (!values)
-    return (
-      <Screen header={header} backdrop={ground}>
-        {children}
-      </Screen>
-    );
+  if (!values) return <ServicesScreen header={header}>{children}</ServicesScreen>;
   return (
-    <Screen header={header} backdrop={ground} scroll>
+    <ServicesScreen header={header} scroll>
       <CoverField cover={values.cover} onChange={onChange} />
       <MainFields values={values} onChange={onChange} />
       <TariffFields values={values} onChange={onChange} />
-    </Screen>
+    </ServicesScreen>
   );
 }

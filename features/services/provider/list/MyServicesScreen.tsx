@@ -6,11 +6,10 @@ import { Button } from "core/ui/Button";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { PagedList } from "core/ui/PagedList";
-import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
 import Plus from "lucide-react-native/icons/plus";
-import { useServicesGround } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesGround";
 import { AddButton } from "./AddButton";
 import { MyServiceCard } from "./MyServiceCard";
 import { MyServiceSkeletons } from "./MyServiceSkeletons";
@@ -28,7 +27,7 @@ export default function MyServicesScreen() {
     />
   );
   return (
-    <Screen header={header} backdrop={useServicesGround()}>
+    <ServicesScreen header={header}>
       <PagedList
         query={services}
         items={services.data}
@@ -39,7 +38,7 @@ export default function MyServicesScreen() {
         endSpace={100}
       />
       {services.data?.length ? <AddButton onPress={add} /> : null}
-    </Screen>
+    </ServicesScreen>
   );
 }
 

@@ -1,11 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
-import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
 import Save from "lucide-react-native/icons/save";
 import { useState } from "react";
-import { useServicesGround } from "../../ServicesGround";
+import { ServicesScreen } from "../../ServicesGround";
 import type { WeekDay } from "../../serviceRecords";
 import { DayCard } from "./DayCard";
 import { DayTabs } from "./DayTabs";
@@ -21,18 +20,16 @@ interface Props {
 /** When people can book a service, week after week. */
 export default function ServiceScheduleScreen({ serviceId }: Props) {
   const { t } = useTranslation();
-  const ground = useServicesGround();
   if (serviceId) return <WeekEditor serviceId={serviceId} />;
   return (
-    <Screen title={t("portal.serviceSchedule.headerTitle")} backdrop={ground}>
+    <ServicesScreen title={t("portal.serviceSchedule.headerTitle")}>
       <Empty title={t("portal.serviceSchedule.alerts.serviceMissing")} />
-    </Screen>
+    </ServicesScreen>
   );
 }
 
 function WeekEditor({ serviceId }: Props) {
   const { t } = useTranslation();
-  const ground = useServicesGround();
   const [day, setDay] = useState<WeekDay>("monday");
   const { week, change, save, query } = useWeekForm(serviceId);
   const header = (
@@ -53,17 +50,17 @@ function WeekEditor({ serviceId }: Props) {
   );
   if (!week)
     return (
-      <Screen header={header} backdrop={ground}>
+      <ServicesScreen header={header}>
         <ReadState query={query} />
-      </Screen>
+      </ServicesScreen>
     );
   return (
-    <Screen header={header} backdrop={ground} scroll>
+    <ServicesScreen header={header} scroll>
       <DayTabs week={week} value={day} onChange={setDay} />
       <DayCard key={day} day={day} week={week} onChange={change} />
       <ZoneNote serviceId={serviceId} />
       <SessionCard week={week} onChange={change} />
       <WeekPreview week={week} />
-    </Screen>
+    </ServicesScreen>
   );
 }

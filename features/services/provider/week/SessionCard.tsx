@@ -2,7 +2,6 @@ import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
 import { Text } from "core/ui/Text";
-import { FixedRole, OwnColors } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { Week } from "./week";
 
@@ -12,9 +11,6 @@ const offered = {
   maxBookingsPerDay: [0, 3, 5, 8, 10],
 };
 type Name = keyof typeof offered;
-
-/** For everybody, as the dots of the days are. */
-const amber = { accent: "#F59E0B" };
 
 interface Props {
   week: Week;
@@ -31,26 +27,22 @@ export function SessionCard({ week, onChange }: Props) {
     maxBookingsPerDay: (value) => (value ? String(value) : t("portal.serviceSchedule.unlimited")),
   };
   return (
-    <FixedRole value="devotee">
-      <OwnColors value={amber}>
-        <Card style={styles.card}>
-          <Text kind="heading">{t("portal.serviceSchedule.sessionParams")}</Text>
-          {(Object.keys(offered) as Name[]).map((name) => (
-            <View key={name} style={styles.choice}>
-              <Text kind="label" tone="secondary">
-                {t(`portal.serviceSchedule.${name}`)}
-              </Text>
-              <ChipRow
-                solid
-                options={offered[name].map((value) => ({ value: String(value), title: titles[name](value) }))}
-                value={String(week[name])}
-                onChange={(value) => onChange({ [name]: Number(value) })}
-              />
-            </View>
-          ))}
-        </Card>
-      </OwnColors>
-    </FixedRole>
+    <Card style={styles.card}>
+      <Text kind="heading">{t("portal.serviceSchedule.sessionParams")}</Text>
+      {(Object.keys(offered) as Name[]).map((name) => (
+        <View key={name} style={styles.choice}>
+          <Text kind="label" tone="secondary">
+            {t(`portal.serviceSchedule.${name}`)}
+          </Text>
+          <ChipRow
+            solid="#F59E0B"
+            options={offered[name].map((value) => ({ value: String(value), title: titles[name](value) }))}
+            value={String(week[name])}
+            onChange={(value) => onChange({ [name]: Number(value) })}
+          />
+        </View>
+      ))}
+    </Card>
   );
 }
 
