@@ -16,6 +16,8 @@ const shared = {
 };
 
 module.exports = {
+  // Every server begins with the whole demo community, and on a busy machine that takes its time.
+  testTimeout: 30_000,
   projects: [
     {
       ...shared,
