@@ -1,6 +1,6 @@
-import { FlashList } from "core/frame/FlashList";
+import { FlashList, type FlashListRef } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
-import { type ReactElement, type ReactNode, useState } from "react";
+import { type ReactElement, type ReactNode, type Ref, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "./Button";
@@ -42,6 +42,8 @@ interface Props<Item> {
   /** Space below the last record: for a button that floats there. */
   endSpace?: number;
   columns?: number;
+  /** For whoever scrolls the list by itself. */
+  scroller?: Ref<FlashListRef<Item>>;
 }
 
 /** Whatever is read page by page: loading, failed, empty, refresh and the next page are drawn here, once. */
@@ -56,6 +58,7 @@ export function PagedList<Item>(props: Props<Item>) {
     inset = 16,
     endSpace = 24,
     columns,
+    scroller,
   } = props;
   const { bottom } = useSafeAreaInsets();
   const [isAtTop, setAtTop] = useState(true);
@@ -65,6 +68,7 @@ export function PagedList<Item>(props: Props<Item>) {
     <PullToRefresh onRefresh={query.refetch}>
       {(refresh) => (
         <FlashList
+          ref={scroller}
           data={rows}
           numColumns={columns}
           keyExtractor={(item: Item) => String(keyOf(item))}

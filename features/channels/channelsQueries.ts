@@ -1,5 +1,7 @@
 type UserId = number | undefined;
 
+const channel = (userId: UserId, channelId: number) => [userId, "channels", "channel", channelId] as const;
+
 /** Under which keys channels are kept, for those who change them. */
 export const channelsKeys = {
   all: (userId: UserId) => [userId, "channels"] as const,
@@ -7,7 +9,8 @@ export const channelsKeys = {
   feed: (userId: UserId) => [userId, "channels", "feed"] as const,
   /** Those that somebody runs or helps to run. */
   mine: (userId: UserId) => [userId, "channels", "mine"] as const,
-  /** Whatever a channel's own page shows. */
-  channel: (userId: UserId, channelId: number) => [userId, "channels", "channel", channelId] as const,
+  /** Whatever a channel's own page shows. Pulling the page down reads it all again. */
+  channel,
+  posts: (userId: UserId, channelId: number) => [...channel(userId, channelId), "posts"] as const,
   comments: (userId: UserId, postId: number) => [userId, "channels", "comments", postId] as const,
 };

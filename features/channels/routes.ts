@@ -30,7 +30,7 @@ export interface ChannelPostComposerParams {
 
 export const channelsRoutes: RouteList<ChannelsRoutes> = {
   ChannelsHub: { screen: () => import("./hub/ChannelsHubScreen") },
-  ChannelDetails: { screen: notHereYet, subject: "channelId" },
+  ChannelDetails: { screen: () => import("./page/ChannelDetailsScreen"), subject: "channelId" },
   CreateChannel: { screen: notHereYet },
   ChannelPostComposer: { screen: notHereYet },
   ChannelManage: { screen: notHereYet, subject: "channelId" },

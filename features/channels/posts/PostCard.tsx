@@ -14,7 +14,7 @@ interface Props {
   head: ReactNode;
   /** Below the text. */
   detail?: ReactNode;
-  /** Below the pictures: dates and buttons. */
+  /** Below the pictures: dates and buttons, if there are any. */
   foot: ReactNode;
   /** Cuts the text after so many lines. */
   lines?: number;
@@ -31,7 +31,7 @@ export function PostCard({ post, words, head, detail, foot, lines, onComments }:
       </Text>
       {detail}
       <PostMedia post={post} words={words} />
-      <View style={[styles.line, styles.foot]}>{foot}</View>
+      {foot ? <View style={[styles.line, styles.foot]}>{foot}</View> : null}
       <PostActions post={post} words={words} onComments={onComments} />
     </Card>
   );

@@ -1,0 +1,24 @@
+import { useUser } from "core/session/UserProvider";
+import { useDarkMode } from "core/settings/SettingsProvider";
+import { Screen } from "core/ui/Screen";
+import { RoleGround, useTheme } from "core/ui/useTheme";
+import { LinearGradient } from "expo-linear-gradient";
+import type { ComponentProps } from "react";
+import { StyleSheet } from "react-native";
+
+/** The ground of a channel's own screens: in the dark that of the person's role, by day the theme's. */
+export function ChannelScreen(props: Omit<ComponentProps<typeof Screen>, "backdrop">) {
+  const { user } = useUser();
+  const isDark = useDarkMode();
+  return (
+    <RoleGround value={isDark ? (user?.role ?? "user") : undefined}>
+      <Screen {...props} backdrop={<Ground />} />
+    </RoleGround>
+  );
+}
+
+function Ground() {
+  const { colors, dark, role } = useTheme();
+  const shades = dark ? role.gradient : ([colors.background, colors.surface, colors.background] as const);
+  return <LinearGradient colors={shades} style={StyleSheet.absoluteFill} />;
+}

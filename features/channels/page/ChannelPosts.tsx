@@ -1,0 +1,94 @@
+import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
+import type { FlashListRef } from "core/frame/FlashList";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { PagedList } from "core/ui/PagedList";
+import { Empty } from "core/ui/states";
+import NotebookPen from "lucide-react-native/icons/notebook-pen";
+import { type ReactElement, type Ref, useState } from "react";
+import { View } from "react-native";
+import type { ChannelPost } from "../channelRecords";
+import { channelService } from "../channelService";
+import { channelsKeys } from "../channelsQueries";
+import { CommentsSheet } from "../comments/CommentsSheet";
+import { FeedSkeletons } from "../hub/FeedSkeletons";
+import { ChannelPostCard } from "./ChannelPostCard";
+import type { ChannelView } from "./ChannelView";
+import { getPageWords } from "./pageWords";
+
+interface Props extends ChannelView {
+  /** Scrolls with the posts, above them. */
+  header: ReactElement;
+  /** The team can see what isn't out yet. */
+  includeDraft?: boolean;
+  /** The first three with a way to the others, or no posts at all. All of them, unless it says otherwise. */
+  show?: "first" | "none";
+  onShowAll?: () => void;
+  scroller?: Ref<FlashListRef<ChannelPost>>;
+}
+
+const firstPosts = 3;
+const nothing = <View />;
+
+/** A channel's page: whatever stands above its posts, and the posts. */
+export function ChannelPosts({ channel, role, header, includeDraft, show, onShowAll, scroller }: Props) {
+  const { t } = useTranslation();
+  const [commented, setCommented] = useState<ChannelPost>();
+  const { query, posts } = useChannelPosts(channel.ID, includeDraft);
+  const words = getPageWords(t, channel);
+  const hasMore = show === "first" && (posts?.length ?? 0) > firstPosts;
+  return (
+    <>
+      <PagedList
+        query={query}
+        items={show === "none" ? [] : show === "first" ? posts?.slice(0, firstPosts) : posts}
+        renderItem={(post, place) => (
+          <>
+            <ChannelPostCard post={post} role={role} words={words} onComments={setCommented} />
+            {hasMore && onShowAll && place === firstPosts - 1 ? (
+              <Button kind="quiet" title={t("portal.channelPage.post.showAll")} onPress={onShowAll} />
+            ) : null}
+          </>
+        )}
+        gap={14}
+        header={header}
+        loading={show === "none" ? nothing : <FeedSkeletons />}
+        empty={
+          show === "none" ? (
+            nothing
+          ) : (
+            <Empty
+              icon={NotebookPen}
+              title={t("portal.channelDetailsSadhu.emptyPosts.title")}
+              body={t("portal.channelDetailsSadhu.emptyPosts.subtitle")}
+            />
+          )
+        }
+        scroller={scroller}
+      />
+      {commented ? (
+        <CommentsSheet
+          key={commented.ID}
+          post={commented}
+          words={words}
+          onClose={() => setCommented(undefined)}
+        />
+      ) : null}
+    </>
+  );
+}
+
+function useChannelPosts(channelId: number, includeDraft = false) {
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const query = useRead({
+    queryKey: [...channelsKeys.posts(userId, channelId), { includeDraft }],
+    queryFn: () => channelService.listPosts(channelId, { page: 1, limit: 100, includeDraft }),
+    placeholderData: keepPreviousData,
+  });
+  const refetch = () =>
+    cache.refetchQueries({ queryKey: channelsKeys.channel(userId, channelId), type: "active" });
+  return { query: { ...query, refetch }, posts: query.data?.posts };
+}

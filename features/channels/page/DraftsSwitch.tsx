@@ -1,0 +1,19 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Chip } from "core/ui/Chip";
+
+interface Props {
+  isOn: boolean;
+  onChange: (isOn: boolean) => void;
+}
+
+/** Says which posts the team sees now. A touch changes that. */
+export function DraftsSwitch({ isOn, onChange }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Chip
+      title={t(`portal.channelPage.drafts.${isOn ? "shown" : "hidden"}`)}
+      selected={isOn}
+      onPress={() => onChange(!isOn)}
+    />
+  );
+}

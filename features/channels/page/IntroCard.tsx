@@ -1,0 +1,42 @@
+import { getMediaUrl } from "core/api/media";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { Image } from "expo-image";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Channel } from "../channelRecords";
+
+/** What a channel tells of itself. Below it stands what its readers or its owners need first. */
+export function IntroCard({ channel, children }: { channel: Channel; children?: ReactNode }) {
+  const { t } = useTranslation();
+  const { description, slug, coverUrl, followersCount } = channel;
+  const cover = getMediaUrl(coverUrl);
+  return (
+    <Card style={styles.card}>
+      {cover ? <Image source={cover} style={styles.cover} transition={120} alt="" /> : null}
+      <View style={styles.texts}>
+        <Text tone={description ? "primary" : "secondary"} selectable>
+          {description || t("portal.channelDetailsSadhu.channelDescriptionEmpty")}
+        </Text>
+        <View style={styles.line}>
+          <Text kind="label" tone="accent" lines={1} style={styles.fill}>
+            {`@${slug || "channel"}`}
+          </Text>
+          <Text kind="label" tone="secondary">
+            {t("portal.channelDetailsSadhu.followers", { count: followersCount })}
+          </Text>
+        </View>
+        {children}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0, gap: 0, overflow: "hidden" },
+  cover: { width: "100%", aspectRatio: 16 / 7 },
+  texts: { padding: 16, gap: 10 },
+  line: { flexDirection: "row", alignItems: "center", gap: 10 },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,66 @@
+import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { nextMoment, useInstantValue } from "core/query/useInstantValue";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import Lightbulb from "lucide-react-native/icons/lightbulb";
+import { StyleSheet, View } from "react-native";
+import { channelService } from "../channelService";
+import { channelsKeys } from "../channelsQueries";
+
+const key = "channels_channel_details_tip_v1";
+
+/** A piece of advice that everybody can put away for good. */
+export function Tip({ channelId }: { channelId: number }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const [isShown, dismissTip] = useTip(channelId);
+  if (!isShown) return null;
+  return (
+    <View style={[styles.tip, { backgroundColor: colors.accentSoft, borderColor: colors.accent }]}>
+      <Lightbulb size={20} color={colors.accent} />
+      <Text kind="label" style={styles.text}>
+        {t("portal.channelPage.tip.text")}
+      </Text>
+      <Button
+        kind="quiet"
+        title={t("portal.channelPage.tip.hide")}
+        onPress={dismissTip}
+        style={styles.hide}
+      />
+    </View>
+  );
+}
+
+function useTip(channelId: number) {
+  const { data, isError } = useRead({
+    queryKey: [...channelsKeys.channel(useUserId(), channelId), "tip"],
+    queryFn: async () => {
+      const askedAt = nextMoment();
+      const status = await channelService.getPromptStatus([key]);
+      return { isDismissed: status[key] === true, askedAt };
+    },
+  });
+  const [isDismissed, change] = useInstantValue(key, data?.isDismissed ?? !isError, data?.askedAt ?? 0);
+  const report = () =>
+    channelService.dismissPrompt(key).catch((error) => log.failure("Failed to put a tip away:", error));
+  return [!isDismissed, () => void change(true, report)] as const;
+}
+
+const styles = StyleSheet.create({
+  tip: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    paddingLeft: 14,
+    paddingRight: 4,
+    paddingVertical: 6,
+    borderRadius: 16,
+    borderWidth: 1,
+  },
+  text: { flex: 1 },
+  hide: { minHeight: 44, paddingHorizontal: 12 },
+});

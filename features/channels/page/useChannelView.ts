@@ -1,0 +1,23 @@
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import type { ChannelAnswer } from "../channelRecords";
+import { canEditPosts } from "../channelRights";
+import { channelService } from "../channelService";
+import { channelsKeys } from "../channelsQueries";
+import { useFollowing } from "../useFollowing";
+import type { ChannelView } from "./ChannelView";
+
+export function useChannel(channelId: number) {
+  return useRead({
+    queryKey: [...channelsKeys.channel(useUserId(), channelId), "record"],
+    queryFn: () => channelService.getChannel(channelId),
+  });
+}
+
+/** Whoever follows or leaves a channel sees it at once, in their role too. */
+export function useChannelView({ channel, viewerRole }: ChannelAnswer) {
+  const { toggleFollow, isFollowing, followersCount } = useFollowing(channel.ID, channel, channel.askedAt);
+  const role = canEditPosts(viewerRole) ? viewerRole : isFollowing ? "subscriber" : undefined;
+  const view: ChannelView = { channel: { ...channel, isFollowing, followersCount }, role };
+  return { view, toggleFollow };
+}
