@@ -86,3 +86,55 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await expect(page.getByText(`${t("market.seller.stock")}: 9`).filter({ visible: true })).toBeVisible();
   await expect(page.getByText("1 100 RUB").filter({ visible: true })).toBeVisible();
 });
+
+test("a product can be changed once it was read, a slip loses no words, and a lost answer makes no second one", async ({
+  person,
+  control,
+  server,
+}) => {
+  const seller = await person({ karmicName: "Мила" });
+  const { page } = seller;
+  const { accessToken } = server.core.sessions.open(seller.user.ID, "test");
+  const headers = { authorization: `Bearer ${accessToken}` };
+  const post = (url: string, payload: object) =>
+    server.app.inject({ method: "POST", url: `/api${url}`, headers, payload });
+  await post("/shops", { name: "Медовая лавка", city: "Казань" });
+  await post("/products", { name: "Липовый мёд", basePrice: 790, stock: 3, trackStock: true });
+  const countProducts = () => server.core.db.all("SELECT id FROM products").length;
+  const [product] = server.core.db.all<{ id: number }>("SELECT id FROM products");
+  const productId = product?.id ?? 0;
+  const name = page.getByLabel(`${t("market.product.name")} *`, { exact: true }).filter({ visible: true });
+
+  await seller.open("MyProducts");
+  await control("fault", { path: `/api/products/${productId}`, kind: "refuse", status: 404 });
+  await seller.open("EditProduct", { productId });
+  await expect(page.getByText(t("market.product.loadError"))).toBeVisible();
+  await expect(page.getByRole("button", { name: t("market.product.saveChanges") })).toBeHidden();
+  await press(page, t("common.retry"));
+  await expect(name).toHaveValue("Липовый мёд");
+  await name.fill("Гречишный мёд");
+  await page.goBack();
+  await press(page, t("app.unsaved.stay"));
+  await expect(name).toHaveValue("Гречишный мёд");
+  await press(page, t("market.product.saveChanges"));
+  await confirm(page, t("market.product.updateSuccess"));
+  await expect(button(page, "Гречишный мёд")).toBeVisible();
+
+  await press(page, t("market.product.add"));
+  await name.fill("Прополис");
+  await fill(page, `${t("market.product.basePrice")} *`, "300");
+  await fill(page, t("market.product.stockQty"), "5");
+  await page.route(
+    "**/api/products",
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await press(page, t("market.product.createProduct"));
+  await confirm(page, t("app.noConnection"));
+  await press(page, t("market.product.createProduct"));
+  await confirm(page, t("market.product.createSuccess"));
+  expect(countProducts()).toBe(2);
+});

@@ -26,12 +26,8 @@ interface Values {
 
 export function VariantSheet({ variant, others, onSave, onClose }: Props) {
   const { t } = useTranslation();
-  const [values, setValues] = useState<Values>({
-    sku: variant?.sku ?? "",
-    name: variant?.name ?? "",
-    price: variant?.price === undefined ? "" : String(variant.price),
-    stock: String(variant?.stock ?? 10),
-  });
+  const before = fillVariant(variant);
+  const [values, setValues] = useState(before);
   const { fault, tell, forget } = useFault<Values>();
   const change = (changes: Partial<Values>) => {
     forget();
@@ -55,6 +51,7 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
     <Sheet
       title={t(variant ? "market.product.editVariant" : "market.product.addVariant")}
       onClose={onClose}
+      isUnsaved={JSON.stringify(values) !== JSON.stringify(before)}
       footer={
         <ButtonRow>
           <Button kind="secondary" title={t("common.cancel")} onPress={onClose} />
@@ -100,6 +97,13 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
     </Sheet>
   );
 }
+
+const fillVariant = ({ sku, name, price, stock }: Partial<Variant> = {}): Values => ({
+  sku: sku ?? "",
+  name: name ?? "",
+  price: price === undefined ? "" : String(price),
+  stock: String(stock ?? 10),
+});
 
 export function findVariantFault(
   { sku, price, stock }: Values,
