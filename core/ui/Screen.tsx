@@ -2,7 +2,7 @@ import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import type { ScreenVariant } from "core/frame/ScreenAuraBackground";
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { ScreenScaffold } from "core/frame/ScreenScaffold";
-import type { ReactNode } from "react";
+import type { ReactNode, Ref } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { FrontMode } from "./FrontMode";
@@ -19,6 +19,8 @@ interface Props {
   footer?: ReactNode;
   /** The content scrolls as a whole, with the usual space around it. Lists bring their own scrolling. */
   scroll?: boolean;
+  /** For whoever leads to a part of that content. */
+  scroller?: Ref<ScrollView>;
   variant?: ScreenVariant;
   /** Lies behind everything, in place of the usual ground. */
   backdrop?: ReactNode;
@@ -28,7 +30,17 @@ interface Props {
 const headerHeight = 56;
 
 /** The ground on which every screen stands: background, header, content, and room for the keyboard. */
-export function Screen({ title, actions, header, footer, scroll, variant, backdrop, children }: Props) {
+export function Screen({
+  title,
+  actions,
+  header,
+  footer,
+  scroll,
+  scroller,
+  variant,
+  backdrop,
+  children,
+}: Props) {
   const { bottom } = useSafeAreaInsets();
   const { top: covered, isBelowBar } = useScreenPlace();
   const { brand, colors } = useTheme();
@@ -52,6 +64,7 @@ export function Screen({ title, actions, header, footer, scroll, variant, backdr
         <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
           {scroll ? (
             <ScrollView
+              ref={scroller}
               style={styles.fill}
               contentContainerStyle={[styles.content, { paddingBottom: footer ? 16 : 24 + bottom }]}
               keyboardShouldPersistTaps="handled"

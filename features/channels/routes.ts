@@ -35,6 +35,9 @@ export const channelsRoutes: RouteList<ChannelsRoutes> = {
   ChannelPostComposer: { screen: notHereYet },
   ChannelManage: { screen: notHereYet, subject: "channelId" },
   ChannelTeam: { screen: notHereYet, subject: "channelId" },
-  ChannelRoadmapManage: { screen: notHereYet, subject: "channelId" },
+  ChannelRoadmapManage: {
+    screen: () => import("./preacher/roadmap/ChannelRoadmapManageScreen"),
+    subject: "channelId",
+  },
   ChannelPreacherBioManage: { screen: notHereYet, subject: "channelId" },
 };

@@ -1,12 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import type { PlaceCompletion } from "core/map/map.types";
-import { mapService } from "core/map/mapService";
-import { useRead } from "core/query/useRead";
+import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
 import { Card } from "core/ui/Card";
 import { Field } from "core/ui/Field";
 import { Row } from "core/ui/Row";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { View } from "react-native";
 import type { Place } from "./editorValues";
 
@@ -15,12 +14,15 @@ interface Props {
   onChange: (place: Place) => void;
 }
 
+const search = { shortest: 2, pause: 350, limit: 5 };
+
 /** A city, typed by hand or picked from those whose names begin like that. */
 export function CityField({ city, onChange }: Props) {
   const { t } = useTranslation();
   const [isSearching, setSearching] = useState(false);
   const names = usePlaceNames();
-  const suggestions = useSuggestions(isSearching ? names.inEnglish(city) : "");
+  const { places } = usePlaceSuggestions(isSearching ? names.inEnglish(city) : "", search);
+  const suggestions = places.filter(({ city, name }) => city || name);
 
   const type = (text: string) => {
     setSearching(true);
@@ -53,23 +55,4 @@ export function CityField({ city, onChange }: Props) {
       ) : null}
     </View>
   );
-}
-
-const shortestSearch = 2;
-const pauseBeforeSearch = 350;
-
-function useSuggestions(begin: string): PlaceCompletion[] {
-  const [wanted, setWanted] = useState("");
-  useEffect(() => {
-    const timer = setTimeout(setWanted, pauseBeforeSearch, begin);
-    return () => clearTimeout(timer);
-  }, [begin]);
-  const { data } = useRead({
-    queryKey: ["places that begin", wanted],
-    queryFn: () => mapService.autocomplete(wanted, undefined, undefined, 5),
-    enabled: wanted.length >= shortestSearch,
-    placeholderData: (previous) => previous,
-  });
-  if (begin.length < shortestSearch || wanted.length < shortestSearch) return [];
-  return (data?.features ?? []).map(({ properties }) => properties).filter(({ city, name }) => city || name);
 }

@@ -1,0 +1,31 @@
+import { joinPlace } from "./joinPlace";
+import { movePlace } from "./movePlace";
+import { emptyPoint, typePlace, writePoint } from "./roadmap/pointValues";
+
+test.each([
+  ["Pune", "12 Temple Road", "Pune, 12 Temple Road"],
+  ["Pune", "Pune, India", "Pune, India"],
+  ["Pune", " ", "Pune"],
+  ["", "12 Temple Road, Pune", "12 Temple Road, Pune"],
+  ["", "", ""],
+])("a stop in %p at %p", (city, address, shown) => {
+  expect(joinPlace({ city, address })).toBe(shown);
+});
+
+test("a stop whose address was typed anew is no longer where the old one was", () => {
+  const pune = { ...emptyPoint, title: " Pune ", address: "Pune, India", latitude: 18.5, longitude: 73.8 };
+  const sent = writePoint({ ...pune, ...typePlace({ address: "Delhi" }) });
+  expect(JSON.parse(JSON.stringify(sent))).toEqual({
+    title: "Pune",
+    status: "future",
+    city: "",
+    address: "Delhi",
+    note: "",
+  });
+});
+
+test("things change places, and stay at the ends", () => {
+  expect(movePlace(["a", "b", "c"], 0, 1)).toEqual(["b", "a", "c"]);
+  expect(movePlace(["a", "b", "c"], 2, -1)).toEqual(["a", "c", "b"]);
+  expect(movePlace(["a", "b", "c"], 3, -1)).toEqual(["a", "b", "c"]);
+});

@@ -1,0 +1,55 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { PlaceCompletion } from "core/map/map.types";
+import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
+import { Card } from "core/ui/Card";
+import { Field } from "core/ui/Field";
+import { Row } from "core/ui/Row";
+import MapPin from "lucide-react-native/icons/map-pin";
+import { useState } from "react";
+import { ActivityIndicator, View } from "react-native";
+import { type PointValues, typePlace } from "./pointValues";
+
+const search = { shortest: 3, pause: 260, limit: 6 };
+
+interface Props {
+  address: string;
+  onChange: (place: Partial<PointValues>) => void;
+}
+
+/** An address, typed by hand or picked from those that begin like that. */
+export function AddressField({ address, onChange }: Props) {
+  const { t } = useTranslation();
+  const [isTyping, setTyping] = useState(false);
+  const { places, isSearching } = usePlaceSuggestions(isTyping ? address : "", search);
+  const suggestions = places.filter(({ formatted }) => formatted?.trim());
+
+  const type = (text: string) => {
+    setTyping(true);
+    onChange(typePlace({ address: text }));
+  };
+  const pick = ({ formatted, city, lat, lon }: PlaceCompletion) => {
+    setTyping(false);
+    onChange({ address: formatted.trim(), ...(city ? { city } : {}), latitude: lat, longitude: lon });
+  };
+  return (
+    <View>
+      <Field label={t("portal.channelRoadmapManage.placeholders.address")} value={address} onChange={type} />
+      {isSearching && suggestions.length === 0 ? (
+        <ActivityIndicator size="small" style={{ marginTop: 10 }} />
+      ) : null}
+      {suggestions.length > 0 ? (
+        <Card style={{ paddingVertical: 4, marginTop: 6, gap: 0 }}>
+          {suggestions.map((place) => (
+            <Row
+              key={place.place_id}
+              icon={MapPin}
+              title={place.formatted}
+              end={<View />}
+              onPress={() => pick(place)}
+            />
+          ))}
+        </Card>
+      ) : null}
+    </View>
+  );
+}

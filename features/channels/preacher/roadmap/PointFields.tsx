@@ -1,0 +1,82 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { DateField } from "core/ui/DateField";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { RadioGroup } from "core/ui/RadioGroup";
+import { Text } from "core/ui/Text";
+import Save from "lucide-react-native/icons/save";
+import { useState } from "react";
+import { AddressField } from "./AddressField";
+import { hasTitle, typePlace } from "./pointValues";
+import type { PointForm } from "./usePointForm";
+
+const statuses = ["past", "current", "future"] as const;
+
+export function PointFields({ form }: { form: PointForm }) {
+  const { t } = useTranslation();
+  const { id, values, change, save } = form;
+  const [isTold, setTold] = useState(false);
+  const fault = t("portal.channelRoadmapManage.alerts.invalidTitle");
+  const submit = () => {
+    setTold(!hasTitle(values));
+    if (hasTitle(values)) void save.run();
+    else void dialog.alert({ title: t("common.error"), message: fault });
+  };
+  return (
+    <Card style={{ gap: 14 }}>
+      <Text kind="heading">
+        {t(id ? "portal.channelRoadmapManage.editPointTitle" : "portal.channelRoadmapManage.newPointTitle")}
+      </Text>
+      <Field
+        label={t("portal.channelRoadmapManage.placeholders.title")}
+        value={values.title}
+        error={isTold && !hasTitle(values) ? fault : undefined}
+        onChange={(title) => change({ title })}
+      />
+      <RadioGroup
+        label={t("portal.channelRoadmapManage.statusLabel")}
+        value={values.status}
+        options={statuses}
+        titleOf={(status) => t(`portal.channelRoadmapManage.status.${status}`)}
+        onChange={(status) => change({ status })}
+      />
+      <Field
+        label={t("portal.channelRoadmapManage.placeholders.city")}
+        value={values.city}
+        onChange={(city) => change(typePlace({ city }))}
+      />
+      <AddressField key={id} address={values.address} onChange={change} />
+      <DateField
+        withTime
+        isClearable
+        label={t("portal.channelRoadmapManage.eventTime")}
+        placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
+        value={values.eventAt}
+        onChange={(eventAt) => change({ eventAt })}
+      />
+      <Field
+        label={t("portal.channelRoadmapManage.placeholders.note")}
+        value={values.note}
+        multiline
+        isLow
+        onChange={(note) => change({ note })}
+      />
+      <Button
+        icon={Save}
+        title={t(id ? "portal.channelRoadmapManage.saveChanges" : "portal.channelRoadmapManage.addPoint")}
+        onPress={submit}
+        busy={save.isRunning}
+      />
+      {id ? (
+        <Button
+          kind="quiet"
+          title={t("portal.channelRoadmapManage.cancelEdit")}
+          onPress={form.reset}
+          disabled={save.isRunning}
+        />
+      ) : null}
+    </Card>
+  );
+}

@@ -1,0 +1,34 @@
+import type { RoadmapPoint } from "../../channelRecords";
+import type { PointRequest } from "../../channelService";
+
+/** A stop as the form holds it. */
+export type PointValues = Omit<RoadmapPoint, "id" | "mapUrl">;
+
+export const emptyPoint: PointValues = {
+  title: "",
+  status: "future",
+  city: "",
+  address: "",
+  eventAt: "",
+  note: "",
+};
+
+export const readPoint = ({ id, mapUrl, ...values }: RoadmapPoint): PointValues => values;
+
+/** Whoever types another address or city is not at the old spot on the map any more. */
+export const typePlace = (place: Partial<Pick<PointValues, "city" | "address">>): Partial<PointValues> => ({
+  ...place,
+  latitude: undefined,
+  longitude: undefined,
+});
+
+export const hasTitle = ({ title }: PointValues): boolean => title.trim().length >= 2;
+
+export const writePoint = ({ eventAt, ...values }: PointValues): PointRequest => ({
+  ...values,
+  title: values.title.trim(),
+  city: values.city.trim(),
+  address: values.address.trim(),
+  note: values.note.trim(),
+  eventAt: eventAt || undefined,
+});
