@@ -18,4 +18,5 @@ export type {
 } from "./marketRecords";
 export { marketService } from "./marketService";
 export type { MarketOrderStatus } from "./orders/orderStatuses";
+export { getPrice } from "./prices";
 export type { CheckoutParams, SellerOrdersParams } from "./routes";

@@ -1,4 +1,5 @@
 export type { Booking, BookingRequest, BookingStatus, BookingsPage } from "./bookings/bookingRecords";
+export { nameCategory } from "./categoryLook";
 export type { ServiceBookingParams } from "./routes";
 export type {
   BookableService,

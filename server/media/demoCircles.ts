@@ -107,6 +107,7 @@ export function demoCircles(core: Core, shelf: Circles, tariffs: VideoTariffs, {
       id(author),
       {
         ...labels,
+        channel: findChannel(core, id(author)),
         mediaUrl: `/uploads/circle-${scene}.mp4`,
         thumbnailUrl: `/uploads/circle-${scene}.png`,
         durationSec: 12,
@@ -128,3 +129,7 @@ export function demoCircles(core: Core, shelf: Circles, tariffs: VideoTariffs, {
     for (const [person, text] of comments) shelf.react(made, id(person), "comment", text);
   }
 }
+
+/** Whoever has a channel shows their circles there too. */
+const findChannel = ({ db }: Core, owner: number) =>
+  db.get<{ id: number }>("SELECT id FROM channels WHERE owner = ? ORDER BY id LIMIT 1", owner)?.id;

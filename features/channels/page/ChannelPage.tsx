@@ -7,8 +7,10 @@ import { StyleSheet, View } from "react-native";
 import { canEditPosts, canModeratePosts } from "../channelRights";
 import { ChannelPosts } from "./ChannelPosts";
 import type { ChannelView } from "./ChannelView";
+import { Circles } from "./Circles";
 import { DraftsSwitch } from "./DraftsSwitch";
 import { IntroCard } from "./IntroCard";
+import { Showcases } from "./showcases/Showcases";
 import { Tip } from "./Tip";
 
 /** What a channel shows to its readers, and to the team that runs it. */
@@ -33,7 +35,9 @@ export function ChannelPage({ channel, role }: ChannelView) {
             ) : null}
           </IntroCard>
           <Tip channelId={channel.ID} />
+          <Circles channelId={channel.ID} />
           {canEditPosts(role) ? <DraftsSwitch isOn={hasDrafts} onChange={setHasDrafts} /> : null}
+          <Showcases channelId={channel.ID} />
         </View>
       }
     />

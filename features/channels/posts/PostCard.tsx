@@ -40,6 +40,6 @@ export function PostCard({ post, words, head, detail, foot, lines, onComments }:
 const styles = StyleSheet.create({
   // The photos reach to its edges, and end there.
   card: { overflow: "hidden", gap: 10 },
-  line: { minHeight: 44, flexDirection: "row", alignItems: "center", gap: 8 },
+  line: { flexDirection: "row", alignItems: "center", gap: 8 },
   foot: { minHeight: 24 },
 });

@@ -1,0 +1,88 @@
+import { getMediaUrl } from "core/api/media";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { type VideoCircle, videoCirclesService } from "features/multimedia";
+import Play from "lucide-react-native/icons/play";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { channelsKeys } from "../channelsQueries";
+import { NothingYet, Section } from "./Section";
+
+/** The channel's video circles that can still be seen. A touch on any leads to all of them. */
+export function Circles({ channelId }: { channelId: number }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const query = useRead({
+    queryKey: [...channelsKeys.channel(useUserId(), channelId), "circles"],
+    queryFn: () =>
+      videoCirclesService.getVideoCircles({ channelId, status: "active", limit: 20, sort: "newest" }),
+  });
+  const circles = query.data?.circles ?? [];
+  const openCircles = () => open("VideoCirclesScreen", { channelId });
+  return (
+    <Section
+      title={t("portal.channelPage.circles.title")}
+      detail={query.data && format.number(circles.length)}
+      busy={query.isFetching}
+    >
+      {circles.length > 0 ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={styles.row}
+        >
+          {circles.slice(0, 5).map((circle) => (
+            <Circle key={circle.id} circle={circle} onPress={openCircles} />
+          ))}
+        </ScrollView>
+      ) : (
+        <NothingYet query={query} text={t("portal.channelPage.circles.empty")} />
+      )}
+      <Button kind="secondary" title={t("portal.channelPage.circles.openAll")} onPress={openCircles} />
+    </Section>
+  );
+}
+
+function Circle({ circle: { id, thumbnailUrl }, onPress }: { circle: VideoCircle; onPress: () => void }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const picture = getMediaUrl(thumbnailUrl);
+  return (
+    <Touchable label={t("portal.channelsHub.circleLabel", { id })} onPress={onPress} style={styles.circle}>
+      <View style={[styles.disc, { backgroundColor: colors.accentSoft, borderColor: colors.accent }]}>
+        {picture ? (
+          <Image source={picture} style={StyleSheet.absoluteFill} transition={120} alt="" />
+        ) : (
+          <Play size={20} color={colors.accent} fill={colors.accent} />
+        )}
+      </View>
+      <Text kind="caption" tone="secondary" lines={1}>
+        {`#${id}`}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // To both edges of the card.
+  strip: { marginHorizontal: -16, flexGrow: 0 },
+  row: { paddingHorizontal: 16, gap: 8 },
+  circle: { width: 64, alignItems: "center", gap: 4 },
+  disc: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    borderWidth: 2,
+    overflow: "hidden",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,33 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Text } from "core/ui/Text";
+import { channelService } from "../../channelService";
+import { channelsKeys } from "../../channelsQueries";
+import { NothingYet, Section } from "../Section";
+import { ShowcaseCard } from "./ShowcaseCard";
+
+/** What a channel sells, and what can be booked with it. Many have nothing of the kind. */
+export function Showcases({ channelId }: { channelId: number }) {
+  const { t } = useTranslation();
+  const query = useRead({
+    queryKey: [...channelsKeys.channel(useUserId(), channelId), "showcases"],
+    queryFn: () => channelService.listShowcases(channelId),
+  });
+  const title = t("portal.channelPage.showcases.title");
+  if (query.isError && !query.data)
+    return (
+      <Section title={title}>
+        <NothingYet query={query} />
+      </Section>
+    );
+  if (!query.data?.length) return null;
+  return (
+    <>
+      <Text kind="heading">{title}</Text>
+      {query.data.map((showcase) => (
+        <ShowcaseCard key={showcase.ID} channelId={channelId} showcase={showcase} />
+      ))}
+    </>
+  );
+}

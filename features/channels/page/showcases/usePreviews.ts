@@ -1,0 +1,42 @@
+import { keepPreviousData } from "@tanstack/react-query";
+import { ApiFailure } from "core/api/failure";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { marketService, type Product } from "features/market";
+import { type BookableService, servicesService } from "features/services";
+import type { ChannelShowcase } from "../../channelRecords";
+import { channelsKeys } from "../../channelsQueries";
+import { readShowcaseChoice, type ShowcaseChoice } from "./showcaseFilter";
+
+interface Previews {
+  products?: Product[];
+  services?: BookableService[];
+}
+
+/** The first things that a showcase has to show. */
+export const usePreviews = (channelId: number, { ID, kind, filterJson }: ChannelShowcase) =>
+  useRead({
+    queryKey: [...channelsKeys.channel(useUserId(), channelId), "showcase", ID, { kind, filterJson }],
+    queryFn: () => loadPreviews(readShowcaseChoice({ kind, filterJson })),
+    placeholderData: keepPreviousData,
+  });
+
+async function loadPreviews({ kind, ids, shopId, ...query }: ShowcaseChoice): Promise<Previews> {
+  if (kind === "services") {
+    if (ids.length > 0) return { services: await loadChosen(ids, servicesService.getServiceById) };
+    return { services: (await servicesService.getServices({ page: 1, ...query })).services };
+  }
+  if (ids.length > 0) return { products: await loadChosen(ids, marketService.getProduct) };
+  return { products: (await marketService.getProducts({ page: 1, shopId, ...query })).products };
+}
+
+/** What is gone, or doesn't come, is left out. Only when nothing comes at all has the reading failed. */
+async function loadChosen<Item>(ids: number[], load: (id: number) => Promise<Item>): Promise<Item[]> {
+  const answers = await Promise.allSettled(ids.map(load));
+  const items = answers.flatMap((answer) => (answer.status === "fulfilled" ? [answer.value] : []));
+  const failure = answers.find((answer) => answer.status === "rejected" && !isGone(answer.reason));
+  if (items.length === 0 && failure?.status === "rejected") throw failure.reason;
+  return items;
+}
+
+const isGone = (error: unknown) => error instanceof ApiFailure && error.status === 404;
