@@ -93,3 +93,33 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   await expect(client.page.getByText(t("portal.bookingCard.status.completed"))).toBeVisible();
   await expect(client.page.getByText(t("portal.bookingCard.status.cancelled"))).toBeVisible();
 });
+
+test("on a broken line no week is written over unread, and no service is made twice", async ({
+  person,
+  server,
+}) => {
+  const { page, open } = await person();
+  const count = (table: string) => server.core.db.all(`SELECT id FROM ${table}`).length;
+  await open("CreateService");
+  await page.getByLabel(t("portal.createService.fields.serviceTitle")).fill("Урок");
+  await page.getByLabel(t("portal.createService.fields.description")).fill("Первый");
+  await press(page, t("common.back"));
+  await press(page, t("app.unsaved.stay"));
+
+  // The service arrives, its tariff doesn't.
+  await page.route("**/tariffs", (route) => route.abort(), { times: 1 });
+  await press(page, t("common.save"));
+  await press(page, t("common.ok"));
+  await press(page, t("common.save"));
+  await read(page, t("portal.createService.alerts.createdText"));
+  expect([count("services"), count("tariffs")]).toEqual([1, 1]);
+
+  const serviceId = server.core.db.get<{ id: number }>("SELECT id FROM services")?.id ?? 0;
+  await page.route("**/schedule/weekly", (route) => route.fulfill({ status: 400, json: { error: "Нет" } }));
+  await open("ServiceSchedule", { serviceId });
+  await expect(page.getByText(t("app.failed"))).toBeVisible();
+  await expect(page.getByRole("button", { name: t("common.save") })).toBeDisabled();
+  await page.unroute("**/schedule/weekly");
+  await press(page, t("common.retry"));
+  await expect(page.getByRole("switch", { name: t("portal.serviceSchedule.days.monday") })).toBeVisible();
+});
