@@ -20,4 +20,5 @@ export type {
   SadhuSangaRecommendation,
 } from "./channelRecords";
 export { channelService } from "./channelService";
+export { useJoinLive } from "./preacher/live/useJoinLive";
 export type { ChannelDetailsParams, ChannelPostComposerParams } from "./routes";

@@ -39,5 +39,8 @@ export const channelsRoutes: RouteList<ChannelsRoutes> = {
     screen: () => import("./preacher/roadmap/ChannelRoadmapManageScreen"),
     subject: "channelId",
   },
-  ChannelPreacherBioManage: { screen: notHereYet, subject: "channelId" },
+  ChannelPreacherBioManage: {
+    screen: () => import("./preacher/biography/ChannelPreacherBioManageScreen"),
+    subject: "channelId",
+  },
 };

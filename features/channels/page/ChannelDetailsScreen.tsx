@@ -2,10 +2,10 @@ import { useTranslation } from "core/language/useTranslation";
 import { ReadState } from "core/ui/states";
 import { ChannelScreen } from "../ChannelScreen";
 import type { ChannelAnswer } from "../channelRecords";
+import { PreacherPage } from "../preacher/PreacherPage";
 import type { ChannelDetailsParams } from "../routes";
 import { ChannelHeader } from "./ChannelHeader";
 import { ChannelPage } from "./ChannelPage";
-import { PreacherPage } from "./preacher/PreacherPage";
 import { useChannel, useChannelView } from "./useChannelView";
 
 /** One channel. From the preachers' section it opens as its preacher's page. */

@@ -7,10 +7,11 @@ import { channelsKeys } from "../channelsQueries";
 import { useFollowing } from "../useFollowing";
 import type { ChannelView } from "./ChannelView";
 
-export function useChannel(channelId: number) {
+export function useChannel(channelId: number, refetchOnMount: boolean | "always" = true) {
   return useRead({
     queryKey: [...channelsKeys.channel(useUserId(), channelId), "record"],
     queryFn: () => channelService.getChannel(channelId),
+    refetchOnMount,
   });
 }
 

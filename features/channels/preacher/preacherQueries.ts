@@ -1,9 +1,52 @@
+import { ApiFailure } from "core/api/failure";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import type { Channel, PreacherProfile } from "../channelRecords";
+import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
+
+const part = (name: string) => (userId: number | undefined, channelId: number) =>
+  [...channelsKeys.channel(userId, channelId), name] as const;
 
 /** Under which keys a preacher's page keeps its parts. */
 export const preacherKeys = {
-  roadmap: (userId: number | undefined, channelId: number) =>
-    [...channelsKeys.channel(userId, channelId), "roadmap"] as const,
-  profile: (userId: number | undefined, channelId: number) =>
-    [...channelsKeys.channel(userId, channelId), "preacher"] as const,
+  roadmap: part("roadmap"),
+  profile: part("preacher"),
+  analytics: part("analytics"),
+  live: part("live"),
 };
+
+/** Nothing until somebody has written about the preacher. */
+export const readPreacherProfile = (channelId: number): Promise<PreacherProfile | null> =>
+  channelService.getPreacherProfile(channelId).catch((error) => {
+    if (error instanceof ApiFailure && error.status === 404) return null;
+    throw error;
+  });
+
+/** Where the preacher is now, then what comes next, then what is past. */
+export const useRoadmap = (channelId: number) =>
+  useRead({
+    queryKey: preacherKeys.roadmap(useUserId(), channelId),
+    queryFn: () => channelService.getRoadmap(channelId),
+  });
+
+export const usePreacherProfile = (channelId: number) =>
+  useRead({
+    queryKey: preacherKeys.profile(useUserId(), channelId),
+    queryFn: () => readPreacherProfile(channelId),
+  });
+
+export const useAnalytics = (channelId: number) =>
+  useRead({
+    queryKey: preacherKeys.analytics(useUserId(), channelId),
+    queryFn: () => channelService.getPreacherAnalytics(channelId),
+  });
+
+/** The broadcast that is planned or running; until it was read, the one that came with the channel. */
+export function useLive({ ID, currentLiveSession }: Channel) {
+  const { data = currentLiveSession } = useRead({
+    queryKey: preacherKeys.live(useUserId(), ID),
+    queryFn: () => channelService.getChannelLive(ID),
+  });
+  return data;
+}

@@ -1,23 +1,17 @@
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
-import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { useEffect, useEffectEvent } from "react";
 import { canEditPosts } from "../channelRights";
-import { channelService } from "../channelService";
-import { channelsKeys } from "../channelsQueries";
+import { useChannel } from "../page/useChannelView";
 
 /** The channel, for those who run it. Whoever doesn't is told why, and sent back. */
 export function useTeamOnly(channelId: number, refusal: TextKey) {
   const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
-  const query = useRead({
-    queryKey: [...channelsKeys.channel(userId, channelId), "record"],
-    queryFn: () => channelService.getChannel(channelId),
-    refetchOnMount: "always",
-  });
+  const query = useChannel(channelId, "always");
   const { channel, viewerRole } = query.data ?? {};
   const isOwner = userId !== undefined && channel?.ownerId === userId;
   const mayEdit = canEditPosts(viewerRole ?? (isOwner ? "owner" : undefined));

@@ -1,10 +1,9 @@
+import { webMaps } from "core/map/searchMap";
 import { buildValue } from "platform/buildValues";
 import type { Shop } from "../marketRecords";
 
 type Place = Pick<Shop, "name" | "address" | "city" | "latitude" | "longitude">;
 
-/** Where nothing else opens: the maps of the web. */
-const webMaps = () => `${buildValue("MAPS_WEB_URL") || "https://www.google.com"}/maps`;
 const navigatorHost = () => buildValue("NAVIGATOR_HOST") || "maps.yandex.ru";
 
 export const hasPlace = ({ latitude, longitude }: Place): boolean => latitude !== 0 && longitude !== 0;

@@ -1,0 +1,142 @@
+import type { FlashListRef } from "core/frame/FlashList";
+import { useTranslation } from "core/language/useTranslation";
+import { ChipRow } from "core/ui/ChipRow";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ChannelPost } from "../channelRecords";
+import { canModeratePosts } from "../channelRights";
+import { ChannelPosts } from "../page/ChannelPosts";
+import type { ChannelView } from "../page/ChannelView";
+import { IntroCard } from "../page/IntroCard";
+import { About } from "./About";
+import { Analytics } from "./Analytics";
+import { Hero } from "./Hero";
+import { LiveSection } from "./live/LiveSection";
+import { useJoinLive } from "./live/useJoinLive";
+import { Overview } from "./Overview";
+import { useLive } from "./preacherQueries";
+import { Questions } from "./questions/Questions";
+import { useQuestions } from "./questions/useQuestions";
+import { Roadmap } from "./Roadmap";
+import { Seminars } from "./seminars/Seminars";
+import { useSeminars } from "./seminars/useSeminars";
+
+const sections = ["overview", "live", "seminars", "questions", "roadmap", "posts"] as const;
+export type PreacherSection = (typeof sections)[number];
+
+interface Props extends ChannelView {
+  /** The section that the opener came for. */
+  focusSection?: "seminars";
+}
+
+/** A channel as the page of its preacher: where they are, when they speak, and how to listen. */
+export function PreacherPage({ channel, role, focusSection }: Props) {
+  const { t } = useTranslation();
+  const [section, setSection] = useState<PreacherSection>(
+    focusSection === "seminars" ? "seminars" : "overview",
+  );
+  const { scroller, mark, scrollTo } = useSectionScroll();
+  const live = useLive(channel);
+  const join = useJoinLive();
+  const seminars = useSeminars(channel.ownerId);
+  const questions = useQuestions(channel.ownerId);
+
+  const joinLive = () => live && join.run(channel, live);
+  const openLive = () => {
+    if (live?.status === "live" && role) return void joinLive();
+    setSection("live");
+    scrollTo("top");
+  };
+  const openSeminars = () => {
+    setSection("seminars");
+    scrollTo("section");
+  };
+
+  // Whoever came for the seminars is led there once they have arrived.
+  const areSeminarsRead = seminars.seminars !== undefined;
+  const leadToSeminars = useEffectEvent(() => section === "seminars" && scrollTo("section"));
+  useEffect(() => {
+    if (focusSection !== "seminars" || !areSeminarsRead) return;
+    const timer = setTimeout(leadToSeminars, 250);
+    return () => clearTimeout(timer);
+  }, [focusSection, areSeminarsRead]);
+
+  const contents = {
+    overview: (
+      <>
+        <Overview
+          channelId={channel.ID}
+          live={live}
+          next={seminars.seminars?.[0]}
+          topQuestion={questions.questions?.[0]}
+          onLive={openLive}
+          onSeminars={openSeminars}
+          onSection={setSection}
+        />
+        <About channel={channel} role={role} isShort />
+        {canModeratePosts(role) ? <Analytics channelId={channel.ID} /> : null}
+      </>
+    ),
+    live: (
+      <LiveSection channel={channel} role={role} live={live} isJoining={join.isRunning} onJoin={joinLive} />
+    ),
+    seminars: <Seminars {...seminars} />,
+    questions: <Questions ownerId={channel.ownerId} {...questions} />,
+    roadmap: <Roadmap channelId={channel.ID} role={role} />,
+    posts: <About channel={channel} role={role} />,
+  };
+  return (
+    <ChannelPosts
+      channel={channel}
+      role={role}
+      scroller={scroller}
+      show={section === "overview" ? "first" : section === "posts" ? undefined : "none"}
+      onShowAll={() => setSection("posts")}
+      header={
+        <View style={styles.sections}>
+          <IntroCard channel={channel}>
+            <Hero
+              channel={channel}
+              live={live}
+              nextSeminar={seminars.seminars?.[0]?.nextAt}
+              isJoining={join.isRunning}
+              onLive={openLive}
+              onSeminars={openSeminars}
+            />
+          </IntroCard>
+          <ChipRow
+            options={sections.map((value) => ({
+              value,
+              title: t(`portal.channelDetailsSadhu.tabs.${value}`),
+            }))}
+            value={section}
+            onChange={setSection}
+          />
+          <View style={styles.sections} onLayout={({ nativeEvent }) => mark(nativeEvent.layout.y)}>
+            {contents[section]}
+          </View>
+        </View>
+      }
+    />
+  );
+}
+
+/** Room for the chips above a section that is scrolled to. */
+const above = 110;
+
+function useSectionScroll() {
+  const scroller = useRef<FlashListRef<ChannelPost>>(null);
+  const sectionTop = useRef(0);
+  return {
+    scroller,
+    mark: (top: number) => {
+      sectionTop.current = top;
+    },
+    scrollTo: (place: "top" | "section") => {
+      const offset = place === "top" ? 0 : Math.max(0, sectionTop.current - above);
+      scroller.current?.scrollToOffset({ offset, animated: true });
+    },
+  };
+}
+
+const styles = StyleSheet.create({ sections: { gap: 14, paddingBottom: 14 } });

@@ -1,0 +1,118 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Chip } from "core/ui/Chip";
+import { DateField } from "core/ui/DateField";
+import { Field } from "core/ui/Field";
+import { IconButton } from "core/ui/IconButton";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import ArrowDown from "lucide-react-native/icons/arrow-down";
+import ArrowUp from "lucide-react-native/icons/arrow-up";
+import Plus from "lucide-react-native/icons/plus";
+import Trash2 from "lucide-react-native/icons/trash-2";
+import { StyleSheet, View } from "react-native";
+import { movePlace } from "../movePlace";
+import { type BioEvent, createEvent } from "./bioValues";
+
+interface Props {
+  events: BioEvent[];
+  onChange: (events: BioEvent[]) => void;
+}
+
+/** The milestones of a life, in the order in which they are told. */
+export function EventFields({ events, onChange }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Card style={styles.card}>
+      <View style={styles.line}>
+        <Text kind="heading" style={styles.fill}>
+          {t("portal.channelPreacherBioManage.events.title")}
+        </Text>
+        <Chip
+          selected
+          icon={Plus}
+          title={t("common.add")}
+          onPress={() => onChange([...events, createEvent()])}
+        />
+      </View>
+      {events.length === 0 ? (
+        <Text tone="secondary">{t("portal.channelPreacherBioManage.events.empty")}</Text>
+      ) : null}
+      {events.map((event, place) => (
+        <Milestone
+          key={event.key}
+          event={event}
+          place={place}
+          isLast={place === events.length - 1}
+          onChange={(changes) => onChange(events.toSpliced(place, 1, { ...event, ...changes }))}
+          onMove={(step) => onChange(movePlace(events, place, step))}
+          onRemove={() => onChange(events.toSpliced(place, 1))}
+        />
+      ))}
+    </Card>
+  );
+}
+
+interface MilestoneProps {
+  event: BioEvent;
+  place: number;
+  isLast: boolean;
+  onChange: (changes: Partial<BioEvent>) => void;
+  onMove: (step: 1 | -1) => void;
+  onRemove: () => void;
+}
+
+function Milestone({ event, place, isLast, onChange, onMove, onRemove }: MilestoneProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const name = t("portal.channelPreacherBioManage.events.eventIndex", { index: place + 1 });
+  return (
+    <View role="group" aria-label={name} style={[styles.event, { borderColor: colors.border }]}>
+      <View style={styles.line}>
+        <Text kind="strong" style={styles.fill}>
+          {name}
+        </Text>
+        <IconButton
+          icon={ArrowUp}
+          label={t("portal.channelRoadmapManage.moveUp")}
+          size={20}
+          disabled={place === 0}
+          onPress={() => onMove(-1)}
+        />
+        <IconButton
+          icon={ArrowDown}
+          label={t("portal.channelRoadmapManage.moveDown")}
+          size={20}
+          disabled={isLast}
+          onPress={() => onMove(1)}
+        />
+        <IconButton icon={Trash2} label={t("common.delete")} size={20} color="#D24B4B" onPress={onRemove} />
+      </View>
+      <Field
+        placeholder={t("portal.channelPreacherBioManage.placeholders.eventTitle")}
+        value={event.title}
+        onChange={(title) => onChange({ title })}
+      />
+      <DateField
+        label={t("portal.channelPreacherBioManage.placeholders.eventDate")}
+        placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
+        value={event.eventDate}
+        onChange={(eventDate) => onChange({ eventDate })}
+      />
+      <Field
+        placeholder={t("portal.channelPreacherBioManage.placeholders.description")}
+        value={event.description}
+        multiline
+        isLow
+        onChange={(description) => onChange({ description })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14 },
+  line: { flexDirection: "row", alignItems: "center" },
+  fill: { flex: 1 },
+  event: { paddingTop: 8, gap: 10, borderTopWidth: StyleSheet.hairlineWidth },
+});

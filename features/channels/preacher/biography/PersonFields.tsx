@@ -1,0 +1,77 @@
+import { writeDay } from "core/language/formats";
+import { useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { DateField } from "core/ui/DateField";
+import { Field } from "core/ui/Field";
+import { RadioGroup } from "core/ui/RadioGroup";
+import { Select } from "core/ui/Select";
+import { useOptionTitle } from "features/account";
+import type { BioValues } from "./bioValues";
+import { useOrganizations } from "./useOrganizations";
+
+interface Props {
+  /** Nobody has written about this preacher yet. */
+  isNew: boolean;
+  values: BioValues;
+  onChange: (changes: Partial<BioValues>) => void;
+}
+
+export function PersonFields({ isNew, values, onChange }: Props) {
+  const { t } = useTranslation();
+  const today = writeDay(new Date(useNow()));
+  const titleOf = useOptionTitle();
+  const organizations = useOrganizations(values.organizationName, isNew);
+  const { bio, birthDate, birthPlace, hasDeparted, departureDate, organizationName } = values;
+  return (
+    <Card style={{ gap: 14 }}>
+      <Field
+        label={t("portal.channelPreacherBioManage.fields.bio")}
+        placeholder={t("portal.channelPreacherBioManage.placeholders.bio")}
+        multiline
+        value={bio}
+        onChange={(bio) => onChange({ bio })}
+      />
+      <DateField
+        label={t("portal.channelPreacherBioManage.fields.birthDate")}
+        placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
+        latest={today}
+        value={birthDate}
+        onChange={(birthDate) => onChange({ birthDate })}
+      />
+      <Field
+        label={t("portal.channelPreacherBioManage.fields.birthPlace")}
+        placeholder={t("portal.channelPreacherBioManage.placeholders.birthPlace")}
+        value={birthPlace}
+        onChange={(birthPlace) => onChange({ birthPlace })}
+      />
+      <RadioGroup
+        label={t("portal.channelPreacherBioManage.fields.departureDate")}
+        options={["specify", "notSpecify"]}
+        titleOf={(choice) => t(`portal.channelPreacherBioManage.toggle.${choice}`)}
+        value={hasDeparted ? "specify" : "notSpecify"}
+        onChange={(choice) =>
+          onChange(choice === "specify" ? { hasDeparted: true } : { hasDeparted: false, departureDate: "" })
+        }
+      />
+      {hasDeparted ? (
+        <DateField
+          label={t("portal.channelPreacherBioManage.fields.departureDate")}
+          placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
+          latest={today}
+          value={departureDate}
+          onChange={(departureDate) => onChange({ departureDate })}
+        />
+      ) : null}
+      <Select
+        label={t("portal.channelPreacherBioManage.fields.organizationMath")}
+        placeholder={t("portal.channelPreacherBioManage.placeholders.selectFromList")}
+        none={t("portal.channelPreacherBioManage.modal.notSelected")}
+        options={organizations}
+        titleOf={titleOf}
+        value={organizationName}
+        onChange={(organizationName) => onChange({ organizationName })}
+      />
+    </Card>
+  );
+}

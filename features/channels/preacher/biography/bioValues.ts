@@ -1,0 +1,58 @@
+import type { PreacherProfile } from "../../channelRecords";
+import type { PreacherRequest } from "../../channelService";
+
+export interface BioEvent {
+  /** Known on this screen only. */
+  key: string;
+  title: string;
+  eventDate: string;
+  description: string;
+}
+
+export interface BioValues extends Omit<PreacherProfile, "events"> {
+  hasDeparted: boolean;
+  events: BioEvent[];
+}
+
+/** Servers may add midnight to a day. */
+const readDay = (date: string) => date.slice(0, 10);
+
+/** Nobody has written anything until there is a profile. */
+export const readBio = (profile: PreacherProfile | null): BioValues => ({
+  bio: profile?.bio ?? "",
+  birthDate: readDay(profile?.birthDate ?? ""),
+  birthPlace: profile?.birthPlace ?? "",
+  departureDate: readDay(profile?.departureDate ?? ""),
+  hasDeparted: Boolean(profile?.departureDate),
+  organizationName: profile?.organizationName.trim() ?? "",
+  events: (profile?.events ?? []).map(({ id, title, eventDate, description }, index) => ({
+    key: `event-${id || index}`,
+    title,
+    eventDate: readDay(eventDate),
+    description,
+  })),
+});
+
+export const createEvent = (): BioEvent => ({
+  key: `event-${Date.now()}-${Math.round(Math.random() * 10_000)}`,
+  title: "",
+  eventDate: "",
+  description: "",
+});
+
+export const writeBio = (values: BioValues): PreacherRequest => ({
+  bio: values.bio.trim(),
+  birthDate: values.birthDate || undefined,
+  birthPlace: values.birthPlace.trim(),
+  departureDate: (values.hasDeparted && values.departureDate) || undefined,
+  organizationName: values.organizationName || undefined,
+  mathKey: values.organizationName || undefined,
+  events: values.events
+    .map(({ title, eventDate, description }, position) => ({
+      title: title.trim(),
+      eventDate: eventDate || undefined,
+      description: description.trim() || undefined,
+      position,
+    }))
+    .filter(({ title }) => title),
+});

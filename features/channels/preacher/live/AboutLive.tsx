@@ -1,0 +1,62 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Chip } from "core/ui/Chip";
+import { Text } from "core/ui/Text";
+import Languages from "lucide-react-native/icons/languages";
+import { StyleSheet, View } from "react-native";
+import type { ChannelLiveSession } from "../../channelRecords";
+import { useLanguageName } from "./useLanguageName";
+import { useLiveStatus } from "./useLiveStatus";
+
+interface Props {
+  live: ChannelLiveSession;
+  isBusy: boolean;
+  /** For those who may choose another. */
+  onLanguage?: () => void;
+}
+
+/** What is broadcast, when, and in which language. */
+export function AboutLive({ live, isBusy, onLanguage }: Props) {
+  const { t } = useTranslation();
+  const { dayAndTime } = useFormat();
+  const nameLanguage = useLanguageName();
+  const nameStatus = useLiveStatus();
+  const { status, title, broadcastLanguage, scheduledAt, startedAt } = live;
+  const facts = [
+    [t("portal.channelDetailsSadhu.live.broadcastLanguage"), nameLanguage(broadcastLanguage)],
+    [t("portal.channelDetailsSadhu.live.planned"), dayAndTime(scheduledAt)],
+    [t("portal.channelDetailsSadhu.live.started"), dayAndTime(startedAt)],
+  ];
+  return (
+    <View style={styles.about}>
+      <Text kind="label" tone={status === "live" ? "accent" : "secondary"}>
+        {nameStatus(status)}
+      </Text>
+      <Text kind="strong" lines={2}>
+        {title || t("portal.channelDetailsSadhu.live.cardFallbackTitle")}
+      </Text>
+      {facts.map(([name, value]) =>
+        value ? (
+          <Text key={name} kind="label" tone="secondary">
+            {`${name}: ${value}`}
+          </Text>
+        ) : null,
+      )}
+      {onLanguage ? (
+        <View style={styles.language}>
+          <Chip
+            icon={Languages}
+            title={t("portal.channelDetailsSadhu.live.changeLanguage")}
+            onPress={onLanguage}
+            disabled={isBusy}
+          />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  about: { gap: 4 },
+  language: { flexDirection: "row", marginTop: 6 },
+});

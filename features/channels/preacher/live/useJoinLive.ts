@@ -1,0 +1,29 @@
+import { open } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { useUser } from "core/session/UserProvider";
+import { showFailure } from "core/ui/showFailure";
+import type { Channel, ChannelLiveSession } from "../../channelRecords";
+import { channelService } from "../../channelService";
+import { channelsKeys } from "../../channelsQueries";
+
+/**
+ * Leads into the room of a running broadcast, from wherever it is offered: `join.run(channel, live)`. A screen has one for
+ * all that it lists, so that nobody ends up in two rooms. Offer it to those who may watch; the server refuses the others.
+ */
+export function useJoinLive() {
+  const { user } = useUser();
+  const join = async (
+    { ID, title }: Pick<Channel, "ID" | "title">,
+    { id }: Pick<ChannelLiveSession, "id">,
+  ) => {
+    const name = user?.spiritualName || user?.karmicName || "";
+    const roomId = await channelService.joinChannelLive(ID, id, name);
+    return { roomId, roomName: `${title || "Live"} · Live`, liveChannelId: ID, liveId: id };
+  };
+  return useAction(join, {
+    // It may have ended meanwhile.
+    invalidates: [channelsKeys.all(user?.ID)],
+    onSuccess: (room) => open("RoomChat", { ...room, autoStartCall: true }),
+    onFailure: (error) => showFailure(error, "portal.sadhuSangaHub.alerts.joinLiveFailed"),
+  });
+}

@@ -1,0 +1,15 @@
+import { useTranslation } from "core/language/useTranslation";
+
+export const broadcastLanguages = ["ru", "en", "hi", "es"];
+
+/** Says in its own name which language is spoken in a broadcast. */
+export function useLanguageName(): (code: string) => string {
+  const { find } = useTranslation();
+  return (code) => {
+    const plain = readLanguage(code);
+    const known = plain === "es" ? "Español" : find(`portal.sadhuSangaHub.languageLabels.${plain}`);
+    return known ?? plain.toUpperCase();
+  };
+}
+
+export const readLanguage = (code = ""): string => code.trim().toLowerCase() || "ru";

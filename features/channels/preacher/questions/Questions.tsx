@@ -1,0 +1,62 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { PreacherQuestion } from "core/support/support.types";
+import { Card } from "core/ui/Card";
+import { Chip } from "core/ui/Chip";
+import { Text } from "core/ui/Text";
+import ThumbsUp from "lucide-react-native/icons/thumbs-up";
+import { StyleSheet, View } from "react-native";
+import { Section } from "../Section";
+import { type useQuestions, useVote } from "./useQuestions";
+
+interface Props extends ReturnType<typeof useQuestions> {
+  ownerId: number;
+}
+
+/** What readers ask the preacher. Everybody can support a question. */
+export function Questions({ ownerId, query, questions }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Section
+      title={t("portal.channelDetailsSadhu.questions.title")}
+      query={query}
+      empty={questions?.length ? undefined : t("portal.channelDetailsSadhu.questions.empty")}
+    >
+      {questions?.map((question) => (
+        <Question key={question.id} ownerId={ownerId} question={question} />
+      ))}
+    </Section>
+  );
+}
+
+function Question({ ownerId, question }: { ownerId: number; question: PreacherQuestion }) {
+  const { t } = useTranslation();
+  const vote = useVote(ownerId, question.id);
+  const { subject, excerpt, voteCount, myVote } = question;
+  return (
+    <Card>
+      <Text kind="strong" lines={1}>
+        {subject || t("portal.channelDetailsSadhu.questions.fallbackSubject")}
+      </Text>
+      <Text kind="label" tone="secondary" lines={2}>
+        {excerpt || t("portal.channelDetailsSadhu.questions.fallbackExcerpt")}
+      </Text>
+      <View style={styles.line}>
+        <Text kind="label" style={styles.fill}>
+          {t("portal.channelDetailsSadhu.questions.votes", { count: Math.max(0, voteCount) })}
+        </Text>
+        <Chip
+          icon={ThumbsUp}
+          selected={myVote}
+          title={t(`portal.channelDetailsSadhu.questions.${myVote ? "supported" : "support"}`)}
+          disabled={vote.isRunning}
+          onPress={vote.run}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 10 },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,40 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useAction } from "core/query/useAction";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import type { PreacherQuestion } from "core/support/support.types";
+import { supportService } from "core/support/supportService";
+import { channelsKeys } from "../../channelsQueries";
+import { sortQuestions } from "./sortQuestions";
+
+const keyOf = (userId: number | undefined, ownerId: number) => [
+  ...channelsKeys.all(userId),
+  "questions",
+  ownerId,
+];
+
+/** What readers ask a preacher, by how many want to hear the answer. */
+export function useQuestions(ownerId: number) {
+  const query = useRead({
+    queryKey: keyOf(useUserId(), ownerId),
+    queryFn: async () => sortQuestions((await supportService.getPreacherQuestions(ownerId, 1, 20)).questions),
+    enabled: ownerId > 0,
+  });
+  return { query, questions: query.data };
+}
+
+/** Gives a question one's vote, or takes it back. */
+export function useVote(ownerId: number, questionId: number) {
+  const cache = useQueryClient();
+  const queryKey = keyOf(useUserId(), ownerId);
+  return useAction(
+    async () => {
+      const { voted, votes } = await supportService.votePreacherQuestion(questionId);
+      const vote = { myVote: voted, voteCount: Math.max(0, votes) };
+      cache.setQueryData<PreacherQuestion[]>(queryKey, (questions) =>
+        sortQuestions((questions ?? []).map((one) => (one.id === questionId ? { ...one, ...vote } : one))),
+      );
+    },
+    { invalidates: [queryKey] },
+  );
+}

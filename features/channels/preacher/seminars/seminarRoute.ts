@@ -1,0 +1,17 @@
+import { searchMap } from "core/map/searchMap";
+import type { BookableService } from "features/services";
+import { openMap } from "../openMap";
+
+type Place = Pick<BookableService, "offlineAddress" | "offlineLat" | "offlineLng">;
+
+/** Nothing while nobody has said where the seminar takes place. */
+export function findSeminarAddress({ offlineAddress, offlineLat, offlineLng }: Place): string {
+  if (offlineLat !== 0 || offlineLng !== 0) return searchMap(`${offlineLat},${offlineLng}`);
+  return offlineAddress.trim() && searchMap(offlineAddress.trim());
+}
+
+export const showSeminarRoute = (service: Place) =>
+  openMap(findSeminarAddress(service), {
+    title: "portal.channelDetailsSadhu.alerts.routeTitle",
+    missing: "portal.channelDetailsSadhu.alerts.routeAddressMissing",
+  });

@@ -1,0 +1,39 @@
+import { useNow } from "core/language/useFormat";
+import { log } from "core/log";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { type BookableService, servicesService } from "features/services";
+import { channelsKeys } from "../../channelsQueries";
+import { sortSeminars } from "./seminarDates";
+
+const shown = 8;
+
+/** What a preacher offers at set dates, the next one first. */
+export function useSeminars(ownerId: number) {
+  const now = useNow();
+  const query = useRead({
+    queryKey: [...channelsKeys.all(useUserId()), "seminars", ownerId],
+    queryFn: () => readSeminars(ownerId),
+    enabled: ownerId > 0,
+  });
+  return { query, seminars: query.data && sortSeminars(query.data, now).slice(0, shown) };
+}
+
+async function readSeminars(ownerId: number): Promise<BookableService[]> {
+  const { services } = await servicesService.getServices({ page: 1, limit: 80 });
+  const own = services.filter(
+    ({ ownerId: owner, scheduleType }) =>
+      owner === ownerId && (scheduleType === "fixed" || scheduleType === "live"),
+  );
+  return Promise.all(own.map(withDates));
+}
+
+/** Lists of services may come without their dates. */
+export async function withDates(service: BookableService): Promise<BookableService> {
+  if (service.schedules.length > 0) return service;
+  const schedules = await servicesService.getSchedules(service.id).catch((error) => {
+    log.failure("Failed to load a seminar's dates:", error);
+    return [];
+  });
+  return { ...service, schedules };
+}
