@@ -4,6 +4,7 @@ import { SplashScreen } from "core/frame/SplashScreen";
 import { languageChosen } from "core/language/i18n";
 import { navigationRef } from "core/navigation/open";
 import { loadScreen } from "core/navigation/screens";
+import { useRouteName } from "core/navigation/useRouteName";
 import { NetworkStatusBanner } from "core/network/NetworkStatusBanner";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
@@ -24,7 +25,7 @@ const splashTime = 1500;
 export function AppContent() {
   const { user, isLoggedIn } = useUser();
   const { theme, isDarkMode, isSettingsLoaded } = useSettings();
-  const [routeName, setRouteName] = useState<string>();
+  const routeName = useRouteName();
   const hasLanguage = useLanguageChosen();
   const hasSplashPassed = useSplashTime();
   const isReady = isSettingsLoaded && hasLanguage;
@@ -38,7 +39,6 @@ export function AppContent() {
   // A page holds movements back while its splash is seen, so the log-in can be drawn beneath it, and stand when it ends.
   const isDrawn = isSplashOver || (isReady && !isLoggedIn && Platform.OS === "web");
   const stock = isDarkMode ? DarkTheme : DefaultTheme;
-  const followRoute = () => setRouteName(navigationRef.getCurrentRoute()?.name);
   // Seen behind the status bar. Only dark screens have a ground of their own.
   const ownGround = routes[routeName as RouteName]?.background;
   const ground = ownGround ?? theme.background;
@@ -50,8 +50,6 @@ export function AppContent() {
           {...addresses}
           theme={{ ...stock, colors: { ...stock.colors, background: "transparent" } }}
           documentTitle={{ formatter: () => "Selvara" }}
-          onReady={followRoute}
-          onStateChange={followRoute}
         >
           <StatusBar barStyle={isDarkMode || ownGround ? "light-content" : "dark-content"} />
           <NetworkStatusBanner currentRouteName={routeName}>

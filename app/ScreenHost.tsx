@@ -1,4 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
+import { useBottomBarHeight } from "core/frame/bottomBar";
 import { ScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { goBack } from "core/navigation/open";
@@ -25,15 +26,18 @@ interface Props {
 export function ScreenHost({ route: { name, params } }: Props) {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
-  const { subject, presentation, isFullHeight } = routes[name as RouteName];
+  const barHeight = useBottomBarHeight();
+  const { subject, presentation, isFullHeight, isPlayer } = routes[name as RouteName];
   const key = subject && String((params as Record<string, unknown> | undefined)?.[subject]);
   // iOS lays modal screens as cards below its bar.
   const isCard = Platform.OS === "ios" && (presentation === "modal" || presentation === "sheet");
+  const isAboveBar = isPlayer || (Platform.OS === "ios" && presentation !== undefined);
   // In browsers a covered screen keeps its size, or lists would lose their place.
   const isHidden = Platform.OS === "web" && !isFocused;
   const covered = isCard ? 0 : top;
+  const space = { paddingTop: isFullHeight ? 0 : covered, paddingBottom: isAboveBar ? 0 : barHeight };
   return (
-    <View style={[styles.fill, { paddingTop: isFullHeight ? 0 : covered }, isHidden && styles.hidden]}>
+    <View style={[styles.fill, space, isHidden && styles.hidden]}>
       <ScreenPlace value={{ top: covered, isBelowBar: !isFullHeight, isInFront: isFocused }}>
         <ScreenCode key={key} name={name as RouteName} params={params} />
       </ScreenPlace>

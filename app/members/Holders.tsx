@@ -1,7 +1,9 @@
 import { open } from "core/navigation/open";
+import { useRouteName } from "core/navigation/useRouteName";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { ChatContext, ChatProvider, SettingsDrawer } from "features/chat";
+import { MiniPlayerPlace } from "features/multimedia";
 import {
   NotificationManager,
   NotificationProvider,
@@ -13,6 +15,7 @@ import { WebSocketContext, WebSocketProvider } from "features/realtime";
 import { WalletContext, WalletProvider } from "features/wallet";
 import { useContext, useLayoutEffect } from "react";
 import { Platform } from "react-native";
+import { type RouteName, routes } from "../routes";
 import { handOver } from "./held";
 import { useIncomingCalls } from "./useIncomingCalls";
 import { usePendingInvite } from "./usePendingInvite";
@@ -39,6 +42,7 @@ export default function Holders({ hasStarted }: HoldersProps) {
               <HandOver />
               {hasStarted ? <NotificationManager /> : null}
               <Doorbell hasStarted={hasStarted} />
+              <Player />
               <Menu />
             </PortalLayoutProvider>
           </WalletProvider>
@@ -75,6 +79,14 @@ function Doorbell({ hasStarted }: HoldersProps) {
   useIncomingCalls(isLoggedIn);
   usePendingInvite(isLoggedIn && hasStarted);
   return null;
+}
+
+/** What plays stays in reach on every screen that doesn't show it itself. */
+function Player() {
+  const { isLoggedIn } = useUser();
+  const routeName = useRouteName();
+  const isAway = routeName === undefined || routes[routeName as RouteName]?.isPlayer === true;
+  return isLoggedIn ? <MiniPlayerPlace isAway={isAway} /> : null;
 }
 
 function Menu() {

@@ -33,6 +33,8 @@ export interface RouteOptions {
   background?: string;
   /** Reaches up behind the phone's own bar, of which it keeps its content clear itself. */
   isFullHeight?: true;
+  /** Has the controls of what plays itself, so the bar that shows them elsewhere stays away. */
+  isPlayer?: true;
 }
 
 /** Any route, whatever its parameters. */

@@ -9,7 +9,7 @@ export function SlideArea({ label, value, valueText, disabled, onSlide, onChange
     type: "range",
     min: 0,
     max: 1,
-    step: 0.01,
+    step: "any", // to the second in the longest lecture; keys still move it by a hundredth
     value,
     disabled,
     "aria-label": label,

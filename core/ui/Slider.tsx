@@ -4,12 +4,12 @@ import { SlideArea } from "./SlideArea";
 import type { SlideAreaProps } from "./Slider.types";
 import { useTheme } from "./useTheme";
 
-interface Props extends Omit<SlideAreaProps, "onSlide"> {
+interface Props extends Omit<SlideAreaProps, "onSlide">, Partial<Pick<SlideAreaProps, "onSlide">> {
   color?: string;
 }
 
 /** A share of a whole: how far a sound has been played, how loud it is. */
-export function Slider({ value, color, disabled, onChange, ...area }: Props) {
+export function Slider({ value, color, disabled, onSlide, onChange, ...area }: Props) {
   const { colors } = useTheme();
   const [sliding, setSliding] = useState<number>();
   const shown = Math.min(1, Math.max(0, sliding ?? value));
@@ -23,7 +23,10 @@ export function Slider({ value, color, disabled, onChange, ...area }: Props) {
         {...area}
         value={shown}
         disabled={disabled}
-        onSlide={setSliding}
+        onSlide={(chosen) => {
+          setSliding(chosen);
+          onSlide?.(chosen);
+        }}
         onChange={(chosen) => {
           setSliding(undefined);
           onChange(chosen);

@@ -22,4 +22,5 @@ export {
   type VideoTariffRequest,
   videoCirclesService,
 } from "./circles/videoCirclesService";
+export { MiniPlayerPlace } from "./playback/bar/MiniPlayerPlace";
 export type { VideoPlayerParams } from "./routes";

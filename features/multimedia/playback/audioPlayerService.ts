@@ -107,8 +107,14 @@ export const audioPlayerService = {
   pause: () => tell((player) => player.pause()),
   /** A track goes on where it stopped, a station with what it sends now. */
   resume: () => tell((player) => player.play()),
+
   /** In seconds. */
-  seekTo: (position: number) => tell((player) => player.seekTo(position)),
+  seekTo(position: number): Promise<void> {
+    // Or what shows the position would jump back until the player tells of the new one.
+    const progress = playbackProgress.get();
+    if (progress) playbackProgress.set({ ...progress, position });
+    return tell((player) => player.seekTo(position));
+  },
 
   setRate(rate: number): Promise<void> {
     change({ rate });

@@ -1,0 +1,71 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+/** Three minutes long. */
+const lecture = (address: string) => ({
+  ID: 5,
+  title: "Поющие чаши",
+  artist: "Лила",
+  description: "",
+  duration: 180,
+  thumbnailUrl: `${address}/uploads/media-silence.png`,
+  mediaType: "audio" as const,
+  url: `${address}/uploads/media-bowls.mp3`,
+  viewCount: 0,
+  likeCount: 0,
+  isFeatured: false,
+  isActive: true,
+});
+
+const button = (page: Page, name: string) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true });
+const position = (page: Page) => page.getByRole("slider", { name: t("multimedia.player.position") });
+
+/** In seconds, as the screen tells it. */
+async function readPosition(page: Page): Promise<number> {
+  const [minutes = 0, seconds = 0] =
+    (await position(page).getAttribute("aria-valuetext"))?.split(/[: ]/).map(Number) ?? [];
+  return minutes * 60 + seconds;
+}
+
+test("a lecture goes on while a chat is written, is joined again, kept, and heard without a line", async ({
+  person,
+  server,
+}) => {
+  const [vera, ilya] = [await person(), await person()];
+  const { page, open } = vera;
+  const bar = page.getByRole("region", { name: t("multimedia.player.nowPlaying") });
+  await open("AudioPlayer", { track: lecture(server.url) });
+  await expect(button(page, t("multimedia.player.pause"))).toBeVisible();
+  await expect(bar).toBeHidden();
+  await position(page).click({ position: { x: 150, y: 10 } });
+  await expect.poll(() => readPosition(page)).toBeGreaterThan(60);
+  const before = await readPosition(page);
+
+  await open("Chat", { userId: ilya.user.ID });
+  await expect(bar).toBeInViewport({ ratio: 1 });
+  const field = page.getByRole("textbox").filter({ visible: true });
+  await field.fill("Слушаю и готовлю");
+  const [composer, shown] = [await field.boundingBox(), await bar.boundingBox()];
+  expect((composer?.y ?? 0) + (composer?.height ?? 0)).toBeLessThanOrEqual(shown?.y ?? 0);
+  await page.keyboard.press("Enter");
+
+  await bar.getByRole("button", { name: /Поющие чаши/ }).click();
+  await expect(button(page, t("multimedia.player.pause"))).toBeVisible();
+  const joined = await readPosition(page);
+  expect(joined).toBeGreaterThanOrEqual(before);
+  expect(joined).toBeLessThan(before + 30);
+
+  await button(page, t("multimedia.offline.short")).click();
+  await expect(page.getByText(t("multimedia.offline.trackSaved"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+
+  await page.reload();
+  await page.waitForFunction(() => globalThis.selvara?.current());
+  await open("OfflineMedia");
+  await page.context().setOffline(true);
+  await page.getByRole("button", { name: /Поющие чаши/ }).click();
+  await expect.poll(() => readPosition(page)).toBeGreaterThan(0);
+});

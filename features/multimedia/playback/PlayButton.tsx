@@ -1,0 +1,49 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import Pause from "lucide-react-native/icons/pause";
+import Play from "lucide-react-native/icons/play";
+import type { PlaybackState } from "platform/backgroundAudio.types";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+
+interface Props {
+  state: PlaybackState;
+  size: number;
+  /** Stands out, in the accent's colour. */
+  filled?: boolean;
+  disabled?: boolean;
+  onPlay: () => void;
+  onPause: () => void;
+}
+
+/** Says with a ring that the sound is still on its way. Pressed by then, it no longer comes. */
+export function PlayButton({ state, size, filled, disabled, onPlay, onPause }: Props) {
+  const { t } = useTranslation();
+  const { colors, onAccent } = useTheme();
+  const isComing = state === "loading" || state === "buffering";
+  const isOn = isComing || state === "playing";
+  const Icon = isOn ? Pause : Play;
+  const ink = filled ? onAccent : colors.textPrimary;
+  return (
+    <Touchable
+      label={t(isOn ? "multimedia.player.pause" : "multimedia.player.play")}
+      onPress={isOn ? onPause : onPlay}
+      disabled={disabled}
+      style={[
+        styles.button,
+        { width: size, height: size, borderRadius: size / 2 },
+        filled && { backgroundColor: colors.accent },
+      ]}
+    >
+      {isComing ? (
+        <ActivityIndicator size={filled ? "large" : "small"} color={ink} />
+      ) : (
+        <View style={isOn ? undefined : { marginLeft: size / 20 }}>
+          <Icon size={size * (filled ? 0.42 : 0.55)} color={ink} fill={ink} strokeWidth={1.5} />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ button: { alignItems: "center", justifyContent: "center" } });

@@ -1,0 +1,82 @@
+import { useTranslation } from "core/language/useTranslation";
+import { goBack } from "core/navigation/open";
+import { IconButton } from "core/ui/IconButton";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import ChevronDown from "lucide-react-native/icons/chevron-down";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+interface Props {
+  title: string;
+  /** Its colours fill the room behind the controls. */
+  artwork?: string;
+  children: ReactNode;
+}
+
+/** What the players of sounds have in common: they come up from the bottom, and sink back there while the sound goes on. */
+export function PlayerScreen({ title, artwork, children }: Props) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Screen
+      header={
+        <View style={styles.header}>
+          <IconButton icon={ChevronDown} label={t("common.close")} onPress={goBack} size={28} />
+          <Text kind="heading" lines={1} align="center" style={styles.title}>
+            {title}
+          </Text>
+          <View style={styles.balance} />
+        </View>
+      }
+      backdrop={<Light artwork={artwork} />}
+    >
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 16 + bottom }]}>
+        {children}
+      </ScrollView>
+    </Screen>
+  );
+}
+
+function Light({ artwork }: { artwork?: string }) {
+  const { colors, dark } = useTheme();
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background }]}>
+      {artwork ? (
+        <Image
+          source={artwork}
+          style={[styles.fill, { opacity: dark ? 0.3 : 0.28 }]}
+          contentFit="cover"
+          blurRadius={48}
+          transition={300}
+          alt=""
+        />
+      ) : null}
+    </View>
+  );
+}
+
+/** How large the picture may be, so that the controls below it are seen too. */
+export function useArtworkSize(): number {
+  const { width, height } = useWindowDimensions();
+  return Math.round(Math.max(120, Math.min(width - 72, height - 450, 380)));
+}
+
+const styles = StyleSheet.create({
+  header: { height: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 6 },
+  title: { flex: 1 },
+  balance: { width: 44 },
+  content: {
+    flexGrow: 1,
+    justifyContent: "space-evenly",
+    gap: 10,
+    width: "100%",
+    maxWidth: 480,
+    alignSelf: "center",
+    paddingHorizontal: 24,
+  },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,138 @@
+import { bottomBar } from "core/frame/bottomBar";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useFrontMode } from "core/ui/FrontMode";
+import { IconButton } from "core/ui/IconButton";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { FixedMode, useTheme } from "core/ui/useTheme";
+import X from "lucide-react-native/icons/x";
+import { useEffect, useLayoutEffect, useState } from "react";
+import { Animated, Platform, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Artwork } from "../Artwork";
+import { audioPlayerService } from "../audioPlayerService";
+import { type NowPlaying, usePlaybackProgress } from "../nowPlaying";
+import { PlayButton } from "../PlayButton";
+
+interface Props {
+  playing: NowPlaying;
+  /** Out of sight, while another player is on top. */
+  isAway: boolean;
+}
+
+const height = 70;
+
+/** Keeps what plays in reach, below every screen. */
+export function MiniPlayer(props: Props) {
+  const mode = useFrontMode();
+  useLayoutEffect(() => {
+    bottomBar.set(height);
+    return () => bottomBar.set(undefined);
+  }, []);
+  return (
+    <FixedMode value={mode}>
+      <Bar {...props} />
+    </FixedMode>
+  );
+}
+
+function Bar({ playing, isAway }: Props) {
+  const { t } = useTranslation();
+  const { brand, colors } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const offset = useSlide(isAway);
+  const { title, artist, artwork, state, station } = playing;
+  const name = title || t("multimedia.noTrack");
+  return (
+    <Animated.View
+      role="region"
+      aria-label={t("multimedia.player.nowPlaying")}
+      aria-hidden={isAway}
+      style={[
+        styles.bar,
+        brand.shadows.soft,
+        {
+          height: height + bottom,
+          paddingBottom: bottom,
+          backgroundColor: colors.background,
+          borderColor: colors.border,
+          pointerEvents: isAway ? "none" : "auto",
+          transform: [{ translateY: offset }],
+        },
+      ]}
+    >
+      {station ? null : <Progress />}
+      <Touchable label={`${name}, ${artist || "—"}`} onPress={() => openPlayer(playing)} style={styles.item}>
+        <Artwork address={artwork} size={48} radius={12} isRadio={station !== undefined} />
+        <View style={styles.texts}>
+          <Text kind="strong" lines={1}>
+            {name}
+          </Text>
+          <Text kind="caption" tone="secondary" lines={1}>
+            {artist || "—"}
+          </Text>
+        </View>
+      </Touchable>
+      <PlayButton
+        state={state}
+        size={44}
+        onPlay={audioPlayerService.resume}
+        onPause={audioPlayerService.pause}
+      />
+      <IconButton icon={X} label={t("common.close")} onPress={audioPlayerService.close} />
+    </Animated.View>
+  );
+}
+
+/** The full player joins what plays, and begins nothing anew. */
+function openPlayer({ track, station }: NowPlaying) {
+  if (station) open("RadioPlayer", { station, joins: true });
+  else if (track) open("AudioPlayer", { track, joins: true });
+}
+
+function Progress() {
+  const { colors } = useTheme();
+  const { position, duration } = usePlaybackProgress();
+  const share = duration > 0 ? Math.min(1, position / duration) : 0;
+  return <View style={[styles.progress, { width: `${share * 100}%`, backgroundColor: colors.accent }]} />;
+}
+
+function useSlide(isAway: boolean): Animated.Value {
+  const [offset] = useState(() => new Animated.Value(100));
+  useEffect(() => {
+    const spring = Animated.spring(offset, {
+      toValue: isAway ? 150 : 0,
+      tension: 50,
+      friction: 8,
+      useNativeDriver: Platform.OS !== "web",
+    });
+    spring.start();
+    return () => spring.stop();
+  }, [offset, isAway]);
+  return offset;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingRight: 6,
+    flexDirection: "row",
+    alignItems: "center",
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  progress: { position: "absolute", top: 0, left: 0, height: 2 },
+  item: {
+    flex: 1,
+    alignSelf: "stretch",
+    paddingLeft: 12,
+    paddingRight: 8,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+  },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,86 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import type { MultimediaRoutes } from "../../routes";
+import { Artwork } from "../Artwork";
+import { audioPlayerService } from "../audioPlayerService";
+import { PlayButton } from "../PlayButton";
+import { PlayerScreen, useArtworkSize } from "../PlayerScreen";
+import { VolumeSlider } from "../VolumeSlider";
+import { StationStatus } from "./StationStatus";
+import { useStationInPlayer } from "./useStationInPlayer";
+
+/** Tunes in to a station, or shows the one that plays. It goes on when the screen is left. */
+export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["RadioPlayer"]) {
+  const { t } = useTranslation();
+  const size = useArtworkSize();
+  const { state, isConnecting, failure } = useStationInPlayer(station);
+  useEffect(() => {
+    if (!joins) void audioPlayerService.playRadio(station);
+  }, [station, joins]);
+
+  const description = isConnecting
+    ? t("multimedia.radio.connecting")
+    : station.description || t("multimedia.radio.description");
+  return (
+    <PlayerScreen title={t("multimedia.radio.title")} artwork={station.logoUrl}>
+      <View style={styles.logo}>
+        <Artwork address={station.logoUrl} size={size} radius={size / 2} isRadio />
+        <LiveBadge />
+      </View>
+      <View style={styles.texts}>
+        <Text kind="title" lines={2} align="center">
+          {station.name}
+        </Text>
+        <StationStatus station={station} />
+        <View aria-live="polite">
+          <Text tone={failure ? "danger" : "secondary"} lines={3} align="center">
+            {failure ?? description}
+          </Text>
+        </View>
+      </View>
+      <View style={styles.play}>
+        <PlayButton
+          state={state}
+          size={80}
+          filled
+          disabled={isConnecting && !failure}
+          // What a paused station has sent is old news.
+          onPlay={() => audioPlayerService.playRadio(station)}
+          onPause={audioPlayerService.pause}
+        />
+      </View>
+      <VolumeSlider />
+    </PlayerScreen>
+  );
+}
+
+function LiveBadge() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.badge, { borderColor: colors.background }]}>
+      <Text kind="label" style={styles.live}>
+        {t("multimedia.radio.live")}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { alignItems: "center", paddingBottom: 14 },
+  badge: {
+    position: "absolute",
+    bottom: 0,
+    paddingHorizontal: 14,
+    paddingVertical: 3,
+    borderRadius: 16,
+    borderWidth: 3,
+    backgroundColor: "#DC2626",
+  },
+  live: { color: "#FFFFFF", letterSpacing: 1 },
+  texts: { gap: 6 },
+  play: { alignItems: "center" },
+});

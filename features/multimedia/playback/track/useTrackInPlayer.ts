@@ -1,0 +1,19 @@
+import type { PlaybackState } from "platform/backgroundAudio.types";
+import type { MediaTrack } from "../../catalogue/mediaRecords";
+import { useNowPlaying } from "../nowPlaying";
+
+interface TrackInPlayer {
+  /** Something else may have taken its place meanwhile, or nothing. */
+  isThere: boolean;
+  state: PlaybackState;
+  rate: number;
+  hasFailed: boolean;
+}
+
+/** How a track fares in the app's player. */
+export function useTrackInPlayer({ ID, url }: MediaTrack): TrackInPlayer {
+  const playing = useNowPlaying();
+  const isThere = playing?.track?.url === url && playing.track.ID === ID;
+  if (!isThere) return { isThere, state: "stopped", rate: 1, hasFailed: false };
+  return { isThere, state: playing.state, rate: playing.rate, hasFailed: playing.failure !== undefined };
+}
