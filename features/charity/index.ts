@@ -6,8 +6,10 @@ export type {
   KarmaFeedItem,
 } from "./charityRecords";
 export { charityService } from "./charityService";
+export { sectionSupport } from "./sectionSupport";
 export {
   type SupportAttribution,
   supportAttributionService,
 } from "./supportAttributionService";
-export { isPromptDue, readSupportPrompt, type SupportPromptConfig } from "./supportPrompt";
+export type { SupportPromptConfig } from "./supportPrompt";
+export { useSupportPrompt } from "./useSupportPrompt";
