@@ -51,14 +51,14 @@ export interface VideoCirclesParams {
 }
 
 export const multimediaRoutes: RouteList<MultimediaRoutes> = {
-  MultimediaHub: { screen: notHereYet },
-  RadioScreen: { screen: notHereYet },
-  AudioScreen: { screen: notHereYet },
-  VideoScreen: { screen: notHereYet },
-  TVScreen: { screen: notHereYet },
-  FavoritesScreen: { screen: notHereYet },
-  PlaylistsScreen: { screen: notHereYet },
-  PlaylistDetail: { screen: notHereYet, subject: "playlistId" },
+  MultimediaHub: { screen: () => import("./hub/MultimediaHubScreen") },
+  RadioScreen: { screen: () => import("./broadcasts/RadioScreen") },
+  AudioScreen: { screen: () => import("./tracks/AudioScreen") },
+  VideoScreen: { screen: () => import("./tracks/VideoScreen") },
+  TVScreen: { screen: () => import("./broadcasts/TVScreen") },
+  FavoritesScreen: { screen: () => import("./favorites/FavoritesScreen") },
+  PlaylistsScreen: { screen: () => import("./playlists/PlaylistsScreen") },
+  PlaylistDetail: { screen: () => import("./playlists/PlaylistDetailScreen"), subject: "playlistId" },
   OfflineMedia: { screen: () => import("./offline/OfflineMediaScreen") },
   SeriesScreen: { screen: notHereYet },
   SeriesDetail: { screen: notHereYet },

@@ -1,0 +1,54 @@
+import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
+import { Header } from "core/ui/Header";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import type { LucideIcon } from "lucide-react-native";
+import { type ReactElement, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ListSkeleton } from "../catalogue/ListSkeleton";
+import { useCatalogue } from "../catalogue/mediaQueries";
+import { TraditionChips } from "../catalogue/TraditionChips";
+import type { MadhChoice } from "../catalogue/traditions";
+
+interface Props<Item> {
+  name: "radio" | "tv";
+  title: string;
+  read: (madh: string) => Promise<Item[]>;
+  failed: string;
+  icon: LucideIcon;
+  emptyText: string;
+  renderItem: (item: Item) => ReactElement;
+}
+
+/** What is on the air, of all traditions or of one. */
+export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
+  const { name, title, read, failed, icon, emptyText, renderItem } = props;
+  const [madh, setMadh] = useState<MadhChoice>("");
+  const broadcasts = useCatalogue({ name, filter: { madh }, read: () => read(madh), failed });
+  return (
+    <Screen header={<Header title={title} isCentered />} variant="media">
+      <PagedList
+        query={broadcasts}
+        items={broadcasts.data}
+        renderItem={(item) => (
+          <View style={broadcasts.isPlaceholderData && styles.old}>{renderItem(item)}</View>
+        )}
+        header={
+          <View style={styles.header}>
+            <GodModeStatusBanner />
+            <TraditionChips value={madh} onChange={setMadh} />
+          </View>
+        }
+        loading={<ListSkeleton height={104} />}
+        empty={<Empty icon={icon} title={emptyText} />}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 12, paddingBottom: 12 },
+  // Of another tradition, until the answer comes.
+  old: { opacity: 0.5 },
+});

@@ -1,0 +1,49 @@
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+
+type UserId = number | undefined;
+
+/** Under which keys people's own media are kept, for those who change them. */
+export const mediaKeys = {
+  favorites: (userId: UserId) => [userId, "media", "favorites"] as const,
+  /** Only which tracks they are, for the hearts. */
+  hearts: (userId: UserId) => [userId, "media", "hearts"] as const,
+  playlists: (userId: UserId) => [userId, "media", "playlists"] as const,
+  playlist: (userId: UserId, playlistId: number) => [userId, "media", "playlist", playlistId] as const,
+};
+
+interface Reading<Data> {
+  /** What is read: "radio". */
+  name: string;
+  /** What narrows it. Until the answer comes, the last one stays. */
+  filter?: object;
+  /** What is looked for. Another search begins with nothing. */
+  search?: string;
+  read: () => Promise<Data>;
+  /** What the log says of a failure. */
+  failed: string;
+}
+
+/** Reads from the catalogue, which speaks the reader's language and follows god mode. */
+export function useCatalogue<Data>({ name, filter = {}, search = "", read, failed }: Reading<Data>) {
+  const userId = useUserId();
+  const { language } = useTranslation();
+  const { activeMathId } = useGodModeFilters();
+  return useRead({
+    queryKey: [userId, "media", "catalogue", name, language, activeMathId, filter, search],
+    queryFn: () => readOrLog(read, failed),
+    placeholderData: (last, before) => (before?.queryKey.at(-1) === search ? last : undefined),
+  });
+}
+
+export async function readOrLog<Data>(read: () => Promise<Data>, failed: string): Promise<Data> {
+  try {
+    return await read();
+  } catch (error) {
+    log.failure(failed, error);
+    throw error;
+  }
+}

@@ -1,0 +1,43 @@
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  title: string;
+  icon: LucideIcon;
+  color: string;
+  onPress: () => void;
+}
+
+/** Leads to one section of the media. */
+export function MultimediaMenuItem({ title, icon: Icon, color, onPress }: Props) {
+  return (
+    <Touchable
+      label={title}
+      onPress={onPress}
+      style={[styles.tile, { backgroundColor: `${color}1F`, borderColor: `${color}40` }]}
+    >
+      <View style={[styles.icon, { backgroundColor: color }]}>
+        <Icon size={22} color="#FFFFFF" />
+      </View>
+      <Text kind="strong" lines={2} style={styles.title}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    height: 76,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    paddingHorizontal: 12,
+    borderRadius: 18,
+    borderWidth: 1,
+  },
+  icon: { width: 42, height: 42, borderRadius: 13, alignItems: "center", justifyContent: "center" },
+  title: { flex: 1, fontSize: 15, lineHeight: 19 },
+});

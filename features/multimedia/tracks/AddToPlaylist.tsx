@@ -1,0 +1,66 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import { showFailure } from "core/ui/showFailure";
+import { useTheme } from "core/ui/useTheme";
+import ListPlus from "lucide-react-native/icons/list-plus";
+import { StyleSheet } from "react-native";
+import { mediaKeys } from "../catalogue/mediaQueries";
+import { multimediaService } from "../catalogue/multimediaService";
+
+/** Puts a track into the person's first playlist, and tells which one that is. */
+function useAddToPlaylist(trackId: number) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  return useAction(() => addToFirst(trackId), {
+    invalidates: [[...mediaKeys.playlists(userId)], [userId, "media", "playlist"]],
+    onSuccess: (name) => {
+      const message =
+        name === undefined ? t("multimedia.tracks.noPlaylist") : t("multimedia.tracks.added", { name });
+      void dialog.alert({ title: t("multimedia.hub.sections.playlists"), message });
+    },
+    onFailure: (error) => showFailure(error, "multimedia.tracks.addFailed"),
+  });
+}
+
+async function addToFirst(trackId: number): Promise<string | undefined> {
+  const [playlist] = await multimediaService.getPlaylists(1, 100);
+  if (playlist) await multimediaService.addTrackToPlaylist(playlist.ID, trackId);
+  return playlist?.name;
+}
+
+export function AddToPlaylistButton({ trackId }: { trackId: number }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { run, isRunning } = useAddToPlaylist(trackId);
+  return (
+    <IconButton
+      icon={ListPlus}
+      label={t("multimedia.tracks.addToPlaylist")}
+      color={colors.textSecondary}
+      onPress={run}
+      busy={isRunning}
+    />
+  );
+}
+
+/** The same with words, where there is room for them. */
+export function WideAddToPlaylistButton({ trackId }: { trackId: number }) {
+  const { t } = useTranslation();
+  const { run, isRunning } = useAddToPlaylist(trackId);
+  return (
+    <Button
+      kind="secondary"
+      icon={ListPlus}
+      title={t("multimedia.tracks.addToPlaylist")}
+      onPress={run}
+      busy={isRunning}
+      style={styles.wide}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ wide: { minHeight: 44, paddingVertical: 6, borderRadius: 14 } });

@@ -1,0 +1,57 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useUserId } from "core/session/UserProvider";
+import { Field } from "core/ui/Field";
+import { Empty } from "core/ui/states";
+import Music from "lucide-react-native/icons/music";
+import Search from "lucide-react-native/icons/search";
+import { ListSkeleton } from "../catalogue/ListSkeleton";
+import { TrackRow } from "../catalogue/TrackRow";
+import { TraditionChips } from "../catalogue/TraditionChips";
+import { countInteraction } from "../donation/countInteraction";
+import { MediaSupportCard } from "../donation/MediaSupportCard";
+import { HeartButton } from "../favorites/HeartButton";
+import { useHearts } from "../favorites/useHearts";
+import { AddToPlaylistButton } from "./AddToPlaylist";
+import { CategoryChips } from "./CategoryChips";
+import { TrackList } from "./TrackList";
+import { useTracks } from "./useTracks";
+
+/** All there is to hear. */
+export default function AudioScreen() {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const { query, filter, narrow, search } = useTracks("audio", "Failed to load audio data:");
+  const { data: hearts = [] } = useHearts();
+  return (
+    <TrackList
+      title={t("multimedia.tracks.audioTitle")}
+      query={query}
+      renderItem={(track) => (
+        <TrackRow
+          track={track}
+          onPress={() => {
+            countInteraction(userId);
+            open("AudioPlayer", { track });
+          }}
+        >
+          <AddToPlaylistButton trackId={track.ID} />
+          <HeartButton trackId={track.ID} isFavorite={hearts.includes(track.ID)} />
+        </TrackRow>
+      )}
+      loading={<ListSkeleton />}
+      empty={<Empty icon={Music} title={t("multimedia.tracks.noAudio")} />}
+    >
+      <Field
+        icon={Search}
+        placeholder={t("multimedia.tracks.searchAudio")}
+        returnKeyType="search"
+        isClearable
+        {...search}
+      />
+      <MediaSupportCard place="AudioScreen" />
+      <TraditionChips value={filter.madh} onChange={(madh) => narrow({ madh })} />
+      <CategoryChips value={filter.categoryId} onChange={(categoryId) => narrow({ categoryId })} />
+    </TrackList>
+  );
+}

@@ -1,0 +1,50 @@
+import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import type { ReactElement } from "react";
+import { StyleSheet, View } from "react-native";
+import type { MediaTrack } from "../catalogue/mediaRecords";
+import type { useTracks } from "./useTracks";
+
+interface Props {
+  title: string;
+  query: ReturnType<typeof useTracks>["query"];
+  renderItem: (track: MediaTrack) => ReactElement;
+  columns?: number;
+  loading: ReactElement;
+  empty: ReactElement;
+  /** What narrows the list. */
+  children: ReactElement[];
+}
+
+/** Tracks below what narrows them. */
+export function TrackList({ title, query, renderItem, columns, loading, empty, children }: Props) {
+  return (
+    <Screen title={title} variant="media">
+      <PagedList
+        key={columns}
+        query={query}
+        items={query.data}
+        columns={columns}
+        gap={columns ? 14 : 10}
+        renderItem={(track) => <View style={query.isPlaceholderData && styles.old}>{renderItem(track)}</View>}
+        header={
+          <View style={[styles.header, columns ? styles.aboveCards : undefined]}>
+            <GodModeStatusBanner />
+            {children}
+          </View>
+        }
+        loading={loading}
+        empty={empty}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 12, paddingBottom: 12 },
+  // Each card keeps half of the gap at its sides.
+  aboveCards: { paddingHorizontal: 7 },
+  // What was there before the last choice, until the answer comes.
+  old: { opacity: 0.5 },
+});

@@ -1,0 +1,51 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useUserId } from "core/session/UserProvider";
+import { Field } from "core/ui/Field";
+import { Empty } from "core/ui/states";
+import Film from "lucide-react-native/icons/film";
+import Search from "lucide-react-native/icons/search";
+import { useWindowDimensions } from "react-native";
+import { ListSkeleton } from "../catalogue/ListSkeleton";
+import { TraditionChips } from "../catalogue/TraditionChips";
+import { countInteraction } from "../donation/countInteraction";
+import { MediaSupportCard } from "../donation/MediaSupportCard";
+import { TrackList } from "./TrackList";
+import { useTracks } from "./useTracks";
+import { VideoCard } from "./VideoCard";
+
+/** All there is to watch. */
+export default function VideoScreen() {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const { query, filter, narrow, search } = useTracks("video", "Failed to load videos:");
+  const columns = Math.max(Math.floor(useWindowDimensions().width / 320), 1);
+  return (
+    <TrackList
+      title={t("multimedia.tracks.videoTitle")}
+      query={query}
+      columns={columns}
+      renderItem={(track) => (
+        <VideoCard
+          track={track}
+          onPress={() => {
+            countInteraction(userId);
+            open("VideoPlayer", { video: track });
+          }}
+        />
+      )}
+      loading={<ListSkeleton height={280} count={3} />}
+      empty={<Empty icon={Film} title={t("multimedia.tracks.noVideo")} />}
+    >
+      <MediaSupportCard place="VideoScreen" />
+      <Field
+        icon={Search}
+        placeholder={t("multimedia.tracks.searchVideo")}
+        returnKeyType="search"
+        isClearable
+        {...search}
+      />
+      <TraditionChips value={filter.madh} onChange={(madh) => narrow({ madh })} />
+    </TrackList>
+  );
+}
