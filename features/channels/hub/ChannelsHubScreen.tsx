@@ -5,6 +5,7 @@ import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Tabs } from "core/ui/Tabs";
+import { Text } from "core/ui/Text";
 import { RoleGround, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { AssistantChatButton } from "features/chat";
@@ -43,8 +44,6 @@ function HubHeader({ canCreate }: { canCreate: boolean }) {
   const { t } = useTranslation();
   return (
     <Header
-      title={t("portal.channelsHub.headerTitle")}
-      isCentered
       onBack={() => goBackOr("Portal")}
       actions={
         <View style={styles.actions}>
@@ -59,7 +58,11 @@ function HubHeader({ canCreate }: { canCreate: boolean }) {
           ) : null}
         </View>
       }
-    />
+    >
+      <Text kind="title" lines={2} align="center" style={styles.title}>
+        {t("portal.channelsHub.headerTitle")}
+      </Text>
+    </Header>
   );
 }
 
@@ -69,6 +72,8 @@ function Ground() {
 }
 
 const styles = StyleSheet.create({
+  // On small phones it takes two lines beside three buttons.
+  title: { fontSize: 18, lineHeight: 22 },
   tabs: { paddingHorizontal: 16, paddingVertical: 6 },
   actions: { flexDirection: "row", alignItems: "center", gap: 4, paddingRight: 6 },
 });

@@ -30,7 +30,6 @@ export function PostMedia({ post, words }: Props) {
               key={`${url} ${place}`}
               source={getMediaUrl(url)}
               style={[styles.photo, { backgroundColor: colors.surface }]}
-              transition={120}
               alt=""
             />
           ))}
