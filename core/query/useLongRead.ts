@@ -9,10 +9,12 @@ import { useReadPages } from "./useRead";
 
 /**
  * Pages in which people go far down: a feed, say. Whoever has come far keeps their place, and doesn't read it all again at
- * each return. Pulled down, and at the next visit, it begins anew with what is new by then.
+ * each return. Pulled down, and at the next visit, it begins anew with what is new by then. Where one looks for this and for
+ * that in a list, `all` is the key that begins every one of its keys.
  */
 export function useLongRead<Page, Key extends QueryKey, Cursor>(
   options: UseInfiniteQueryOptions<Page, Error, InfiniteData<Page>, Key, Cursor>,
+  all?: QueryKey,
 ) {
   const cache = useQueryClient();
   const { queryKey } = options;
@@ -22,9 +24,10 @@ export function useLongRead<Page, Key extends QueryKey, Cursor>(
     ...options,
   });
 
-  const [key] = useState(queryKey);
+  const [key] = useState(all ?? queryKey);
   useEffect(
-    () => () => void cache.setQueryData<InfiniteData<Page>>(key, keepFirstPage, { updatedAt: 1 }),
+    () => () =>
+      void cache.setQueriesData<InfiniteData<Page>>({ queryKey: key }, keepFirstPage, { updatedAt: 1 }),
     [cache, key],
   );
 

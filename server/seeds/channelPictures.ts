@@ -62,12 +62,11 @@ const lotus = (x: number, y: number, size: number, color: string) => `
   </g>`;
 
 const pond = (light: Light) => {
-  const [, low, sun, far, near, ground] = light;
+  const [, low, , far, near, ground] = light;
   return `${sky(light, 320, 250, 50)}
     <path d="M0 360 Q160 300 320 340 T640 320 V420 H0 Z" fill="${far}"/><rect y="390" width="640" height="410" fill="${near}"/>
     ${repeat(8, (ring) => `<ellipse cx="${(ring * 171) % 640}" cy="${430 + ring * 46}" rx="90" ry="9" fill="${ring % 2 ? low : ground}" opacity="0.25"/>`)}
-    ${lotus(190, 480, 0.8, "#F4A6B8")}${lotus(460, 530, 1.15, "#F7C3CF")}${lotus(230, 670, 1.4, "#EE8FA8")}
-    <path d="M320 392 V560" stroke="${sun}" stroke-width="70" opacity="0.16"/>`;
+    ${lotus(190, 480, 0.8, "#F4A6B8")}${lotus(460, 530, 1.15, "#F7C3CF")}${lotus(230, 670, 1.4, "#EE8FA8")}`;
 };
 
 const bowl = (x: number, y: number, size: number, color: string, food: string) => `
