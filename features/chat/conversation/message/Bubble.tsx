@@ -1,3 +1,6 @@
+import { getBlurAmountForPolicy } from "core/frame/performance";
+import { useVisualPolicy } from "core/frame/useVisualPolicy";
+import { Blur } from "core/ui/Blur";
 import { LinearGradient } from "expo-linear-gradient";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
@@ -10,17 +13,21 @@ export function Bubble({ isOwn, children }: { isOwn: boolean; children: ReactNod
   const colors = isOwn ? look.own : look.other;
   const shade = look.isOnLight && !isOwn ? 0.04 : look.shape.edgeShadeOpacity * 0.5;
   const stroke = look.mode === "light" && !isOwn ? "rgba(255,255,255,0.7)" : "rgba(255,255,255,0.07)";
+  const blur = getBlurAmountForPolicy(useVisualPolicy(), look.isOnPicture ? 12 : 0);
+  const form = {
+    borderRadius: outerRadius,
+    borderBottomRightRadius: isOwn ? cornerRadius : outerRadius,
+    borderBottomLeftRadius: isOwn ? outerRadius : cornerRadius,
+  };
   return (
     <View
       style={[
         styles.bubble,
+        form,
         {
           minWidth,
           paddingHorizontal: padX,
           paddingVertical: padY,
-          borderRadius: outerRadius,
-          borderBottomRightRadius: isOwn ? cornerRadius : outerRadius,
-          borderBottomLeftRadius: isOwn ? outerRadius : cornerRadius,
           borderWidth: isOwn ? 1.1 : 1,
           borderColor: colors.borderColor,
           backgroundColor: colors.ground,
@@ -28,6 +35,11 @@ export function Bubble({ isOwn, children }: { isOwn: boolean; children: ReactNod
         },
       ]}
     >
+      {blur > 0 ? (
+        <View style={[StyleSheet.absoluteFill, styles.pane, form]}>
+          <Blur amount={blur} mode="dark" />
+        </View>
+      ) : null}
       <LinearGradient
         colors={light}
         start={[0, 0]}
@@ -43,5 +55,6 @@ const light = ["rgba(255,255,255,0)", "#FFFFFF", "rgba(255,255,255,0)"] as const
 
 const styles = StyleSheet.create({
   bubble: { flexShrink: 1, maxWidth: "92%" },
+  pane: { overflow: "hidden" },
   highlight: { position: "absolute", top: 2, height: 2, borderRadius: 1 },
 });

@@ -61,15 +61,24 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
   };
   return (
     <Screen variant="market" scroll>
-      <View style={styles.head}>
-        <Text kind="title">{t("market.shop.create")}</Text>
-        <Text tone="secondary">{t("market.shop.createSubtitle")}</Text>
-      </View>
+      {shopId ? null : (
+        <View style={styles.head}>
+          <Text kind="title">{t("market.shop.create")}</Text>
+          <Text tone="secondary">{t("market.shop.createSubtitle")}</Text>
+        </View>
+      )}
       <ShopFields form={{ values, change: edit, fault }} />
-      <Button title={t("market.shop.createBtn")} onPress={submit} busy={save.isRunning} style={styles.save} />
-      <Text kind="caption" tone="secondary" align="center">
-        {t("market.shop.disclaimer")}
-      </Text>
+      <Button
+        title={t(shopId ? "market.product.saveChanges" : "market.shop.createBtn")}
+        onPress={submit}
+        busy={save.isRunning}
+        style={styles.save}
+      />
+      {shopId ? null : (
+        <Text kind="caption" tone="secondary" align="center">
+          {t("market.shop.disclaimer")}
+        </Text>
+      )}
     </Screen>
   );
 }
