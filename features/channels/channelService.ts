@@ -1,6 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
 import { nextMoment } from "core/query/useInstantValue";
 import type { PickedFile } from "platform/files.types";
@@ -131,8 +132,10 @@ export const channelService = {
     return { channel: readChannel(channel, askedAt), viewerRole: readRole(viewerRole) };
   },
 
-  followChannel: (channelId: number) => apiClient.post(`/channels/${channelId}/follow`, {}),
-  unfollowChannel: (channelId: number) => apiClient.delete(`/channels/${channelId}/follow`),
+  followChannel: (channelId: number) =>
+    repeatIfLost(() => apiClient.post(`/channels/${channelId}/follow`, {})),
+  unfollowChannel: (channelId: number) =>
+    repeatIfLost(() => apiClient.delete(`/channels/${channelId}/follow`)),
 
   async getFollowStatus(channelId: number): Promise<FollowStatus> {
     const { data } = await apiClient.get(`/channels/${channelId}/follow-status`);
@@ -269,10 +272,12 @@ export const channelService = {
 
   updatePost: (channelId: number, postId: number, post: PostRequest) =>
     apiClient.patch(`/channels/${channelId}/posts/${postId}`, post),
-  pinPost: (channelId: number, postId: number) => apiClient.post(`${pathOf(channelId, postId)}/pin`, {}),
-  unpinPost: (channelId: number, postId: number) => apiClient.delete(`${pathOf(channelId, postId)}/pin`),
+  pinPost: (channelId: number, postId: number) =>
+    repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/pin`, {})),
+  unpinPost: (channelId: number, postId: number) =>
+    repeatIfLost(() => apiClient.delete(`${pathOf(channelId, postId)}/pin`)),
   publishPost: (channelId: number, postId: number) =>
-    apiClient.post(`${pathOf(channelId, postId)}/publish`, {}),
+    repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/publish`, {})),
   schedulePost: (channelId: number, postId: number, scheduledAt: string) =>
     apiClient.post(`${pathOf(channelId, postId)}/schedule`, { scheduledAt }),
 
@@ -282,9 +287,9 @@ export const channelService = {
   trackShare: (channelId: number, postId: number) => apiClient.post(`${pathOf(channelId, postId)}/share`, {}),
 
   setReaction: (channelId: number, postId: number, emoji: string) =>
-    apiClient.post(`${pathOf(channelId, postId)}/reactions`, { emoji }),
+    repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/reactions`, { emoji })),
   removeReaction: (channelId: number, postId: number) =>
-    apiClient.delete(`${pathOf(channelId, postId)}/reactions`),
+    repeatIfLost(() => apiClient.delete(`${pathOf(channelId, postId)}/reactions`)),
 
   /** The newest first. The cursor leads on to older ones, if there are any. */
   async listComments(
