@@ -1,4 +1,5 @@
 import type { ChannelComment } from "features/channels";
+import { Zone } from "../core/zone";
 import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
 
@@ -106,4 +107,36 @@ test("the preachers' section counts what its filters will find", async () => {
     (await reader.get(`/channels?sadhuSanga=true&${query}`)).body.channels.length;
   expect(await find(`city=${encodeURIComponent(city.value.toUpperCase())}`)).toBe(city.count);
   expect(await find(`topic=${encodeURIComponent(topic.value)}`)).toBe(topic.count);
+});
+
+test("who follows a preacher is told of a broadcast and a seminar in time, as they wish", async () => {
+  const { clock, pushes, settings } = server.core;
+  const path = await found({ isPublic: true });
+  const listener = signIn(server, "rohan");
+  for (const person of [reader, listener]) await person.post(`${path}/follow`);
+  const wish = { enabled: true, reminder1h: true, reminder10m: true, topics: [], timezone: "UTC" };
+  const later = new Date(clock.now() + 3 * 60 * minute).getUTCHours();
+  const window = { useTimeWindow: true, startHour: later, endHour: later };
+  await listener.call("PUT", "/channels/sadhu-sanga/push-preferences", { ...wish, ...window });
+  const startsAt = clock.now() + 62 * minute;
+  const { id } = (await author.post(`${path}/live`, { title: "Live", scheduledAt: clock.stamp(startsAt) }))
+    .body;
+
+  pushes.clear();
+  const told = () => pushes.sent.map(({ user, notification }) => [user, notification.body]);
+  clock.advance(3 * minute);
+  clock.advance(minute);
+  expect(told()).toEqual([[reader.user.ID, "Live begins in an hour"]]);
+  await author.post(`${path}/live/${id}/cancel`);
+  clock.advance(49 * minute);
+  expect(told()).toHaveLength(1);
+
+  signInBoth();
+  const [service] = (await author.get("/services/my")).body.services;
+  const [specificDate, time = ""] = new Zone(settings.timeZone).write(clock.now() + 12 * minute).split("T");
+  const date = { isActive: true, specificDate, timeStart: time.slice(0, 5) };
+  await author.post(`/services/${service.id}/schedule`, date);
+  pushes.clear();
+  clock.advance(3 * minute);
+  expect(told()).toContainEqual([reader.user.ID, `${service.title} begins in 10 minutes`]);
 });

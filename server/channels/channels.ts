@@ -30,10 +30,10 @@ export function channels(api: FastifyInstance, core: Core) {
     return team.includes(role as TeamRole);
   });
   demo.set("channels", (people) => demoChannels(core, { channels: store, lives, posts }, people));
-  serveLives(api, core, store, lives);
   preachers(api, core, store);
   showcases(api, core, store);
-  sadhuSanga(api, core, store, describe);
+  const announce = sadhuSanga(api, core, store, describe);
+  serveLives(api, core, store, lives, announce);
 
   db.exec(`
     CREATE TABLE IF NOT EXISTS dismissed_prompts (

@@ -181,7 +181,13 @@ export class Lives {
   }
 }
 
-export function serveLives(api: FastifyInstance, core: Core, channels: Channels, lives: Lives) {
+export function serveLives(
+  api: FastifyInstance,
+  core: Core,
+  channels: Channels,
+  lives: Lives,
+  announce: (live: StoredLive) => void,
+) {
   const path = "/channels/:id/live";
   const find = (user: number, input: Input) => {
     channels.check(input.id("id"), user, team);
@@ -218,6 +224,7 @@ export function serveLives(api: FastifyInstance, core: Core, channels: Channels,
     api.post(`${path}/:liveId/${move}`, async ({ user, input }) => {
       const live = find(user.ID, input);
       lives.move(live, to);
+      if (to === "live") announce(live);
       return lives.describe(lives.get(live.channel, live.id));
     });
 

@@ -4,6 +4,7 @@ import type { Core } from "../core/core";
 import { type Input, wrongField } from "../core/input";
 import { inLanguage } from "../core/knowledge";
 import type { Channel, Channels, StoredChannel } from "./channelStore";
+import { reminders } from "./reminders";
 
 /** By what the preachers' section finds a channel. */
 interface Card {
@@ -18,13 +19,14 @@ interface Card {
 
 const same = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 
-/** Preachers and those who want to hear them. */
+/** Preachers and those who want to hear them. Gives how to tell these that a broadcast has begun. */
 export function sadhuSanga(
   api: FastifyInstance,
-  { accounts, db }: Core,
+  core: Core,
   channels: Channels,
   describe: (channel: StoredChannel, viewer: number) => Channel,
 ) {
+  const { accounts, db } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS preacher_reminders (
       user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
@@ -126,6 +128,8 @@ export function sadhuSanga(
     const row = db.get<{ preference: string }>(sql, user);
     return row ? JSON.parse(row.preference) : { ...usual, timezone: accounts.get(user).timezone || "UTC" };
   }
+
+  return reminders(core, channels, (channel) => readCard(channel, channel.owner), preferenceOf);
 }
 
 const usual: SadhuSangaPushPreference = {

@@ -37,4 +37,7 @@ export const channelsTexts = {
     "Об этом проповеднике ещё ничего не написано",
     "इस उपदेशक के बारे में अभी कुछ नहीं लिखा गया है",
   ],
+  "{title} begins in an hour": ["Через час начнётся: {title}", "एक घंटे में शुरू: {title}"],
+  "{title} begins in 10 minutes": ["Через 10 минут начнётся: {title}", "10 मिनट में शुरू: {title}"],
+  "{title} has begun": ["Уже началось: {title}", "शुरू हो गया: {title}"],
 } satisfies Translations;

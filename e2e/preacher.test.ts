@@ -1,0 +1,68 @@
+import type { Page } from "@playwright/test";
+import { visit } from "../server/testing/visitor";
+import { expect, type Person, t, test } from "./fixtures";
+
+const sadhu = "portal.channelDetailsSadhu";
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const agree = (page: Page) => button(page, t("common.ok")).click();
+
+let preacher: Person;
+let channelId: number;
+test.beforeEach(async ({ person, server }) => {
+  preacher = await person({ karmicName: "Борис", spiritualName: "Бхакти дас" });
+  const { accessToken } = server.core.sessions.open(preacher.user.ID, "desk");
+  const channel = { title: "Вечера на крыше", description: "Каждый день в семь", isPublic: true };
+  channelId = (await visit(server, accessToken).post("/channels", channel)).body.ID;
+});
+
+test("a preacher speaks, and whoever follows is with them after one tap", async ({ person }) => {
+  const anna = await person({ karmicName: "Анна" });
+  const page = { channelId, source: "sadhu_sanga" };
+  await preacher.open("ChannelDetails", page);
+  await button(preacher.page, t(`${sadhu}.tabs.live`))
+    .first()
+    .click();
+  await button(preacher.page, t(`${sadhu}.live.schedule`)).click();
+  await agree(preacher.page);
+  await button(preacher.page, t(`${sadhu}.live.start`)).click();
+  await agree(preacher.page);
+  await expect(button(preacher.page, t(`${sadhu}.live.end`))).toBeVisible();
+
+  await anna.open("ChannelDetails", page);
+  const watch = button(anna.page, t(`${sadhu}.hero.watchLive`));
+  await watch.click();
+  await expect(anna.page.getByText(t(`${sadhu}.live.followToWatch`))).toBeVisible();
+  await expect(button(anna.page, t(`${sadhu}.live.join`))).toHaveCount(0);
+  await anna.page.getByRole("switch", { name: t(`${sadhu}.follow`) }).click();
+  await watch.click();
+  await anna.page.waitForFunction(() => globalThis.selvara.current() === "RoomChat");
+  await expect(anna.page.getByText("Вечера на крыше · Live").first()).toBeVisible();
+
+  await button(preacher.page, t(`${sadhu}.live.refresh`)).click();
+  await expect(preacher.page.getByText("Анна")).toBeVisible();
+});
+
+test("the next stop of a preacher's route, found on the map, stands on the page", async ({ person }) => {
+  const anna = await person({ karmicName: "Анна" });
+  const { open, page } = preacher;
+  const words = "portal.channelRoadmapManage";
+  await open("ChannelRoadmapManage", { channelId });
+  await button(page, t(`${words}.addPoint`)).click();
+  await agree(page); // it has no name yet
+  await page.getByLabel(t(`${words}.placeholders.title`)).fill("Зимняя школа");
+  await page.getByLabel(t(`${words}.placeholders.address`)).fill("Mumb");
+  await button(page, "Mumbai, India").click();
+  await button(page, t(`${words}.addPoint`)).click();
+  await button(page, t(`${words}.setCurrent`)).click();
+  await expect(button(page, t(`${words}.setCurrent`))).toHaveCount(0);
+
+  await anna.open("ChannelDetails", { channelId, source: "sadhu_sanga" });
+  await button(anna.page, t(`${sadhu}.tabs.roadmap`)).click();
+  await expect(anna.page.getByText("Зимняя школа")).toBeVisible();
+  await expect(anna.page.getByText("Mumbai, India")).toBeVisible();
+  await expect(button(anna.page, t(`${sadhu}.roadmap.edit`))).toHaveCount(0);
+
+  // A reader with the address of the editor is shown out.
+  await anna.open("ChannelRoadmapManage", { channelId });
+  await expect(anna.page.getByText(t(`${words}.alerts.accessDeniedText`))).toBeVisible();
+});

@@ -1,0 +1,162 @@
+import type { SadhuSangaPushPreference } from "features/channels";
+import type { Core } from "../core/core";
+import { Zone } from "../core/zone";
+import type { Channels, StoredChannel } from "./channelStore";
+
+const minute = 60_000;
+
+const notices = [
+  { ahead: 60 * minute, isWanted: "reminder1h", text: "{title} begins in an hour" },
+  { ahead: 10 * minute, isWanted: "reminder10m", text: "{title} begins in 10 minutes" },
+] as const;
+
+type Notice = (typeof notices)[number];
+
+/** By what a preference chooses among the preachers. */
+export interface Traits {
+  city: string;
+  language: string;
+  topics: string[];
+}
+
+interface Meeting {
+  title: string;
+  channels: number[];
+  screen: "ChannelDetails" | "ServiceDetail";
+  params: object;
+}
+
+interface LiveRow {
+  id: number;
+  channel: number;
+  title: string;
+  scheduledAt: number;
+}
+
+interface DateRow {
+  service: number;
+  owner: number;
+  title: string;
+  timeStart: string;
+  specificDate: string;
+  dayOfWeek: number | null;
+}
+
+/**
+ * Tells those who follow a preacher before a broadcast or a seminar, as each of them wishes. Gives how to tell them that a
+ * broadcast has begun.
+ */
+export function reminders(
+  core: Core,
+  channels: Channels,
+  traitsOf: (channel: StoredChannel) => Traits,
+  preferenceOf: (user: number) => SadhuSangaPushPreference,
+) {
+  const { clock, db, pushes, settings } = core;
+  const zone = new Zone(settings.timeZone);
+  let lookedAt = clock.now();
+
+  function look() {
+    const now = clock.now();
+    // After a pause of the server it is too late to say when something begins.
+    const since = Math.max(lookedAt, now - 5 * minute);
+    lookedAt = now;
+    for (const { ahead, isWanted, text } of notices)
+      for (const meeting of [
+        ...livesIn(since + ahead, now + ahead),
+        ...seminarsIn(since + ahead, now + ahead),
+      ])
+        tell(meeting, text, isWanted);
+    clock.plan(now + minute, look);
+  }
+
+  function tell(meeting: Meeting, text: Notice["text"] | "{title} has begun", isWanted?: Notice["isWanted"]) {
+    const told = new Set<number>();
+    for (const id of meeting.channels) {
+      const traits = traitsOf(channels.find(id));
+      for (const user of channels.followersOf(id)) {
+        const preference = preferenceOf(user);
+        if (told.has(user) || (isWanted && !preference[isWanted]) || !fits(preference, traits, clock.now()))
+          continue;
+        told.add(user);
+        pushes.send(user, (say) => ({
+          notification: { title: channels.find(id).title, body: say(text, { title: meeting.title }) },
+          data: {
+            type: "sadhu_sanga_reminder",
+            screen: meeting.screen,
+            params: JSON.stringify(meeting.params),
+          },
+        }));
+      }
+    }
+  }
+
+  function livesIn(after: number, until: number): Meeting[] {
+    const sql = "SELECT * FROM lives WHERE status = 'scheduled' AND scheduledAt > ? AND scheduledAt <= ?";
+    return db.all<LiveRow>(sql, after, until).map(describeLive);
+  }
+
+  const describeLive = ({ channel, title }: Pick<LiveRow, "channel" | "title">): Meeting => ({
+    title: title || channels.find(channel).title,
+    channels: [channel],
+    screen: "ChannelDetails",
+    params: { channelId: channel, source: "sadhu_sanga" },
+  });
+
+  function seminarsIn(after: number, until: number): Meeting[] {
+    const days = new Set([after, until].map((at) => zone.write(at).slice(0, 10)));
+    return [...days].flatMap((today) => seminarsOn(today, after, until));
+  }
+
+  function seminarsOn(today: string, after: number, until: number): Meeting[] {
+    const rows = db.all<DateRow>(
+      `SELECT service, owner, offer ->> 'title' AS title, timeStart, specificDate, dayOfWeek
+       FROM service_dates JOIN services ON services.id = service
+       WHERE isActive AND status = 'active'
+         AND (specificDate = ?1 OR (specificDate = '' AND dayOfWeek = ?2))`,
+      today,
+      new Date(today).getUTCDay(),
+    );
+    return rows
+      .filter(({ timeStart }) => {
+        const startsAt = zone.read(`${today}T${timeStart || "00:00"}`);
+        return startsAt > after && startsAt <= until;
+      })
+      .map(({ service, owner, title }) => ({
+        title,
+        channels: db
+          .all<{ id: number }>("SELECT id FROM channels WHERE owner = ?", owner)
+          .map(({ id }) => id),
+        screen: "ServiceDetail",
+        params: { serviceId: service },
+      }));
+  }
+
+  clock.plan(clock.now() + minute, look);
+  return (live: Pick<LiveRow, "channel" | "title">) => tell(describeLive(live), "{title} has begun");
+}
+
+function fits(
+  preference: SadhuSangaPushPreference,
+  { city, language, topics }: Traits,
+  now: number,
+): boolean {
+  const same = (wanted: string, one: string) =>
+    !wanted || one.trim().toLowerCase() === wanted.trim().toLowerCase();
+  return (
+    preference.enabled &&
+    isInWindow(preference, now) &&
+    same(preference.city, city) &&
+    same(preference.language, language) &&
+    (preference.topics.length === 0 ||
+      preference.topics.some((wanted) => topics.some((topic) => same(wanted, topic))))
+  );
+}
+
+/** The last hour belongs to it; from 22 to 6 it runs over midnight. */
+function isInWindow(preference: SadhuSangaPushPreference, now: number): boolean {
+  const { useTimeWindow, startHour, endHour, timezone } = preference;
+  if (!useTimeWindow) return true;
+  const hour = Number(new Zone(timezone || "UTC").write(now).slice(11, 13));
+  return startHour <= endHour ? hour >= startHour && hour <= endHour : hour >= startHour || hour <= endHour;
+}
