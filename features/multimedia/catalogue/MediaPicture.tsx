@@ -6,10 +6,11 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 interface Props {
-  /** Its address, empty where there is none. */
-  picture: string;
-  /** Stands there instead. */
+  /** Its address, if there is one. */
+  picture?: string;
+  /** Stands there without a picture, or without a line to load it. */
   icon: LucideIcon;
+  iconSize?: number;
   /** Marks what plays at a press, with a sign of this size. */
   playSize?: number;
   style: StyleProp<ViewStyle>;
@@ -17,10 +18,12 @@ interface Props {
   children?: ReactNode;
 }
 
-export function MediaPicture({ picture, icon: Icon, playSize, style, children }: Props) {
+/** The picture of something to hear or to watch. */
+export function MediaPicture({ picture, icon: Icon, iconSize = 28, playSize, style, children }: Props) {
   const { colors } = useTheme();
   return (
     <View style={[styles.picture, { backgroundColor: colors.accentSoft }, style]}>
+      <Icon size={iconSize} color={colors.accent} strokeWidth={1.5} />
       {picture ? (
         <Image
           source={picture}
@@ -29,9 +32,7 @@ export function MediaPicture({ picture, icon: Icon, playSize, style, children }:
           transition={120}
           alt=""
         />
-      ) : (
-        <Icon size={28} color={colors.textSecondary} strokeWidth={1.5} />
-      )}
+      ) : null}
       {playSize ? (
         <View style={[styles.play, { width: playSize, height: playSize, borderRadius: playSize / 2 }]}>
           <Play size={playSize / 2} color="#FFFFFF" fill="#FFFFFF" />

@@ -34,7 +34,7 @@ export function TrackRow({ track, onPress, children }: Props) {
         style={styles.main}
       >
         <MediaPicture
-          picture={track?.thumbnailUrl ?? ""}
+          picture={track?.thumbnailUrl}
           icon={track?.mediaType === "video" ? Film : Music}
           playSize={track && 26}
           style={styles.picture}

@@ -39,6 +39,7 @@ export function NewPlaylistSheet({ draft, onChange, onCreate, isCreating, onClos
         placeholder={t("multimedia.playlists.name")}
         value={draft.name}
         onChange={(name) => onChange({ ...draft, name })}
+        maxLength={200}
         autoFocus
       />
       <Field

@@ -1,0 +1,98 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+const isAt = (page: Page, screen: string) =>
+  page.waitForFunction((name) => selvara.current() === name, screen);
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true });
+const song = "Киртан у реки";
+
+test("a song is found, kept with a heart and in a playlist, and plays from there", async ({ person }) => {
+  const { page, open } = await person();
+  await open("MultimediaHub");
+  await button(page, t("multimedia.hub.sections.playlists")).click();
+  await isAt(page, "PlaylistsScreen");
+  await button(page, t("multimedia.playlists.new")).first().click();
+  const sheet = page.getByRole("dialog", { name: t("multimedia.playlists.new") });
+  const create = sheet.getByRole("button", { name: t("multimedia.playlists.create") });
+  await sheet.getByPlaceholder(t("multimedia.playlists.name")).fill("   ");
+  await create.click();
+  await expect(page.getByText(t("multimedia.playlists.nameMissing"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await sheet.getByPlaceholder(t("multimedia.playlists.name")).fill(" Для дороги ");
+  await create.dblclick();
+  await expect(sheet).toBeHidden();
+  await expect(button(page, /^Для дороги/)).toHaveCount(1);
+
+  await open("AudioScreen");
+  await expect(button(page, /^Поющие чаши/)).toBeVisible();
+  const search = page.getByPlaceholder(t("multimedia.tracks.searchAudio"));
+  await search.fill("киртан");
+  await expect(button(page, /^Поющие чаши/)).toBeVisible(); // nobody has asked yet
+  await page.keyboard.press("Enter");
+  await expect(button(page, /^Поющие чаши/)).toHaveCount(0);
+  await button(page, t("multimedia.traditions.zovad")).click();
+  await expect(page.getByText(t("multimedia.tracks.noAudio"))).toBeVisible();
+  await button(page, t("multimedia.traditions.iskcon")).click();
+  await expect(button(page, new RegExp(`^${song}`))).toBeVisible();
+
+  await button(page, t("multimedia.tracks.addToPlaylist")).click();
+  await expect(page.getByText(t("multimedia.tracks.added", { name: "Для дороги" }))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await button(page, t("multimedia.favorites.add")).click();
+  await expect(button(page, t("multimedia.favorites.remove"))).toBeVisible();
+
+  await open("FavoritesScreen");
+  await expect(page.getByText(t("multimedia.favorites.count", { count: 1 }))).toBeVisible();
+  await button(page, t("multimedia.favorites.remove")).click();
+  await button(page, t("common.delete")).click();
+  await expect(page.getByText(t("multimedia.favorites.empty"))).toBeVisible();
+  await button(page, t("multimedia.favorites.toAudio")).click();
+  await isAt(page, "AudioScreen");
+  await expect(button(page, t("multimedia.favorites.remove"))).toHaveCount(0);
+
+  await open("PlaylistsScreen");
+  await button(page, /^Для дороги/).click();
+  await button(page, new RegExp(`^${song}`)).click();
+  await isAt(page, "AudioPlayer");
+  await page.goBack();
+  await button(page, t("multimedia.playlists.remove", { title: song })).click();
+  await button(page, t("common.delete")).click();
+  await expect(page.getByText(t("multimedia.playlists.empty"))).toBeVisible();
+});
+
+test("an answer for an earlier tradition never stands under the chosen one", async ({ person }) => {
+  const { page, open } = await person();
+  await page.route(/multimedia\/radio\?.*madh=iskcon/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await route.continue();
+  });
+  await open("RadioScreen");
+  await expect(button(page, /^Киртан FM/)).toBeVisible();
+  const late = page.waitForResponse(/madh=iskcon/);
+  await button(page, t("multimedia.traditions.iskcon")).click();
+  await button(page, t("multimedia.traditions.zovad")).click();
+  await expect(button(page, /^Киртан FM/)).toHaveCount(0);
+  await late;
+  await expect(button(page, /^Тихая волна/)).toBeVisible();
+  await expect(button(page, /^Киртан FM/)).toHaveCount(0);
+});
+
+test("the hub asks for a gift, takes it once, and is quiet from then on", async ({ person, server }) => {
+  const { page, open, user } = await person({ balance: 100 });
+  await open("MultimediaHub");
+  await button(page, t("multimedia.support.give")).dblclick();
+  await expect(page.getByText(t("multimedia.support.hubThanks"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await expect(button(page, t("multimedia.support.give"))).toHaveCount(0);
+  expect(server.core.wallet.balance(user.ID).balance).toBe(80);
+
+  await page.goBack();
+  const asked = page.waitForResponse(/support\/config/);
+  await open("MultimediaHub");
+  await asked;
+  await expect(button(page, t("multimedia.hub.sections.radio"))).toBeVisible();
+  await expect(button(page, t("multimedia.support.give"))).toHaveCount(0);
+});
