@@ -66,7 +66,10 @@ function listen(player: VideoPlayer, hear: () => FilmViewProps) {
       hear().onProgress?.(currentTime, player.isLive ? 0 : player.duration),
     ),
     player.addListener("playToEnd", () => hear().onEnd?.()),
-    player.addListener("playingChange", ({ isPlaying }) => hear().onPlaying?.(isPlaying)),
+    player.addListener("playingChange", ({ isPlaying }) => {
+      const isWaiting = player.status === "loading"; // on the line, and goes on by itself
+      if (isPlaying || !isWaiting) hear().onPlaying?.(isPlaying);
+    }),
   ];
   return () => {
     for (const subscription of subscriptions) subscription.remove();

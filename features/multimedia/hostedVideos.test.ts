@@ -1,4 +1,4 @@
-import { embedAddress, getYouTubeId, isHostedVideo } from "./hostedVideos";
+import { embedAddress, getYouTubeId, isHostedVideo, isVideoLink } from "./hostedVideos";
 
 test.each([
   ["https://www.youtube.com/watch?v=abc-DEF_123&t=5", "abc-DEF_123"],
@@ -14,4 +14,13 @@ test.each([
   expect(embedAddress(address, true)).toEqual(
     id && expect.stringMatching(`/embed/${id}\\?autoplay=1&live=1$`),
   );
+  expect(isVideoLink(address)).toBe(id !== undefined);
 });
+
+test("an address elsewhere that looks like one of the hosting service is a file", () => {
+  const address = "https://media.selvara.example/v/abc-DEF_123";
+  expect(embedAddress(address)).toBeUndefined();
+  expect(isVideoLink(address)).toBe(true);
+});
+
+test.each([undefined, 7, ""])("%j leads to no video", (address) => expect(isVideoLink(address)).toBe(false));

@@ -12,8 +12,14 @@ export function getYouTubeId(address: string): string | undefined {
   return /^[\w-]{11}$/.test(id) ? id : undefined;
 }
 
-/** The page that plays a video of the hosting service by itself, for `WebPage` with `isPlayer`; none where the address has no id. */
+/** The page that plays a video of the hosting service by itself, for `WebPage` with `isPlayer`; none for any other address. */
 export function embedAddress(address: string, isLive = false): string | undefined {
-  const id = getYouTubeId(address);
+  const id = isHostedVideo(address) ? getYouTubeId(address) : undefined;
   return id && `${hosting}/embed/${id}?autoplay=1${isLive ? "&live=1" : ""}`;
 }
+
+/** Whether an address can lead to a video at all. */
+export const isVideoLink = (address: unknown): address is string =>
+  typeof address === "string" &&
+  address !== "" &&
+  (!isHostedVideo(address) || embedAddress(address) !== undefined);

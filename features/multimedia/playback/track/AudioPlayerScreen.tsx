@@ -2,15 +2,15 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { DownloadButton } from "../../offline/DownloadButton";
 import type { MultimediaRoutes } from "../../routes";
 import { Artwork } from "../Artwork";
 import { audioPlayerService } from "../audioPlayerService";
 import { PlayerScreen, useArtworkSize } from "../PlayerScreen";
+import { SpeedButton } from "../SpeedButton";
 import { VolumeSlider } from "../VolumeSlider";
-import { DownloadButton } from "./DownloadButton";
 import { Position } from "./Position";
 import { SleepTimer } from "./SleepTimer";
-import { SpeedButton } from "./SpeedButton";
 import { Transport } from "./Transport";
 import { useTrackInPlayer } from "./useTrackInPlayer";
 
@@ -18,7 +18,7 @@ import { useTrackInPlayer } from "./useTrackInPlayer";
 export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["AudioPlayer"]) {
   const { t } = useTranslation();
   const size = useArtworkSize();
-  const { hasFailed } = useTrackInPlayer(track);
+  const { hasFailed, rate } = useTrackInPlayer(track);
   useEffect(() => {
     if (!joins) void audioPlayerService.playTrack(track);
   }, [track, joins]);
@@ -37,7 +37,7 @@ export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["Au
       </View>
       <SleepTimer>
         <DownloadButton key={track.url} track={track} />
-        <SpeedButton />
+        <SpeedButton rate={rate} onChange={audioPlayerService.setRate} />
       </SleepTimer>
       <Position track={track} />
       <Transport track={track} />

@@ -4,7 +4,7 @@ import Moon from "lucide-react-native/icons/moon";
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { audioPlayerService } from "../audioPlayerService";
-import { ToolButton } from "./ToolButton";
+import { ToolButton } from "../ToolButton";
 
 const usual = 20;
 /** In minutes; 0 takes the timer back. */

@@ -1,14 +1,18 @@
 import { useTranslation } from "core/language/useTranslation";
 import Gauge from "lucide-react-native/icons/gauge";
-import { audioPlayerService } from "../audioPlayerService";
-import { useNowPlaying } from "../nowPlaying";
 import { ToolButton } from "./ToolButton";
 
 const speeds = [0.5, 1, 1.25, 1.5, 2];
 
-export function SpeedButton() {
+interface Props {
+  /** 1 is the usual speed. */
+  rate: number;
+  onChange: (rate: number) => void;
+}
+
+/** Each press takes the next speed. */
+export function SpeedButton({ rate, onChange }: Props) {
   const { t } = useTranslation();
-  const rate = useNowPlaying()?.rate ?? 1;
   const next = speeds[(speeds.indexOf(rate) + 1) % speeds.length] ?? 1;
   return (
     <ToolButton
@@ -16,7 +20,7 @@ export function SpeedButton() {
       label={t("multimedia.player.speed")}
       title={`${rate}x`}
       selected={rate !== 1}
-      onPress={() => void audioPlayerService.setRate(next)}
+      onPress={() => onChange(next)}
     />
   );
 }

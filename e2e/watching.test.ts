@@ -1,0 +1,112 @@
+import type { Locator, Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: typeof name === "string" }).filter({ visible: true });
+
+/** Where the picture stands, in seconds. */
+const position = (film: Locator) => film.evaluate((video: HTMLVideoElement) => video.currentTime);
+const isPaused = (film: Locator) => film.evaluate((video: HTMLVideoElement) => video.paused);
+const shownFilm = (page: Page) => page.locator("video").filter({ visible: true });
+
+async function expectToPlay(film: Locator) {
+  const before = await position(film);
+  await expect.poll(() => position(film)).toBeGreaterThan(before + 0.2);
+}
+
+test("an episode is found, watched, held, hurried, kept, and watched again without a line", async ({
+  person,
+}) => {
+  const { page, open } = await person();
+  const film = shownFilm(page);
+  await open("SeriesScreen");
+  await page.getByPlaceholder(t("multimedia.series.search")).fill("РЕКИ");
+  await expect(button(page, /Кухня без спешки/)).toHaveCount(0);
+  await button(page, /Год у реки/).click();
+  await button(page, t("multimedia.series.season", { number: 2 })).click();
+  await button(page, "1. Сад").click();
+  await expect(page.getByText("Год у реки - Сад")).toBeVisible();
+  await expectToPlay(film);
+
+  await button(page, t("multimedia.player.pause")).click();
+  expect(await isPaused(film)).toBe(true);
+  await button(page, t("multimedia.video.play")).click();
+  await button(page, new RegExp(t("multimedia.player.speed"))).click();
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.playbackRate)).toBe(1.25);
+  // At its end it can be watched once more.
+  await film.evaluate((video: HTMLVideoElement) => {
+    video.currentTime = video.duration - 0.2;
+  });
+  await button(page, t("multimedia.video.play")).click();
+  await expect.poll(() => isPaused(film)).toBe(false);
+  expect(await position(film)).toBeLessThan(5);
+
+  await button(page, t("multimedia.offline.short")).click();
+  await expect(page.getByText(t("multimedia.offline.videoSaved"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await open("OfflineMedia");
+  await page.context().setOffline(true);
+  await button(page, /Год у реки - Сад/).click();
+  await expectToPlay(film);
+});
+
+test("television plays here or in its hosting service's page, and a channel off the air says so", async ({
+  person,
+  server,
+}) => {
+  const { page, open } = await person();
+  const all = server.core.db.all<{ id: number }>("SELECT id FROM media WHERE kind = 'broadcast' ORDER BY id");
+  const [onAir, , offAir] = all.map(({ id }) => `/api/multimedia/tv/${id}/live.m3u8`);
+  const watch = (streamUrl = "") =>
+    open("TVPlayer", {
+      channel: {
+        ID: 1,
+        name: "Огни на реке",
+        description: "",
+        logoUrl: "",
+        streamUrl,
+        streamType: "",
+        isLive: true,
+        status: "online",
+      },
+    });
+  await watch(onAir);
+  await expectToPlay(shownFilm(page));
+
+  await watch("https://www.youtube.com/watch?v=dawn-temple");
+  await expectToPlay(page.getByTitle("Огни на реке").contentFrame().locator("video"));
+
+  await watch(offAir);
+  await expect(page.getByRole("alert")).toContainText(t("multimedia.tv.noPlayback"));
+  await watch("https://www.youtube.com/@channel");
+  await expect(page.getByText(t("multimedia.video.invalidLink"))).toBeVisible();
+});
+
+test("a circle goes round over the whole screen, and counts a comment once", async ({
+  person,
+  server,
+  control,
+}) => {
+  const { page, open } = await person();
+  const uncommented = "SELECT id FROM video_circles WHERE id NOT IN (SELECT circle FROM circle_comments)";
+  const circle = server.core.db.get<{ id: number }>(uncommented) ?? { id: 0 };
+  await open("VideoPlayer", {
+    video: { title: "", url: "/uploads/media-garden.mp4" },
+    source: "video_circles",
+    circle: { ...circle, city: "Kazan", matha: "", category: "nature", commentCount: 0 },
+  });
+  const film = shownFilm(page);
+  await expectToPlay(film);
+  await page.getByTestId("video-player-circles-tap-layer").click({ position: { x: 100, y: 200 } });
+  expect(await isPaused(film)).toBe(true);
+
+  const comment = page.getByTestId("video-player-circles-comment-btn");
+  await control("fault", { path: `/api/video-circles/${circle.id}/interactions`, kind: "refuse" });
+  await comment.click();
+  await button(page, t("common.ok")).click();
+  await expect(comment).toHaveText("0");
+  await comment.dblclick();
+  await expect(comment).toHaveText("1");
+});

@@ -1,0 +1,22 @@
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+
+/** Something small to know about a record, with its sign: the year, how long it takes, how many saw it. */
+export function Fact({ icon: Icon, title }: { icon: LucideIcon; title: string }) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.fact}>
+      <Icon size={15} color={colors.textSecondary} />
+      <Text kind="caption" tone="secondary" style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fact: { flexDirection: "row", alignItems: "center", gap: 5 },
+  title: { fontVariant: ["tabular-nums"] },
+});

@@ -1,0 +1,69 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import Film from "lucide-react-native/icons/film";
+import { StyleSheet, View } from "react-native";
+import type { VideoSeries } from "../catalogue/mediaRecords";
+import { SeriesFacts } from "./SeriesFacts";
+
+interface Props {
+  series: VideoSeries;
+  onPress: () => void;
+}
+
+/** A series among others, with its poster. */
+export function SeriesCard({ series, onPress }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { title, genre, coverImageURL, isFeatured } = series;
+  return (
+    <Card label={[title, genre].filter(Boolean).join(", ")} onPress={onPress} style={styles.card}>
+      <View style={[styles.poster, posterShape, { backgroundColor: colors.accentSoft }]}>
+        <Film size={44} color={colors.accent} strokeWidth={1.3} />
+        {coverImageURL ? (
+          <Image
+            source={coverImageURL}
+            style={StyleSheet.absoluteFill}
+            contentFit="cover"
+            transition={160}
+            alt=""
+          />
+        ) : null}
+        {isFeatured ? (
+          <View style={styles.badge}>
+            <Text kind="label" style={styles.top}>
+              {t("multimedia.series.top")}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+      <View style={styles.texts}>
+        <Text kind="strong" lines={2}>
+          {title}
+        </Text>
+        <SeriesFacts series={series} seasons={series.seasons?.length ?? 0} />
+      </View>
+    </Card>
+  );
+}
+
+/** 1.4 times as tall as wide. */
+export const posterShape = { aspectRatio: 1 / 1.4 };
+
+const styles = StyleSheet.create({
+  card: { padding: 0, gap: 0, overflow: "hidden" },
+  poster: { width: "100%", alignItems: "center", justifyContent: "center" },
+  badge: {
+    position: "absolute",
+    top: 10,
+    left: 10,
+    paddingHorizontal: 9,
+    paddingVertical: 2,
+    borderRadius: 11,
+    backgroundColor: "#F4C542",
+  },
+  top: { color: "#2A1A08", fontSize: 12 },
+  texts: { padding: 12, gap: 6 },
+});

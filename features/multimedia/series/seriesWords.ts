@@ -1,0 +1,31 @@
+import type { Translate } from "core/language/useTranslation";
+import type { SeriesEpisode, VideoSeries } from "../catalogue/mediaRecords";
+import type { VideoPlayerParams } from "../routes";
+
+/** Those whose title or genre has the words in it, in whatever case. What has neither is never found. */
+export function searchSeries(series: VideoSeries[], words: string): VideoSeries[] {
+  const wanted = words.toLowerCase();
+  return series.filter(({ title, genre }) =>
+    [title, genre].some((text) => text !== "" && text.toLowerCase().includes(wanted)),
+  );
+}
+
+/** Titles made only of digits are the names of uploaded files, and tell nobody anything. */
+export const cleanTitle = ({ title, number }: SeriesEpisode, t: Translate): string =>
+  !title || /^\d{10,}$/.test(title) ? t("multimedia.series.episode", { number }) : title;
+
+/** An episode as the video player takes it. */
+export function toVideo(
+  episode: SeriesEpisode,
+  series: VideoSeries,
+  t: Translate,
+): VideoPlayerParams["video"] {
+  const { id, number, title, videoURL, thumbnailURL, duration } = episode;
+  return {
+    ID: id,
+    title: `${series.title} - ${title || t("multimedia.series.episode", { number })}`,
+    url: videoURL,
+    thumbnailUrl: thumbnailURL || series.coverImageURL,
+    duration,
+  };
+}

@@ -1,0 +1,89 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Pressable } from "core/ui/Pressable";
+import { Touchable } from "core/ui/Touchable";
+import Pause from "lucide-react-native/icons/pause";
+import Play from "lucide-react-native/icons/play";
+import { FilmView } from "platform/FilmView";
+import type { FilmControls } from "platform/FilmView.types";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { usePausing } from "./usePausing";
+import type { VideoState } from "./useVideoState";
+
+interface Props {
+  address: string;
+  title: string;
+  rate: number;
+  video: VideoState;
+}
+
+/** How long the button lies over a playing picture, in milliseconds. */
+const patience = 3000;
+
+/** Plays a video of our own. A touch on the picture shows the button that holds it. */
+export function FilmPlayer({ address, title, rate, video }: Props) {
+  const { t } = useTranslation();
+  const film = useRef<FilmControls>(null);
+  const { isPaused, toggle, onPlaying, onEnd } = usePausing(film);
+  const [isButtonShown, setButtonShown] = useState(true);
+
+  useEffect(() => {
+    if (!isButtonShown || isPaused) return;
+    const timer = setTimeout(setButtonShown, patience, false);
+    return () => clearTimeout(timer);
+  }, [isButtonShown, isPaused]);
+
+  const Icon = isPaused ? Play : Pause;
+  return (
+    <View style={styles.fill}>
+      <FilmView
+        ref={film}
+        address={address}
+        title={title}
+        rate={rate}
+        isPaused={isPaused}
+        onLoad={video.onLoad}
+        onBuffering={video.onBuffering}
+        onFailure={video.onFailure}
+        onPlaying={(isPlaying) => {
+          onPlaying(isPlaying);
+          if (!isPlaying) setButtonShown(true);
+        }}
+        onEnd={onEnd}
+        style={styles.film}
+      />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t("multimedia.video.controls")}
+        aria-expanded={isButtonShown}
+        onPress={() => setButtonShown(!isButtonShown)}
+        style={StyleSheet.absoluteFill}
+      />
+      {isButtonShown && !video.isLoading ? (
+        <View style={[StyleSheet.absoluteFill, styles.middle]}>
+          <Touchable
+            label={t(isPaused ? "multimedia.video.play" : "multimedia.player.pause")}
+            onPress={toggle}
+            style={styles.button}
+          >
+            <Icon size={32} color="#FFFFFF" fill="#FFFFFF" strokeWidth={1.5} />
+          </Touchable>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  film: { flex: 1, backgroundColor: "transparent" },
+  middle: { alignItems: "center", justifyContent: "center", pointerEvents: "box-none" },
+  button: {
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(10, 10, 20, 0.55)",
+  },
+});

@@ -1,0 +1,79 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { Text } from "core/ui/Text";
+import { FixedMode } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import type { ReactNode } from "react";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import type { VideoState } from "./useVideoState";
+
+interface Props {
+  video: VideoState;
+  /** Says what went wrong. */
+  failedText: string;
+  /** Told below it. */
+  address?: string;
+  /** Stands there until the video does. */
+  picture?: string;
+  children: ReactNode;
+}
+
+/** The dark place in which a video plays, with a word about it when it doesn't. */
+export function Stage({ video, failedText, address, picture, children }: Props) {
+  const { t } = useTranslation();
+  const { isLoading, failure, retry } = video;
+  return (
+    <StageFrame>
+      {isLoading && picture ? (
+        <Image
+          source={picture}
+          style={[StyleSheet.absoluteFill, styles.picture]}
+          contentFit="contain"
+          alt=""
+        />
+      ) : null}
+      {failure === undefined ? (
+        children
+      ) : (
+        <View role="alert" style={styles.failure}>
+          <Text tone="danger" align="center" lines={3}>
+            {failedText}
+          </Text>
+          {address ? (
+            <Text kind="caption" tone="secondary" align="center" lines={2}>
+              {address}
+            </Text>
+          ) : null}
+          <Button kind="secondary" title={t("common.retry")} onPress={retry} />
+        </View>
+      )}
+      {isLoading ? <Waiting /> : null}
+    </StageFrame>
+  );
+}
+
+export function StageFrame({ children }: { children: ReactNode }) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <FixedMode value="dark">
+      <View style={[styles.stage, { height: Math.min((width * 9) / 16, height * 0.7) }]}>{children}</View>
+    </FixedMode>
+  );
+}
+
+/** Lies over a video that is on its way, and lets every touch through. */
+export function Waiting() {
+  const { t } = useTranslation();
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+      <ActivityIndicator size="large" color="#FFFFFF" accessibilityLabel={t("common.loading")} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { backgroundColor: "#000000", overflow: "hidden" },
+  picture: { opacity: 0.5 },
+  failure: { flex: 1, alignItems: "center", justifyContent: "center", gap: 8, paddingHorizontal: 24 },
+  waiting: { alignItems: "center", justifyContent: "center", pointerEvents: "none" },
+});

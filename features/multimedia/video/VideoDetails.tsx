@@ -1,0 +1,51 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import Eye from "lucide-react-native/icons/eye";
+import Heart from "lucide-react-native/icons/heart";
+import { StyleSheet, View } from "react-native";
+import { Fact } from "../catalogue/Fact";
+import { DownloadButton } from "../offline/DownloadButton";
+import { SpeedButton } from "../playback/SpeedButton";
+import type { VideoPlayerParams } from "../routes";
+
+interface Props extends Pick<VideoPlayerParams, "video"> {
+  rate: number;
+  /** Missing where the video can be neither hurried nor kept. */
+  onRate?: (rate: number) => void;
+}
+
+export function VideoDetails({ video, rate, onRate }: Props) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { description, viewCount = 0, likeCount = 0 } = video;
+  return (
+    <View style={styles.details}>
+      <Text tone={description ? "primary" : "secondary"} selectable>
+        {description || t("multimedia.video.noDescription")}
+      </Text>
+      {onRate ? (
+        <View style={styles.tools}>
+          <DownloadButton track={{ ...video, mediaType: "video" }} />
+          <SpeedButton rate={rate} onChange={onRate} />
+        </View>
+      ) : null}
+      <View style={styles.counts}>
+        <Fact
+          icon={Eye}
+          title={t("multimedia.video.views", { count: viewCount, shown: format.number(viewCount) })}
+        />
+        <Fact
+          icon={Heart}
+          title={t("multimedia.video.likes", { count: likeCount, shown: format.number(likeCount) })}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { padding: 16, gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
+  tools: { flexDirection: "row", gap: 8 },
+  counts: { flexDirection: "row", flexWrap: "wrap", columnGap: 20, rowGap: 6 },
+});

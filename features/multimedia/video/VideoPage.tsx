@@ -1,0 +1,45 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Header } from "core/ui/Header";
+import { Screen } from "core/ui/Screen";
+import { useState } from "react";
+import { ScrollView } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { embedAddress } from "../hostedVideos";
+import type { VideoPlayerParams } from "../routes";
+import { FilmPlayer } from "./FilmPlayer";
+import { HostedPlayer } from "./HostedPlayer";
+import { Stage } from "./Stage";
+import { usePlayable } from "./usePlayable";
+import { useVideoState } from "./useVideoState";
+import { VideoDetails } from "./VideoDetails";
+
+/** A video with what there is to know about it. */
+export function VideoPage({ video }: Pick<VideoPlayerParams, "video">) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const [rate, setRate] = useState(1);
+  const state = useVideoState();
+  const address = usePlayable(video.url);
+  const page = embedAddress(video.url);
+  const title = video.title || t("multimedia.video.untitled");
+  const message = state.failure || t("multimedia.video.noPlayback");
+  return (
+    <Screen header={<Header title={title} detail={video.artist || t("multimedia.video.unknownAuthor")} />}>
+      <ScrollView testID="video-player-default-mode" contentContainerStyle={{ paddingBottom: 24 + bottom }}>
+        <Stage
+          video={state}
+          failedText={t(page ? "multimedia.video.hostingFailed" : "multimedia.video.failed", { message })}
+          address={video.url}
+          picture={video.thumbnailUrl}
+        >
+          {page ? (
+            <HostedPlayer page={page} title={title} video={state} />
+          ) : address ? (
+            <FilmPlayer address={address} title={title} rate={rate} video={state} />
+          ) : null}
+        </Stage>
+        <VideoDetails video={{ ...video, title }} rate={rate} onRate={page ? undefined : setRate} />
+      </ScrollView>
+    </Screen>
+  );
+}
