@@ -6,6 +6,9 @@ import { useEffect } from "react";
 import { isFinishing } from "./finish";
 import { navigationRef } from "./open";
 
+/** The way out that is being dealt with. Several forms on one screen ask but once. */
+let latest: object | undefined;
+
 /**
  * While a form holds words that aren't saved, every way out of its screen asks first. `useRecordForm` sees to it by
  * itself; a sheet is told with `isUnsaved`.
@@ -14,6 +17,8 @@ export function useUnsavedWords(isUnsaved: boolean): void {
   const { t } = useTranslation();
   useEffect(() => (isUnsaved ? holdPage() : undefined), [isUnsaved]);
   usePreventRemove(isUnsaved, ({ data: { action } }) => {
+    if (action === latest) return;
+    latest = action;
     const leave = () => navigationRef.dispatch(action);
     if (isFinishing()) leave();
     else void mayLoseWords(t).then((isLeaving) => isLeaving && leave());

@@ -6,10 +6,15 @@ import { LinearGradient } from "expo-linear-gradient";
 import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 
+interface Props extends Omit<ComponentProps<typeof Screen>, "backdrop"> {
+  /** Keeps the role's ground by day too. */
+  isAlwaysDark?: boolean;
+}
+
 /** The ground of a channel's own screens: in the dark that of the person's role, by day the theme's. */
-export function ChannelScreen(props: Omit<ComponentProps<typeof Screen>, "backdrop">) {
+export function ChannelScreen({ isAlwaysDark, ...props }: Props) {
   const { user } = useUser();
-  const isDark = useDarkMode();
+  const isDark = useDarkMode() || isAlwaysDark;
   return (
     <RoleGround value={isDark ? (user?.role ?? "user") : undefined}>
       <Screen {...props} backdrop={<Ground />} />

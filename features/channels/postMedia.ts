@@ -38,13 +38,13 @@ export function parsePostMedia(mediaJson: string): PostMedia {
   };
 }
 
-/** Without media there is no text at all. */
+/** Without media there is no text at all, and what isn't known of a circle stays out. */
 export function writePostMedia({ images, circles }: PostMedia): string {
   const media = {
     ...(images.length > 0 && { images: images.slice(0, mostImages) }),
     ...(circles.length > 0 && { circles: circles.slice(0, mostCircles) }),
   };
-  return Object.keys(media).length > 0 ? JSON.stringify(media) : "";
+  return Object.keys(media).length > 0 ? JSON.stringify(media, (_, value) => value || undefined) : "";
 }
 
 /** An empty object for whatever is none. */

@@ -31,8 +31,8 @@ export interface ChannelPostComposerParams {
 export const channelsRoutes: RouteList<ChannelsRoutes> = {
   ChannelsHub: { screen: () => import("./hub/ChannelsHubScreen") },
   ChannelDetails: { screen: () => import("./page/ChannelDetailsScreen"), subject: "channelId" },
-  CreateChannel: { screen: notHereYet },
-  ChannelPostComposer: { screen: notHereYet },
+  CreateChannel: { screen: () => import("./founding/CreateChannelScreen") },
+  ChannelPostComposer: { screen: () => import("./composer/ChannelPostComposerScreen") },
   ChannelManage: { screen: notHereYet, subject: "channelId" },
   ChannelTeam: { screen: notHereYet, subject: "channelId" },
   ChannelRoadmapManage: {

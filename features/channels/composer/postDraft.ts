@@ -1,0 +1,77 @@
+import type { VideoCircle } from "features/multimedia";
+import type { ChannelPost } from "../channelRecords";
+import type { PostRequest } from "../channelService";
+import { mostCircles, type PostCircle, type PostImage, writePostMedia } from "../postMedia";
+
+/** A post as its author writes it. */
+export interface PostDraft {
+  content: string;
+  images: PostImage[];
+  circles: PostCircle[];
+  ctaType: string;
+  ctaPayloadJson: string;
+  /** Undefined until the author has decided. */
+  deliverPersonally?: boolean;
+}
+
+export const emptyDraft: PostDraft = {
+  content: "",
+  images: [],
+  circles: [],
+  ctaType: "none",
+  ctaPayloadJson: "",
+};
+
+/** The frame into which the server brings every photo. */
+const frame = { width: 1080, height: 1350 };
+const imageTypes = ["image/png", "image/webp"];
+
+export const readImage = ({ url, width, height, mimeType }: PostImage): PostImage => {
+  const type = mimeType.trim().toLowerCase();
+  return {
+    url: url.trim(),
+    width: width > 0 ? width : frame.width,
+    height: height > 0 ? height : frame.height,
+    mimeType: imageTypes.includes(type) ? type : "image/jpeg",
+  };
+};
+
+export const readDraft = (post: ChannelPost): PostDraft => ({
+  content: post.content,
+  images: post.images.map(readImage),
+  circles: post.circles,
+  ctaType: post.ctaType,
+  ctaPayloadJson: post.ctaPayloadJson,
+  deliverPersonally: post.deliverPersonally,
+});
+
+export const hasMedia = ({ images, circles }: PostDraft): boolean => images.length + circles.length > 0;
+
+/** The news of a private channel also come as letters, unless the author says otherwise. */
+export function isDelivered({ deliverPersonally }: PostDraft, isPublic?: boolean): boolean {
+  if (isPublic === undefined) return deliverPersonally ?? false;
+  return !isPublic && (deliverPersonally ?? true);
+}
+
+export const writeDraft = (draft: PostDraft, isPublic?: boolean): PostRequest => ({
+  type: hasMedia(draft) ? "media" : "text",
+  content: draft.content.trim(),
+  mediaJson: writePostMedia(draft),
+  ctaType: draft.ctaType,
+  ctaPayloadJson: draft.ctaType === "none" ? "" : draft.ctaPayloadJson.trim(),
+  deliverPersonally: isDelivered(draft, isPublic),
+});
+
+/** Those chosen, in the order of the choice. Attached ones stay, though they may not be offered any more. */
+export function chooseCircles(ids: number[], attached: PostCircle[], offered: VideoCircle[]): PostCircle[] {
+  const known = new Map([...attached, ...offered.map(readCircle)].map((circle) => [circle.id, circle]));
+  return ids.flatMap((id) => known.get(id) ?? []).slice(0, mostCircles);
+}
+
+export const readCircle = ({
+  id,
+  mediaUrl,
+  thumbnailUrl,
+  durationSec,
+  expiresAt,
+}: VideoCircle): PostCircle => ({ id, mediaUrl, thumbnailUrl, durationSec, expiresAt });

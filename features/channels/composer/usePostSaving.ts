@@ -1,0 +1,57 @@
+import { getTranslation } from "core/language/useTranslation";
+import { useClose } from "core/navigation/useClose";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
+import { useState } from "react";
+import { channelService, type PostRequest } from "../channelService";
+import { channelsKeys } from "../channelsQueries";
+
+/** What becomes of a post: it waits, comes out at once, or comes out at a given time. */
+export type Outcome = "draft" | "publish" | "schedule";
+
+const done = {
+  edit: "portal.channelPostComposer.alerts.changesSaved",
+  draft: "portal.channelPostComposer.alerts.draftSaved",
+  publish: "portal.channelPostComposer.alerts.postPublished",
+  schedule: "portal.channelPostComposer.alerts.postScheduled",
+} as const;
+
+/** Saves a new post, or changes the given one and leaves it in the state in which it is. */
+export function usePostSaving(channelId: number, postId?: number) {
+  const userId = useUserId();
+  const close = useClose();
+  // It may be there already, though it couldn't be brought out.
+  const [madeId, setMadeId] = useState<number>();
+
+  const store = async (post: PostRequest) => {
+    const storedId = postId ?? madeId;
+    if (storedId) {
+      await channelService.updatePost(channelId, storedId, post);
+      return storedId;
+    }
+    const { ID } = await channelService.createPost(channelId, post);
+    setMadeId(ID);
+    return ID;
+  };
+
+  return useAction(
+    async (post: PostRequest, outcome: Outcome, scheduledAt: string) => {
+      const storedId = await store(post);
+      if (postId) return done.edit;
+      if (outcome === "publish") await channelService.publishPost(channelId, storedId);
+      if (outcome === "schedule") await channelService.schedulePost(channelId, storedId, scheduledAt);
+      return done[outcome];
+    },
+    {
+      invalidates: [channelsKeys.feed(userId), channelsKeys.posts(userId, channelId)],
+      onSuccess: (text) => {
+        const { t } = getTranslation();
+        close();
+        void dialog.alert({ title: t("common.done"), message: t(text) });
+      },
+      onFailure: (error) => showFailure(error, "portal.channelPostComposer.alerts.savePostFailed"),
+    },
+  );
+}

@@ -1,0 +1,98 @@
+import { useTranslation } from "core/language/useTranslation";
+import { replaceWith } from "core/navigation/open";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { showFailure } from "core/ui/showFailure";
+import Radio from "lucide-react-native/icons/radio";
+import { useState } from "react";
+import { ChannelScreen } from "../ChannelScreen";
+import type { Channel } from "../channelRecords";
+import { channelService } from "../channelService";
+import { channelsKeys } from "../channelsQueries";
+
+const longestTitle = 200;
+
+/** A channel of one's own begins here, and goes on with its first post. */
+export default function CreateChannelScreen() {
+  const { t } = useTranslation();
+  const [title, setTitle] = useState("");
+  const [description, setDescription] = useState("");
+  const [isPublic, setPublic] = useState(true);
+  const create = useCreation();
+  useUnsavedWords(Boolean(title.trim() || description.trim()));
+
+  const submit = () => {
+    const channel = { title: title.trim(), description: description.trim(), isPublic };
+    if (channel.title) void create.run(channel);
+    else
+      void dialog.alert({
+        title: t("common.error"),
+        message: t("portal.createChannel.alerts.enterTitle"),
+      });
+  };
+  return (
+    <ChannelScreen
+      isAlwaysDark
+      scroll
+      title={t("portal.createChannel.headerTitle")}
+      footer={
+        <Button
+          kind="role"
+          icon={Radio}
+          title={t("portal.createChannel.cta")}
+          onPress={submit}
+          busy={create.isRunning}
+        />
+      }
+    >
+      <Field
+        label={t("portal.createChannel.fields.title")}
+        placeholder={t("portal.createChannel.placeholders.title")}
+        maxLength={longestTitle}
+        value={title}
+        onChange={setTitle}
+      />
+      <Field
+        label={t("portal.createChannel.fields.description")}
+        placeholder={t("portal.createChannel.placeholders.description")}
+        multiline
+        value={description}
+        onChange={setDescription}
+      />
+      <Card>
+        <SwitchRow
+          title={t("portal.createChannel.visibility.title")}
+          detail={t("portal.createChannel.visibility.subtitle")}
+          value={isPublic}
+          onChange={setPublic}
+        />
+      </Card>
+    </ChannelScreen>
+  );
+}
+
+function useCreation() {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  return useAction(
+    (channel: Pick<Channel, "title" | "description" | "isPublic">) => channelService.createChannel(channel),
+    {
+      invalidates: [channelsKeys.mine(userId)],
+      whileOpen: true,
+      onSuccess: ({ ID }) => {
+        replaceWith("ChannelDetails", { channelId: ID });
+        void dialog.alert({
+          title: t("common.success"),
+          message: t("portal.createChannel.alerts.created"),
+        });
+      },
+      onFailure: (error) => showFailure(error, "portal.createChannel.alerts.createFailed"),
+    },
+  );
+}
