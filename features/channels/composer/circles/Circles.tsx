@@ -1,14 +1,12 @@
-import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import Video from "lucide-react-native/icons/video";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { mostCircles, type PostCircle } from "../../postMedia";
 import { MediaCard, MediaRow } from "../MediaRow";
 import type { PostDraft } from "../postDraft";
+import { CirclePicture } from "./CirclePicture";
 import { CirclesSheet } from "./CirclesSheet";
 import { useRecordedCircle } from "./useRecordedCircle";
 
@@ -67,22 +65,6 @@ export function Circles({ channelId, circles, onChange }: Props) {
   );
 }
 
-export function CirclePicture({ url, size }: { url: string; size: number }) {
-  const { colors } = useTheme();
-  const source = getMediaUrl(url);
-  const round = { width: size, height: size, borderRadius: size / 2 };
-  return (
-    <View style={[round, styles.disc, { backgroundColor: colors.accentSoft }]}>
-      {source ? (
-        <Image source={source} style={StyleSheet.absoluteFill} transition={120} alt="" />
-      ) : (
-        <Video size={size * 0.4} color={colors.accent} />
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { width: 116, padding: 10, paddingTop: 14, gap: 8, alignItems: "center" },
-  disc: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
 });

@@ -17,7 +17,7 @@ import { StyleSheet, View } from "react-native";
 import { channelsKeys } from "../../channelsQueries";
 import { mostCircles, type PostCircle } from "../../postMedia";
 import { chooseCircles } from "../postDraft";
-import { CirclePicture } from "./Circles";
+import { CirclePicture } from "./CirclePicture";
 
 interface Props {
   channelId: number;
