@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
@@ -12,6 +13,7 @@ import { channelService } from "../channelService";
 export function PromotedCard({ ad }: { ad: PromotedAd }) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
+  const names = usePlaceNames();
   const price = ad.isFree ? t("portal.channelsHub.free") : formatAdPrice(ad);
   const openAd = () => {
     channelService.trackPromotedAdClick(ad.id).catch(() => {}); // only counted
@@ -32,7 +34,7 @@ export function PromotedCard({ ad }: { ad: PromotedAd }) {
         <View style={styles.fill} />
         {ad.city ? <MapPin size={13} color={colors.textSecondary} /> : null}
         <Text kind="caption" tone="secondary" lines={1} style={styles.city}>
-          {ad.city}
+          {names.city(ad.city)}
         </Text>
       </View>
       <Text kind="heading" lines={2}>

@@ -4,7 +4,6 @@ import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Screen } from "core/ui/Screen";
-import { Text } from "core/ui/Text";
 import { type RefObject, useRef, useState } from "react";
 import type { TextInput } from "react-native";
 import type { CheckoutItem } from "../marketRecords";
@@ -68,10 +67,7 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
     field.current?.focus();
   };
   return (
-    <Screen title={t("market.total")} variant="market" scroll>
-      <Text kind="title" align="center">
-        {t("market.checkout.title")}
-      </Text>
+    <Screen title={t("market.checkout.title")} variant="market" scroll>
       <Items
         query={query}
         lines={lines}

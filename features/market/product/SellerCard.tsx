@@ -1,4 +1,5 @@
 import { useFormat } from "core/language/useFormat";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { Avatar } from "core/ui/Avatar";
 import { Card } from "core/ui/Card";
@@ -15,7 +16,8 @@ import type { Product } from "../marketRecords";
 export function SellerCard({ shop }: { shop: NonNullable<Product["shopInfo"]> }) {
   const format = useFormat();
   const { colors, inks } = useTheme();
-  const { id, name, logoUrl, city, rating } = shop;
+  const { id, name, logoUrl, rating } = shop;
+  const city = usePlaceNames().city(shop.city);
   return (
     <Card label={name} onPress={() => open("ShopDetails", { shopId: id })} style={styles.card}>
       {logoUrl ? (

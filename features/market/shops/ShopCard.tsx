@@ -1,6 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -23,7 +24,8 @@ export function ShopCard({ shop, onPress }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
-  const { name, city, productsCount } = shop;
+  const { name, productsCount } = shop;
+  const city = usePlaceNames().city(shop.city);
   const products = `${format.number(productsCount)} ${t("market.map.productsCount", { count: productsCount })}`;
   return (
     <Card label={`${name}, ${city}`} onPress={() => onPress(shop)} style={styles.card}>

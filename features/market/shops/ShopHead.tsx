@@ -1,6 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -20,7 +21,8 @@ export function ShopHead({ shop }: { shop: Shop }) {
   const { name, description, logoUrl, coverUrl, rating, productsCount } = shop;
   const cover = getMediaUrl(coverUrl);
   const products = `${format.number(productsCount)} ${t("market.map.productsCount", { count: productsCount })}`;
-  const place = [shop.city, shop.address].filter(Boolean).join(", ");
+  const names = usePlaceNames();
+  const place = [names.city(shop.city), shop.address].filter(Boolean).join(", ");
   return (
     <View style={styles.head}>
       <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { mapService } from "core/map/mapService";
 import { open } from "core/navigation/open";
 import { openAddress } from "core/openAddress";
@@ -23,7 +24,8 @@ import { hasPlace, mapAddresses, routeAddresses } from "./places";
 export function ShopPlaceCard({ shop }: { shop: Shop }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { ID, name, logoUrl, address, city } = shop;
+  const { ID, name, logoUrl, address } = shop;
+  const city = usePlaceNames().city(shop.city);
   const findWay = async () => {
     if (hasPlace(shop)) return openFirst(routeAddresses(shop, Platform.OS));
     await dialog.alert({ title: t("market.map.noLocation"), message: t("market.map.noLocationMsg") });

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
@@ -11,6 +12,7 @@ import type { Shop } from "../../marketRecords";
 import { ShopLogo } from "../../ShopLogo";
 
 export function ShopHeader({ shop: { ID, name, logoUrl, status, city } }: { shop: Shop }) {
+  const names = usePlaceNames();
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
   const isActive = status === "active";
@@ -27,7 +29,7 @@ export function ShopHeader({ shop: { ID, name, logoUrl, status, city } }: { shop
         <View style={styles.row}>
           <MapPin size={14} color={colors.textSecondary} />
           <Text kind="caption" tone="secondary" lines={1} style={styles.city}>
-            {city}
+            {names.city(city)}
           </Text>
         </View>
       </View>

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { loadPlaceNames } from "core/location/placeNames";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
@@ -23,12 +24,15 @@ interface Props {
 }
 
 export function ShopForm({ shopId, firstCategory = "other" }: Props) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const userId = useUserId();
   const close = useClose();
   const { fault, tell, forget } = useFault<ShopValues>();
-  const read = async () =>
-    shopId ? fillShop(await marketService.getShop(shopId)) : { ...emptyShop, category: firstCategory };
+  const read = async () => {
+    if (!shopId) return { ...emptyShop, category: firstCategory };
+    const [shop, names] = await Promise.all([marketService.getShop(shopId), loadPlaceNames(language)]);
+    return fillShop({ ...shop, city: names.city(shop.city) });
+  };
 
   const { values, change, save, query } = useRecordForm({
     queryKey: [userId, "market", "shopForm", shopId],
@@ -37,8 +41,10 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
     write: trimShop,
     // The server takes whole shops. What wasn't changed here may have been elsewhere.
     save: async (changes) => {
-      const shop = await writeShop({ ...trimShop(await read()), ...changes });
-      await (shopId ? marketService.updateShop(shopId, shop) : marketService.createShop(shop));
+      const { city, ...shop } = await writeShop({ ...trimShop(await read()), ...changes });
+      const names = await loadPlaceNames(language);
+      const known = { ...shop, city: names.keep(city) };
+      await (shopId ? marketService.updateShop(shopId, known) : marketService.createShop(known));
     },
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,
