@@ -9,6 +9,8 @@ export interface DemoOffer extends Partial<Offer> {
   week: ServiceWeeklySchedule;
   /** For what takes place at set dates: when it begins on the next three Sundays. */
   sundays?: string;
+  /** Other set dates: so many days from now, or each week on a day from 0 for Sunday. */
+  dates?: { time: string; inDays?: number; weekDay?: number; isCancelled?: true }[];
   stars?: number[];
 }
 
@@ -36,9 +38,79 @@ const fullDays = open(everyDay, 60, 0, "09:00-13:00", "14:00-21:00");
 const weekends = open(weekend, 90, 30, "10:00-18:00");
 const picture = (name: string) => `/uploads/service-${name}.png`;
 const severalFormats = '["individual","group"]';
+const seminar = { category: "spirituality", formats: '["event","group"]', scheduleType: "fixed" };
 
 /** The latest stand first in the catalogue, so the best come last. */
 export const demoOffers: DemoOffer[] = [
+  {
+    ...seminar,
+    owner: "grace",
+    title: "Sunday circle: one chapter, many voices",
+    description: "We read aloud in turns, in whatever accent you have. No preparation, plenty of tea.",
+    language: "en",
+    coverImageUrl: picture("talk"),
+    channel: "zoom",
+    tariffs: [{ name: "A seat", price: 0, durationMinutes: 90 }],
+    week: open(["sunday"], 90, 0, "18:00-19:30"),
+    dates: [
+      { time: "18:00", weekDay: 0 },
+      { time: "18:00", inDays: 2, isCancelled: true },
+    ],
+  },
+  {
+    ...seminar,
+    owner: "arjun",
+    title: "यमुना के किनारे भोर का कीर्तन",
+    description: "नाव, मृदंग और सूर्योदय। दिन मौसम देखकर तय होगा; नाम लिखवा दीजिए, हम बता देंगे।",
+    language: "hi",
+    coverImageUrl: picture("drum"),
+    channel: "offline",
+    tariffs: [{ name: "एक स्थान", price: 0, durationMinutes: 120 }],
+    week: open(weekend, 120, 0, "05:00-07:00"),
+  },
+  {
+    ...seminar,
+    owner: "sanjay",
+    title: "Reading in the garden",
+    description: "An afternoon on chapter 9 under the plane trees. Bring a blanket, and somebody who doubts.",
+    language: "en",
+    coverImageUrl: picture("path"),
+    channel: "offline",
+    offlineAddress: "Soho Street 10, London",
+    tariffs: [{ name: "A place on the grass", price: 0, durationMinutes: 180 }],
+    week: open(["saturday"], 180, 0, "14:00-17:00"),
+    dates: [{ time: "14:00", inDays: 40 }],
+  },
+  {
+    ...seminar,
+    owner: "sanjay",
+    title: "Weekend of questions",
+    description:
+      "Two days on chapter 12 in Vrindavan. Mornings are for reading, evenings for whatever you ask.",
+    language: "en",
+    coverImageUrl: picture("fire"),
+    channel: "offline",
+    offlineAddress: "Raman Reti, Vrindavan",
+    offlineLat: 27.5715,
+    offlineLng: 77.6777,
+    tariffs: [{ name: "Both days, with meals", price: 90, durationMinutes: 480 }],
+    week: open(weekend, 480, 0, "09:00-17:00"),
+    dates: [{ time: "09:00", inDays: 12 }],
+  },
+  {
+    ...seminar,
+    owner: "sanjay",
+    title: "Thursday class: the Gita from the first line",
+    description: "For those who have never opened it, and for those who never got past the chariots.",
+    language: "en",
+    coverImageUrl: picture("books"),
+    channel: "youtube",
+    channelLink: "https://gita.example/thursday",
+    scheduleType: "live",
+    tariffs: [{ name: "One evening", price: 0, durationMinutes: 60 }],
+    week: open(["thursday"], 60, 0, "19:00-20:00"),
+    dates: [{ time: "19:00", weekDay: 4 }],
+  },
   {
     owner: "emily",
     title: "Which book next?",

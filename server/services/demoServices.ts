@@ -14,13 +14,17 @@ const day = 24 * hour;
 /** What people of the community offer, and who has booked it. */
 export function demoServices(core: Core, offers: Offers, bookings: Bookings, { id, ago }: DemoPeople) {
   const ids = new Map<string, number>();
-  for (const { owner, tariffs, week, sundays, stars = [], ...offer } of demoOffers) {
+  for (const { owner, tariffs, week, sundays, dates = [], stars = [], ...offer } of demoOffers) {
     const service = offers.add(id(owner), { ...usualOffer, ...offer });
     ids.set(offer.title, service);
     for (const tariff of tariffs) offers.addTariff(service, { ...usualTariff, ...tariff });
     offers.setWeek(service, week);
+    const today = bookings.zone.write(core.clock.now()).slice(0, 10);
+    for (const { time, inDays, weekDay, isCancelled = false } of dates) {
+      const specificDate = inDays === undefined ? "" : dayAfter(today, inDays);
+      offers.addDate(service, { isActive: !isCancelled, timeStart: time, specificDate, dayOfWeek: weekDay });
+    }
     for (const week of sundays ? [1, 2, 3] : []) {
-      const today = bookings.zone.write(core.clock.now()).slice(0, 10);
       const specificDate = dayAfter(today, week * 7 - new Date(today).getUTCDay());
       offers.addDate(service, { isActive: true, timeStart: sundays ?? "", specificDate });
     }

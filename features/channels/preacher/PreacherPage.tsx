@@ -38,8 +38,8 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
   const { scroller, mark, scrollTo } = useSectionScroll();
   const live = useLive(channel);
   const join = useJoinLive();
-  const seminars = useSeminars(channel.ownerId);
-  const questions = useQuestions(channel.ownerId);
+  const seminars = useSeminars(channel);
+  const questions = useQuestions(channel);
 
   const joinLive = () => live && join.run(channel, live);
   const openLive = () => {
@@ -81,7 +81,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
       <LiveSection channel={channel} role={role} live={live} isJoining={join.isRunning} onJoin={joinLive} />
     ),
     seminars: <Seminars {...seminars} />,
-    questions: <Questions ownerId={channel.ownerId} {...questions} />,
+    questions: <Questions channelId={channel.ID} {...questions} />,
     roadmap: <Roadmap channelId={channel.ID} role={role} />,
     posts: <About channel={channel} role={role} />,
   };

@@ -1,3 +1,4 @@
+import { readBio, writeBio } from "./biography/bioValues";
 import { joinPlace } from "./joinPlace";
 import { movePlace } from "./movePlace";
 import { emptyPoint, typePlace, writePoint } from "./roadmap/pointValues";
@@ -28,4 +29,24 @@ test("things change places, and stay at the ends", () => {
   expect(movePlace(["a", "b", "c"], 0, 1)).toEqual(["b", "a", "c"]);
   expect(movePlace(["a", "b", "c"], 2, -1)).toEqual(["a", "c", "b"]);
   expect(movePlace(["a", "b", "c"], 3, -1)).toEqual(["a", "b", "c"]);
+});
+
+test("a life is sent without what nobody filled in, and its events keep their places", () => {
+  const event = (title: string, description = "") => ({ key: title, title, eventDate: "", description });
+  const values = {
+    ...readBio(null),
+    organizationName: "ISKCON",
+    departureDate: "2020-01-05",
+    events: [event("Born"), event(" ", "?"), event("Left home ", " ")],
+  };
+  expect(JSON.parse(JSON.stringify(writeBio(values)))).toEqual({
+    bio: "",
+    birthPlace: "",
+    organizationName: "ISKCON",
+    mathKey: "ISKCON",
+    events: [
+      { title: "Born", position: 0 },
+      { title: "Left home", position: 2 },
+    ],
+  });
 });

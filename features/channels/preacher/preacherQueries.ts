@@ -14,6 +14,8 @@ export const preacherKeys = {
   profile: part("preacher"),
   analytics: part("analytics"),
   live: part("live"),
+  seminars: part("seminars"),
+  questions: part("questions"),
 };
 
 /** Nothing until somebody has written about the preacher. */

@@ -9,11 +9,11 @@ import { Section } from "../Section";
 import { type useQuestions, useVote } from "./useQuestions";
 
 interface Props extends ReturnType<typeof useQuestions> {
-  ownerId: number;
+  channelId: number;
 }
 
 /** What readers ask the preacher. Everybody can support a question. */
-export function Questions({ ownerId, query, questions }: Props) {
+export function Questions({ channelId, query, questions }: Props) {
   const { t } = useTranslation();
   return (
     <Section
@@ -22,15 +22,15 @@ export function Questions({ ownerId, query, questions }: Props) {
       empty={questions?.length ? undefined : t("portal.channelDetailsSadhu.questions.empty")}
     >
       {questions?.map((question) => (
-        <Question key={question.id} ownerId={ownerId} question={question} />
+        <Question key={question.id} channelId={channelId} question={question} />
       ))}
     </Section>
   );
 }
 
-function Question({ ownerId, question }: { ownerId: number; question: PreacherQuestion }) {
+function Question({ channelId, question }: { channelId: number; question: PreacherQuestion }) {
   const { t } = useTranslation();
-  const vote = useVote(ownerId, question.id);
+  const vote = useVote(channelId, question.id);
   const { subject, excerpt, voteCount, myVote } = question;
   return (
     <Card>

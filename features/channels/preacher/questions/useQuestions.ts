@@ -4,19 +4,14 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { PreacherQuestion } from "core/support/support.types";
 import { supportService } from "core/support/supportService";
-import { channelsKeys } from "../../channelsQueries";
+import type { Channel } from "../../channelRecords";
+import { preacherKeys } from "../preacherQueries";
 import { sortQuestions } from "./sortQuestions";
 
-const keyOf = (userId: number | undefined, ownerId: number) => [
-  ...channelsKeys.all(userId),
-  "questions",
-  ownerId,
-];
-
 /** What readers ask a preacher, by how many want to hear the answer. */
-export function useQuestions(ownerId: number) {
+export function useQuestions({ ID, ownerId }: Channel) {
   const query = useRead({
-    queryKey: keyOf(useUserId(), ownerId),
+    queryKey: preacherKeys.questions(useUserId(), ID),
     queryFn: async () => sortQuestions((await supportService.getPreacherQuestions(ownerId, 1, 20)).questions),
     enabled: ownerId > 0,
   });
@@ -24,9 +19,9 @@ export function useQuestions(ownerId: number) {
 }
 
 /** Gives a question one's vote, or takes it back. */
-export function useVote(ownerId: number, questionId: number) {
+export function useVote(channelId: number, questionId: number) {
   const cache = useQueryClient();
-  const queryKey = keyOf(useUserId(), ownerId);
+  const queryKey = preacherKeys.questions(useUserId(), channelId);
   return useAction(
     async () => {
       const { voted, votes } = await supportService.votePreacherQuestion(questionId);

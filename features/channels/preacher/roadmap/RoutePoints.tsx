@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   point: { paddingTop: 12, gap: 4, borderTopWidth: StyleSheet.hairlineWidth },
   line: { flexDirection: "row", alignItems: "center", gap: 10 },
   fill: { flex: 1 },
-  actions: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8, marginTop: 4 },
+  actions: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, marginTop: 4 },
   icons: { flexDirection: "row", marginLeft: "auto" },
 });

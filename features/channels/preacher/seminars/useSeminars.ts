@@ -3,16 +3,17 @@ import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { type BookableService, servicesService } from "features/services";
-import { channelsKeys } from "../../channelsQueries";
+import type { Channel } from "../../channelRecords";
+import { preacherKeys } from "../preacherQueries";
 import { sortSeminars } from "./seminarDates";
 
 const shown = 8;
 
 /** What a preacher offers at set dates, the next one first. */
-export function useSeminars(ownerId: number) {
+export function useSeminars({ ID, ownerId }: Channel) {
   const now = useNow();
   const query = useRead({
-    queryKey: [...channelsKeys.all(useUserId()), "seminars", ownerId],
+    queryKey: preacherKeys.seminars(useUserId(), ID),
     queryFn: () => readSeminars(ownerId),
     enabled: ownerId > 0,
   });
