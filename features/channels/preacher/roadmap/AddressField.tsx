@@ -13,11 +13,12 @@ const search = { shortest: 3, pause: 260, limit: 6 };
 
 interface Props {
   address: string;
+  disabled?: boolean;
   onChange: (place: Partial<PointValues>) => void;
 }
 
 /** An address, typed by hand or picked from those that begin like that. */
-export function AddressField({ address, onChange }: Props) {
+export function AddressField({ address, disabled, onChange }: Props) {
   const { t } = useTranslation();
   const [isTyping, setTyping] = useState(false);
   const { places, isSearching } = usePlaceSuggestions(isTyping ? address : "", search);

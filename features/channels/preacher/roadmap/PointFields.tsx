@@ -32,6 +32,7 @@ export function PointFields({ form }: { form: PointForm }) {
       <Field
         label={t("portal.channelRoadmapManage.placeholders.title")}
         value={values.title}
+        disabled={save.isRunning}
         error={isTold && !hasTitle(values) ? fault : undefined}
         onChange={(title) => change({ title })}
       />
@@ -45,20 +46,23 @@ export function PointFields({ form }: { form: PointForm }) {
       <Field
         label={t("portal.channelRoadmapManage.placeholders.city")}
         value={values.city}
+        disabled={save.isRunning}
         onChange={(city) => change(typePlace({ city }))}
       />
-      <AddressField key={id} address={values.address} onChange={change} />
+      <AddressField key={id} address={values.address} disabled={save.isRunning} onChange={change} />
       <DateField
         withTime
         isClearable
         label={t("portal.channelRoadmapManage.eventTime")}
         placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
         value={values.eventAt}
+        disabled={save.isRunning}
         onChange={(eventAt) => change({ eventAt })}
       />
       <Field
         label={t("portal.channelRoadmapManage.placeholders.note")}
         value={values.note}
+        disabled={save.isRunning}
         multiline
         isLow
         onChange={(note) => change({ note })}
