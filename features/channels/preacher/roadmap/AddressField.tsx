@@ -34,7 +34,12 @@ export function AddressField({ address, disabled, onChange }: Props) {
   };
   return (
     <View>
-      <Field label={t("portal.channelRoadmapManage.placeholders.address")} value={address} onChange={type} />
+      <Field
+        label={t("portal.channelRoadmapManage.placeholders.address")}
+        value={address}
+        disabled={disabled}
+        onChange={type}
+      />
       {isSearching && suggestions.length === 0 ? (
         <ActivityIndicator size="small" style={{ marginTop: 10 }} />
       ) : null}
