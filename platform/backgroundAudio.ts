@@ -7,6 +7,9 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
   let sound: Sound | undefined;
   let isWanted = false;
   let wasStopped = false;
+  /** Where the sound has come to, and how fast it goes: a track that broke off goes on so. */
+  let position = 0;
+  let rate = 1;
   /** What a broadcast has sent before a pause is old news. */
   let isStale = false;
   let told: PlaybackState | undefined;
@@ -27,9 +30,10 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     if (status.error) {
       isWanted = false;
       isStale = true;
-      tell("stopped");
-      return onFailure(status.error);
+      onFailure(status.error);
+      return tell("stopped");
     }
+    position = status.currentTime;
     onProgress({ position: status.currentTime, duration: sound.isLive ? 0 : status.duration });
     if (status.didJustFinish) {
       isWanted = false;
@@ -52,8 +56,10 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       isWanted = true;
       isStale = false;
       wasStopped = false;
+      position = 0;
+      rate = 1;
       put(next);
-      player.setPlaybackRate(1, "high");
+      player.setPlaybackRate(rate, "high");
       tell("loading");
       onProgress({ position: 0, duration: 0 });
     },
@@ -69,8 +75,12 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       if (!sound) return;
       await allowBackgroundSound(true);
       showToSystem(sound);
-      if (isStale) put(sound);
-      else if (told === "ended") await player.seekTo(0);
+      if (isStale) {
+        const brokeOffAt = sound.isLive ? 0 : position;
+        put(sound);
+        player.setPlaybackRate(rate, "high");
+        if (brokeOffAt > 0) await player.seekTo(brokeOffAt);
+      } else if (told === "ended") await player.seekTo(0);
       isStale = false;
       isWanted = true;
       wasStopped = false;
@@ -91,7 +101,10 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     },
     seekTo: (position) => player.seekTo(position),
     // Without a quality the pitch shifts.
-    setRate: (rate) => player.setPlaybackRate(rate, "high"),
+    setRate(wanted) {
+      rate = wanted;
+      player.setPlaybackRate(rate, "high");
+    },
     setVolume(volume) {
       player.volume = volume;
     },

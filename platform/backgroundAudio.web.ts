@@ -33,8 +33,8 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
   listen("ended", () => onState("ended"));
   listen("error", () => {
     isStale = true;
-    onState("stopped");
     onFailure(element.error?.message ?? "");
+    onState("stopped");
   });
 
   const player = {
@@ -60,7 +60,10 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       wasStopped = false;
       if (isStale) {
         isStale = false;
+        const { currentTime, playbackRate } = element;
         element.src = sound.address;
+        element.playbackRate = playbackRate;
+        if (!sound.isLive) element.currentTime = currentTime; // a track goes on where it broke off
         onState("loading");
       }
       try {

@@ -9,6 +9,7 @@ import ChevronDown from "lucide-react-native/icons/chevron-down";
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useNowPlaying } from "./nowPlaying";
 
 interface Props {
   title: string;
@@ -43,12 +44,14 @@ export function PlayerScreen({ title, artwork, children }: Props) {
 
 function Light({ artwork }: { artwork?: string }) {
   const { colors, dark } = useTheme();
+  // It rises with the sound, which so much blurring would hold up.
+  const isSilent = useNowPlaying()?.state === "loading";
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
-      {artwork ? (
+      {artwork && !isSilent ? (
         <Image
           source={artwork}
-          style={[styles.fill, { opacity: dark ? 0.3 : 0.28 }]}
+          style={[styles.light, { opacity: dark ? 0.3 : 0.28 }]}
           contentFit="cover"
           blurRadius={48}
           transition={300}
@@ -79,4 +82,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   fill: { flex: 1 },
+  // Blurring makes the edges pale.
+  light: { position: "absolute", top: -80, bottom: -80, left: -80, right: -80 },
 });

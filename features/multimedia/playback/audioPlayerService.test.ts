@@ -1,7 +1,8 @@
 import { textsReady } from "core/language/i18n";
 import { log } from "core/log";
+import { updateNetworkConnectivity } from "core/network/networkHealth";
 import { openBackgroundAudio } from "platform/backgroundAudio";
-import type { BackgroundAudioListener, Sound } from "platform/backgroundAudio.types";
+import type { BackgroundAudioListener, PlaybackState, Sound } from "platform/backgroundAudio.types";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { audioPlayerService } from "./audioPlayerService";
 import { nowPlaying } from "./nowPlaying";
@@ -53,6 +54,9 @@ beforeEach(() => {
   });
 });
 
+// Its clock would run on.
+afterAll(() => updateNetworkConnectivity({ isConnected: false }));
+
 test("a player that can't be set up is tried again at the next start", async () => {
   jest.mocked(openBackgroundAudio).mockRejectedValueOnce(new Error("Not now"));
   await audioPlayerService.playTrack(track("one"));
@@ -85,9 +89,27 @@ test("every start is at the usual speed, and a failure stays until it plays agai
   expect(nowPlaying.get()?.rate).toBe(1);
   expect(player.load).toHaveBeenLastCalledWith(expect.objectContaining({ isLive: true, title: "Dawn" }));
 
-  listener.onState("stopped");
   listener.onFailure("No line");
+  listener.onState("stopped");
   expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "No line" });
   listener.onState("playing");
   expect(nowPlaying.get()?.failure).toBeUndefined();
+});
+
+test("what breaks off in a tunnel goes on behind it, unless it was paused or something else was chosen", async () => {
+  const passTunnel = async (state: PlaybackState, inside = () => {}) => {
+    await audioPlayerService.playTrack(track("one"));
+    listener.onState(state);
+    heard = [];
+    updateNetworkConnectivity({ isConnected: false });
+    listener.onFailure("No line");
+    listener.onState("stopped");
+    inside();
+    updateNetworkConnectivity({ isConnected: true });
+    await new Promise((resolve) => setTimeout(resolve));
+    return heard;
+  };
+  expect(await passTunnel("playing")).toEqual(["play"]);
+  expect(await passTunnel("paused")).toEqual([]);
+  expect(await passTunnel("buffering", () => void audioPlayerService.close())).toEqual(["reset"]);
 });

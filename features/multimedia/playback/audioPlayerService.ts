@@ -1,6 +1,7 @@
 import { API_BASE_URL } from "core/api/config";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { getNetworkRuntimeSnapshot, subscribeNetworkRuntime } from "core/network/networkHealth";
 import { openBackgroundAudio } from "platform/backgroundAudio";
 import type { BackgroundAudio, Sound } from "platform/backgroundAudio.types";
 import { buildValue } from "platform/buildValues";
@@ -39,13 +40,29 @@ function setUp(): Promise<BackgroundAudio> {
     onProgress: (progress) => playbackProgress.set(progress),
     onFailure(message) {
       log.failure("Playback error:", message);
+      const wasPaused = nowPlaying.get()?.state === "paused";
       change({ failure: message });
+      if (!wasPaused) goOnWithTheLine();
     },
   }).catch((error) => {
     opening = undefined;
     throw error;
   });
   return opening;
+}
+
+let stopWaiting = () => {};
+
+/** What broke off in a tunnel goes on behind it, unless the person has chosen something else by then. */
+function goOnWithTheLine() {
+  stopWaiting();
+  if (getNetworkRuntimeSnapshot().status !== "offline") return;
+  const own = latest;
+  stopWaiting = subscribeNetworkRuntime(({ status }) => {
+    if (status === "offline") return;
+    stopWaiting();
+    if (own === latest) void audioPlayerService.resume();
+  });
 }
 
 async function start(
@@ -105,8 +122,13 @@ export const audioPlayerService = {
   },
 
   pause: () => tell((player) => player.pause()),
+
   /** A track goes on where it stopped, a station with what it sends now. */
-  resume: () => tell((player) => player.play()),
+  resume(): Promise<void> {
+    const { track } = nowPlaying.get() ?? {};
+    if (track && !opening) return audioPlayerService.playTrack(track); // the player couldn't be set up
+    return tell((player) => player.play());
+  },
 
   /** In seconds. */
   seekTo(position: number): Promise<void> {
