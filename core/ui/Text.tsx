@@ -24,13 +24,15 @@ interface Props {
   align?: "left" | "center" | "right";
   /** Cuts the text after so many lines. */
   lines?: number;
+  /** Becomes a little smaller before it is cut. Browsers can't do that. */
+  shrinks?: boolean;
   selectable?: boolean;
   onPress?: () => void;
   style?: StyleProp<TextStyle>;
   children: ReactNode;
 }
 
-export function Text({ kind = "body", tone = "primary", align, lines, style, ...rest }: Props) {
+export function Text({ kind = "body", tone = "primary", align, lines, shrinks, style, ...rest }: Props) {
   const { inks } = useTheme();
   const { family, weight, size, line } = kinds[kind];
   const isHeader = kind === "display" || kind === "title" || kind === "heading";
@@ -38,6 +40,8 @@ export function Text({ kind = "body", tone = "primary", align, lines, style, ...
     <PlainText
       accessibilityRole={isHeader ? "header" : undefined}
       numberOfLines={lines}
+      adjustsFontSizeToFit={shrinks}
+      minimumFontScale={shrinks ? 0.8 : undefined}
       style={[
         fontStyle(family, weight),
         { fontSize: size, lineHeight: line, color: inks[tone], textAlign: align },

@@ -6,16 +6,14 @@ import Radio from "lucide-react-native/icons/radio";
 import { StyleSheet, View } from "react-native";
 import { MediaPicture } from "../catalogue/MediaPicture";
 import type { RadioStation } from "../catalogue/mediaRecords";
-import { OnAirMark, PlayMark } from "./marks";
+import { OnAirMark, onAirText, PlayMark } from "./marks";
 
 export function StationCard({ station, onPress }: { station: RadioStation; onPress: () => void }) {
   const { t } = useTranslation();
   const format = useFormat();
   const { name, description, logoUrl, status, viewerCount } = station;
-  const isOnline = status === "online";
-  const state = t(isOnline ? "multimedia.broadcasts.online" : "multimedia.broadcasts.offline");
   return (
-    <Card label={`${name}, ${state}`} onPress={onPress} style={styles.card}>
+    <Card label={`${name}, ${t(onAirText(status))}`} onPress={onPress} style={styles.card}>
       <MediaPicture picture={logoUrl} icon={Radio} style={styles.logo} />
       <View style={styles.texts}>
         <Text kind="strong" lines={1}>

@@ -5,16 +5,18 @@ import Play from "lucide-react-native/icons/play";
 import { StyleSheet, View } from "react-native";
 
 /** Whether a station can be heard now. Whatever isn't surely on the air isn't. */
+export const onAirText = (status: string) =>
+  status === "online" ? "multimedia.broadcasts.online" : "multimedia.broadcasts.offline";
+
 export function OnAirMark({ status }: { status: string }) {
   const { t } = useTranslation();
   const { inks } = useTheme();
-  const isOnline = status === "online";
-  const tone = isOnline ? "success" : "danger";
+  const tone = status === "online" ? "success" : "danger";
   return (
     <View style={[styles.onAir, { borderColor: inks[tone] }]}>
       <View style={[styles.dot, { backgroundColor: inks[tone] }]} />
       <Text kind="caption" tone={tone} lines={1} style={styles.words}>
-        {t(isOnline ? "multimedia.broadcasts.online" : "multimedia.broadcasts.offline")}
+        {t(onAirText(status))}
       </Text>
     </View>
   );

@@ -32,11 +32,18 @@ export function useCatalogue<Data>({ name, filter = {}, search = "", read, faile
   const userId = useUserId();
   const { language } = useTranslation();
   const { activeMathId } = useGodModeFilters();
-  return useRead({
+  const query = useRead({
     queryKey: [userId, "media", "catalogue", name, language, activeMathId, filter, search],
     queryFn: () => readOrLog(read, failed),
     placeholderData: (last, before) => (before?.queryKey.at(-1) === search ? last : undefined),
   });
+  // Without a line the answer won't come soon: that has to be said in place of the last one.
+  const isWaiting = query.isPlaceholderData && query.fetchStatus === "paused";
+  return {
+    ...query,
+    data: isWaiting ? undefined : query.data,
+    isPending: query.isPending || isWaiting,
+  };
 }
 
 export async function readOrLog<Data>(read: () => Promise<Data>, failed: string): Promise<Data> {

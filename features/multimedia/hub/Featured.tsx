@@ -12,7 +12,7 @@ import Radio from "lucide-react-native/icons/radio";
 import Tv from "lucide-react-native/icons/tv";
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { LiveMark, OnAirMark } from "../broadcasts/marks";
+import { LiveMark, OnAirMark, onAirText } from "../broadcasts/marks";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
 import { MediaPicture } from "../catalogue/MediaPicture";
 import type { MediaTrack, RadioStation, TVChannel } from "../catalogue/mediaRecords";
@@ -40,7 +40,7 @@ function Stations({ stations }: { stations: RadioStation[] }) {
         {stations.map((station) => (
           <Card
             key={station.ID}
-            label={station.name}
+            label={`${station.name}, ${t(onAirText(station.status))}`}
             onPress={() => open("RadioPlayer", { station })}
             style={[styles.card, styles.station]}
           >

@@ -21,7 +21,7 @@ export function MultimediaMenuItem({ title, icon: Icon, color, onPress }: Props)
       <View style={[styles.icon, { backgroundColor: color }]}>
         <Icon size={22} color="#FFFFFF" />
       </View>
-      <Text kind="strong" lines={2} style={styles.title}>
+      <Text kind="label" lines={2} shrinks style={styles.title}>
         {title}
       </Text>
     </Touchable>
@@ -33,11 +33,11 @@ const styles = StyleSheet.create({
     height: 76,
     flexDirection: "row",
     alignItems: "center",
-    gap: 10,
-    paddingHorizontal: 12,
+    gap: 8,
+    paddingHorizontal: 8,
     borderRadius: 18,
     borderWidth: 1,
   },
-  icon: { width: 42, height: 42, borderRadius: 13, alignItems: "center", justifyContent: "center" },
-  title: { flex: 1, fontSize: 15, lineHeight: 19 },
+  icon: { width: 38, height: 38, borderRadius: 13, alignItems: "center", justifyContent: "center" },
+  title: { flex: 1, fontWeight: "700" },
 });

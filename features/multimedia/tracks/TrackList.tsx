@@ -22,7 +22,6 @@ export function TrackList({ title, query, renderItem, columns, loading, empty, c
   return (
     <Screen title={title} variant="media">
       <PagedList
-        key={columns}
         query={query}
         items={query.data}
         columns={columns}
