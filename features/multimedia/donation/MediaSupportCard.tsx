@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 12 },
   icon: { width: 44, height: 44, borderRadius: 16, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1 },
-  button: { minHeight: 44, paddingVertical: 6, borderRadius: 14 },
+  button: { minHeight: 44, paddingVertical: 6, paddingHorizontal: 6, borderRadius: 14 },
 });

@@ -19,6 +19,7 @@ interface Props {
 
 /** Tracks below what narrows them. */
 export function TrackList({ title, query, renderItem, columns, loading, empty, children }: Props) {
+  const side = columns ? styles.besideCards : undefined;
   return (
     <Screen title={title} variant="media">
       <PagedList
@@ -28,12 +29,12 @@ export function TrackList({ title, query, renderItem, columns, loading, empty, c
         gap={columns ? 14 : 10}
         renderItem={(track) => <View style={query.isPlaceholderData && styles.old}>{renderItem(track)}</View>}
         header={
-          <View style={[styles.header, columns ? styles.aboveCards : undefined]}>
+          <View style={[styles.header, side]}>
             <GodModeStatusBanner />
             {children}
           </View>
         }
-        loading={loading}
+        loading={<View style={side}>{loading}</View>}
         empty={empty}
       />
     </Screen>
@@ -43,7 +44,7 @@ export function TrackList({ title, query, renderItem, columns, loading, empty, c
 const styles = StyleSheet.create({
   header: { gap: 12, paddingBottom: 12 },
   // Each card keeps half of the gap at its sides.
-  aboveCards: { paddingHorizontal: 7 },
+  besideCards: { paddingHorizontal: 7 },
   // What was there before the last choice, until the answer comes.
   old: { opacity: 0.5 },
 });
