@@ -33,11 +33,13 @@ export type PickPhotos = (request: PhotoRequest) => Promise<PickedFile[] | "refu
 export interface VideoRequest {
   from: "camera" | "library";
   /** After so many seconds the camera stops by itself. */
-  maxDuration: number;
+  maxDuration?: number;
+  /** As sharp as the camera can, for what many people look at. iPhones make small videos otherwise. */
+  isSharp?: boolean;
 }
 
-/** As for photos, but one at a time. */
-export type PickVideo = (request: VideoRequest) => Promise<PickedFile | undefined | "refused">;
+/** As for photos, but one at a time. "missing" where there is no camera. */
+export type PickVideo = (request: VideoRequest) => Promise<PickedFile | undefined | "refused" | "missing">;
 
 /** Offers the files of some types ("application/pdf"). Gives nothing when the person changed their mind. */
 export type PickDocument = (types: string[]) => Promise<PickedFile | undefined>;

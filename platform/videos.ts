@@ -1,14 +1,22 @@
 import type { PickVideo } from "./files.types";
 
-export const pickVideo: PickVideo = async ({ from, maxDuration }) => {
+export const pickVideo: PickVideo = async ({ from, maxDuration, isSharp }) => {
   const kit = await import("expo-image-picker");
   if (from === "camera" && !(await kit.requestCameraPermissionsAsync()).granted) return "refused";
   const open = from === "camera" ? kit.launchCameraAsync : kit.launchImageLibraryAsync;
-  const { assets } = await open({
+  const { High, Medium } = kit.UIImagePickerControllerQualityType;
+  const answer = await open({
     mediaTypes: ["videos"],
     videoMaxDuration: maxDuration,
-    videoQuality: kit.UIImagePickerControllerQualityType.Medium,
+    videoQuality: isSharp ? High : Medium,
+  }).catch((error) => {
+    // Android's word for a device on which nothing can record.
+    if (from === "camera" && error?.code === "ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT")
+      return "missing" as const;
+    throw error;
   });
+  if (answer === "missing") return answer;
+  const { assets } = answer;
   const video = assets?.[0];
   if (!video) return undefined;
   return {

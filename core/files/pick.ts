@@ -36,6 +36,9 @@ export async function pickPhotos(
   return photos;
 }
 
+/** This device has no camera: the library is worth an offer. */
+export class CameraMissing extends UserError {}
+
 /** Opens the camera for a video, or the library. Gives nothing when the person changed their mind. */
 export async function pickVideo(
   from: VideoRequest["from"],
@@ -44,6 +47,7 @@ export async function pickVideo(
   await askFor(from);
   const video = await openVideos({ from, ...options });
   if (video === "refused") throw refusal();
+  if (video === "missing") throw new CameraMissing(getTranslation().t("app.files.cameraMissing"));
   return video;
 }
 

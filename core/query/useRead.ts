@@ -1,4 +1,3 @@
-import { NavigationContext } from "@react-navigation/native";
 import {
   type DefaultError,
   type InfiniteData,
@@ -8,7 +7,7 @@ import {
   useInfiniteQuery,
   useQuery,
 } from "@tanstack/react-query";
-import { useContext, useSyncExternalStore } from "react";
+import { useIsSeen } from "core/navigation/useIsSeen";
 
 /**
  * Reads from the server through the cache. Begin the key with whose data it is: `[userId, "orders"]`.
@@ -28,17 +27,4 @@ export function useReadPages<
   Cursor = unknown,
 >(options: UseInfiniteQueryOptions<Page, DefaultError, Selected, Key, Cursor>) {
   return useInfiniteQuery({ subscribed: useIsSeen(), ...options });
-}
-
-/** Whether the screen around is on top. Always, for what stands outside the screens. */
-function useIsSeen(): boolean {
-  const screen = useContext(NavigationContext);
-  const subscribe = (listener: () => void) => {
-    const stops = [screen?.addListener("focus", listener), screen?.addListener("blur", listener)];
-    return () => {
-      for (const stop of stops) stop?.();
-    };
-  };
-  const isSeen = () => screen?.isFocused() ?? true;
-  return useSyncExternalStore(subscribe, isSeen, isSeen);
 }

@@ -42,9 +42,15 @@ interface Props<Item> {
   /** Space below the last record: for a button that floats there. */
   endSpace?: number;
   columns?: number;
+  /** Told how far the list was scrolled. */
+  onScroll?: (offset: number) => void;
+  /** Told the first row of which most can be seen, by its place; none when there is no such row. */
+  onView?: (place: number | undefined) => void;
   /** For whoever scrolls the list by itself. */
   scroller?: Ref<FlashListRef<Item>>;
 }
+
+const mostOfIt = { itemVisiblePercentThreshold: 70 };
 
 /** Whatever is read page by page: loading, failed, empty, refresh and the next page are drawn here, once. */
 export function PagedList<Item>(props: Props<Item>) {
@@ -58,6 +64,7 @@ export function PagedList<Item>(props: Props<Item>) {
     inset = 16,
     endSpace = 24,
     columns,
+    onView,
     scroller,
   } = props;
   const { bottom } = useSafeAreaInsets();
@@ -97,9 +104,15 @@ export function PagedList<Item>(props: Props<Item>) {
           scrollEventThrottle={64}
           {...refresh}
           onScroll={(event) => {
-            setAtTop(event.nativeEvent.contentOffset.y <= 0);
+            const offset = event.nativeEvent.contentOffset.y;
+            setAtTop(offset <= 0);
+            props.onScroll?.(offset);
             refresh.onScroll?.(event);
           }}
+          viewabilityConfig={mostOfIt}
+          onViewableItemsChanged={
+            onView && (({ viewableItems: [first] }) => onView(first?.index ?? undefined))
+          }
         />
       )}
     </PullToRefresh>

@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 import type { MediaTrack, TVChannel, VideoSeries } from "./catalogue/mediaRecords";
 import type { VideoCircle } from "./circles/circleRecords";
@@ -74,7 +73,10 @@ export const multimediaRoutes: RouteList<MultimediaRoutes> = {
   },
   VideoPlayer: { screen: () => import("./video/VideoPlayerScreen"), isPlayer: true, isFullHeight: true },
   TVPlayer: { screen: () => import("./television/TVPlayerScreen"), isPlayer: true },
-  VideoCirclesScreen: { screen: notHereYet },
-  MyVideoCirclesScreen: { screen: notHereYet },
-  VideoTariffsAdminScreen: { screen: notHereYet },
+  VideoCirclesScreen: {
+    screen: () => import("./circles/feed/VideoCirclesScreen"),
+    subject: "channelId",
+  },
+  MyVideoCirclesScreen: { screen: () => import("./circles/mine/MyVideoCirclesScreen") },
+  VideoTariffsAdminScreen: { screen: () => import("./circles/tariffs/VideoTariffsAdminScreen") },
 };

@@ -125,7 +125,7 @@ const readLabels = (input: Input) => ({
 });
 
 function readTariff(input: Input): VideoTariffRequest {
-  const durationMinutes = input.count("durationMinutes");
+  const durationMinutes = input.amount("durationMinutes");
   if (durationMinutes === 0) throw wrongField("durationMinutes");
   return {
     code: input.choice("code", ["premium_boost", "city_boost", "qmx_boost"]),

@@ -19,7 +19,7 @@ export interface VideoCircle {
   /** How often somebody opened a chat with its author from here. */
   chatCount: number;
   /** How long it lasts, counted when the server answered. */
-  remainingSec: number;
+  remainingSec?: number;
   status: CircleStatus;
   /** Somebody has paid for it to be seen more. */
   premiumBoostActive: boolean;
@@ -57,7 +57,7 @@ export const readCircle = (circle: Json): VideoCircle => ({
   likeCount: number(circle.likeCount),
   commentCount: number(circle.commentCount),
   chatCount: number(circle.chatCount),
-  remainingSec: number(circle.remainingSec),
+  remainingSec: circle.remainingSec == null ? undefined : number(circle.remainingSec),
   status: oneOf(circle.status, circleStatuses) ?? "active",
   premiumBoostActive: flag(circle.premiumBoostActive),
   expiresAt: text(circle.expiresAt),

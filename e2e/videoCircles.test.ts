@@ -1,0 +1,105 @@
+import type { Page } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const counted = (name: string, count: number) => `${name}, ${count}`;
+
+async function pickFilm(page: Page) {
+  const chooser = page.waitForEvent("filechooser");
+  await press(page, t("chat.customImage"));
+  await (await chooser).setFiles("server/seeds/pictures/circle-garden.mp4");
+}
+
+const devotee = { role: "devotee", madh: "ISKCON", city: "Казань" };
+
+test("a circle is published, seen, liked and talked about, and its author sees the heart", async ({
+  person,
+}) => {
+  test.slow();
+  const [vera, ilya] = [await person({ ...devotee, karmicName: "Вера" }), await person(devotee)];
+  await ilya.open("VideoCirclesScreen");
+  await expect(ilya.page.getByText(t("videoCircles.noCircles"))).toBeVisible();
+
+  await vera.open("VideoCirclesScreen", { openPublish: true });
+  await pickFilm(vera.page);
+  await press(vera.page, t("videoCircles.publishBtn"));
+  await expect(vera.page.getByText(t("videoCircles.requiredCategory"))).toBeVisible();
+  await press(vera.page, t("common.ok"));
+  await vera.page.getByRole("radio", { name: t("videoCircles.categories.nature") }).click();
+  await press(vera.page, t("videoCircles.publishBtn"));
+  const card = (page: Page) => button(page, new RegExp(`^${t("videoCircles.play")}.*Казань`));
+  await expect(card(vera.page)).toBeVisible();
+  await expect(button(vera.page, counted(t("videoCircles.chat"), 0))).toBeDisabled();
+
+  await ilya.open("Portal");
+  await ilya.open("VideoCirclesScreen");
+  await expect(card(ilya.page)).toBeVisible();
+  await press(ilya.page, counted(t("videoCircles.like"), 0));
+  await expect(button(ilya.page, counted(t("videoCircles.like"), 1))).toHaveAttribute(
+    "aria-selected",
+    "true",
+  );
+  await press(ilya.page, counted(t("videoCircles.comment"), 0));
+  await ilya.page.getByPlaceholder(t("chat.placeholder")).fill("Какой сад!");
+  await press(ilya.page, t("videoCircles.send"));
+  await expect(button(ilya.page, counted(t("videoCircles.comment"), 1))).toBeVisible();
+
+  await vera.open("MyVideoCirclesScreen");
+  await expect(vera.page.getByText("1 ❤️ 1 💬")).toBeVisible();
+
+  await press(ilya.page, counted(t("videoCircles.chat"), 0));
+  await ilya.page.waitForFunction(() => globalThis.selvara.current() === "Chat");
+  await expect(ilya.page.getByText("Вера").filter({ visible: true }).first()).toBeVisible();
+});
+
+test("a boost whose answer gets lost is paid once, and a refused heart is taken back", async ({
+  person,
+  control,
+  server,
+}) => {
+  const [vera, ilya] = [await person(devotee), await person({ ...devotee, balance: 40 })];
+  const { db, wallet } = server.core;
+  const now = server.core.clock.now();
+  const { id } = db.run(
+    `INSERT INTO video_circles (author, thumbnailUrl, matha, search, createdAt, expiresAt)
+     VALUES (?, '', 'ISKCON', '["","iskcon"]', ?, ?)`,
+    vera.user.ID,
+    now,
+    now + 3_600_000,
+  );
+  db.run(
+    `INSERT INTO video_tariffs (code, priceQmx, durationMinutes, isActive, updatedAt)
+     VALUES ('premium_boost', 25, 60, 1, 0)`,
+  );
+  const { page } = ilya;
+  await ilya.open("VideoCirclesScreen");
+
+  await control("fault", { path: `/api/video-circles/${id}/interactions`, kind: "refuse" });
+  await press(page, counted(t("videoCircles.like"), 0));
+  await expect(page.getByText(t("videoCircles.errorUpdateReaction"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await expect(button(page, counted(t("videoCircles.like"), 0))).toBeVisible();
+
+  const boost = `${t("videoCircles.premiumBoost")}, 25 QMX`;
+  await page.route(
+    "**/boost",
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await press(page, boost);
+  await expect(page.getByText(t("videoCircles.errorBoost"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await press(page, boost);
+  await expect(page.getByText(t("videoCircles.successBoost"))).toBeVisible();
+  expect(wallet.balance(ilya.user.ID).balance).toBe(15);
+  await press(page, t("common.ok"));
+
+  await press(page, boost);
+  await expect(page.getByText(t("videoCircles.insufficientQmx"))).toBeVisible();
+  expect(wallet.balance(ilya.user.ID).balance).toBe(15);
+});

@@ -1,0 +1,68 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import Sparkles from "lucide-react-native/icons/sparkles";
+import { ActivityIndicator, StyleSheet } from "react-native";
+import { circlesKeys } from "../circlesQueries";
+import { videoCirclesService } from "../videoCirclesService";
+
+interface Props {
+  circleId: number;
+  price?: number;
+}
+
+/** Pays for a circle to be seen more. What became of the money is told wherever the person has gone meanwhile. */
+export function BoostButton({ circleId, price }: Props) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const userId = useUserId();
+  const boost = useAction(() => videoCirclesService.boostCircle(circleId, "premium"), {
+    invalidates: [circlesKeys.all(userId), [userId, "wallet"]],
+    onSuccess: () =>
+      void dialog.alert({ title: t("common.success"), message: t("videoCircles.successBoost") }),
+    onFailure: (error) =>
+      void dialog.alert({
+        title: t("common.error"),
+        message: t(isTooPoor(error) ? "videoCircles.insufficientQmx" : "videoCircles.errorBoost"),
+      }),
+  });
+  const title = price === undefined ? t("videoCircles.premiumBoost") : `${format.number(price)} QMX`;
+  return (
+    <Touchable
+      label={price === undefined ? title : `${t("videoCircles.premiumBoost")}, ${title}`}
+      busy={boost.isRunning}
+      onPress={boost.run}
+      style={[styles.button, { backgroundColor: colors.accentSoft }, boost.isRunning && styles.busy]}
+    >
+      {boost.isRunning ? (
+        <ActivityIndicator size="small" color={colors.accent} />
+      ) : (
+        <Sparkles size={17} color={colors.accent} />
+      )}
+      <Text kind="label" lines={1} style={styles.title}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const isTooPoor = (error: unknown) => error instanceof Error && error.message.includes("INSUFFICIENT_QMX");
+
+const styles = StyleSheet.create({
+  button: {
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+  },
+  title: { flexShrink: 1 },
+  busy: { opacity: 0.6 },
+});

@@ -1,0 +1,123 @@
+import { useNavigation } from "@react-navigation/native";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { navigateToDirectChatByUserId } from "core/people/directChat";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
+import Heart from "lucide-react-native/icons/heart";
+import MessageCircle from "lucide-react-native/icons/message-circle";
+import Send from "lucide-react-native/icons/send";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import type { TimedCircle } from "../countdown";
+import { BoostButton } from "./BoostButton";
+import type { Reactions } from "./useReactions";
+
+interface Props {
+  circle: TimedCircle;
+  reactions: Reactions;
+  boostPrice?: number;
+  onComment: () => void;
+}
+
+/** What viewers do with a circle, and how many have done it. */
+export function CircleActions({ circle, reactions, boostPrice, onComment }: Props) {
+  const { t } = useTranslation();
+  const isOwn = useUserId() === circle.authorId;
+  const isLiked = reactions.isLiked(circle.id);
+  const { like, chat } = useCardActions(circle, reactions);
+  return (
+    <View style={styles.row}>
+      <Action
+        icon={Heart}
+        label={t("videoCircles.like")}
+        count={circle.likeCount}
+        isChosen={isLiked}
+        onPress={like.run}
+      />
+      <Action
+        icon={MessageCircle}
+        label={t("videoCircles.comment")}
+        count={circle.commentCount}
+        onPress={onComment}
+      />
+      <Action
+        icon={Send}
+        label={t("videoCircles.chat")}
+        count={circle.chatCount}
+        isBusy={chat.isRunning}
+        isOff={isOwn}
+        onPress={chat.run}
+      />
+      <View style={styles.fill} />
+      <BoostButton circleId={circle.id} price={boostPrice} />
+    </View>
+  );
+}
+
+function useCardActions(circle: TimedCircle, { react }: Reactions) {
+  const { t } = useTranslation();
+  const screen = useNavigation();
+  const tell = () =>
+    dialog.alert({ title: t("common.error"), message: t("videoCircles.errorUpdateReaction") });
+  // Nobody is taken away from where they have gone meanwhile.
+  const openChat = () => {
+    if (screen.isFocused()) navigateToDirectChatByUserId(circle.authorId);
+  };
+  const like = useAction(() => react(circle, "like"), { whileOpen: true, onFailure: tell });
+  const chat = useAction(() => react(circle, "chat"), {
+    whileOpen: true,
+    onSuccess: openChat,
+    // That it wasn't counted keeps nobody from talking.
+    onFailure: () => void tell().then(openChat),
+  });
+  return { like, chat };
+}
+
+interface ActionProps {
+  icon: LucideIcon;
+  label: string;
+  count: number;
+  isChosen?: boolean;
+  isBusy?: boolean;
+  isOff?: boolean;
+  onPress: () => void;
+}
+
+function Action({ icon: Icon, label, count, isChosen, isBusy, isOff, onPress }: ActionProps) {
+  const format = useFormat();
+  const { colors, inks } = useTheme();
+  const ink = isChosen ? red : colors.textSecondary;
+  return (
+    <Touchable
+      label={`${label}, ${format.number(count)}`}
+      selected={isChosen}
+      busy={isBusy}
+      disabled={isOff}
+      onPress={onPress}
+      style={[styles.action, isOff && styles.off]}
+    >
+      {isBusy ? (
+        <ActivityIndicator size="small" color={ink} />
+      ) : (
+        <Icon size={21} color={ink} fill={isChosen ? red : "none"} />
+      )}
+      <Text kind="label" style={{ color: isChosen ? red : inks.secondary }}>
+        {format.number(count)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const red = "#EF4444";
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 2, paddingHorizontal: 8, paddingVertical: 6 },
+  fill: { flex: 1 },
+  action: { minWidth: 44, flexDirection: "row", alignItems: "center", gap: 6, paddingHorizontal: 8 },
+  off: { opacity: 0.6 },
+});

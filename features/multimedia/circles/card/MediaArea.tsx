@@ -1,0 +1,112 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import type { LucideIcon } from "lucide-react-native";
+import Clock from "lucide-react-native/icons/clock";
+import Play from "lucide-react-native/icons/play";
+import Timer from "lucide-react-native/icons/timer";
+import { FilmView } from "platform/FilmView";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { formatDuration } from "../../catalogue/formatDuration";
+import { useCategoryTitle } from "../categories";
+import { type TimedCircle, useTimeLeft } from "../countdown";
+import type { PreviewTimes } from "../feed/PreviewTimes";
+import { usePreview } from "../feed/usePreview";
+import { openCirclePlayer } from "./openCirclePlayer";
+
+interface Props {
+  circle: TimedCircle;
+  /** Plays the first seconds by itself. */
+  isPreviewed: boolean;
+  previewTimes: PreviewTimes;
+}
+
+/** The circle's picture, or its beginning. A press plays all of it. */
+export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
+  const translation = useTranslation();
+  const { t } = translation;
+  const titleOf = useCategoryTitle();
+  const { width } = useWindowDimensions();
+  const { isPlaying, ...preview } = usePreview(circle, isPreviewed, previewTimes);
+  const title = [t("videoCircles.play"), titleOf(circle.category), circle.city].filter(Boolean).join(", ");
+  return (
+    <Touchable
+      label={title}
+      onPress={() => openCirclePlayer(circle, translation)}
+      style={[styles.area, { height: Math.min(width, widest) * 0.65 }]}
+    >
+      {circle.thumbnailUrl ? (
+        <Image source={circle.thumbnailUrl} alt="" transition={160} style={StyleSheet.absoluteFill} />
+      ) : null}
+      {isPlaying ? (
+        <FilmView
+          address={circle.mediaUrl.trim()}
+          title={titleOf(circle.category)}
+          fit="cover"
+          isMuted
+          {...preview}
+          style={[StyleSheet.absoluteFill, styles.film]}
+        />
+      ) : null}
+      <LinearGradient colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.6)"]} style={styles.shade} />
+      {isPlaying ? null : (
+        <View style={[styles.play, !circle.thumbnailUrl && styles.faint]}>
+          <Play size={30} color="#FFFFFF" fill="#FFFFFF" style={styles.sign} />
+        </View>
+      )}
+      <View style={styles.badges}>
+        <Badge icon={Clock} text={t("videoCircles.longest")} />
+        <TimeLeft endsAt={circle.endsAt} />
+      </View>
+    </Touchable>
+  );
+}
+
+const TimeLeft = ({ endsAt }: { endsAt: number }) => (
+  <Badge icon={Timer} text={formatDuration(useTimeLeft(endsAt))} />
+);
+
+const Badge = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
+  <View style={styles.badge}>
+    <Icon size={13} color="#FFFFFF" />
+    <Text kind="caption" style={styles.badgeText}>
+      {text}
+    </Text>
+  </View>
+);
+
+/** Cards grow no further in wide windows. */
+export const widest = 640;
+
+const styles = StyleSheet.create({
+  area: { alignItems: "center", justifyContent: "center", overflow: "hidden", backgroundColor: "#2B1D16" },
+  // The picture stays until the first frame is there.
+  film: { backgroundColor: "transparent", pointerEvents: "none" },
+  shade: { position: "absolute", left: 0, right: 0, bottom: 0, height: "50%", pointerEvents: "none" },
+  play: {
+    width: 68,
+    height: 68,
+    borderRadius: 34,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(20, 12, 6, 0.45)",
+    borderWidth: 1.5,
+    borderColor: "rgba(255, 255, 255, 0.7)",
+  },
+  faint: { opacity: 0.5 },
+  // A triangle looks centred only further right.
+  sign: { marginLeft: 4 },
+  badges: { position: "absolute", top: 12, right: 12, flexDirection: "row", gap: 6 },
+  badge: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 12,
+    backgroundColor: "rgba(20, 12, 6, 0.6)",
+  },
+  badgeText: { color: "#FFFFFF", fontVariant: ["tabular-nums"] },
+});

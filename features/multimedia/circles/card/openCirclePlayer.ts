@@ -1,0 +1,38 @@
+import type { Translation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { dialog } from "core/ui/dialog";
+import type { VideoCircle } from "../circleRecords";
+
+export function openCirclePlayer(circle: VideoCircle, { t, find }: Translation): void {
+  const mediaUrl = circle.mediaUrl.trim();
+  if (!mediaUrl) {
+    void dialog.alert({ title: t("common.error"), message: t("videoCircles.errorPlay") });
+    return;
+  }
+  const { id, authorId, thumbnailUrl, category, city, matha, likeCount, commentCount, chatCount } = circle;
+  const name = t("videoCircles.title");
+  open("VideoPlayer", {
+    video: {
+      ID: id,
+      url: mediaUrl,
+      title: find(`videoCircles.categories.${category}`) ?? name,
+      artist: matha || name,
+      description: [city, matha].filter(Boolean).join(" • "),
+      viewCount: 0,
+      likeCount,
+    },
+    source: "video_circles",
+    circle: {
+      id,
+      authorId,
+      mediaUrl,
+      thumbnailUrl,
+      city,
+      matha,
+      category,
+      likeCount,
+      commentCount,
+      chatCount,
+    },
+  });
+}

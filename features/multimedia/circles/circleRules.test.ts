@@ -1,0 +1,55 @@
+import { startFilter, toggleRoleScope, writeQuery } from "./feed/feedFilter";
+import { PreviewTimes } from "./feed/PreviewTimes";
+import { readMathaRule } from "./mathaRule";
+import { findPublishingFailure } from "./publishing/publishingFailure";
+import { fillTariff, readTariff } from "./tariffs/tariffValues";
+
+test.each([
+  [{ role: "devotee", madh: " ISKCON " }, "ISKCON", ["devotee"]],
+  [{ role: "Yogi " }, "", ["yogi"]],
+  [{ role: "admin", madh: "ISKCON" }, "ISKCON", ["user"]],
+  [{ role: "superadmin", madh: "ISKCON" }, "Zovad", []],
+  [{ role: "user", godModeEnabled: true }, "Zovad", []],
+])("%j sees circles of %j, by %j", (user, matha, roleScope) => {
+  const rule = readMathaRule(user);
+  const filter = { ...startFilter(rule, user.role), matha: " Zovad" };
+  expect(writeQuery(filter, rule)).toMatchObject({ matha, roleScope });
+});
+
+test("the last chosen role stays", () => {
+  expect(toggleRoleScope([], "yogi")).toEqual(["yogi"]);
+  expect(toggleRoleScope(["yogi"], "yogi")).toEqual(["yogi"]);
+  expect(toggleRoleScope(["yogi", "user"], "yogi")).toEqual(["user"]);
+});
+
+test("a preview rests for eight seconds, and one that failed isn't tried again", () => {
+  const times = new PreviewTimes();
+  expect(times.findRest(1, 1000)).toBe(0);
+  times.end(1, 1000);
+  expect([times.findRest(1, 4000), times.findRest(1, 20_000), times.findRest(2, 4000)]).toEqual([5000, 0, 0]);
+  times.fail(1);
+  expect(times.findRest(1, 20_000)).toBeUndefined();
+});
+
+test.each([
+  ["UPLOAD_TIMEOUT", "errorUploadTimeout"],
+  ["matha is required", "requiredMatha"],
+  ["MEDIA_SERVICE_UNAVAILABLE", "serviceUnavailable"],
+  ["Network Error", "errorPublish"],
+])("an upload that fails with %j is explained", (message, text) => {
+  expect(findPublishingFailure(new Error(message))).toBe(`videoCircles.${text}`);
+});
+
+test.each([
+  ["", "2.5", [0, 2.5]],
+  [" 12.50 ", "60", [12.5, 60]],
+  ["10", "", undefined],
+  ["10", "0", undefined],
+  ["1,5", "60", undefined],
+  ["0x10", "60", undefined],
+  ["1e3", "60", undefined],
+  ["-1", "60", undefined],
+])("a tariff of %j for %j", (price, duration, numbers) => {
+  const tariff = readTariff({ ...fillTariff(), price, duration });
+  expect(tariff && [tariff.priceQmx, tariff.durationMinutes]).toEqual(numbers);
+});

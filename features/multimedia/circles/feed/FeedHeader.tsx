@@ -1,0 +1,76 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useUser } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Header } from "core/ui/Header";
+import { IconButton } from "core/ui/IconButton";
+import { Text } from "core/ui/Text";
+import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
+import Video from "lucide-react-native/icons/video";
+import { StyleSheet, View } from "react-native";
+import type { FeedFilter } from "./feedFilter";
+import { RoleChips } from "./RoleChips";
+import { ScopeTabs } from "./ScopeTabs";
+
+interface Props {
+  filter: FeedFilter;
+  onChange: (changes: Partial<FeedFilter>) => void;
+  onOpenFilters: () => void;
+}
+
+/** Above the circles, and scrolls with them: whose they are, and the ways to one's own. */
+export function FeedHeader({ filter, onChange, onOpenFilters }: Props) {
+  const { t } = useTranslation();
+  const { user } = useUser();
+  const isStaff = user?.role === "admin" || user?.role === "superadmin";
+  return (
+    <View style={styles.header}>
+      <View style={styles.top}>
+        <Header
+          actions={
+            <>
+              <Button
+                kind="quiet"
+                title={t("videoCircles.mine")}
+                onPress={() => open("MyVideoCirclesScreen")}
+                style={styles.button}
+              />
+              <IconButton
+                icon={SlidersHorizontal}
+                label={t("videoCircles.filters")}
+                onPress={onOpenFilters}
+              />
+            </>
+          }
+        >
+          <View style={styles.title}>
+            <Video size={22} color="#EA580C" />
+            <Text kind="title" lines={1} style={styles.name}>
+              {t("videoCircles.title")}
+            </Text>
+          </View>
+        </Header>
+      </View>
+      {isStaff ? (
+        <Button
+          kind="secondary"
+          title={t("videoCircles.tariffs")}
+          onPress={() => open("VideoTariffsAdminScreen")}
+          style={[styles.button, styles.staff]}
+        />
+      ) : null}
+      <ScopeTabs value={filter.scope} onChange={(scope) => onChange({ scope })} />
+      <RoleChips roles={filter.roles} onChange={(roles) => onChange({ roles })} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 12, paddingBottom: 14, width: "100%", maxWidth: 640, alignSelf: "center" },
+  // The list keeps its distance from the edges, the way back doesn't.
+  top: { marginHorizontal: -16, marginTop: -8 },
+  title: { flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flexShrink: 1, fontSize: 20, lineHeight: 26 },
+  button: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 },
+  staff: { alignSelf: "flex-end" },
+});

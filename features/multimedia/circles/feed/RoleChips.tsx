@@ -1,0 +1,95 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { PortalRole } from "core/theme/roleThemes";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useMouseDrag } from "core/ui/useMouseDrag";
+import { useTheme } from "core/ui/useTheme";
+import { useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { toggleRoleScope } from "./feedFilter";
+
+const colorOf = {
+  user: "#3B82F6",
+  in_goodness: "#22C55E",
+  yogi: "#F59E0B",
+  devotee: "#EF4444",
+} as const satisfies Record<PortalRole, string>;
+
+interface Props {
+  roles: PortalRole[];
+  onChange: (roles: PortalRole[]) => void;
+}
+
+/** Whose circles are shown, by the roles of their authors. */
+export function RoleChips({ roles, onChange }: Props) {
+  const row = useRef<ScrollView>(null);
+  useMouseDrag(row);
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.chips}
+    >
+      {(["user", "in_goodness", "yogi", "devotee"] as const).map((role) => (
+        <RoleChip
+          key={role}
+          role={role}
+          isChosen={roles.includes(role)}
+          onPress={() => onChange(toggleRoleScope(roles, role))}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+interface ChipProps {
+  role: PortalRole;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function RoleChip({ role, isChosen, onPress }: ChipProps) {
+  const { t } = useTranslation();
+  const { colors, dark } = useTheme();
+  const color = colorOf[role];
+  const title = t(`portal.roles.${role}`);
+  return (
+    <Touchable
+      role="checkbox"
+      label={title}
+      selected={isChosen}
+      onPress={onPress}
+      style={[
+        styles.chip,
+        isChosen
+          ? { borderColor: color, backgroundColor: `${color}26` }
+          : { borderColor: colors.border, backgroundColor: colors.surface },
+      ]}
+    >
+      <View style={[styles.dot, { backgroundColor: color, opacity: isChosen ? 1 : 0.4 }]} />
+      <Text
+        kind="label"
+        tone={isChosen ? "primary" : "secondary"}
+        style={isChosen && { color: dark ? "#FFFFFF" : color }}
+      >
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, marginHorizontal: -16 },
+  chips: { gap: 8, paddingHorizontal: 16 },
+  chip: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+    borderWidth: 1,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

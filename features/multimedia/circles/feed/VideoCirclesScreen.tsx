@@ -1,0 +1,119 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useUser } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import Video from "lucide-react-native/icons/video";
+import { useState } from "react";
+import type { VideoCirclesParams } from "../../routes";
+import { CircleCard } from "../card/CircleCard";
+import { CommentSheet } from "../card/CommentSheet";
+import { useReactions } from "../card/useReactions";
+import type { TimedCircle } from "../countdown";
+import { readMathaRule } from "../mathaRule";
+import { PublishButton } from "../publishing/PublishButton";
+import { PublishingBanner } from "../publishing/PublishingBanner";
+import { PublishSheet } from "../publishing/PublishSheet";
+import { usePublishing } from "../publishing/usePublishing";
+import type { CircleScope } from "../videoCirclesService";
+import { CircleSkeletons } from "./CircleSkeletons";
+import { FeedHeader } from "./FeedHeader";
+import { FilterSheet } from "./FilterSheet";
+import { type FeedFilter, startFilter, writeQuery } from "./feedFilter";
+import { PreviewTimes } from "./PreviewTimes";
+import { useBoostPrice } from "./useBoostPrice";
+import { useFeed } from "./useFeed";
+import { useMayPreview } from "./useMayPreview";
+import { useScrolledOn } from "./useScrolledOn";
+import { VideoCirclesHeaderArt } from "./VideoCirclesHeaderArt";
+
+/** The circles that people show round now: to watch, to answer, and to add one's own. */
+export default function VideoCirclesScreen({ channelId, scope, openPublish }: VideoCirclesParams) {
+  const { t } = useTranslation();
+  const rule = readMathaRule(useUser().user);
+  const [filter, change] = useFilter(scope);
+  const { query, circles, putOnTop } = useFeed(writeQuery(filter, rule, channelId));
+  const reactions = useReactions();
+  const boostPrice = useBoostPrice();
+  const publishing = usePublishing({ channelId, isWantedAtOnce: openPublish, onPublished: putOnTop });
+  const [isFiltering, setFiltering] = useState(false);
+  const [commented, setCommented] = useState<TimedCircle>();
+  const [isScrolledOn, followScroll] = useScrolledOn();
+
+  const mayPreview = useMayPreview();
+  const [previewTimes] = useState(() => new PreviewTimes());
+  const [inView, setInView] = useState<number | undefined>(0);
+
+  return (
+    <Screen backdrop={<VideoCirclesHeaderArt />}>
+      <PagedList
+        query={query}
+        items={circles}
+        renderItem={(circle, place) => (
+          <CircleCard
+            circle={circle}
+            reactions={reactions}
+            boostPrice={boostPrice}
+            isPreviewed={mayPreview && place === inView}
+            previewTimes={previewTimes}
+            onComment={setCommented}
+          />
+        )}
+        header={<FeedHeader filter={filter} onChange={change} onOpenFilters={() => setFiltering(true)} />}
+        loading={<CircleSkeletons />}
+        failedText={t("videoCircles.errorLoad")}
+        empty={
+          <Empty icon={Video} title={t("videoCircles.noCircles")} body={t("videoCircles.noCirclesHint")} />
+        }
+        gap={16}
+        endSpace={100}
+        onScroll={followScroll}
+        onView={setInView}
+      />
+      <PublishButton isAway={isScrolledOn} isRaised={publishing.isPublishing} onPress={publishing.choose} />
+      {publishing.isPublishing ? <PublishingBanner name={publishing.name} /> : null}
+      {isFiltering ? (
+        <FilterSheet
+          filter={filter}
+          rule={rule}
+          onChange={change}
+          onApply={() => {
+            setFiltering(false);
+            void query.refetch();
+          }}
+          onClose={() => setFiltering(false)}
+        />
+      ) : null}
+      {commented ? (
+        <CommentSheet
+          key={commented.id}
+          circle={commented}
+          reactions={reactions}
+          onClose={() => setCommented(undefined)}
+        />
+      ) : null}
+      {publishing.video ? (
+        <PublishSheet
+          key={publishing.video.uri}
+          video={publishing.video}
+          isBusy={publishing.isPublishing}
+          onPublish={publishing.publish}
+          onClose={publishing.cancel}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+/** A link to the friends' circles also counts for the screen that is open already. */
+function useFilter(wantedScope?: CircleScope) {
+  const { user } = useUser();
+  const [filter, setFilter] = useState(() => startFilter(readMathaRule(user), user?.role, wantedScope));
+  const [lastWanted, setLastWanted] = useState(wantedScope);
+  const change = (changes: Partial<FeedFilter>) => setFilter((now) => ({ ...now, ...changes }));
+  if (wantedScope !== lastWanted) {
+    setLastWanted(wantedScope);
+    if (wantedScope === "friends") change({ scope: wantedScope });
+  }
+  return [filter, change] as const;
+}

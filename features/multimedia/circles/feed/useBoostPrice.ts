@@ -1,0 +1,13 @@
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { circlesKeys } from "../circlesQueries";
+import { videoCirclesService } from "../videoCirclesService";
+
+/** What it costs to have a circle seen more. Nobody may know: then it can be bought all the same. */
+export function useBoostPrice(): number | undefined {
+  const { data } = useRead({
+    queryKey: circlesKeys.tariffs(useUserId()),
+    queryFn: videoCirclesService.getVideoTariffs,
+  });
+  return data?.find(({ code, isActive }) => code === "premium_boost" && isActive)?.priceQmx;
+}

@@ -1,0 +1,67 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import Video from "lucide-react-native/icons/video";
+import { useState } from "react";
+import type { VideoCircle } from "../circleRecords";
+import { circlesKeys } from "../circlesQueries";
+import { videoCirclesService } from "../videoCirclesService";
+import { EditCircleSheet } from "./EditCircleSheet";
+import { MyCircleRow } from "./MyCircleRow";
+
+/** The circles that somebody has published: to correct, to take back, and to show again. */
+export default function MyVideoCirclesScreen() {
+  const { t } = useTranslation();
+  const { query, circles, change } = useMyCircles();
+  const [edited, setEdited] = useState<VideoCircle>();
+  return (
+    <Screen title={t("videoCircles.myCircles")}>
+      <PagedList
+        query={query}
+        items={circles}
+        renderItem={(circle) => (
+          <MyCircleRow circle={circle} onEdit={() => setEdited(circle)} onChange={change} />
+        )}
+        failedText={t("videoCircles.errorLoad")}
+        empty={<Empty icon={Video} title={t("videoCircles.noMyCircles")} />}
+      />
+      {edited ? (
+        <EditCircleSheet
+          key={edited.id}
+          circle={edited}
+          onSaved={(circle) => change(edited.id, circle)}
+          onClose={() => setEdited(undefined)}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+/** Puts what the server says of a circle in its place, or takes out one that is gone. */
+export type ChangeCircle = (id: number, circle: VideoCircle | undefined) => void;
+
+function useMyCircles() {
+  const { t } = useTranslation();
+  const cache = useQueryClient();
+  const queryKey = circlesKeys.mine(useUserId());
+  const query = useRead({
+    queryKey,
+    queryFn: async () => (await videoCirclesService.getMyVideoCircles(1, 50)).circles,
+    staleTime: 0,
+  });
+  const refetch = async () => {
+    const { isError, data } = await query.refetch();
+    if (isError && data)
+      void dialog.alert({ title: t("common.error"), message: t("videoCircles.errorLoad") });
+  };
+  const change: ChangeCircle = (id, circle) =>
+    void cache.setQueryData<VideoCircle[]>(queryKey, (circles) =>
+      circles?.flatMap((other) => (other.id !== id ? [other] : circle ? [circle] : [])),
+    );
+  return { query: { ...query, refetch }, circles: query.data, change };
+}

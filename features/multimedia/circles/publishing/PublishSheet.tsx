@@ -1,0 +1,101 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useUser } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { RadioGroup } from "core/ui/RadioGroup";
+import { Sheet } from "core/ui/Sheet";
+import { Text } from "core/ui/Text";
+import { DATING_TRADITIONS } from "features/account";
+import type { PickedFile } from "platform/files.types";
+import { useState } from "react";
+import { circleCategories, useCategoryTitle } from "../categories";
+import { type MathaRule, readMathaRule } from "../mathaRule";
+import type { CircleLabels } from "./usePublishing";
+
+interface Props {
+  video: PickedFile;
+  /** Another circle is on its way: this one waits for it. */
+  isBusy: boolean;
+  onPublish: (video: PickedFile, labels: CircleLabels) => void;
+  onClose: () => void;
+}
+
+/** Says where a circle belongs, and sends it out. */
+export function PublishSheet({ video, isBusy, onPublish, onClose }: Props) {
+  const { t } = useTranslation();
+  const titleOf = useCategoryTitle();
+  const { user } = useUser();
+  const rule = readMathaRule(user);
+  const [before] = useState<CircleLabels>({ city: user?.city ?? "", matha: rule.own, category: "" });
+  const [labels, setLabels] = useState(before);
+  const change = (changes: Partial<CircleLabels>) => setLabels((now) => ({ ...now, ...changes }));
+
+  const publish = () => {
+    const matha = rule.isFree ? labels.matha.trim() : rule.own;
+    const missing = !matha
+      ? "videoCircles.requiredMatha"
+      : !labels.category
+        ? "videoCircles.requiredCategory"
+        : undefined;
+    if (missing) void dialog.alert({ title: t("common.error"), message: t(missing) });
+    else onPublish(video, { ...labels, matha });
+  };
+
+  return (
+    <Sheet
+      title={t("videoCircles.publishTitle")}
+      onClose={onClose}
+      isUnsaved={JSON.stringify(labels) !== JSON.stringify(before)}
+      footer={
+        <ButtonRow>
+          <Button kind="secondary" title={t("common.cancel")} disabled={isBusy} onPress={onClose} />
+          <Button
+            title={t("videoCircles.publishBtn")}
+            busy={isBusy}
+            disabled={!rule.isFree && !rule.own}
+            onPress={publish}
+          />
+        </ButtonRow>
+      }
+    >
+      <Text kind="caption" tone="secondary" lines={1}>
+        {video.name || t("chat.uploading")}
+      </Text>
+      <Field
+        value={labels.city}
+        placeholder={t("videoCircles.cityPlaceholder")}
+        onChange={(city) => change({ city })}
+        maxLength={100}
+      />
+      <Matha rule={rule} value={labels.matha} onChange={(matha) => change({ matha })} />
+      <RadioGroup
+        label={t("videoCircles.categoryLabel")}
+        value={labels.category}
+        options={circleCategories}
+        titleOf={titleOf}
+        onChange={(category) => change({ category: category === labels.category ? "" : category })}
+      />
+    </Sheet>
+  );
+}
+
+interface MathaProps {
+  rule: MathaRule;
+  value: string;
+  onChange: (matha: string) => void;
+}
+
+function Matha({ rule, value, onChange }: MathaProps) {
+  const { t } = useTranslation();
+  if (!rule.isFree && !rule.own) return <Text tone="warning">{t("videoCircles.profileMathaRequired")}</Text>;
+  return (
+    <RadioGroup
+      label={t("videoCircles.mathaLabel")}
+      value={rule.isFree ? value : rule.own}
+      options={rule.isFree ? DATING_TRADITIONS : [rule.own]}
+      onChange={(matha) => rule.isFree && onChange(matha === value ? "" : matha)}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import type { VideoTariff } from "../circleRecords";
+import type { VideoTariffRequest } from "../videoCirclesService";
+
+export const tariffCodes = ["qmx_boost", "city_boost", "premium_boost"] as const;
+
+/** As it is typed. */
+export interface TariffValues {
+  code: string;
+  price: string;
+  duration: string;
+  isActive: boolean;
+}
+
+export const fillTariff = (tariff?: VideoTariff): TariffValues => ({
+  code: tariff?.code ?? "qmx_boost",
+  price: String(tariff?.priceQmx ?? 10),
+  duration: String(tariff?.durationMinutes ?? 60),
+  isActive: tariff?.isActive ?? true,
+});
+
+/** Gives nothing for what can't be a tariff. One may cost nothing, but not last for nothing. */
+export function readTariff({
+  code,
+  price,
+  duration,
+  isActive,
+}: TariffValues): VideoTariffRequest | undefined {
+  const [priceQmx, durationMinutes] = [readDecimal(price), readDecimal(duration)];
+  if (priceQmx === undefined || !durationMinutes) return undefined;
+  return { code, priceQmx, durationMinutes, isActive };
+}
+
+/** The team writes prices as "12.5": a comma could be a slip for a thousand. */
+function readDecimal(text: string): number | undefined {
+  const digits = text.trim();
+  if (!digits) return 0;
+  const value = /^(\d+\.?\d*|\.\d+)$/.test(digits) ? Number(digits) : Infinity;
+  return Number.isFinite(value) ? value : undefined;
+}
