@@ -92,7 +92,7 @@ function Tile({ service, from }: LookProps) {
           </Text>
         </View>
         <View style={[styles.line, styles.footer]}>
-          <Text kind="label" tone={from ? "accent" : "secondary"} lines={1} style={styles.fill}>
+          <Text kind="label" tone={from ? "accent" : "secondary"} lines={2} style={styles.fill}>
             {from ?? t("portal.serviceCard.onRequest")}
           </Text>
           <Sparkles size={14} color={colors.accent} />
