@@ -3,23 +3,9 @@ import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
-/** Three minutes long. */
-const lecture = (address: string) => ({
-  ID: 5,
-  title: "Поющие чаши",
-  artist: "Лила",
-  description: "",
-  duration: 180,
-  thumbnailUrl: `${address}/uploads/media-silence.png`,
-  mediaType: "audio" as const,
-  url: `${address}/uploads/media-bowls.mp3`,
-  viewCount: 0,
-  likeCount: 0,
-  isFeatured: false,
-  isActive: true,
-});
+const lecture = /^Поющие чаши/;
 
-const button = (page: Page, name: string) =>
+const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
 const position = (page: Page) => page.getByRole("slider", { name: t("multimedia.player.position") });
 
@@ -32,12 +18,12 @@ async function readPosition(page: Page): Promise<number> {
 
 test("a lecture goes on while a chat is written, is joined again, kept, and heard without a line", async ({
   person,
-  server,
 }) => {
   const [vera, ilya] = [await person(), await person()];
   const { page, open } = vera;
   const bar = page.getByRole("region", { name: t("multimedia.player.nowPlaying") });
-  await open("AudioPlayer", { track: lecture(server.url) });
+  await open("AudioScreen");
+  await button(page, lecture).click();
   await expect(button(page, t("multimedia.player.pause"))).toBeVisible();
   await expect(bar).toBeHidden();
   await position(page).click({ position: { x: 150, y: 10 } });
@@ -52,7 +38,7 @@ test("a lecture goes on while a chat is written, is joined again, kept, and hear
   expect((composer?.y ?? 0) + (composer?.height ?? 0)).toBeLessThanOrEqual(shown?.y ?? 0);
   await page.keyboard.press("Enter");
 
-  await bar.getByRole("button", { name: /Поющие чаши/ }).click();
+  await bar.getByRole("button", { name: lecture }).click();
   await expect(button(page, t("multimedia.player.pause"))).toBeVisible();
   const joined = await readPosition(page);
   expect(joined).toBeGreaterThanOrEqual(before);
@@ -66,6 +52,32 @@ test("a lecture goes on while a chat is written, is joined again, kept, and hear
   await page.waitForFunction(() => globalThis.selvara?.current());
   await open("OfflineMedia");
   await page.context().setOffline(true);
-  await page.getByRole("button", { name: /Поющие чаши/ }).click();
+  await button(page, lecture).click();
   await expect.poll(() => readPosition(page)).toBeGreaterThan(0);
+});
+
+test("a station is heard over other screens, and tuned in anew after a pause", async ({ person }) => {
+  const { page, open } = await person();
+  const bar = page.getByRole("region", { name: t("multimedia.player.nowPlaying") });
+  const tunesIn = () => page.waitForRequest(/radio\/\d+\/stream/);
+  await open("RadioScreen");
+  await Promise.all([
+    tunesIn(),
+    button(page, new RegExp(t("multimedia.broadcasts.online")))
+      .first()
+      .click(),
+  ]);
+  await button(page, t("multimedia.player.pause")).click();
+  await Promise.all([tunesIn(), button(page, t("multimedia.player.play")).click()]);
+  await expect(button(page, t("multimedia.player.pause"))).toBeEnabled();
+
+  await page.goBack();
+  await expect(bar).toBeInViewport({ ratio: 1 });
+  await bar.getByRole("button", { name: t("multimedia.player.pause") }).click();
+  await Promise.all([tunesIn(), bar.getByRole("button", { name: t("multimedia.player.play") }).click()]);
+  // Nothing is loaded for nobody.
+  const ends = page.waitForEvent("requestfailed", (request) => request.url().includes("/stream"));
+  await bar.getByRole("button", { name: t("common.close") }).click();
+  await ends;
+  await expect(bar).toHaveCount(0);
 });

@@ -6,9 +6,11 @@ import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
+import Film from "lucide-react-native/icons/film";
+import Music from "lucide-react-native/icons/music";
 import Trash from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
-import { Artwork } from "../playback/Artwork";
+import { MediaPicture } from "../catalogue/MediaPicture";
 import { multimediaOfflineService, type OfflineTrack } from "./multimediaOfflineService";
 import { offlineTracksQuery, toPlayable } from "./offlineTracks";
 
@@ -36,7 +38,11 @@ export function OfflineRow({ track }: { track: OfflineTrack }) {
       ]}
     >
       <Touchable label={`${title}, ${detail}`} onPress={() => play(track)} style={styles.item}>
-        <Artwork address={thumbnailUrl} size={56} radius={12} />
+        <MediaPicture
+          picture={thumbnailUrl}
+          icon={mediaType === "audio" ? Music : Film}
+          style={styles.picture}
+        />
         <View style={styles.texts}>
           <Text kind="strong" lines={1}>
             {title}
@@ -66,5 +72,6 @@ function play(track: OfflineTrack) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", paddingRight: 8, borderWidth: StyleSheet.hairlineWidth },
   item: { flex: 1, padding: 10, flexDirection: "row", alignItems: "center", gap: 14 },
+  picture: { width: 60, height: 60, borderRadius: 12 },
   texts: { flex: 1, gap: 2 },
 });

@@ -6,11 +6,13 @@ import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { FixedMode, useTheme } from "core/ui/useTheme";
+import Music from "lucide-react-native/icons/music";
+import Radio from "lucide-react-native/icons/radio";
 import X from "lucide-react-native/icons/x";
 import { useEffect, useLayoutEffect, useState } from "react";
 import { Animated, Platform, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Artwork } from "../Artwork";
+import { MediaPicture } from "../../catalogue/MediaPicture";
 import { audioPlayerService } from "../audioPlayerService";
 import { type NowPlaying, usePlaybackProgress } from "../nowPlaying";
 import { PlayButton } from "../PlayButton";
@@ -64,7 +66,7 @@ function Bar({ playing, isAway }: Props) {
     >
       {station ? null : <Progress />}
       <Touchable label={`${name}, ${artist || "—"}`} onPress={() => openPlayer(playing)} style={styles.item}>
-        <Artwork address={artwork} size={48} radius={12} isRadio={station !== undefined} />
+        <MediaPicture picture={artwork} icon={station ? Radio : Music} iconSize={22} style={styles.picture} />
         <View style={styles.texts}>
           <Text kind="strong" lines={1}>
             {name}
@@ -134,5 +136,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 12,
   },
+  picture: { width: 48, height: 48, borderRadius: 12 },
   texts: { flex: 1 },
 });

@@ -1,10 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
+import Radio from "lucide-react-native/icons/radio";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { MediaPicture } from "../../catalogue/MediaPicture";
 import type { MultimediaRoutes } from "../../routes";
-import { Artwork } from "../Artwork";
 import { audioPlayerService } from "../audioPlayerService";
 import { PlayButton } from "../PlayButton";
 import { PlayerScreen, useArtworkSize } from "../PlayerScreen";
@@ -27,7 +28,12 @@ export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["
   return (
     <PlayerScreen title={t("multimedia.radio.title")} artwork={station.logoUrl}>
       <View style={styles.logo}>
-        <Artwork address={station.logoUrl} size={size} radius={size / 2} isRadio />
+        <MediaPicture
+          picture={station.logoUrl}
+          icon={Radio}
+          iconSize={size * 0.4}
+          style={{ width: size, height: size, borderRadius: size / 2 }}
+        />
         <LiveBadge />
       </View>
       <View style={styles.texts}>

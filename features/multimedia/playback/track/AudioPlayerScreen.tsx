@@ -1,16 +1,17 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Text } from "core/ui/Text";
+import Music from "lucide-react-native/icons/music";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { MediaPicture } from "../../catalogue/MediaPicture";
 import { DownloadButton } from "../../offline/DownloadButton";
 import type { MultimediaRoutes } from "../../routes";
-import { Artwork } from "../Artwork";
 import { audioPlayerService } from "../audioPlayerService";
 import { PlayerScreen, useArtworkSize } from "../PlayerScreen";
 import { SpeedButton } from "../SpeedButton";
 import { VolumeSlider } from "../VolumeSlider";
 import { Position } from "./Position";
 import { SleepTimer } from "./SleepTimer";
+import { TrackName } from "./TrackName";
 import { Transport } from "./Transport";
 import { useTrackInPlayer } from "./useTrackInPlayer";
 
@@ -18,23 +19,21 @@ import { useTrackInPlayer } from "./useTrackInPlayer";
 export default function AudioPlayerScreen({ track, joins }: MultimediaRoutes["AudioPlayer"]) {
   const { t } = useTranslation();
   const size = useArtworkSize();
-  const { hasFailed, rate } = useTrackInPlayer(track);
+  const { rate } = useTrackInPlayer(track);
   useEffect(() => {
     if (!joins) void audioPlayerService.playTrack(track);
   }, [track, joins]);
   return (
     <PlayerScreen title={t("multimedia.player.nowPlaying")} artwork={track.thumbnailUrl}>
       <View style={styles.artwork}>
-        <Artwork address={track.thumbnailUrl} size={size} radius={28} />
+        <MediaPicture
+          picture={track.thumbnailUrl}
+          icon={Music}
+          iconSize={size * 0.4}
+          style={{ width: size, height: size, borderRadius: 28 }}
+        />
       </View>
-      <View>
-        <Text kind="title" lines={1} align="center">
-          {track.title}
-        </Text>
-        <Text tone={hasFailed ? "danger" : "secondary"} lines={1} align="center">
-          {hasFailed ? t("multimedia.player.failed") : track.artist || t("multimedia.unknownArtist")}
-        </Text>
-      </View>
+      <TrackName track={track} />
       <SleepTimer>
         <DownloadButton key={track.url} track={track} />
         <SpeedButton rate={rate} onChange={audioPlayerService.setRate} />
