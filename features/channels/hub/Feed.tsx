@@ -9,9 +9,9 @@ import type { ChannelPost } from "../channelRecords";
 import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 import { CommentsSheet } from "../comments/CommentsSheet";
+import { PostSkeletons } from "../posts/PostSkeletons";
 import { getPostWords } from "../posts/postWords";
 import { FeedPostCard } from "./FeedPostCard";
-import { FeedSkeletons } from "./FeedSkeletons";
 import { buildFeedItems } from "./feedItems";
 import { PromotedCard } from "./PromotedCard";
 
@@ -36,7 +36,7 @@ export function Feed() {
           )
         }
         gap={14}
-        loading={<FeedSkeletons />}
+        loading={<PostSkeletons />}
         empty={
           <Empty
             icon={Radio}

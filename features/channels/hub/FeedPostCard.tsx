@@ -7,12 +7,13 @@ import { Pressable } from "core/ui/Pressable";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import Pin from "lucide-react-native/icons/pin";
 import Radio from "lucide-react-native/icons/radio";
 import { StyleSheet, View } from "react-native";
 import type { ChannelPost } from "../channelRecords";
 import { channelService } from "../channelService";
+import { FollowButton } from "../FollowButton";
 import { CallToAction } from "../posts/CallToAction";
+import { PinnedTag } from "../posts/PinnedTag";
 import { PostCard } from "../posts/PostCard";
 import { PostMenuButton } from "../posts/PostMenuButton";
 import { useViewCount } from "../posts/postCounts";
@@ -60,13 +61,15 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
                 {name}
               </Text>
             </Touchable>
-            {isOwn ? null : <FollowButton {...following} />}
-            {isPinned ? (
-              <View style={[styles.pinned, { backgroundColor: colors.accentSoft }]}>
-                <Pin size={12} color={colors.accent} />
-                <Text kind="caption">{words.pinned}</Text>
-              </View>
-            ) : null}
+            {isOwn ? null : (
+              <FollowButton
+                isFollowing={following.isFollowing}
+                onPress={following.toggleFollow}
+                titles={[t("portal.channelsHub.subscribe"), t("portal.channelsHub.subscribed")]}
+                isFilled
+              />
+            )}
+            {isPinned ? <PinnedTag title={words.pinned} /> : null}
             {isOwn ? <PostMenuButton post={post} words={words.menu} /> : null}
           </>
         }
@@ -107,57 +110,8 @@ function useOpening(post: ChannelPost, viewed: Set<number>) {
   };
 }
 
-interface FollowProps {
-  isFollowing: boolean;
-  toggleFollow: () => void;
-}
-
-function FollowButton({ isFollowing, toggleFollow }: FollowProps) {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  const ground = isFollowing ? colors.accent : "transparent";
-  return (
-    <Touchable
-      label={t("portal.channelsHub.subscribe")}
-      role="switch"
-      selected={isFollowing}
-      onPress={toggleFollow}
-      style={styles.follow}
-    >
-      <View style={[styles.followPill, { borderColor: colors.accent, backgroundColor: ground }]}>
-        <Text
-          kind="caption"
-          lines={1}
-          tone={isFollowing ? "primary" : "accent"}
-          style={[styles.followText, isFollowing && styles.following]}
-        >
-          {t(isFollowing ? "portal.channelsHub.subscribed" : "portal.channelsHub.subscribe")}
-        </Text>
-      </View>
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   channel: { flex: 1, flexDirection: "row", alignItems: "center", gap: 9 },
   disc: { width: 34, height: 34, borderRadius: 17, alignItems: "center", justifyContent: "center" },
-  pinned: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 4,
-    height: 24,
-    paddingHorizontal: 8,
-    borderRadius: 12,
-  },
-  follow: { justifyContent: "center" },
-  followPill: {
-    height: 32,
-    justifyContent: "center",
-    paddingHorizontal: 10,
-    borderRadius: 16,
-    borderWidth: 1,
-  },
-  followText: { fontWeight: "600" },
-  following: { color: "#FFFFFF" },
 });

@@ -4,14 +4,13 @@ import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
-import { Touchable } from "core/ui/Touchable";
-import { useTheme } from "core/ui/useTheme";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Plus from "lucide-react-native/icons/plus";
 import Settings from "lucide-react-native/icons/settings";
 import Users from "lucide-react-native/icons/users";
 import { StyleSheet, View } from "react-native";
 import { canEditPosts, canModeratePosts } from "../channelRights";
+import { FollowButton } from "../FollowButton";
 import type { ChannelView } from "./ChannelView";
 
 interface Props extends ChannelView {
@@ -32,7 +31,13 @@ export function ChannelHeader({ channel, role, isPreacher, onFollow }: Props) {
         ) : isOwner ? (
           <View style={styles.balance} />
         ) : (
-          <FollowButton isFollowing={channel.isFollowing} onPress={onFollow} />
+          <View style={styles.follow}>
+            <FollowButton
+              isFollowing={channel.isFollowing}
+              onPress={onFollow}
+              titles={[t("portal.channelDetailsSadhu.follow"), t("portal.channelDetailsSadhu.subscribed")]}
+            />
+          </View>
         )
       }
     >
@@ -86,36 +91,8 @@ function TeamButtons({ channelId, isPreacher, canModerate }: TeamProps) {
   );
 }
 
-function FollowButton({ isFollowing, onPress }: { isFollowing: boolean; onPress: () => void }) {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  return (
-    <Touchable
-      label={t("portal.channelDetailsSadhu.follow")}
-      role="switch"
-      selected={isFollowing}
-      onPress={onPress}
-      style={styles.follow}
-    >
-      <View style={[styles.pill, { borderColor: isFollowing ? colors.border : colors.accent }]}>
-        <Text kind="caption" lines={1} tone={isFollowing ? "secondary" : "accent"} style={styles.followText}>
-          {t(isFollowing ? "portal.channelDetailsSadhu.subscribed" : "portal.channelDetailsSadhu.follow")}
-        </Text>
-      </View>
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   balance: { width: 44 },
   buttons: { flexDirection: "row", marginLeft: -4 },
-  follow: { justifyContent: "center", marginRight: 8 },
-  pill: {
-    height: 34,
-    justifyContent: "center",
-    paddingHorizontal: 12,
-    borderRadius: 17,
-    borderWidth: 1,
-  },
-  followText: { fontWeight: "600" },
+  follow: { marginRight: 8 },
 });

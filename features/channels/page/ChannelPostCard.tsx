@@ -2,13 +2,12 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
 import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
-import Pin from "lucide-react-native/icons/pin";
 import { StyleSheet, View } from "react-native";
 import type { ChannelPost, ChannelRole } from "../channelRecords";
 import { canModeratePosts } from "../channelRights";
 import { CallToAction } from "../posts/CallToAction";
 import { getChannelPostCtaLabel } from "../posts/callToAction";
+import { PinnedTag } from "../posts/PinnedTag";
 import { PostCard } from "../posts/PostCard";
 import { PostMenuButton } from "../posts/PostMenuButton";
 import type { PostWords } from "../posts/postWords";
@@ -48,18 +47,12 @@ export function ChannelPostCard({ post, role, words, onComments }: Props) {
 function Head({ post, words }: Pick<Props, "post" | "words">) {
   const { find } = useTranslation();
   const format = useFormat();
-  const { colors } = useTheme();
   const { authorId, status, isPinned, publishedAt, scheduledAt, CreatedAt } = post;
   const isOwn = useUserId() === authorId;
   return (
     <>
       <View style={styles.state}>
-        {isPinned ? (
-          <View style={[styles.pinned, { backgroundColor: colors.accentSoft }]}>
-            <Pin size={12} color={colors.accent} />
-            <Text kind="caption">{words.pinned}</Text>
-          </View>
-        ) : null}
+        {isPinned ? <PinnedTag title={words.pinned} /> : null}
         <Text kind="caption" tone="secondary" lines={1} style={styles.status}>
           {find(`portal.channelPage.post.status.${status}`) || status}
         </Text>
@@ -75,13 +68,5 @@ function Head({ post, words }: Pick<Props, "post" | "words">) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   state: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
-  pinned: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 4,
-    height: 24,
-    paddingHorizontal: 8,
-    borderRadius: 12,
-  },
   status: { textTransform: "uppercase", letterSpacing: 0.6, fontSize: 11 },
 });

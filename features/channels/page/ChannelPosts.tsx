@@ -13,7 +13,7 @@ import type { ChannelPost } from "../channelRecords";
 import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 import { CommentsSheet } from "../comments/CommentsSheet";
-import { FeedSkeletons } from "../hub/FeedSkeletons";
+import { PostSkeletons } from "../posts/PostSkeletons";
 import { ChannelPostCard } from "./ChannelPostCard";
 import type { ChannelView } from "./ChannelView";
 import { getPageWords } from "./pageWords";
@@ -54,7 +54,7 @@ export function ChannelPosts({ channel, role, header, includeDraft, show, onShow
         )}
         gap={14}
         header={header}
-        loading={show === "none" ? nothing : <FeedSkeletons />}
+        loading={show === "none" ? nothing : <PostSkeletons />}
         empty={
           show === "none" ? (
             nothing

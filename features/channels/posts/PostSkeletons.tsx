@@ -3,7 +3,7 @@ import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
 /** The first posts, while they are on their way. */
-export const FeedSkeletons = () => (
+export const PostSkeletons = () => (
   <View style={styles.list}>
     {[1, 2, 3].map((place) => (
       <Card key={place} style={styles.card}>
