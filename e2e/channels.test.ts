@@ -88,7 +88,7 @@ test("two thousand posts on, a reader who looked at a channel stands where they 
   await post.scrollIntoViewIfNeeded();
   const before = await post.boundingBox();
   await post.click();
-  await expect(post).not.toBeVisible();
+  await expect(page.getByText(t("portal.channelDetailsSadhu.roles.reader"), { exact: true })).toBeVisible();
   await page.goBack();
   await expect(post).toBeVisible();
   expect((await post.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, -1);
