@@ -95,4 +95,17 @@ test("the hub asks for a gift, takes it once, and is quiet from then on", async 
   await asked;
   await expect(button(page, t("multimedia.hub.sections.radio"))).toBeVisible();
   await expect(button(page, t("multimedia.support.give"))).toHaveCount(0);
+
+  // Whoever comes back from a section has not come anew.
+  const questions: string[] = [];
+  page.on("request", (request) => {
+    if (request.url().includes("support/config")) questions.push(request.url());
+  });
+  await open("RadioScreen");
+  await expect(button(page, /^Киртан FM/)).toBeVisible();
+  await page.goBack();
+  await isAt(page, "MultimediaHub");
+  await button(page, t("multimedia.hub.sections.tv")).click();
+  await isAt(page, "TVScreen");
+  expect(questions).toEqual([]);
 });
