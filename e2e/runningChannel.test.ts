@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import type { Core } from "../server/core/core";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -46,7 +47,7 @@ test("a channel is founded, its first post sells, and the order is found at the 
   const order = { shopId: honey?.shop, items: [{ productId: honey?.id, quantity: 1 }] };
   await fill(page, t("portal.channelPostComposer.form.ctaPayload"), JSON.stringify(order));
   // It is stored, but doesn't come out at once.
-  await page.route("**/publish", (route) => route.abort(), { times: 1 });
+  await page.route("**/publish", (route) => route.abort(), { times: 2 });
   await publish.click();
   await press(page, t("common.ok"));
   await fill(page, t("portal.channelPostComposer.form.postText"), "Свежий липовый мёд");
@@ -76,3 +77,77 @@ test("a channel is founded, its first post sells, and the order is found at the 
   await press(page, t("portal.channelPage.orders"));
   await expect(page.getByText(/^#SV-/)).toBeVisible();
 });
+
+test("an editor whom the owner finds by name brings out a post", async ({ person, server, control }) => {
+  const [anna, boris] = [
+    await person({ karmicName: "Анна" }),
+    await person({ karmicName: "Борис Рощин", nickname: "boris_r" }),
+  ];
+  const { page } = anna;
+  const channelId = found(server, anna.user.ID);
+  await control("fault", { path: `/api/channels/${channelId}`, kind: "refuse", status: 403 });
+  await anna.open("ChannelTeam", { channelId });
+  await expect(page.getByText(t("portal.channelTeam.alerts.loadFailed"))).toBeVisible();
+  await expect(page.getByText(t("portal.channelTeam.denied"))).toHaveCount(0);
+  await press(page, t("common.retry"));
+  await fill(page, t("portal.channelTeam.placeholders.search"), "@boris_r");
+  await page.getByRole("button", { name: /^Борис Рощин/ }).click();
+  await expect(page.getByLabel(t("portal.channelTeam.placeholders.userIdOrNickname"))).toHaveValue(
+    "@boris_r",
+  );
+  await press(page, t("portal.channelTeam.addToTeam"));
+  await expect(page.getByRole("group", { name: "Борис Рощин" })).toContainText("@boris_r");
+  await expect(page.getByRole("button", { name: /^Борис Рощин/ })).toHaveCount(0);
+
+  await boris.open("ChannelDetails", { channelId });
+  await press(boris.page, t("portal.channelPage.newPost"));
+  await fill(boris.page, t("portal.channelPostComposer.form.postText"), "Пробежка в семь");
+  await press(boris.page, t("portal.channelPostComposer.form.publishButton"));
+  await press(boris.page, t("common.ok"));
+  await expect(boris.page.getByText("Пробежка в семь")).toBeVisible();
+  await anna.open("ChannelDetails", { channelId });
+  await expect(page.getByText("Пробежка в семь")).toBeVisible();
+});
+
+test("a channel's settings can't be wiped unread, and its showcases stand as the owner puts them", async ({
+  person,
+  server,
+  control,
+}) => {
+  const { page, open, user } = await person({ karmicName: "Анна" });
+  const channelId = found(server, user.ID);
+  await control("fault", { path: `/api/channels/${channelId}`, kind: "refuse", status: 403 });
+  await open("ChannelManage", { channelId });
+  await expect(page.getByText(t("portal.channelManage.alerts.loadFailed"))).toBeVisible();
+  await expect(page.getByText(t("portal.channelManage.actions.saveBranding"))).toHaveCount(0);
+  await press(page, t("common.retry"));
+  await expect(page.getByLabel(t("portal.channelManage.placeholders.channelDescription"))).toHaveValue(
+    "Каждое утро у реки",
+  );
+
+  for (const [title, ids] of [
+    ["Книги", "1"],
+    ["Свечи", "2, 3"],
+  ] as const) {
+    await fill(page, t("portal.channelManage.placeholders.showcaseTitle"), title);
+    await fill(page, t("portal.channelManage.placeholders.filterProductIds"), ids);
+    await press(page, t("portal.channelManage.actions.addShowcase"));
+    await press(page, t("common.ok"));
+  }
+  await press(page, `${t("portal.channelRoadmapManage.moveUp")}: Свечи`);
+  await expect(
+    page.getByRole("button", { name: `${t("portal.channelRoadmapManage.moveUp")}: Свечи` }),
+  ).toBeDisabled();
+  const titles = () =>
+    server.core.db
+      .all<{ title: string }>("SELECT title FROM showcases WHERE channel = ? ORDER BY position", channelId)
+      .map(({ title }) => title);
+  await expect.poll(titles).toEqual(["Свечи", "Книги"]);
+});
+
+const found = ({ core: { db } }: { core: Core }, owner: number) =>
+  db.run(
+    `INSERT INTO channels (owner, title, description, slug, isPublic, isOfPreacher, updatedAt)
+     VALUES (?, 'Бегом по утрам', 'Каждое утро у реки', 'running', 1, 0, 0)`,
+    owner,
+  ).id;

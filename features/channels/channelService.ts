@@ -279,7 +279,7 @@ export const channelService = {
   publishPost: (channelId: number, postId: number) =>
     repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/publish`, {})),
   schedulePost: (channelId: number, postId: number, scheduledAt: string) =>
-    apiClient.post(`${pathOf(channelId, postId)}/schedule`, { scheduledAt }),
+    repeatIfLost(() => apiClient.post(`${pathOf(channelId, postId)}/schedule`, { scheduledAt })),
 
   trackPostCtaClick: (channelId: number, postId: number) =>
     apiClient.post(`${pathOf(channelId, postId)}/cta-click`, {}),

@@ -11,6 +11,8 @@ export const channelsKeys = {
   mine: (userId: UserId) => [userId, "channels", "mine"] as const,
   /** Whatever a channel's own page shows. Pulling the page down reads it all again. */
   channel,
+  record: (userId: UserId, channelId: number) => [...channel(userId, channelId), "record"] as const,
+  showcases: (userId: UserId, channelId: number) => [...channel(userId, channelId), "showcases"] as const,
   posts: (userId: UserId, channelId: number) => [...channel(userId, channelId), "posts"] as const,
   comments: (userId: UserId, postId: number) => [userId, "channels", "comments", postId] as const,
 };

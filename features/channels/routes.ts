@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 import type { ChannelPost } from "./channelRecords";
 
@@ -33,8 +32,8 @@ export const channelsRoutes: RouteList<ChannelsRoutes> = {
   ChannelDetails: { screen: () => import("./page/ChannelDetailsScreen"), subject: "channelId" },
   CreateChannel: { screen: () => import("./founding/CreateChannelScreen") },
   ChannelPostComposer: { screen: () => import("./composer/ChannelPostComposerScreen") },
-  ChannelManage: { screen: notHereYet, subject: "channelId" },
-  ChannelTeam: { screen: notHereYet, subject: "channelId" },
+  ChannelManage: { screen: () => import("./manage/ChannelManageScreen"), subject: "channelId" },
+  ChannelTeam: { screen: () => import("./team/ChannelTeamScreen"), subject: "channelId" },
   ChannelRoadmapManage: {
     screen: () => import("./preacher/roadmap/ChannelRoadmapManageScreen"),
     subject: "channelId",

@@ -11,4 +11,5 @@ export type {
   ServiceWeeklySchedule,
   WeekDay,
 } from "./serviceRecords";
+export { categories as serviceCategories } from "./serviceRecords";
 export { servicesService } from "./servicesService";

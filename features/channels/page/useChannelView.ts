@@ -9,7 +9,7 @@ import type { ChannelView } from "./ChannelView";
 
 export function useChannel(channelId: number, refetchOnMount: boolean | "always" = true) {
   return useRead({
-    queryKey: [...channelsKeys.channel(useUserId(), channelId), "record"],
+    queryKey: channelsKeys.record(useUserId(), channelId),
     queryFn: () => channelService.getChannel(channelId),
     refetchOnMount,
   });

@@ -1,6 +1,6 @@
+import { movePlace } from "../movePlace";
 import { readBio, writeBio } from "./biography/bioValues";
 import { joinPlace } from "./joinPlace";
-import { movePlace } from "./movePlace";
 import { emptyPoint, typePlace, writePoint } from "./roadmap/pointValues";
 
 test.each([

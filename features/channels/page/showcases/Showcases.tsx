@@ -11,7 +11,7 @@ import { ShowcaseCard } from "./ShowcaseCard";
 export function Showcases({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const query = useRead({
-    queryKey: [...channelsKeys.channel(useUserId(), channelId), "showcases"],
+    queryKey: channelsKeys.showcases(useUserId(), channelId),
     queryFn: () => channelService.listShowcases(channelId),
   });
   const title = t("portal.channelPage.showcases.title");

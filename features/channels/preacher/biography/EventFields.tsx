@@ -11,7 +11,7 @@ import ArrowUp from "lucide-react-native/icons/arrow-up";
 import Plus from "lucide-react-native/icons/plus";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
-import { movePlace } from "../movePlace";
+import { movePlace } from "../../movePlace";
 import { type BioEvent, createEvent } from "./bioValues";
 
 interface Props {

@@ -7,7 +7,7 @@ import { showFailure } from "core/ui/showFailure";
 import type { RoadmapPoint } from "../../channelRecords";
 import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
-import { movePlace } from "../movePlace";
+import { movePlace } from "../../movePlace";
 import { preacherKeys } from "../preacherQueries";
 
 const tell = (text: TextKey) => (error: unknown) => showFailure(error, text);

@@ -1,0 +1,63 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { showFailure } from "core/ui/showFailure";
+import { Text } from "core/ui/Text";
+import type { Channel } from "../channelRecords";
+import { channelService } from "../channelService";
+import { channelsKeys } from "../channelsQueries";
+
+export function useAccessForm(channelId: number) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  return useRecordForm({
+    queryKey: channelsKeys.record(userId, channelId),
+    queryFn: () => channelService.getChannel(channelId),
+    fill: ({ channel: { isPublic, timezone } }) => ({ isPublic, timezone }),
+    write: ({ isPublic, timezone }) => ({ isPublic, timezone: timezone.trim() || "UTC" }),
+    save: (changes) => channelService.updateChannel(channelId, changes),
+    invalidates: [channelsKeys.all(userId)],
+    onSaved: () =>
+      void dialog.alert({ title: t("common.done"), message: t("portal.channelManage.alerts.settingsSaved") }),
+    onFailure: (error) => showFailure(error, "portal.channelManage.alerts.settingsSaveFailed"),
+  });
+}
+
+interface Props {
+  channel: Channel;
+  form: ReturnType<typeof useAccessForm>;
+}
+
+/** Who may read the channel. The line below the switch tells how it is, until the change is saved. */
+export function Access({ channel, form: { values, change, save, isUnsaved } }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Card style={{ gap: 12 }}>
+      <Text kind="heading">{t("portal.channelManage.sections.channelAccess")}</Text>
+      <SwitchRow
+        title={t("portal.channelManage.fields.publicChannel")}
+        detail={t(`portal.channelManage.fields.${channel.isPublic ? "visibleForAll" : "membersOnly"}`)}
+        value={values?.isPublic ?? channel.isPublic}
+        onChange={(isPublic) => change({ isPublic })}
+      />
+      <Field
+        label={t("portal.channelManage.fields.timezone")}
+        placeholder="UTC"
+        autoCapitalize="none"
+        value={values?.timezone}
+        onChange={(timezone) => change({ timezone })}
+      />
+      <Button
+        kind={isUnsaved ? "role" : "secondary"}
+        title={t("portal.channelManage.actions.saveChannelSettings")}
+        onPress={save.run}
+        busy={save.isRunning}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,70 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { useRef } from "react";
+import { type ScrollView, View } from "react-native";
+import { ChannelScreen } from "../ChannelScreen";
+import type { Channel } from "../channelRecords";
+import { canModeratePosts } from "../channelRights";
+import { AddMember } from "../team/AddMember";
+import { Members } from "../team/Members";
+import { manageScreen } from "../team/teamSetup";
+import { useMembers } from "../team/useMembers";
+import { Access, useAccessForm } from "./Access";
+import { Branding, useBrandingForm } from "./Branding";
+import { ShowcaseBuilder } from "./showcases/ShowcaseBuilder";
+
+/** How a channel looks, who may read it, who runs it, and what it sells. */
+export default function ChannelManageScreen({ channelId }: { channelId: number }) {
+  const { t } = useTranslation();
+  const branding = useBrandingForm(channelId);
+  const access = useAccessForm(channelId);
+  const scroller = useRef<ScrollView>(null);
+  const showcasesTop = useRef(0);
+  const { channel, viewerRole } = branding.query.data ?? {};
+  const title = t("portal.channelManage.headerTitle");
+  if (!channel || !branding.values || !access.values)
+    return (
+      <ChannelScreen title={title}>
+        <ReadState query={branding.query} failedText={t("portal.channelManage.alerts.loadFailed")} />
+      </ChannelScreen>
+    );
+  return (
+    <ChannelScreen title={title} scroll scroller={scroller}>
+      <Branding channel={channel} form={branding} />
+      {viewerRole === "owner" ? <Access channel={channel} form={access} /> : null}
+      {canModeratePosts(viewerRole) ? (
+        <>
+          <Team channel={channel} isOwner={viewerRole === "owner"} />
+          <View
+            onLayout={({ nativeEvent }) => {
+              showcasesTop.current = nativeEvent.layout.y;
+            }}
+          >
+            <ShowcaseBuilder
+              channelId={channelId}
+              onOpen={() => scroller.current?.scrollTo({ y: showcasesTop.current, animated: true })}
+            />
+          </View>
+        </>
+      ) : (
+        <Text tone="secondary">{t("portal.channelManage.readOnly")}</Text>
+      )}
+    </ChannelScreen>
+  );
+}
+
+function Team({ channel, isOwner }: { channel: Channel; isOwner: boolean }) {
+  const { t } = useTranslation();
+  const members = useMembers(channel.ID, isOwner ? "owner" : "admin");
+  return (
+    <Card style={{ gap: 12 }}>
+      <Text kind="heading">{t("portal.channelManage.sections.members")}</Text>
+      {isOwner ? (
+        <AddMember channelId={channel.ID} members={members.data ?? []} setup={manageScreen} />
+      ) : null}
+      <Members channel={channel} query={members} canManage={isOwner} setup={manageScreen} />
+    </Card>
+  );
+}

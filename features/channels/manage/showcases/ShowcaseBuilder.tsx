@@ -1,0 +1,53 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { channelService } from "../../channelService";
+import { channelsKeys } from "../../channelsQueries";
+import { NothingYet } from "../../page/Section";
+import { ShowcaseFields } from "./ShowcaseFields";
+import { ShowcaseRow } from "./ShowcaseRow";
+import { sortShowcases } from "./showcaseValues";
+import { useShowcaseForm } from "./useShowcaseForm";
+import { useShowcaseMoves } from "./useShowcaseMoves";
+
+interface Props {
+  channelId: number;
+  /** One of them has come into the form, which may be out of sight. */
+  onOpen: () => void;
+}
+
+/** What a channel shows of the market and of services, in which order. */
+export function ShowcaseBuilder({ channelId, onOpen }: Props) {
+  const { t } = useTranslation();
+  const form = useShowcaseForm(channelId);
+  const move = useShowcaseMoves(channelId);
+  const query = useRead({
+    queryKey: channelsKeys.showcases(useUserId(), channelId),
+    queryFn: () => channelService.listShowcases(channelId),
+    refetchOnMount: "always",
+  });
+  const showcases = sortShowcases(query.data ?? []);
+  return (
+    <Card style={{ gap: 14 }}>
+      <Text kind="heading">{t("portal.channelManage.sections.showcases")}</Text>
+      <ShowcaseFields form={form} />
+      {showcases.length === 0 ? <NothingYet query={query} /> : null}
+      {showcases.map((showcase, place) => (
+        <ShowcaseRow
+          key={showcase.ID}
+          channelId={channelId}
+          showcase={showcase}
+          onUp={place > 0 ? () => move.run(showcases, place, -1) : undefined}
+          onDown={place < showcases.length - 1 ? () => move.run(showcases, place, 1) : undefined}
+          isMoving={move.isRunning}
+          onEdit={async () => {
+            if (await form.open(showcase)) onOpen();
+          }}
+          onDeleted={() => form.id === showcase.ID && form.reset()}
+        />
+      ))}
+    </Card>
+  );
+}

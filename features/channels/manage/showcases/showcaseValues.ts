@@ -1,0 +1,135 @@
+import type { Json } from "core/api/records";
+import type { TextKey } from "core/language/useTranslation";
+import type { ChannelShowcase } from "../../channelRecords";
+import { movePlace } from "../../movePlace";
+import { toPositiveInt } from "../../toPositiveInt";
+
+export const showcaseKinds = [
+  "manual_products",
+  "products_by_category",
+  "manual_services",
+  "services_by_category",
+] as const;
+
+/** A showcase as the form holds it. What it shows comes from the fields of the builder or from a text. */
+export interface ShowcaseValues {
+  title: string;
+  kind: string;
+  mode: "builder" | "json";
+  filterJson: string;
+  category: string;
+  shopId: string;
+  productIds: string;
+  serviceIds: string;
+  limit: string;
+  position: string;
+}
+
+export const emptyShowcase: ShowcaseValues = {
+  title: "",
+  kind: "manual_products",
+  mode: "builder",
+  filterJson: "",
+  category: "",
+  shopId: "",
+  productIds: "",
+  serviceIds: "",
+  limit: "",
+  position: "0",
+};
+
+const builderKeys = ["category", "shopId", "productIds", "serviceIds", "limit"];
+
+export const isOfServices = (kind: string): boolean => kind.toLowerCase().includes("service");
+
+export function readShowcase({ title, kind, filterJson, position }: ChannelShowcase): ShowcaseValues {
+  const values = { ...emptyShowcase, title, kind: kind || emptyShowcase.kind, position: String(position) };
+  const filter = readFilter(filterJson);
+  if (!filter) return { ...values, mode: "json", filterJson };
+  const isBuilt = Object.keys(filter).every((key) => builderKeys.includes(key));
+  return {
+    ...values,
+    mode: isBuilt ? "builder" : "json",
+    filterJson,
+    category: typeof filter.category === "string" ? filter.category : "",
+    shopId: writeNumber(filter.shopId),
+    productIds: writeIds(filter.productIds),
+    serviceIds: writeIds(filter.serviceIds),
+    limit: writeNumber(filter.limit),
+  };
+}
+
+/** Nothing for whatever the builder can't hold. */
+function readFilter(text: string): Json | undefined {
+  if (!text.trim()) return {};
+  const value = parse(text);
+  return typeof value === "object" && value && !Array.isArray(value) ? (value as Json) : undefined;
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+const writeNumber = (value: unknown) => String(toPositiveInt(value) || "");
+const writeIds = (ids: unknown) =>
+  Array.isArray(ids) ? ids.map(toPositiveInt).filter(Boolean).join(",") : "";
+const readIds = (text: string) => text.split(",").map(toPositiveInt).filter(Boolean);
+
+/** The builder's fields as the server keeps them; an empty text when there is nothing to choose by. */
+export function buildFilter({ category, shopId, productIds, serviceIds, limit }: ShowcaseValues): string {
+  const [products, services] = [readIds(productIds), readIds(serviceIds)];
+  const filter = {
+    category: category.trim() || undefined,
+    shopId: toPositiveInt(shopId) || undefined,
+    productIds: products.length > 0 ? products : undefined,
+    serviceIds: services.length > 0 ? services : undefined,
+    limit: toPositiveInt(limit) || undefined,
+  };
+  const json = JSON.stringify(filter);
+  return json === "{}" ? "" : json;
+}
+
+export function writeShowcase(values: ShowcaseValues): Omit<ChannelShowcase, "ID" | "isActive"> {
+  const position = Math.floor(Number(values.position));
+  return {
+    title: values.title.trim(),
+    kind: values.kind.trim() || emptyShowcase.kind,
+    filterJson: values.mode === "json" ? values.filterJson.trim() : buildFilter(values),
+    position: Number.isFinite(position) ? position : 0,
+  };
+}
+
+/** What is still missing, if anything. */
+export function findFault(values: ShowcaseValues): TextKey | undefined {
+  const { title, kind, filterJson } = writeShowcase(values);
+  if (!title) return "portal.channelManage.alerts.showcaseTitleRequired";
+  if (values.mode === "json")
+    return filterJson && parse(filterJson) === undefined
+      ? "portal.channelManage.alerts.showcaseInvalidFilterJson"
+      : undefined;
+  if (kind.endsWith("s_by_category") && isKnown(kind) && !values.category.trim())
+    return "portal.channelManage.alerts.showcaseCategoryRequired";
+  if (kind === "manual_products" && readIds(values.productIds).length === 0)
+    return "portal.channelManage.alerts.showcaseProductIdsRequired";
+  if (kind === "manual_services" && readIds(values.serviceIds).length === 0)
+    return "portal.channelManage.alerts.showcaseServiceIdsRequired";
+}
+
+const isKnown = (kind: string) => showcaseKinds.some((known) => known === kind);
+
+export const sortShowcases = (showcases: ChannelShowcase[]): ChannelShowcase[] =>
+  showcases.toSorted((one, other) => one.position - other.position || one.ID - other.ID);
+
+/** The same showcases with one of them a place further up or down. Where some share a position, all get one of their own. */
+export function moveShowcase(showcases: ChannelShowcase[], place: number, step: 1 | -1): ChannelShowcase[] {
+  const positions = showcases.map(({ position }) => position);
+  const isClear = new Set(positions).size === positions.length;
+  return movePlace(showcases, place, step).map((showcase, index) => ({
+    ...showcase,
+    position: (isClear ? positions[index] : index) ?? index,
+  }));
+}

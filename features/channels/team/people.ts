@@ -1,0 +1,34 @@
+import type { Contact } from "core/directory/contact";
+import type { ChannelMember } from "../channelRecords";
+import { toPositiveInt } from "../toPositiveInt";
+
+const mostSuggestions = 8;
+
+/** Whom somebody means who typed a number, or a nickname where that is possible. */
+export function readPerson(
+  typed: string,
+  hasNicknames: boolean,
+): { userId: number } | { nickname: string } | undefined {
+  const text = typed.trim();
+  const userId = toPositiveInt(text);
+  if (userId) return { userId };
+  const isNickname = text.startsWith("@") || /[a-z_.]/i.test(text);
+  return hasNicknames && isNickname ? { nickname: text } : undefined;
+}
+
+/** People think of nicknames with an "@", but nobody is stored like that. */
+export const readSearch = (typed: string): string => typed.trim().replace(/^@/, "").toLowerCase();
+
+/** Those of the directory who fit what was typed and don't help yet. */
+export function suggestPeople(typed: string, people: Contact[], members: ChannelMember[]): Contact[] {
+  const search = readSearch(typed);
+  if (!search) return [];
+  const team = new Set(members.map(({ userId }) => userId));
+  return people
+    .filter(({ ID, karmicName, spiritualName, nickname, email }) => {
+      const names = [karmicName, spiritualName, nickname, email];
+      const isMeant = String(ID) === search || names.some((name) => name?.toLowerCase().includes(search));
+      return isMeant && !team.has(ID);
+    })
+    .slice(0, mostSuggestions);
+}
