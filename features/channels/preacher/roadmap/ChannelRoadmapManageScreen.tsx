@@ -51,10 +51,12 @@ interface RoadmapProps {
 
 function Roadmap({ channel, points, first }: RoadmapProps) {
   const { t } = useTranslation();
-  const form = usePointForm(channel.ID, first);
   const scroller = useRef<ScrollView>(null);
   const formTop = useRef(0);
+  const isFormAwaited = useRef(first !== undefined);
   const showForm = () => scroller.current?.scrollTo({ y: formTop.current, animated: true });
+  const showRoute = () => scroller.current?.scrollTo({ y: 0, animated: true });
+  const form = usePointForm(channel.ID, { first, onSaved: showRoute });
   return (
     <ChannelScreen
       scroll
@@ -77,7 +79,8 @@ function Roadmap({ channel, points, first }: RoadmapProps) {
       <View
         onLayout={({ nativeEvent }) => {
           formTop.current = nativeEvent.layout.y;
-          if (first && form.id === first.id) showForm();
+          if (isFormAwaited.current) showForm();
+          isFormAwaited.current = false;
         }}
       >
         <PointFields form={form} />

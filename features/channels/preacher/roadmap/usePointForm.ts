@@ -17,6 +17,12 @@ interface Opened {
   values: PointValues;
 }
 
+interface Options {
+  /** The stop that is open at the beginning. */
+  first?: RoadmapPoint;
+  onSaved: () => void;
+}
+
 const openPoint = (point?: RoadmapPoint): Opened => {
   const stored = point ? readPoint(point) : emptyPoint;
   return { id: point?.id, stored, values: stored };
@@ -25,7 +31,7 @@ const openPoint = (point?: RoadmapPoint): Opened => {
 export type PointForm = ReturnType<typeof usePointForm>;
 
 /** The one form of the route: for a new stop, or for the one that is being changed. */
-export function usePointForm(channelId: number, first?: RoadmapPoint) {
+export function usePointForm(channelId: number, { first, onSaved }: Options) {
   const { t } = useTranslation();
   const userId = useUserId();
   const [{ id, stored, values }, setOpened] = useState(() => openPoint(first));
@@ -42,7 +48,10 @@ export function usePointForm(channelId: number, first?: RoadmapPoint) {
     },
     {
       invalidates: [channelsKeys.channel(userId, channelId)],
-      onSuccess: reset,
+      onSuccess: () => {
+        reset();
+        onSaved();
+      },
       onFailure: (error) => showFailure(error, "portal.channelRoadmapManage.alerts.saveFailed"),
     },
   );
