@@ -2,6 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Chip } from "core/ui/Chip";
 import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
 import Languages from "lucide-react-native/icons/languages";
 import { StyleSheet, View } from "react-native";
 import type { ChannelLiveSession } from "../../channelRecords";
@@ -19,6 +20,7 @@ interface Props {
 export function AboutLive({ live, isBusy, onLanguage }: Props) {
   const { t } = useTranslation();
   const { dayAndTime } = useFormat();
+  const { colors } = useTheme();
   const nameLanguage = useLanguageName();
   const nameStatus = useLiveStatus();
   const { status, title, broadcastLanguage, scheduledAt, startedAt } = live;
@@ -42,21 +44,25 @@ export function AboutLive({ live, isBusy, onLanguage }: Props) {
           </Text>
         ) : null,
       )}
-      {onLanguage ? (
-        <View style={styles.language}>
+      <View style={styles.language}>
+        <View style={[styles.code, { borderColor: colors.border }]}>
+          <Text kind="label">{broadcastLanguage.trim().toUpperCase() || "RU"}</Text>
+        </View>
+        {onLanguage ? (
           <Chip
             icon={Languages}
             title={t("portal.channelDetailsSadhu.live.changeLanguage")}
             onPress={onLanguage}
             disabled={isBusy}
           />
-        </View>
-      ) : null}
+        ) : null}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   about: { gap: 4 },
-  language: { flexDirection: "row", marginTop: 6 },
+  language: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 6 },
+  code: { borderWidth: 1, borderRadius: 8, paddingHorizontal: 8, paddingVertical: 3 },
 });
