@@ -91,11 +91,12 @@ function watchHistory(): () => void {
     openLayers.subscribe(follow),
   ];
   addEventListener("popstate", arrive);
-  addEventListener("keydown", closeOnEscape);
+  // On the way down: text fields keep their keys to themselves.
+  addEventListener("keydown", closeOnEscape, true);
   return () => {
     for (const stop of stops) stop();
     removeEventListener("popstate", arrive);
-    removeEventListener("keydown", closeOnEscape);
+    removeEventListener("keydown", closeOnEscape, true);
   };
 }
 

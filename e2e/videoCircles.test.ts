@@ -42,6 +42,10 @@ test("a circle is published, seen, liked and talked about, and its author sees t
     "true",
   );
   await press(ilya.page, counted(t("videoCircles.comment"), 0));
+  await expect(ilya.page.getByPlaceholder(t("chat.placeholder"))).toBeFocused();
+  await ilya.page.keyboard.press("Escape");
+  await expect(button(ilya.page, t("videoCircles.send"))).toBeHidden();
+  await press(ilya.page, counted(t("videoCircles.comment"), 0));
   await ilya.page.getByPlaceholder(t("chat.placeholder")).fill("Какой сад!");
   await press(ilya.page, t("videoCircles.send"));
   await expect(button(ilya.page, counted(t("videoCircles.comment"), 1))).toBeVisible();

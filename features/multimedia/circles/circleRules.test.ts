@@ -1,7 +1,8 @@
+import { getTranslation } from "core/language/useTranslation";
 import { startFilter, toggleRoleScope, writeQuery } from "./feed/feedFilter";
 import { PreviewTimes } from "./feed/PreviewTimes";
 import { readMathaRule } from "./mathaRule";
-import { findPublishingFailure } from "./publishing/publishingFailure";
+import { explainPublishingFailure } from "./publishing/publishingFailure";
 import { fillTariff, readTariff } from "./tariffs/tariffValues";
 
 test.each([
@@ -36,8 +37,9 @@ test.each([
   ["matha is required", "requiredMatha"],
   ["MEDIA_SERVICE_UNAVAILABLE", "serviceUnavailable"],
   ["Network Error", "errorPublish"],
-])("an upload that fails with %j is explained", (message, text) => {
-  expect(findPublishingFailure(new Error(message))).toBe(`videoCircles.${text}`);
+] as const)("an upload that fails with %j is explained", (message, text) => {
+  const { t } = getTranslation("en");
+  expect(explainPublishingFailure(new Error(message), t)).toBe(t(`videoCircles.${text}`));
 });
 
 test.each([

@@ -39,7 +39,14 @@ export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
     >
       {circle.thumbnailUrl ? (
         <Image source={circle.thumbnailUrl} alt="" transition={160} style={StyleSheet.absoluteFill} />
-      ) : null}
+      ) : (
+        <LinearGradient
+          colors={["#7C2D12", "#4C1D4F"]}
+          start={[0, 0]}
+          end={[1, 1]}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       {isPlaying ? (
         <FilmView
           address={circle.mediaUrl.trim()}
@@ -81,7 +88,7 @@ const Badge = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
 export const widest = 640;
 
 const styles = StyleSheet.create({
-  area: { alignItems: "center", justifyContent: "center", overflow: "hidden", backgroundColor: "#2B1D16" },
+  area: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
   // The picture stays until the first frame is there.
   film: { backgroundColor: "transparent", pointerEvents: "none" },
   shade: { position: "absolute", left: 0, right: 0, bottom: 0, height: "50%", pointerEvents: "none" },

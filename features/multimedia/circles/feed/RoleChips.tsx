@@ -31,6 +31,8 @@ export function RoleChips({ roles, onChange }: Props) {
       showsHorizontalScrollIndicator={false}
       style={styles.row}
       contentContainerStyle={styles.chips}
+      // Devotees would find their own chip, the last one, out of sight.
+      onContentSizeChange={() => roles.includes("devotee") && row.current?.scrollToEnd({ animated: false })}
     >
       {(["user", "in_goodness", "yogi", "devotee"] as const).map((role) => (
         <RoleChip

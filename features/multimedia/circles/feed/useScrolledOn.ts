@@ -8,6 +8,7 @@ export function useScrolledOn() {
   const [isScrolledOn, setScrolledOn] = useState(false);
   const last = useRef(0);
   const follow = (offset: number) => {
+    if (offset === last.current) return; // the list has come to rest
     setScrolledOn(offset > last.current && offset > start);
     last.current = offset;
   };

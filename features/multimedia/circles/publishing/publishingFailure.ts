@@ -1,4 +1,5 @@
-import type { TextKey } from "core/language/useTranslation";
+import { ApiFailure } from "core/api/failure";
+import type { TextKey, Translate } from "core/language/useTranslation";
 
 const reasons: [words: string, text: TextKey][] = [
   ["upload_timeout", "videoCircles.errorUploadTimeout"],
@@ -9,8 +10,10 @@ const reasons: [words: string, text: TextKey][] = [
   ["media service is temporarily unavailable", "videoCircles.serviceUnavailable"],
 ];
 
-/** What people read when a circle wasn't published. */
-export function findPublishingFailure(error: unknown): TextKey {
+/** What people read when a circle wasn't published. Whoever may not publish here is told so by the server. */
+export function explainPublishingFailure(error: unknown, t: Translate): string {
+  if (error instanceof ApiFailure && error.status === 403 && error.words) return error.words;
   const message = error instanceof Error ? error.message.toLowerCase() : "";
-  return reasons.find(([words]) => message.includes(words))?.[1] ?? "videoCircles.errorPublish";
+  const reason = reasons.find(([words]) => message.includes(words))?.[1];
+  return t(reason ?? "videoCircles.errorPublish");
 }

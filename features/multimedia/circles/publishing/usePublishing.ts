@@ -8,7 +8,7 @@ import type { VideoCircle } from "../circleRecords";
 import { circlesKeys } from "../circlesQueries";
 import { videoCirclesService } from "../videoCirclesService";
 import { chooseCircleVideo } from "./pickCircleVideo";
-import { findPublishingFailure } from "./publishingFailure";
+import { explainPublishingFailure } from "./publishingFailure";
 
 /** What its author says about a circle. */
 export interface CircleLabels {
@@ -41,7 +41,7 @@ export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Option
     whileOpen: true,
     onSuccess: onPublished,
     onFailure: (error) =>
-      void dialog.alert({ title: t("common.error"), message: t(findPublishingFailure(error)) }),
+      void dialog.alert({ title: t("common.error"), message: explainPublishingFailure(error, t) }),
   });
 
   const chooseOnce = useEffectEvent(choose.run);
