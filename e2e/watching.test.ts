@@ -30,11 +30,25 @@ test("an episode is found, watched, held, hurried, kept, and watched again witho
   await expect(page.getByText("Год у реки - Сад")).toBeVisible();
   await expectToPlay(film);
 
+  // The button gives way to the picture, until that is touched.
+  await expect(button(page, t("multimedia.player.pause"))).toBeHidden();
+  await button(page, t("multimedia.video.controls")).click();
   await button(page, t("multimedia.player.pause")).click();
   expect(await isPaused(film)).toBe(true);
   await button(page, t("multimedia.video.play")).click();
   await button(page, new RegExp(t("multimedia.player.speed"))).click();
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.playbackRate)).toBe(1.25);
+  // After a failure it goes on from where it was.
+  await film.evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 6;
+  });
+  await expect.poll(() => position(film)).toBeGreaterThan(6);
+  await film.evaluate((video: HTMLVideoElement) => {
+    video.src = "/nowhere.mp4";
+  });
+  await button(page, t("common.retry")).click();
+  await expectToPlay(film);
+  expect(await position(film)).toBeGreaterThan(6);
   // At its end it can be watched once more.
   await film.evaluate((video: HTMLVideoElement) => {
     video.currentTime = video.duration - 0.2;

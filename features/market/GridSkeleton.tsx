@@ -1,6 +1,6 @@
 import { Skeleton } from "core/ui/Skeleton";
+import { useColumns } from "core/ui/useColumns";
 import { type DimensionValue, StyleSheet, View } from "react-native";
-import { useColumns } from "./useColumns";
 
 export function GridSkeleton() {
   const width: DimensionValue = `${100 / useColumns()}%`;

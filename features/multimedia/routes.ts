@@ -72,7 +72,7 @@ export const multimediaRoutes: RouteList<MultimediaRoutes> = {
     isPlayer: true,
   },
   VideoPlayer: { screen: () => import("./video/VideoPlayerScreen"), isPlayer: true, isFullHeight: true },
-  TVPlayer: { screen: () => import("./television/TVPlayerScreen"), isPlayer: true },
+  TVPlayer: { screen: () => import("./video/television/TVPlayerScreen"), isPlayer: true },
   VideoCirclesScreen: {
     screen: () => import("./circles/feed/VideoCirclesScreen"),
     subject: "channelId",

@@ -92,9 +92,9 @@ function watch({ id, mediaUrl, thumbnailUrl }: PostCircle, authorId: number, tit
   const place = { city: "", matha: "", category: "" };
   const counts = { likeCount: 0, commentCount: 0, chatCount: 0 };
   open("VideoPlayer", {
-    video: { url: mediaUrl, title },
+    video: { url: getMediaUrl(mediaUrl) ?? "", title },
     source: "video_circles",
-    circle: { id, authorId, mediaUrl, thumbnailUrl, ...place, ...counts },
+    circle: { id, authorId, mediaUrl, thumbnailUrl: getMediaUrl(thumbnailUrl) ?? "", ...place, ...counts },
   });
 }
 

@@ -4,10 +4,10 @@ import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
 import { Empty, ReadState } from "core/ui/states";
+import { useColumns } from "core/ui/useColumns";
 import Package from "lucide-react-native/icons/package";
 import { GridSkeleton } from "../GridSkeleton";
 import { ProductCard } from "../ProductCard";
-import { useColumns } from "../useColumns";
 import { ShopHead } from "./ShopHead";
 import { shopProductsQuery, useShop } from "./shopsQueries";
 

@@ -8,7 +8,7 @@ export function Fact({ icon: Icon, title }: { icon: LucideIcon; title: string })
   const { colors } = useTheme();
   return (
     <View style={styles.fact}>
-      <Icon size={15} color={colors.textSecondary} />
+      <Icon size={14} color={colors.textSecondary} />
       <Text kind="caption" tone="secondary" style={styles.title}>
         {title}
       </Text>
@@ -17,6 +17,6 @@ export function Fact({ icon: Icon, title }: { icon: LucideIcon; title: string })
 }
 
 const styles = StyleSheet.create({
-  fact: { flexDirection: "row", alignItems: "center", gap: 5 },
+  fact: { flexDirection: "row", alignItems: "center", gap: 4 },
   title: { fontVariant: ["tabular-nums"] },
 });

@@ -1,18 +1,25 @@
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 
 interface Props {
   picture: string;
-  height: number;
+  /** The space beside the list, which it covers. */
+  inset: number;
 }
 
 /** The cover of a series, of which the lower part fades into the screen. */
-export function Hero({ picture, height }: Props) {
+export function Hero({ picture, inset }: Props) {
   const { colors } = useTheme();
+  const { height } = useWindowDimensions();
   return (
-    <View style={{ height, backgroundColor: colors.accent }}>
+    <View
+      style={[
+        styles.hero,
+        { height: height * 0.45, marginHorizontal: -inset, backgroundColor: colors.accent },
+      ]}
+    >
       {picture ? (
         <Image source={picture} style={StyleSheet.absoluteFill} contentFit="cover" transition={160} alt="" />
       ) : null}
@@ -22,5 +29,7 @@ export function Hero({ picture, height }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // Lists begin a little lower.
+  hero: { marginTop: -8 },
   fade: { position: "absolute", left: 0, right: 0, bottom: 0, height: "60%" },
 });

@@ -11,7 +11,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { VideoSeries } from "../catalogue/mediaRecords";
 
-/** Float over the cover. */
+/** Float over the cover, and over the episodes when these are scrolled. */
 export function HeroButtons({ series: { title, description } }: { series: VideoSeries }) {
   const { t } = useTranslation();
   const [isFavorite, setFavorite] = useState(false);
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(10, 10, 20, 0.45)",
+    backgroundColor: "rgba(10, 10, 20, 0.6)",
   },
 });

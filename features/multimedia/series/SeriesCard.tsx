@@ -1,10 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import Film from "lucide-react-native/icons/film";
 import { StyleSheet, View } from "react-native";
+import { MediaPicture } from "../catalogue/MediaPicture";
 import type { VideoSeries } from "../catalogue/mediaRecords";
 import { SeriesFacts } from "./SeriesFacts";
 
@@ -16,21 +15,10 @@ interface Props {
 /** A series among others, with its poster. */
 export function SeriesCard({ series, onPress }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const { title, genre, coverImageURL, isFeatured } = series;
   return (
     <Card label={[title, genre].filter(Boolean).join(", ")} onPress={onPress} style={styles.card}>
-      <View style={[styles.poster, posterShape, { backgroundColor: colors.accentSoft }]}>
-        <Film size={44} color={colors.accent} strokeWidth={1.3} />
-        {coverImageURL ? (
-          <Image
-            source={coverImageURL}
-            style={StyleSheet.absoluteFill}
-            contentFit="cover"
-            transition={160}
-            alt=""
-          />
-        ) : null}
+      <MediaPicture picture={coverImageURL} icon={Film} iconSize={44} style={posterShape}>
         {isFeatured ? (
           <View style={styles.badge}>
             <Text kind="label" style={styles.top}>
@@ -38,7 +26,7 @@ export function SeriesCard({ series, onPress }: Props) {
             </Text>
           </View>
         ) : null}
-      </View>
+      </MediaPicture>
       <View style={styles.texts}>
         <Text kind="strong" lines={2}>
           {title}
@@ -54,7 +42,6 @@ export const posterShape = { aspectRatio: 1 / 1.4 };
 
 const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: "hidden" },
-  poster: { width: "100%", alignItems: "center", justifyContent: "center" },
   badge: {
     position: "absolute",
     top: 10,
@@ -65,5 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: "#F4C542",
   },
   top: { color: "#2A1A08", fontSize: 12 },
-  texts: { padding: 12, gap: 6 },
+  texts: { padding: 10, gap: 6 },
 });

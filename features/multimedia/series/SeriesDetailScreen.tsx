@@ -1,17 +1,19 @@
+import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
-import { Text } from "core/ui/Text";
+import { Empty } from "core/ui/states";
 import { useTheme } from "core/ui/useTheme";
-import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import Film from "lucide-react-native/icons/film";
+import { useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { VideoSeries } from "../catalogue/mediaRecords";
 import type { MultimediaRoutes } from "../routes";
-import { Description } from "./Description";
-import { Episodes } from "./Episodes";
+import { EpisodeRow } from "./EpisodeRow";
 import { Hero } from "./Hero";
 import { HeroButtons } from "./HeroButtons";
-import { SeriesFacts } from "./SeriesFacts";
+import { SeriesHead } from "./SeriesHead";
 import { seriesQuery } from "./seriesQueries";
 
 export default function SeriesDetailScreen({ series }: MultimediaRoutes["SeriesDetail"]) {
@@ -20,41 +22,33 @@ export default function SeriesDetailScreen({ series }: MultimediaRoutes["SeriesD
 
 /** What the list knew of it is shown at once, the rest when it has arrived. */
 function SeriesPage({ known }: { known: VideoSeries }) {
+  const { t } = useTranslation();
   const { colors } = useTheme();
-  const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const [chosen, setChosen] = useState<number>();
   const details = useRead(seriesQuery(useUserId(), known.id));
   const series = details.data ?? known;
+  const season = series.seasons?.find(({ number }) => number === chosen) ?? series.seasons?.[0];
+  // In wide windows the lines stay readable, and the picture still reaches to the edges.
+  const inset = Math.max(16, (width - 640) / 2);
   return (
     <Screen backdrop={<View style={[styles.ground, { backgroundColor: colors.background }]} />}>
-      <ScrollView contentContainerStyle={{ paddingBottom: 28 + bottom }}>
-        <Hero picture={series.coverImageURL} height={height * 0.45} />
-        <View style={styles.content}>
-          <View style={styles.head}>
-            <Text kind="display" selectable>
-              {series.title}
-            </Text>
-            <SeriesFacts series={series} seasons={series.seasons?.length} />
-          </View>
-          <Description text={series.description} />
-          <Episodes series={series} details={details} />
-        </View>
-      </ScrollView>
+      <PagedList
+        query={details}
+        items={season?.episodes}
+        renderItem={(episode) => <EpisodeRow episode={episode} series={series} />}
+        inset={inset}
+        header={
+          <>
+            <Hero picture={series.coverImageURL} inset={inset} />
+            <SeriesHead series={series} season={season} onSeason={setChosen} />
+          </>
+        }
+        empty={<Empty icon={Film} title={t("multimedia.series.noEpisodes")} />}
+      />
       <HeroButtons series={series} />
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({
-  ground: { flex: 1 },
-  // It begins over the lower edge of the picture.
-  content: {
-    marginTop: -56,
-    paddingHorizontal: 16,
-    gap: 18,
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
-  },
-  head: { gap: 8 },
-});
+const styles = StyleSheet.create({ ground: { flex: 1 } });

@@ -35,6 +35,6 @@ export function SeriesFacts({ series: { year, genre }, seasons }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 6 },
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8, rowGap: 6 },
   genre: { paddingHorizontal: 10, paddingVertical: 2, borderRadius: 11, maxWidth: "100%" },
 });

@@ -6,6 +6,7 @@ import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
+import { useColumns } from "core/ui/useColumns";
 import Film from "lucide-react-native/icons/film";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
@@ -35,13 +36,18 @@ export default function SeriesScreen() {
       <PagedList
         query={series}
         items={series.data && searchSeries(series.data, words)}
-        columns={2}
+        columns={useColumns()}
         gap={14}
         renderItem={(one) => (
           <SeriesCard series={one} onPress={() => open("SeriesDetail", { series: one })} />
         )}
         loading={<SeriesSkeletons />}
-        empty={<Empty icon={Film} title={t("multimedia.series.empty")} />}
+        empty={
+          <Empty
+            icon={Film}
+            title={t(words && series.data?.length ? "common.nothingFound" : "multimedia.series.empty")}
+          />
+        }
       />
     </Screen>
   );

@@ -66,7 +66,9 @@ export function Waiting() {
   const { t } = useTranslation();
   return (
     <View style={[StyleSheet.absoluteFill, styles.waiting]}>
-      <ActivityIndicator size="large" color="#FFFFFF" accessibilityLabel={t("common.loading")} />
+      <View style={styles.disc}>
+        <ActivityIndicator size="large" color="#FFFFFF" accessibilityLabel={t("common.loading")} />
+      </View>
     </View>
   );
 }
@@ -75,5 +77,6 @@ const styles = StyleSheet.create({
   stage: { backgroundColor: "#000000", overflow: "hidden" },
   picture: { opacity: 0.5 },
   failure: { flex: 1, alignItems: "center", justifyContent: "center", gap: 8, paddingHorizontal: 24 },
+  disc: { padding: 14, borderRadius: 32, backgroundColor: "rgba(10, 10, 20, 0.45)" },
   waiting: { alignItems: "center", justifyContent: "center", pointerEvents: "none" },
 });

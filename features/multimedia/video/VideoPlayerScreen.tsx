@@ -1,9 +1,9 @@
 import { Screen } from "core/ui/Screen";
 import { isVideoLink } from "../hostedVideos";
 import type { VideoPlayerParams } from "../routes";
-import { CirclePlayer } from "./CirclePlayer";
+import { CirclePlayer } from "./circle/CirclePlayer";
 import { InvalidLink } from "./InvalidLink";
-import { VideoPage } from "./VideoPage";
+import { VideoPage } from "./page/VideoPage";
 
 /** Plays one video: of the catalogue, of a series, kept on this device, or somebody's circle. */
 export default function VideoPlayerScreen({ video, source, circle }: VideoPlayerParams) {

@@ -3,12 +3,12 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { FilmView } from "platform/FilmView";
 import { StyleSheet, View } from "react-native";
-import type { TVChannel } from "../catalogue/mediaRecords";
-import { embedAddress, isVideoLink } from "../hostedVideos";
-import { HostedPlayer } from "../video/HostedPlayer";
-import { InvalidLink } from "../video/InvalidLink";
-import { Stage, StageFrame } from "../video/Stage";
-import { useVideoState } from "../video/useVideoState";
+import type { TVChannel } from "../../catalogue/mediaRecords";
+import { embedAddress, isVideoLink } from "../../hostedVideos";
+import { HostedPlayer } from "../HostedPlayer";
+import { InvalidLink } from "../InvalidLink";
+import { Stage, StageFrame } from "../Stage";
+import { useVideoState } from "../useVideoState";
 
 interface Props {
   channel: TVChannel;

@@ -1,5 +1,5 @@
 import { useRead } from "core/query/useRead";
-import { findPlayable } from "../offline/findPlayable";
+import { findPlayable } from "../../offline/findPlayable";
 
 /** Where a video can be played now; nothing while a file of this device is looked for. */
 export function usePlayable(address: string): string | undefined {

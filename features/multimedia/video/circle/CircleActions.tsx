@@ -10,8 +10,8 @@ import MessageCircle from "lucide-react-native/icons/message-circle";
 import Share2 from "lucide-react-native/icons/share-2";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { videoCirclesService } from "../circles/videoCirclesService";
-import type { VideoPlayerParams } from "../routes";
+import { videoCirclesService } from "../../circles/videoCirclesService";
+import type { VideoPlayerParams } from "../../routes";
 
 interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
   title: string;

@@ -5,23 +5,25 @@ import Pause from "lucide-react-native/icons/pause";
 import Play from "lucide-react-native/icons/play";
 import { FilmView } from "platform/FilmView";
 import type { FilmControls } from "platform/FilmView.types";
-import { useEffect, useRef, useState } from "react";
+import { type RefObject, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { usePausing } from "./usePausing";
-import type { VideoState } from "./useVideoState";
+import { usePausing } from "../usePausing";
+import type { VideoState } from "../useVideoState";
 
 interface Props {
   address: string;
   title: string;
   rate: number;
   video: VideoState;
+  /** How far it has come, in seconds. After a failure the next try goes on from there. */
+  position: RefObject<number>;
 }
 
 /** How long the button lies over a playing picture, in milliseconds. */
 const patience = 3000;
 
 /** Plays a video of our own. A touch on the picture shows the button that holds it. */
-export function FilmPlayer({ address, title, rate, video }: Props) {
+export function FilmPlayer({ address, title, rate, video, position }: Props) {
   const { t } = useTranslation();
   const film = useRef<FilmControls>(null);
   const { isPaused, toggle, onPlaying, onEnd } = usePausing(film);
@@ -42,7 +44,13 @@ export function FilmPlayer({ address, title, rate, video }: Props) {
         title={title}
         rate={rate}
         isPaused={isPaused}
-        onLoad={video.onLoad}
+        onLoad={() => {
+          if (position.current > 0) film.current?.seekTo(position.current);
+          video.onLoad();
+        }}
+        onProgress={(seconds) => {
+          if (seconds > 0) position.current = seconds; // a player that fails tells 0
+        }}
         onBuffering={video.onBuffering}
         onFailure={video.onFailure}
         onPlaying={(isPlaying) => {

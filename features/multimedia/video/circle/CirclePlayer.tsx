@@ -16,11 +16,11 @@ import type { FilmControls } from "platform/FilmView.types";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { VideoPlayerParams } from "../routes";
+import type { VideoPlayerParams } from "../../routes";
+import { Waiting } from "../Stage";
+import { usePausing } from "../usePausing";
+import { useVideoState } from "../useVideoState";
 import { CircleActions } from "./CircleActions";
-import { Waiting } from "./Stage";
-import { usePausing } from "./usePausing";
-import { useVideoState } from "./useVideoState";
 
 interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
   title: string;

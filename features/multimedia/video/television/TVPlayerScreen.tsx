@@ -10,7 +10,7 @@ import Info from "lucide-react-native/icons/info";
 import Share2 from "lucide-react-native/icons/share-2";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { MultimediaRoutes } from "../routes";
+import type { MultimediaRoutes } from "../../routes";
 import { Broadcast } from "./Broadcast";
 
 /** Shows what a television channel sends. */

@@ -1,16 +1,16 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { ScrollView } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { embedAddress } from "../hostedVideos";
-import type { VideoPlayerParams } from "../routes";
+import { embedAddress } from "../../hostedVideos";
+import type { VideoPlayerParams } from "../../routes";
+import { HostedPlayer } from "../HostedPlayer";
+import { Stage } from "../Stage";
+import { useVideoState } from "../useVideoState";
 import { FilmPlayer } from "./FilmPlayer";
-import { HostedPlayer } from "./HostedPlayer";
-import { Stage } from "./Stage";
 import { usePlayable } from "./usePlayable";
-import { useVideoState } from "./useVideoState";
 import { VideoDetails } from "./VideoDetails";
 
 /** A video with what there is to know about it. */
@@ -18,13 +18,14 @@ export function VideoPage({ video }: Pick<VideoPlayerParams, "video">) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const [rate, setRate] = useState(1);
+  const position = useRef(0);
   const state = useVideoState();
   const address = usePlayable(video.url);
   const page = embedAddress(video.url);
   const title = video.title || t("multimedia.video.untitled");
   const message = state.failure || t("multimedia.video.noPlayback");
   return (
-    <Screen header={<Header title={title} detail={video.artist || t("multimedia.video.unknownAuthor")} />}>
+    <Screen header={<Header title={title} detail={video.artist || t("multimedia.tracks.unknownAuthor")} />}>
       <ScrollView testID="video-player-default-mode" contentContainerStyle={{ paddingBottom: 24 + bottom }}>
         <Stage
           video={state}
@@ -35,7 +36,7 @@ export function VideoPage({ video }: Pick<VideoPlayerParams, "video">) {
           {page ? (
             <HostedPlayer page={page} title={title} video={state} />
           ) : address ? (
-            <FilmPlayer address={address} title={title} rate={rate} video={state} />
+            <FilmPlayer address={address} title={title} rate={rate} video={state} position={position} />
           ) : null}
         </Stage>
         <VideoDetails video={{ ...video, title }} rate={rate} onRate={page ? undefined : setRate} />

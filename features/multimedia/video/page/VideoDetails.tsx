@@ -4,10 +4,10 @@ import { Text } from "core/ui/Text";
 import Eye from "lucide-react-native/icons/eye";
 import Heart from "lucide-react-native/icons/heart";
 import { StyleSheet, View } from "react-native";
-import { Fact } from "../catalogue/Fact";
-import { DownloadButton } from "../offline/DownloadButton";
-import { SpeedButton } from "../playback/SpeedButton";
-import type { VideoPlayerParams } from "../routes";
+import { Fact } from "../../catalogue/Fact";
+import { DownloadButton } from "../../offline/DownloadButton";
+import { SpeedButton } from "../../playback/SpeedButton";
+import type { VideoPlayerParams } from "../../routes";
 
 interface Props extends Pick<VideoPlayerParams, "video"> {
   rate: number;
@@ -33,7 +33,7 @@ export function VideoDetails({ video, rate, onRate }: Props) {
       <View style={styles.counts}>
         <Fact
           icon={Eye}
-          title={t("multimedia.video.views", { count: viewCount, shown: format.number(viewCount) })}
+          title={t("multimedia.tracks.views", { count: viewCount, shown: format.number(viewCount) })}
         />
         <Fact
           icon={Heart}
