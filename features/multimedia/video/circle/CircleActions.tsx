@@ -2,6 +2,7 @@ import { share } from "core/files/handOut";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -10,6 +11,7 @@ import MessageCircle from "lucide-react-native/icons/message-circle";
 import Share2 from "lucide-react-native/icons/share-2";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { circlesKeys } from "../../circles/circlesQueries";
 import { videoCirclesService } from "../../circles/videoCirclesService";
 import type { VideoPlayerParams } from "../../routes";
 
@@ -21,8 +23,10 @@ interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
 export function CircleActions({ circle, title, address }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
+  const userId = useUserId();
   const [comments, setComments] = useState(circle.commentCount ?? 0);
   const comment = useAction(() => videoCirclesService.interact(circle.id, "comment", "add"), {
+    invalidates: [circlesKeys.feeds(userId)],
     onSuccess: ({ commentCount }) => setComments((last) => commentCount ?? last + 1),
     onFailure: (error) => showFailure(error, "multimedia.circle.commentFailed"),
   });
@@ -34,7 +38,7 @@ export function CircleActions({ circle, title, address }: Props) {
       <Action
         testID="video-player-circles-comment-btn"
         icon={MessageCircle}
-        label={`${t("multimedia.circle.comment")}, ${format.number(comments)}`}
+        label={`${t("videoCircles.comment")}, ${format.number(comments)}`}
         title={format.number(comments)}
         busy={comment.isRunning}
         onPress={() => circle.id && comment.run()}

@@ -16,6 +16,7 @@ import type { FilmControls } from "platform/FilmView.types";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useCategoryTitle } from "../../circles/categories";
 import type { VideoPlayerParams } from "../../routes";
 import { Waiting } from "../Stage";
 import { usePausing } from "../usePausing";
@@ -29,7 +30,8 @@ interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
 
 /** Somebody's circle, round and round over the whole screen. A touch holds it. */
 export function CirclePlayer({ title, address, circle }: Props) {
-  const { t, find } = useTranslation();
+  const { t } = useTranslation();
+  const nameCategory = useCategoryTitle();
   const { top } = useScreenPlace();
   const { bottom } = useSafeAreaInsets();
   const film = useRef<FilmControls>(null);
@@ -38,6 +40,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
   const hasFailed = failure !== undefined;
   const { city, matha, category, thumbnailUrl } = circle;
   const name = title || t("multimedia.circle.title");
+  const about = nameCategory(category ?? "");
   return (
     <FixedMode value="dark">
       <FrontMode />
@@ -109,7 +112,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
               {[city, matha].filter(Boolean).join(" • ")}
             </Text>
             <Text kind="label" tone="secondary" lines={1}>
-              {category ? (find(`videoCircles.categories.${category}`) ?? category) : ""}
+              {about === name ? "" : about}
             </Text>
           </View>
           <CircleActions circle={circle} title={name} address={address} />

@@ -16,14 +16,14 @@ interface Props {
   rate: number;
   video: VideoState;
   /** How far it has come, in seconds. After a failure the next try goes on from there. */
-  position: RefObject<number>;
+  positionRef: RefObject<number>;
 }
 
 /** How long the button lies over a playing picture, in milliseconds. */
 const patience = 3000;
 
 /** Plays a video of our own. A touch on the picture shows the button that holds it. */
-export function FilmPlayer({ address, title, rate, video, position }: Props) {
+export function FilmPlayer({ address, title, rate, video, positionRef }: Props) {
   const { t } = useTranslation();
   const film = useRef<FilmControls>(null);
   const { isPaused, toggle, onPlaying, onEnd } = usePausing(film);
@@ -45,11 +45,11 @@ export function FilmPlayer({ address, title, rate, video, position }: Props) {
         rate={rate}
         isPaused={isPaused}
         onLoad={() => {
-          if (position.current > 0) film.current?.seekTo(position.current);
+          if (positionRef.current > 0) film.current?.seekTo(positionRef.current);
           video.onLoad();
         }}
         onProgress={(seconds) => {
-          if (seconds > 0) position.current = seconds; // a player that fails tells 0
+          if (seconds > 0) positionRef.current = seconds; // a player that fails tells 0
         }}
         onBuffering={video.onBuffering}
         onFailure={video.onFailure}

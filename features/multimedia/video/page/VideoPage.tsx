@@ -18,7 +18,7 @@ export function VideoPage({ video }: Pick<VideoPlayerParams, "video">) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const [rate, setRate] = useState(1);
-  const position = useRef(0);
+  const positionRef = useRef(0);
   const state = useVideoState();
   const address = usePlayable(video.url);
   const page = embedAddress(video.url);
@@ -36,7 +36,7 @@ export function VideoPage({ video }: Pick<VideoPlayerParams, "video">) {
           {page ? (
             <HostedPlayer page={page} title={title} video={state} />
           ) : address ? (
-            <FilmPlayer address={address} title={title} rate={rate} video={state} position={position} />
+            <FilmPlayer address={address} title={title} rate={rate} video={state} positionRef={positionRef} />
           ) : null}
         </Stage>
         <VideoDetails video={{ ...video, title }} rate={rate} onRate={page ? undefined : setRate} />
