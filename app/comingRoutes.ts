@@ -6,13 +6,6 @@ import type { RouteList, RouteOptions } from "core/navigation/routes";
  * A feature that is built takes its names out of here and declares them, with their parameters, in its own routes.
  */
 const coming = {
-  // sadhu sanga
-  SadhuSangaHub: {},
-  SadhuSangaSchedule: {},
-  SadhuSangaLive: {},
-  SadhuSangaProfile: {},
-  SadhuSangaSmartPush: {},
-
   // library and news
   LibraryHome: {},
   BookList: { title: "portal.appNavigation.books" },

@@ -13,6 +13,7 @@ import { type PeopleRoutes, peopleRoutes } from "features/people/routes";
 import { type PortalRoutes, portalRoutes } from "features/portal/routes";
 import { type ReferralRoutes, referralRoutes } from "features/referral/routes";
 import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
+import { type SadhuSangaRoutes, sadhuSangaRoutes } from "features/sadhu-sanga/routes";
 import { type ServicesRoutes, servicesRoutes } from "features/services/routes";
 import { type SettingsRoutes, settingsRoutes } from "features/settings/routes";
 import { type WalletRoutes, walletRoutes } from "features/wallet/routes";
@@ -30,6 +31,7 @@ type AppRoutes = PortalRoutes &
   MarketRoutes &
   ServicesRoutes &
   ChannelsRoutes &
+  SadhuSangaRoutes &
   CafesRoutes &
   MultimediaRoutes &
   AccountRoutes &
@@ -57,6 +59,7 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...marketRoutes,
   ...servicesRoutes,
   ...channelsRoutes,
+  ...sadhuSangaRoutes,
   ...cafesRoutes,
   ...multimediaRoutes,
   ...settingsRoutes,

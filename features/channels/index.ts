@@ -20,5 +20,10 @@ export type {
   SadhuSangaRecommendation,
 } from "./channelRecords";
 export { channelService } from "./channelService";
+export { channelsKeys } from "./channelsQueries";
 export { useJoinLive } from "./preacher/live/useJoinLive";
+export { sortSeminars, type UpcomingSeminar } from "./preacher/seminars/seminarDates";
+export { showSeminarRoute } from "./preacher/seminars/seminarRoute";
+export { withDates } from "./preacher/seminars/useSeminars";
 export type { ChannelDetailsParams, ChannelPostComposerParams } from "./routes";
+export { useFollowing } from "./useFollowing";

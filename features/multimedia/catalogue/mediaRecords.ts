@@ -20,6 +20,7 @@ export interface MediaTrack {
   language?: string;
   /** Its page at the video-hosting service. */
   youtubeUrl?: string;
+  CreatedAt?: string;
 }
 
 export interface MediaCategory {
@@ -113,6 +114,7 @@ export const readTrack = (track: Json): MediaTrack => ({
   isActive: flag(track.isActive),
   language: text(track.language) || undefined,
   youtubeUrl: text(track.youtubeUrl) || undefined,
+  CreatedAt: text(track.CreatedAt) || undefined,
 });
 
 export const readCategory = (category: Json): MediaCategory => ({

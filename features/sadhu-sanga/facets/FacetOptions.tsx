@@ -1,0 +1,98 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useUser } from "core/session/UserProvider";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import Check from "lucide-react-native/icons/check";
+import { StyleSheet, View } from "react-native";
+import { type FacetKind, type FacetOption, plain } from "./facets";
+import { useFacetLabel } from "./useFacetLabel";
+
+interface Props {
+  kind: FacetKind;
+  options: FacetOption[];
+  chosen: string[];
+  /** What stands on top, for no choice. */
+  all: string;
+  /** "" for no choice. */
+  onChoose: (value: string) => void;
+}
+
+/** The values by which preachers can be chosen, with how many there are. */
+export function FacetOptions({ kind, options, chosen, all, onChoose }: Props) {
+  const { t } = useTranslation();
+  const label = useFacetLabel();
+  const { user } = useUser();
+  const ownCity = kind === "city" ? plain(user?.city) : "";
+  return (
+    <View style={styles.options}>
+      <Option title={all} isChosen={chosen.length === 0} onPress={() => onChoose("")} />
+      {ownCity ? (
+        <Option
+          title={t("portal.sadhuSangaHub.facetPicker.myCity", { city: label(ownCity, "city") })}
+          isChosen={chosen.includes(ownCity)}
+          onPress={() => onChoose(ownCity)}
+        />
+      ) : null}
+      {options.map(({ value, count }) => (
+        <Option
+          key={value}
+          title={label(value, kind)}
+          count={count}
+          isChosen={chosen.includes(value)}
+          onPress={() => onChoose(value)}
+        />
+      ))}
+      {options.length === 0 ? (
+        <Text tone="secondary" align="center" style={styles.empty}>
+          {t("portal.sadhuSangaHub.facetPicker.empty")}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+interface OptionProps {
+  title: string;
+  count?: number;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function Option({ title, count, isChosen, onPress }: OptionProps) {
+  const { colors, inks } = useTheme();
+  return (
+    <Touchable
+      role="radio"
+      label={count === undefined ? title : `${title}, ${count}`}
+      selected={isChosen}
+      onPress={onPress}
+      style={[styles.option, isChosen && { backgroundColor: colors.accentSoft }]}
+    >
+      <Text kind={isChosen ? "strong" : "body"} tone={isChosen ? "accent" : "primary"} style={styles.fill}>
+        {title}
+      </Text>
+      {isChosen ? <Check size={18} color={inks.accent} /> : null}
+      {count === undefined ? null : (
+        <Text kind="label" tone="secondary">
+          {count}
+        </Text>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { gap: 2 },
+  option: {
+    minHeight: 48,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 14,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+  },
+  fill: { flex: 1 },
+  empty: { paddingVertical: 24 },
+});

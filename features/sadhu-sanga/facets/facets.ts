@@ -1,0 +1,47 @@
+import type { Translation } from "core/language/useTranslation";
+import type { PlaceNames } from "core/location/placeNames";
+import type { SadhuSangaFacets } from "features/channels";
+
+export type FacetKind = "city" | "language" | "topic";
+
+export interface FacetOption {
+  /** In small letters, as it is sent. */
+  value: string;
+  count: number;
+}
+
+export const plain = (value = ""): string => value.trim().toLowerCase();
+
+/** Each value once, whatever its spelling, in the server's order. People always find their own city, at the top. */
+export function listOptions(
+  facets: SadhuSangaFacets | undefined,
+  kind: FacetKind,
+  ownCity?: string,
+): FacetOption[] {
+  const { cities = [], languages = [], topics = [] } = facets ?? {};
+  const options = new Map<string, FacetOption>();
+  for (const { value, count } of { city: cities, language: languages, topic: topics }[kind])
+    if (plain(value) && !options.has(plain(value))) options.set(plain(value), { value: plain(value), count });
+  const own = kind === "city" ? plain(ownCity) : "";
+  return own && !options.has(own) ? [{ value: own, count: 0 }, ...options.values()] : [...options.values()];
+}
+
+/** What people read for a value. */
+export function labelFacet(
+  value: string,
+  kind: FacetKind,
+  { find }: Pick<Translation, "find">,
+  names: PlaceNames,
+): string {
+  const code = plain(value);
+  if (kind === "language")
+    return (code && find(`portal.sadhuSangaHub.languageLabels.${code}`)) || code.toUpperCase();
+  return (kind === "city" && translateCity(code, names)) || code.charAt(0).toUpperCase() + code.slice(1);
+}
+
+/** Places are known by their English names, written large. Empty for those without another name in the reader's language. */
+export function translateCity(city: string, names: PlaceNames): string {
+  const known = plain(city).replace(/(^|[\s-])\p{L}/gu, (start) => start.toUpperCase());
+  const name = names.city(known);
+  return name === known ? "" : name;
+}

@@ -1,0 +1,173 @@
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr, open, type RouteName, replaceWith } from "core/navigation/open";
+import { Header } from "core/ui/Header";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
+import Bell from "lucide-react-native/icons/bell";
+import CalendarDays from "lucide-react-native/icons/calendar-days";
+import CirclePlay from "lucide-react-native/icons/circle-play";
+import House from "lucide-react-native/icons/house";
+import UserRound from "lucide-react-native/icons/user-round";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+const tabs = {
+  home: { icon: House, route: "SadhuSangaHub" },
+  schedule: { icon: CalendarDays, route: "SadhuSangaSchedule" },
+  live: { icon: CirclePlay, route: "SadhuSangaLive" },
+  profile: { icon: UserRound, route: "SadhuSangaProfile" },
+} as const satisfies Record<string, { icon: LucideIcon; route: RouteName }>;
+
+export type SangaTab = keyof typeof tabs;
+
+/** A tab takes the place of the one before, so that the way back leads out of the section. */
+export const openTab = (tab: SangaTab) => replaceWith(tabs[tab].route);
+
+/** What the floating bar would cover at the end of a tab's content. */
+export const spaceBelow = 110;
+
+interface Props {
+  tab: SangaTab;
+  subtitle: string;
+  /** The content scrolls as a whole. Lists bring their own scrolling. */
+  scroll?: boolean;
+  children: ReactNode;
+}
+
+/** Stands around each tab of the preachers' section. */
+export function SadhuSangaLayout({ tab, subtitle, scroll, children }: Props) {
+  const { colors } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Screen
+      header={<SectionHeader subtitle={subtitle} />}
+      backdrop={<View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]} />}
+    >
+      {scroll ? (
+        <ScrollView
+          contentContainerStyle={[styles.content, { paddingBottom: spaceBelow + bottom }]}
+          keyboardShouldPersistTaps="handled"
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        children
+      )}
+      <TabBar active={tab} />
+    </Screen>
+  );
+}
+
+function SectionHeader({ subtitle }: { subtitle: string }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <Header
+      onBack={() => goBackOr("Portal")}
+      actions={
+        <Touchable
+          label={t("portal.sadhuSangaSmartPush.headerTitle")}
+          onPress={() => open("SadhuSangaSmartPush")}
+          style={[styles.bell, { backgroundColor: colors.surface, borderColor: colors.border }]}
+        >
+          <Bell size={20} color={colors.textPrimary} />
+          <View style={[styles.dot, { borderColor: colors.surface }]} />
+        </Touchable>
+      }
+    >
+      <Text kind="title" lines={1} style={styles.title}>
+        {t("portal.sadhuSangaLayout.title")}
+      </Text>
+      <Text kind="caption" tone="secondary" lines={2} style={styles.subtitle}>
+        {subtitle}
+      </Text>
+    </Header>
+  );
+}
+
+function TabBar({ active }: { active: SangaTab }) {
+  const { t } = useTranslation();
+  const { colors, brand } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View
+      role="tablist"
+      style={[
+        styles.bar,
+        brand.shadows.soft,
+        { bottom: 8 + bottom, backgroundColor: colors.surface, borderColor: colors.border },
+      ]}
+    >
+      {(Object.keys(tabs) as SangaTab[]).map((tab) => {
+        const { icon: Icon } = tabs[tab];
+        const ink = tab === active ? activeInk : colors.textSecondary;
+        const title = t(`portal.sadhuSangaLayout.tabs.${tab}`);
+        return (
+          <Touchable
+            key={tab}
+            role="tab"
+            label={title}
+            selected={tab === active}
+            onPress={tab === active ? undefined : () => openTab(tab)}
+            style={styles.tab}
+          >
+            <Icon size={20} color={ink} />
+            <Text kind="caption" lines={1} style={[styles.tabTitle, { color: ink }]}>
+              {title}
+            </Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+/** The section's own colour, whatever the role. */
+const activeInk = "#FFAA00";
+
+const styles = StyleSheet.create({
+  content: {
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    gap: 16,
+    width: "100%",
+    maxWidth: 640,
+    alignSelf: "center",
+  },
+  title: { fontSize: 30, lineHeight: 38, fontWeight: "900" },
+  subtitle: { fontSize: 12, lineHeight: 16 },
+  bell: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    borderWidth: 1,
+    marginRight: 10,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  dot: {
+    position: "absolute",
+    top: 9,
+    right: 10,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    borderWidth: 1.5,
+    backgroundColor: "#F9425F",
+  },
+  bar: {
+    position: "absolute",
+    left: 12,
+    right: 12,
+    minHeight: 64,
+    borderRadius: 18,
+    borderWidth: 1,
+    flexDirection: "row",
+  },
+  tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: 3, paddingHorizontal: 2 },
+  tabTitle: { fontSize: 11, lineHeight: 15, fontWeight: "700" },
+});

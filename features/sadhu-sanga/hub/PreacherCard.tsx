@@ -1,0 +1,70 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useUserId } from "core/session/UserProvider";
+import { Avatar } from "core/ui/Avatar";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { type Channel, useFollowing } from "features/channels";
+import { StyleSheet, View } from "react-native";
+import { FollowButton } from "./FollowButton";
+import { askPreacher, openPreacher } from "./preacherDoors";
+
+/** A preacher of the directory. The card opens their page; its buttons stand beside that area, not in it. */
+export function PreacherCard({ channel }: { channel: Channel }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const { title, slug, description, avatarUrl, ownerId } = channel;
+  const { isFollowing, followersCount, toggleFollow } = useFollowing(channel.ID, channel, channel.askedAt);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.line}>
+        <Touchable label={title} onPress={() => openPreacher(channel)} style={[styles.line, styles.fill]}>
+          <Avatar name={title} url={avatarUrl} size={52} />
+          <View style={styles.fill}>
+            <Text kind="heading" lines={1}>
+              {title}
+            </Text>
+            <Text kind="caption" tone="secondary" lines={1}>
+              {`@${slug}`}
+            </Text>
+          </View>
+        </Touchable>
+        {userId && ownerId !== userId ? (
+          <FollowButton name={title} isFollowing={isFollowing} onPress={toggleFollow} />
+        ) : null}
+      </View>
+      <Touchable role="none" onPress={() => openPreacher(channel)} style={styles.texts}>
+        <Text kind="label" lines={2}>
+          {description || t("portal.sadhuSangaHub.channelCard.descriptionFallback")}
+        </Text>
+        <Text kind="caption" tone="secondary">
+          {t("portal.sadhuSangaHub.channelCard.followers", { count: followersCount })}
+        </Text>
+      </Touchable>
+      <ButtonRow>
+        <Button
+          kind="secondary"
+          title={t("portal.sadhuSangaHub.channelCard.question")}
+          onPress={() => askPreacher(channel)}
+          style={styles.small}
+        />
+        <Button
+          kind="secondary"
+          title={t("portal.sadhuSangaHub.channelCard.seminars")}
+          onPress={() => openPreacher(channel, "seminars")}
+          style={styles.small}
+        />
+      </ButtonRow>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  line: { flexDirection: "row", alignItems: "center", gap: 10 },
+  fill: { flex: 1 },
+  texts: { gap: 4 },
+  small: { minHeight: 44, paddingVertical: 6, borderRadius: 14 },
+});

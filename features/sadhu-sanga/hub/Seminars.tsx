@@ -1,0 +1,78 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { showSeminarRoute, type UpcomingSeminar } from "features/channels";
+import Navigation from "lucide-react-native/icons/navigation";
+import { StyleSheet, View } from "react-native";
+import { Block } from "../Block";
+import { OnlyWithDate } from "../seminars/OnlyWithDate";
+import { isOffline } from "../seminars/useSeminars";
+import { useVenue } from "../seminars/useVenue";
+import type { useHubSeminars } from "./useHubSeminars";
+
+/** What takes place next, to be booked. */
+export function Seminars({ query, shown, isDated, setDated }: ReturnType<typeof useHubSeminars>) {
+  const { t } = useTranslation();
+  return (
+    <Block
+      title={t("portal.sadhuSangaHub.seminars.title")}
+      end={<OnlyWithDate value={isDated} onChange={setDated} />}
+      query={query}
+      empty={shown?.length ? undefined : t("portal.sadhuSangaHub.seminars.empty")}
+    >
+      {shown?.map((seminar) => (
+        <SeminarCard key={seminar.service.id} {...seminar} />
+      ))}
+    </Block>
+  );
+}
+
+function SeminarCard({ service, nextAt }: UpcomingSeminar) {
+  const { t } = useTranslation();
+  const { dayAndTime } = useFormat();
+  const venue = useVenue();
+  return (
+    <Card style={styles.card}>
+      <View style={styles.line}>
+        <Text kind="strong" lines={2} style={styles.fill}>
+          {service.title}
+        </Text>
+        <Text kind="caption" tone="accent">
+          {t(`portal.sadhuSangaHub.tags.${isOffline(service) ? "offline" : "online"}`)}
+        </Text>
+      </View>
+      <Text kind="label">
+        {nextAt === undefined ? t("portal.sadhuSangaHub.seminars.datePending") : dayAndTime(nextAt)}
+      </Text>
+      <Text kind="label" tone="secondary" lines={1}>
+        {venue(service)}
+      </Text>
+      <ButtonRow style={styles.buttons}>
+        {isOffline(service) ? (
+          <Button
+            kind="secondary"
+            icon={Navigation}
+            title={t("portal.sadhuSangaHub.seminars.route")}
+            onPress={() => void showSeminarRoute(service)}
+          />
+        ) : null}
+        <Button
+          kind="role"
+          title={t("portal.sadhuSangaHub.seminars.book")}
+          onPress={() => open("ServiceDetail", { serviceId: service.id })}
+        />
+      </ButtonRow>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 4 },
+  line: { flexDirection: "row", gap: 10 },
+  fill: { flex: 1 },
+  buttons: { marginTop: 8 },
+});

@@ -1,0 +1,13 @@
+import { open } from "core/navigation/open";
+import type { Channel } from "features/channels";
+
+/** A preacher's own page, or a part of it. */
+export const openPreacher = ({ ID }: Pick<Channel, "ID">, focusSection?: "seminars") =>
+  open("ChannelDetails", { channelId: ID, source: "sadhu_sanga", ...(focusSection && { focusSection }) });
+
+export const askPreacher = ({ ownerId, title }: Pick<Channel, "ownerId" | "title">) =>
+  open("SupportTicketForm", {
+    entryPoint: "sadhu_sanga_question",
+    targetPreacherId: ownerId,
+    targetPreacherName: title,
+  });

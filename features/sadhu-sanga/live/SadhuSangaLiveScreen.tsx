@@ -1,0 +1,66 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { channelService } from "features/channels";
+import { multimediaService } from "features/multimedia";
+import { Block } from "../Block";
+import { SadhuSangaLayout } from "../frame/SadhuSangaLayout";
+import { sangaKeys, useMath } from "../sangaQueries";
+import { useOrganizationHint } from "../useOrganizationHint";
+import { LectureCard } from "./archive/LectureCard";
+import { PreacherCard } from "./archive/PreacherCard";
+import { findLives } from "./findLives";
+import { LiveCard } from "./LiveCard";
+import { useWatchLive } from "./useWatchLive";
+
+/** Who speaks now, and what was said before. */
+export default function SadhuSangaLiveScreen() {
+  const { t, language } = useTranslation();
+  const userId = useUserId();
+  const isHinted = useOrganizationHint();
+  const watching = useWatchLive();
+  const preachers = useRead({
+    queryKey: [...sangaKeys.preachers(userId), "lives"],
+    queryFn: () => channelService.getChannels({ page: 1, limit: 60, sadhuSanga: true }),
+  });
+  const archive = useRead({
+    queryKey: [...sangaKeys.archive(userId), language, useMath()],
+    queryFn: () =>
+      multimediaService.getTracks({ type: "video", sourceContext: "sadhu_live_archive", page: 1, limit: 12 }),
+  });
+  const lives = findLives(preachers.data ?? [], 5);
+  const lectures = archive.data?.tracks ?? [];
+  // Where no lecture is kept yet, the preachers themselves are worth a visit.
+  const others = lectures.length > 0 ? [] : (preachers.data?.slice(0, 8) ?? []);
+  return (
+    <SadhuSangaLayout tab="live" subtitle={t("portal.sadhuSangaLive.subtitle")} scroll>
+      <Block
+        title={t("portal.sadhuSangaLive.liveTitle")}
+        query={preachers}
+        empty={
+          lives.length === 0
+            ? t(`portal.sadhuSangaLive.empty.${isHinted ? "mathMissing" : "liveSoon"}`)
+            : undefined
+        }
+      >
+        {lives.map((live) => (
+          <LiveCard key={live.ID} live={live} {...watching} />
+        ))}
+      </Block>
+      <Block
+        title={t("portal.sadhuSangaLive.archiveTitle")}
+        query={archive}
+        empty={
+          lectures.length + others.length === 0 ? t("portal.sadhuSangaLive.empty.archiveEmpty") : undefined
+        }
+      >
+        {lectures.map((track) => (
+          <LectureCard key={track.ID} track={track} />
+        ))}
+        {others.map((channel, index) => (
+          <PreacherCard key={channel.ID} channel={channel} position={index + 1} />
+        ))}
+      </Block>
+    </SadhuSangaLayout>
+  );
+}

@@ -1,0 +1,102 @@
+import { useFormat } from "core/language/useFormat";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import Play from "lucide-react-native/icons/play";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  heading: string;
+  detail: string;
+  picture?: string | null;
+  duration?: string;
+  tag?: string;
+  /** Stands after the heart. */
+  count: number;
+  onPress?: () => void;
+  /** Buttons below the area that opens it. */
+  children?: ReactNode;
+}
+
+/** Something to watch. */
+export function ArchiveCard({ heading, detail, picture, duration, tag, count, onPress, children }: Props) {
+  const { colors } = useTheme();
+  const { number } = useFormat();
+  const content = (
+    <>
+      <View style={[styles.picture, { backgroundColor: colors.surface }]}>
+        {picture ? <Image source={picture} style={StyleSheet.absoluteFill} transition={120} alt="" /> : null}
+        <View style={styles.play}>
+          <Play size={18} color="#FFFFFF" fill="#FFFFFF" />
+        </View>
+        {duration ? (
+          <Text kind="caption" style={styles.duration}>
+            {duration}
+          </Text>
+        ) : null}
+      </View>
+      <View style={styles.texts}>
+        <Text kind="strong" lines={3}>
+          {heading}
+        </Text>
+        <Text kind="label" tone="secondary" lines={2}>
+          {detail}
+        </Text>
+        <View style={styles.line}>
+          {tag ? (
+            <Text kind="caption" style={[styles.tag, { backgroundColor: colors.accentSoft }]}>
+              {tag}
+            </Text>
+          ) : null}
+          <View style={styles.fill} />
+          <Text kind="caption" tone="secondary">{`♡ ${number(count)}`}</Text>
+        </View>
+      </View>
+    </>
+  );
+  return (
+    <Card style={styles.card}>
+      {onPress ? (
+        <Touchable label={`${heading}, ${detail}`} onPress={onPress}>
+          {content}
+        </Touchable>
+      ) : (
+        content
+      )}
+      {children ? <View style={styles.buttons}>{children}</View> : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0, gap: 0, overflow: "hidden" },
+  picture: { height: 160, alignItems: "center", justifyContent: "center" },
+  play: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(20, 12, 4, 0.55)",
+  },
+  duration: {
+    position: "absolute",
+    right: 8,
+    bottom: 8,
+    paddingHorizontal: 7,
+    borderRadius: 8,
+    overflow: "hidden",
+    color: "#FFFFFF",
+    backgroundColor: "rgba(0, 0, 0, 0.7)",
+    fontWeight: "700",
+    fontVariant: ["tabular-nums"],
+  },
+  texts: { padding: 14, gap: 4 },
+  line: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 4 },
+  fill: { flex: 1 },
+  tag: { borderRadius: 9, overflow: "hidden", paddingHorizontal: 9, paddingVertical: 2, fontWeight: "700" },
+  buttons: { paddingHorizontal: 14, paddingBottom: 14 },
+});

@@ -1,0 +1,34 @@
+import { getTranslation } from "core/language/useTranslation";
+import { dialog } from "core/ui/dialog";
+import { useJoinLive } from "features/channels";
+import { useState } from "react";
+import type { Live } from "./findLives";
+
+export interface Watching {
+  /** The channel whose room is being opened. */
+  joining?: number;
+  watch: (live: Live, mayWatch: boolean) => void;
+}
+
+/** Leads into a broadcast, or says what one has to do first. A screen has one for all that it lists. */
+export function useWatchLive(): Watching {
+  const join = useJoinLive();
+  const [last, setLast] = useState<number>();
+  return {
+    joining: join.isRunning ? last : undefined,
+    watch(live, mayWatch) {
+      if (join.isRunning) return;
+      if (!mayWatch) return tellToFollow();
+      setLast(live.ID);
+      void join.run(live, live.currentLiveSession);
+    },
+  };
+}
+
+function tellToFollow() {
+  const { t } = getTranslation();
+  void dialog.alert({
+    title: t("portal.sadhuSangaHub.live.subscriptionRequiredTitle"),
+    message: t("portal.sadhuSangaHub.live.subscriptionRequiredText"),
+  });
+}

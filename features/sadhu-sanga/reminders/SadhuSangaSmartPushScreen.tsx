@@ -1,0 +1,83 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Header } from "core/ui/Header";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { useTheme } from "core/ui/useTheme";
+import { channelService } from "features/channels";
+import Bell from "lucide-react-native/icons/bell";
+import { StyleSheet, View } from "react-native";
+import { sangaKeys } from "../sangaQueries";
+import { Audience } from "./Audience";
+import { Mode } from "./Mode";
+import { fillPreference, writePreference } from "./preferenceValues";
+import { Reminders } from "./Reminders";
+import { TimeWindow } from "./TimeWindow";
+
+/** About whom, when and how early somebody wants to be reminded. */
+export default function SadhuSangaSmartPushScreen() {
+  const { t } = useTranslation();
+  const { values, change, save, query } = useRecordForm({
+    queryKey: sangaKeys.reminders(useUserId()),
+    queryFn: channelService.getSadhuSangaPushPreference,
+    fill: fillPreference,
+    write: (values) => ({ preference: writePreference(values) }), // the server takes it whole
+    save: async ({ preference }) => preference && channelService.updateSadhuSangaPushPreference(preference),
+    whileOpen: true,
+    onSaved: () =>
+      void dialog.alert({
+        title: t("common.done"),
+        message: t("portal.sadhuSangaSmartPush.alerts.saved"),
+      }),
+    onFailure: (error) => showFailure(error, "portal.sadhuSangaSmartPush.alerts.saveFailed"),
+  });
+  const fields = { values: values as NonNullable<typeof values>, onChange: change, disabled: save.isRunning };
+  return (
+    <Screen
+      header={<TopBar />}
+      scroll
+      footer={
+        values ? (
+          <Button
+            title={t(`portal.sadhuSangaSmartPush.cta.${save.isRunning ? "saving" : "save"}`)}
+            onPress={save.run}
+            busy={save.isRunning}
+          />
+        ) : null
+      }
+    >
+      {values ? (
+        <>
+          <Mode {...fields} />
+          <Audience {...fields} />
+          <Reminders {...fields} />
+          <TimeWindow {...fields} />
+        </>
+      ) : (
+        <ReadState query={query} failedText={t("portal.sadhuSangaSmartPush.alerts.loadFailed")} />
+      )}
+    </Screen>
+  );
+}
+
+function TopBar() {
+  const { t } = useTranslation();
+  const { inks } = useTheme();
+  return (
+    <Header
+      title={t("portal.sadhuSangaSmartPush.headerTitle")}
+      detail={t("portal.sadhuSangaSmartPush.headerSubtitle")}
+      actions={
+        <View style={styles.bell} aria-hidden>
+          <Bell size={22} color={inks.accent} />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ bell: { paddingHorizontal: 12 } });

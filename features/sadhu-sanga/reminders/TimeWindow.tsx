@@ -1,0 +1,56 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Field } from "core/ui/Field";
+import { Text } from "core/ui/Text";
+import Clock from "lucide-react-native/icons/clock";
+import Globe from "lucide-react-native/icons/globe";
+import { StyleSheet, View } from "react-native";
+import type { FieldsProps } from "./fields";
+import { usualHours } from "./preferenceValues";
+import { SwitchPill } from "./SwitchPill";
+
+/** The hours in which reminders are welcome. */
+export function TimeWindow({ values, onChange, disabled }: FieldsProps) {
+  const { t } = useTranslation();
+  const hour = (name: keyof typeof usualHours) => (
+    <View style={styles.hour}>
+      <Field
+        icon={Clock}
+        value={values[name]}
+        onChange={(hour) => onChange({ [name]: hour })}
+        placeholder={String(usualHours[name])}
+        keyboardType="number-pad"
+        maxLength={2}
+        disabled={disabled}
+      />
+    </View>
+  );
+  return (
+    <Card>
+      <SwitchPill
+        title={t("portal.sadhuSangaSmartPush.timeWindow.title")}
+        value={values.useTimeWindow}
+        onChange={(useTimeWindow) => onChange({ useTimeWindow })}
+        disabled={disabled}
+      />
+      <View style={styles.row}>
+        {hour("startHour")}
+        <Text tone="secondary">{t("portal.sadhuSangaSmartPush.timeWindow.to")}</Text>
+        {hour("endHour")}
+      </View>
+      <Field
+        icon={Globe}
+        value={values.timezone}
+        onChange={(timezone) => onChange({ timezone })}
+        placeholder={t("portal.sadhuSangaSmartPush.timeWindow.timezonePlaceholder")}
+        autoCapitalize="none"
+        disabled={disabled}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 10 },
+  hour: { flex: 1 },
+});

@@ -1,0 +1,23 @@
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { channelService, channelsKeys } from "features/channels";
+
+type UserId = number | undefined;
+
+/** Under which keys the preachers' section keeps what it reads. Whatever changes channels renews these too. */
+export const sangaKeys = {
+  preachers: (userId: UserId) => [...channelsKeys.all(userId), "preachers"] as const,
+  facets: (userId: UserId) => [...channelsKeys.all(userId), "facets"] as const,
+  reminders: (userId: UserId) => [userId, "sadhuSanga", "reminders"] as const,
+  seminars: (userId: UserId) => [userId, "sadhuSanga", "seminars"] as const,
+  archive: (userId: UserId) => [userId, "sadhuSanga", "archive"] as const,
+  figures: (userId: UserId) => [userId, "sadhuSanga", "figures"] as const,
+};
+
+/** Cities, languages and topics by which preachers can be chosen. */
+export const useFacets = () =>
+  useRead({ queryKey: sangaKeys.facets(useUserId()), queryFn: channelService.getSadhuSangaFacets });
+
+/** God mode looks at the services and lectures of one organisation. */
+export const useMath = (): string => useGodModeFilters().activeMathId ?? "";

@@ -1,0 +1,44 @@
+import { writeDay } from "core/language/formats";
+import { useTranslation } from "core/language/useTranslation";
+import { useState } from "react";
+import { Block } from "../Block";
+import { SadhuSangaLayout } from "../frame/SadhuSangaLayout";
+import { OnlyWithDate } from "../seminars/OnlyWithDate";
+import { hasDate, useSeminars } from "../seminars/useSeminars";
+import { useOrganizationHint } from "../useOrganizationHint";
+import { DayChips } from "./DayChips";
+import { ReminderCard } from "./ReminderCard";
+import { ScheduleCard } from "./ScheduleCard";
+
+/** What the section's preachers hold next, day by day. */
+export default function SadhuSangaScheduleScreen() {
+  const { t } = useTranslation();
+  const isHinted = useOrganizationHint();
+  const [isDated, setDated] = useState(true);
+  const [day, setDay] = useState("");
+  const { query, seminars = [] } = useSeminars({ ofPreachers: true, most: 16 });
+  const shown = seminars
+    .filter((seminar) => !isDated || hasDate(seminar))
+    .filter(({ nextAt }) => !day || (nextAt !== undefined && writeDay(new Date(nextAt)) === day))
+    .slice(0, 8);
+  return (
+    <SadhuSangaLayout tab="schedule" subtitle={t("portal.sadhuSangaSchedule.subtitle")} scroll>
+      <DayChips value={day} onChange={setDay} />
+      <Block
+        title={t("portal.sadhuSangaSchedule.title")}
+        end={<OnlyWithDate value={isDated} onChange={setDated} />}
+        query={query}
+        empty={
+          shown.length === 0
+            ? t(`portal.sadhuSangaSchedule.empty.${isHinted ? "mathMissing" : "noSeminars"}`)
+            : undefined
+        }
+      >
+        {shown.map((seminar) => (
+          <ScheduleCard key={seminar.service.id} {...seminar} />
+        ))}
+      </Block>
+      <ReminderCard />
+    </SadhuSangaLayout>
+  );
+}

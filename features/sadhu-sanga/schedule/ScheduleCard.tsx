@@ -1,0 +1,103 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { showSeminarRoute, type UpcomingSeminar } from "features/channels";
+import Navigation from "lucide-react-native/icons/navigation";
+import { StyleSheet, View } from "react-native";
+import { isOffline } from "../seminars/useSeminars";
+import { useVenue } from "../seminars/useVenue";
+
+const tags = {
+  offline: { color: "#0D9B6C", backgroundColor: "#DEF4EC" },
+  online: { color: "#EA3A5A", backgroundColor: "#FDE8EC" },
+};
+
+/** When a seminar begins, where it is, and the way to book it. */
+export function ScheduleCard({ service, nextAt }: UpcomingSeminar) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const venue = useVenue();
+  const kind = isOffline(service) ? "offline" : "online";
+  const book = () => open("ServiceDetail", { serviceId: service.id });
+  return (
+    <Card style={styles.card}>
+      <Touchable label={service.title} onPress={book} style={styles.top}>
+        <View style={[styles.start, { borderColor: colors.border }]}>
+          <Start at={nextAt} />
+        </View>
+        <View style={styles.body}>
+          <Text kind="caption" style={[styles.tag, tags[kind]]}>
+            {t(`portal.sadhuSangaSchedule.tags.${kind}`)}
+          </Text>
+          <Text kind="strong" lines={2}>
+            {service.title}
+          </Text>
+          <Text kind="caption" tone="secondary" lines={1}>
+            {venue(service)}
+          </Text>
+        </View>
+      </Touchable>
+      <ButtonRow>
+        {kind === "offline" ? (
+          <Button
+            kind="secondary"
+            icon={Navigation}
+            title={t("portal.sadhuSangaSchedule.routeButton")}
+            onPress={() => void showSeminarRoute(service)}
+            style={styles.button}
+          />
+        ) : null}
+        <Button
+          kind="role"
+          title={t("portal.sadhuSangaSchedule.bookButton")}
+          onPress={book}
+          style={styles.button}
+        />
+      </ButtonRow>
+    </Card>
+  );
+}
+
+function Start({ at }: { at?: number }) {
+  const { t } = useTranslation();
+  const { time, weekdayAndDay } = useFormat();
+  return (
+    <>
+      {at === undefined ? null : (
+        <Text kind="caption" tone="accent" align="center" style={styles.day}>
+          {weekdayAndDay(at)}
+        </Text>
+      )}
+      <Text kind="heading" lines={1} align="center">
+        {at === undefined ? "--:--" : time(at)}
+      </Text>
+      <Text kind="caption" tone="secondary" align="center">
+        {t("portal.sadhuSangaSchedule.timezoneLabel")}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 14, gap: 12 },
+  top: { flexDirection: "row", gap: 12 },
+  start: { width: 98, paddingRight: 10, borderRightWidth: 1, justifyContent: "center" },
+  day: { fontWeight: "700" },
+  body: { flex: 1, gap: 3 },
+  tag: {
+    alignSelf: "flex-start",
+    borderRadius: 8,
+    overflow: "hidden",
+    paddingHorizontal: 8,
+    paddingVertical: 1,
+    fontSize: 11,
+    fontWeight: "700",
+  },
+  button: { minHeight: 46, paddingVertical: 6, borderRadius: 14 },
+});

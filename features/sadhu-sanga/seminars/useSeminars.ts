@@ -1,0 +1,45 @@
+import { useNow } from "core/language/useFormat";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { channelService, sortSeminars, type UpcomingSeminar, withDates } from "features/channels";
+import { type BookableService, servicesService } from "features/services";
+import { sangaKeys, useMath } from "../sangaQueries";
+
+interface Choice {
+  language?: string;
+  /** Only what the section's own preachers offer. */
+  ofPreachers?: boolean;
+  /** So many are looked at, in the server's order. */
+  most: number;
+}
+
+/** Services that take place at set dates, the next one first. */
+export function useSeminars(choice: Choice) {
+  const now = useNow();
+  const query = useRead({
+    queryKey: [...sangaKeys.seminars(useUserId()), choice, useMath()],
+    queryFn: () => readSeminars(choice),
+  });
+  return { query, seminars: query.data && sortSeminars(query.data, now) };
+}
+
+async function readSeminars({ language, ofPreachers, most }: Choice): Promise<BookableService[]> {
+  const [{ services }, preachers] = await Promise.all([
+    servicesService.getServices({ page: 1, limit: 50, language }),
+    ofPreachers ? channelService.getChannels({ page: 1, limit: 200, sadhuSanga: true }) : [],
+  ]);
+  const owners = new Set(preachers.map(({ ownerId }) => ownerId));
+  const seminars = services.filter(
+    (service) => isSeminar(service) && (owners.size === 0 || owners.has(service.ownerId)),
+  );
+  return Promise.all(seminars.slice(0, most).map(withDates));
+}
+
+export const isSeminar = ({ formats, scheduleType }: Pick<BookableService, "formats" | "scheduleType">) =>
+  scheduleType === "fixed" ||
+  scheduleType === "live" ||
+  formats.some((format) => format.toLowerCase() === "event");
+
+export const isOffline = ({ channel }: Pick<BookableService, "channel">): boolean => channel === "offline";
+
+export const hasDate = ({ nextAt }: UpcomingSeminar): boolean => nextAt !== undefined;
