@@ -60,7 +60,8 @@ export function Field({
   const [isFocused, setFocused] = useState(false);
   const [isShown, setShown] = useState(false);
   const length = input.value?.length ?? 0;
-  const isNearlyFull = !secret && length >= maxLength * 0.9;
+  // Whoever types an hour or a code sees its end without being told.
+  const isNearlyFull = !secret && maxLength > 10 && length >= maxLength * 0.9;
   return (
     <FieldFrame
       label={label}

@@ -66,26 +66,28 @@ function SectionHeader({ subtitle }: { subtitle: string }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
-    <Header
-      onBack={() => goBackOr("Portal")}
-      actions={
-        <Touchable
-          label={t("portal.sadhuSangaSmartPush.headerTitle")}
-          onPress={() => open("SadhuSangaSmartPush")}
-          style={[styles.bell, { backgroundColor: colors.surface, borderColor: colors.border }]}
-        >
-          <Bell size={20} color={colors.textPrimary} />
-          <View style={[styles.dot, { borderColor: colors.surface }]} />
-        </Touchable>
-      }
-    >
-      <Text kind="title" lines={1} style={styles.title}>
-        {t("portal.sadhuSangaLayout.title")}
-      </Text>
-      <Text kind="caption" tone="secondary" lines={2} style={styles.subtitle}>
-        {subtitle}
-      </Text>
-    </Header>
+    <View style={styles.header}>
+      <Header
+        onBack={() => goBackOr("Portal")}
+        actions={
+          <Touchable
+            label={t("portal.sadhuSangaSmartPush.headerTitle")}
+            onPress={() => open("SadhuSangaSmartPush")}
+            style={[styles.bell, { backgroundColor: colors.surface, borderColor: colors.border }]}
+          >
+            <Bell size={20} color={colors.textPrimary} />
+            <View style={[styles.dot, { borderColor: colors.surface }]} />
+          </Touchable>
+        }
+      >
+        <Text kind="title" lines={1} style={styles.title}>
+          {t("portal.sadhuSangaLayout.title")}
+        </Text>
+        <Text kind="caption" tone="secondary" lines={2} style={styles.subtitle}>
+          {subtitle}
+        </Text>
+      </Header>
+    </View>
   );
 }
 
@@ -130,6 +132,7 @@ function TabBar({ active }: { active: SangaTab }) {
 const activeInk = "#FFAA00";
 
 const styles = StyleSheet.create({
+  header: { paddingVertical: 6 },
   content: {
     paddingHorizontal: 16,
     paddingTop: 8,

@@ -19,8 +19,8 @@ export function PreacherCard({ channel }: { channel: Channel }) {
   const { isFollowing, followersCount, toggleFollow } = useFollowing(channel.ID, channel, channel.askedAt);
   return (
     <Card style={styles.card}>
-      <View style={styles.line}>
-        <Touchable label={title} onPress={() => openPreacher(channel)} style={[styles.line, styles.fill]}>
+      <Touchable label={title} onPress={() => openPreacher(channel)} style={styles.about}>
+        <View style={styles.line}>
           <Avatar name={title} url={avatarUrl} size={52} />
           <View style={styles.fill}>
             <Text kind="heading" lines={1}>
@@ -30,19 +30,19 @@ export function PreacherCard({ channel }: { channel: Channel }) {
               {`@${slug}`}
             </Text>
           </View>
-        </Touchable>
+        </View>
+        <Text kind="label" lines={2}>
+          {description || t("portal.sadhuSangaHub.channelCard.descriptionFallback")}
+        </Text>
+      </Touchable>
+      <View style={styles.line}>
+        <Text kind="caption" tone="secondary" style={styles.fill}>
+          {t("portal.sadhuSangaHub.channelCard.followers", { count: followersCount })}
+        </Text>
         {userId && ownerId !== userId ? (
           <FollowButton name={title} isFollowing={isFollowing} onPress={toggleFollow} />
         ) : null}
       </View>
-      <Touchable role="none" onPress={() => openPreacher(channel)} style={styles.texts}>
-        <Text kind="label" lines={2}>
-          {description || t("portal.sadhuSangaHub.channelCard.descriptionFallback")}
-        </Text>
-        <Text kind="caption" tone="secondary">
-          {t("portal.sadhuSangaHub.channelCard.followers", { count: followersCount })}
-        </Text>
-      </Touchable>
       <ButtonRow>
         <Button
           kind="secondary"
@@ -62,9 +62,9 @@ export function PreacherCard({ channel }: { channel: Channel }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 10 },
+  card: { gap: 6 },
   line: { flexDirection: "row", alignItems: "center", gap: 10 },
   fill: { flex: 1 },
-  texts: { gap: 4 },
+  about: { gap: 8 },
   small: { minHeight: 44, paddingVertical: 6, borderRadius: 14 },
 });

@@ -1,15 +1,12 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
-import { Button } from "core/ui/Button";
-import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
-import { showSeminarRoute, type UpcomingSeminar } from "features/channels";
-import Navigation from "lucide-react-native/icons/navigation";
+import type { UpcomingSeminar } from "features/channels";
 import { StyleSheet, View } from "react-native";
 import { Block } from "../Block";
 import { OnlyWithDate } from "../seminars/OnlyWithDate";
+import { SeminarButtons } from "../seminars/SeminarButtons";
 import { isOffline } from "../seminars/useSeminars";
 import { useVenue } from "../seminars/useVenue";
 import type { useHubSeminars } from "./useHubSeminars";
@@ -51,28 +48,13 @@ function SeminarCard({ service, nextAt }: UpcomingSeminar) {
       <Text kind="label" tone="secondary" lines={1}>
         {venue(service)}
       </Text>
-      <ButtonRow style={styles.buttons}>
-        {isOffline(service) ? (
-          <Button
-            kind="secondary"
-            icon={Navigation}
-            title={t("portal.sadhuSangaHub.seminars.route")}
-            onPress={() => void showSeminarRoute(service)}
-          />
-        ) : null}
-        <Button
-          kind="role"
-          title={t("portal.sadhuSangaHub.seminars.book")}
-          onPress={() => open("ServiceDetail", { serviceId: service.id })}
-        />
-      </ButtonRow>
+      <SeminarButtons service={service} />
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 4 },
+  card: { gap: 6 },
   line: { flexDirection: "row", gap: 10 },
   fill: { flex: 1 },
-  buttons: { marginTop: 8 },
 });

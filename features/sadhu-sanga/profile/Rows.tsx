@@ -79,8 +79,8 @@ function Row({ name, count, value, isLast, onPress }: RowProps) {
 const styles = StyleSheet.create({
   card: { paddingVertical: 4, gap: 0 },
   row: { minHeight: 58, flexDirection: "row", alignItems: "center", gap: 12 },
-  title: { flexGrow: 1, flexShrink: 0, maxWidth: "62%" },
-  value: { flexShrink: 1 },
+  title: { flex: 1 },
+  value: { maxWidth: "58%" },
   badge: {
     minWidth: 36,
     borderRadius: 14,

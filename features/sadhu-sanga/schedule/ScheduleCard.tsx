@@ -1,15 +1,13 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { Button } from "core/ui/Button";
-import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { showSeminarRoute, type UpcomingSeminar } from "features/channels";
-import Navigation from "lucide-react-native/icons/navigation";
+import type { UpcomingSeminar } from "features/channels";
 import { StyleSheet, View } from "react-native";
+import { SeminarButtons } from "../seminars/SeminarButtons";
 import { isOffline } from "../seminars/useSeminars";
 import { useVenue } from "../seminars/useVenue";
 
@@ -24,10 +22,13 @@ export function ScheduleCard({ service, nextAt }: UpcomingSeminar) {
   const { colors } = useTheme();
   const venue = useVenue();
   const kind = isOffline(service) ? "offline" : "online";
-  const book = () => open("ServiceDetail", { serviceId: service.id });
   return (
     <Card style={styles.card}>
-      <Touchable label={service.title} onPress={book} style={styles.top}>
+      <Touchable
+        label={service.title}
+        onPress={() => open("ServiceDetail", { serviceId: service.id })}
+        style={styles.top}
+      >
         <View style={[styles.start, { borderColor: colors.border }]}>
           <Start at={nextAt} />
         </View>
@@ -43,23 +44,7 @@ export function ScheduleCard({ service, nextAt }: UpcomingSeminar) {
           </Text>
         </View>
       </Touchable>
-      <ButtonRow>
-        {kind === "offline" ? (
-          <Button
-            kind="secondary"
-            icon={Navigation}
-            title={t("portal.sadhuSangaSchedule.routeButton")}
-            onPress={() => void showSeminarRoute(service)}
-            style={styles.button}
-          />
-        ) : null}
-        <Button
-          kind="role"
-          title={t("portal.sadhuSangaSchedule.bookButton")}
-          onPress={book}
-          style={styles.button}
-        />
-      </ButtonRow>
+      <SeminarButtons service={service} />
     </Card>
   );
 }
@@ -99,5 +84,4 @@ const styles = StyleSheet.create({
     fontSize: 11,
     fontWeight: "700",
   },
-  button: { minHeight: 46, paddingVertical: 6, borderRadius: 14 },
 });
