@@ -10,7 +10,7 @@ import Music from "lucide-react-native/icons/music";
 import Radio from "lucide-react-native/icons/radio";
 import X from "lucide-react-native/icons/x";
 import { useEffect, useLayoutEffect, useState } from "react";
-import { Animated, Platform, StyleSheet, View } from "react-native";
+import { Animated, Platform, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MediaPicture } from "../../catalogue/MediaPicture";
 import { audioPlayerService } from "../audioPlayerService";
@@ -54,6 +54,7 @@ function Bar({ playing, isAway }: Props) {
       style={[
         styles.bar,
         brand.shadows.soft,
+        isAway && Platform.OS === "web" && styles.hidden,
         {
           height: height + bottom,
           paddingBottom: bottom,
@@ -126,6 +127,12 @@ const styles = StyleSheet.create({
     alignItems: "center",
     borderTopWidth: StyleSheet.hairlineWidth,
   },
+  // Keys would still reach its buttons. It takes place when the bar has slid away.
+  hidden: {
+    visibility: "hidden",
+    transitionProperty: "visibility",
+    transitionDuration: "500ms",
+  } as ViewStyle,
   progress: { position: "absolute", top: 0, left: 0, height: 2 },
   item: {
     flex: 1,

@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { textsReady } from "core/language/i18n";
+import { getTranslation } from "core/language/useTranslation";
+import { dialog } from "core/ui/dialog";
+import { audioPlayerService } from "../audioPlayerService";
+import { SleepTimer } from "./SleepTimer";
+
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
+
+const pause = jest.spyOn(audioPlayerService, "pause");
+const alert = jest.spyOn(dialog, "alert");
+const { t } = getTranslation();
+const press = (title: string) => fireEvent.press(screen.getByRole("button", { name: title }));
+const pass = (minutes: number) => act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
+
+beforeAll(textsReady);
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  pause.mockResolvedValue();
+  alert.mockResolvedValue();
+});
+
+test("only the latest choice ends the sound", async () => {
+  await render(<SleepTimer>{null}</SleepTimer>);
+  await press("10m");
+  await pass(5);
+  await press("30m");
+  await pass(29);
+  expect(pause).not.toHaveBeenCalled();
+  await pass(1);
+  expect(pause).toHaveBeenCalledTimes(1);
+  expect(alert.mock.lastCall?.[0].message).toBe(t("multimedia.sleepTimer.stopped"));
+});
+
+test("it can be taken back, and ends with the screen", async () => {
+  const screenOpen = await render(<SleepTimer>{null}</SleepTimer>);
+  await press("10m");
+  await press(t("multimedia.sleepTimer.off"));
+  expect(alert.mock.lastCall?.[0].message).toBe(t("multimedia.sleepTimer.disabled"));
+  await press(`${t("multimedia.sleepTimer.title")}: 20m`);
+  await screenOpen.unmount();
+  await pass(60);
+  expect(pause).not.toHaveBeenCalled();
+});
