@@ -145,6 +145,46 @@ test("a channel's settings can't be wiped unread, and its showcases stand as the
   await expect.poll(titles).toEqual(["Свечи", "Книги"]);
 });
 
+test("a circle recorded on the way joins the post, which its author can still put right", async ({
+  person,
+  server,
+}) => {
+  test.slow();
+  const { page, open, user } = await person({ role: "devotee", madh: "ISKCON", city: "Казань" });
+  const circles = (current: number) => t("portal.channelPostComposer.form.circles", { current, max: 10 });
+  const goRecording = async (current: number) => {
+    await press(page, `${t("portal.channelPostComposer.form.choose")}: ${circles(current)}`);
+    await press(page, t("portal.channelPostComposer.sheet.createCircle"));
+    await page.waitForFunction(() => selvara.current() === "VideoCirclesScreen");
+  };
+  await open("ChannelDetails", { channelId: found(server, user.ID) });
+  await press(page, t("portal.channelPage.newPost"));
+  await fill(page, t("portal.channelPostComposer.form.postText"), "Сад с утра");
+  await goRecording(0);
+  const chooser = page.waitForEvent("filechooser");
+  await press(page, t("chat.customImage"));
+  await (await chooser).setFiles("server/seeds/pictures/circle-garden.mp4");
+  await page.getByRole("radio", { name: t("videoCircles.categories.nature") }).click();
+  await press(page, t("videoCircles.publishBtn"));
+  await expect(
+    page.getByRole("button", { name: new RegExp(`^${t("videoCircles.play")}`) }).first(),
+  ).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText(circles(1))).toBeVisible();
+  await press(page, t("portal.channelPostComposer.form.publishButton"));
+  await press(page, t("common.ok"));
+
+  await page.getByTestId(/^post-menu-/).click();
+  await press(page, t("common.edit"));
+  await expect(page.getByText(circles(1))).toBeVisible();
+  await fill(page, t("portal.channelPostComposer.form.postText"), "Сад на рассвете");
+  await page.goBack();
+  await press(page, t("app.unsaved.stay"));
+  await press(page, t("portal.channelPostComposer.form.saveChangesButton"));
+  await press(page, t("common.ok"));
+  await expect(page.getByText("Сад на рассвете")).toBeVisible();
+});
+
 const found = ({ core: { db } }: { core: Core }, owner: number) =>
   db.run(
     `INSERT INTO channels (owner, title, description, slug, isPublic, isOfPreacher, updatedAt)

@@ -251,7 +251,7 @@ export const channelService = {
     apiClient.delete(`/channels/${channelId}/members/${userId}`),
 
   async createPost(channelId: number, post: PostRequest): Promise<ChannelPost> {
-    return readPost(await postOnce(`/channels/${channelId}/posts`, post));
+    return readPost(await repeatIfLost(() => postOnce(`/channels/${channelId}/posts`, post)));
   },
 
   async listPosts(

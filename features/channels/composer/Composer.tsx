@@ -34,9 +34,9 @@ export function Composer({ channelId, post }: Props) {
   const [draft, setDraft] = useState(first);
   const [time, setTime] = useState(() => buildPresetDate("plus1h"));
   const change = (changes: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...changes }));
-  useUnsavedWords(draft !== first);
-
   const photos = usePhotoUpload(channelId, setDraft);
+  useUnsavedWords(draft !== first || photos.isRunning);
+
   const saving = usePostSaving(channelId, post?.ID);
   const save = (outcome: Outcome) => {
     if (draft.content.trim() || hasMedia(draft)) void saving.run(writeDraft(draft, isPublic), outcome, time);
