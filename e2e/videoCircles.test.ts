@@ -107,3 +107,56 @@ test("a boost whose answer gets lost is paid once, and a refused heart is taken 
   await expect(page.getByText(t("videoCircles.insufficientQmx"))).toBeVisible();
   expect(wallet.balance(ilya.user.ID).balance).toBe(15);
 });
+
+test("the team sets the price, and a circle that has run out comes back into the feed", async ({
+  person,
+  server,
+}) => {
+  test.slow();
+  const [vera, admin] = [await person(devotee), await person({ ...devotee, role: "admin" })];
+  const now = server.core.clock.now();
+  server.core.db.run(
+    `INSERT INTO video_circles (author, thumbnailUrl, matha, search, createdAt, expiresAt)
+     VALUES (?, '', 'ISKCON', '["","iskcon"]', ?, ?)`,
+    vera.user.ID,
+    now - 7_200_000,
+    now - 3_600_000,
+  );
+
+  await admin.open("VideoCirclesScreen");
+  await press(admin.page, t("videoCircles.tariffs"));
+  await press(admin.page, t("videoTariffs.newTariff"));
+  await admin.page.getByRole("radio", { name: t("videoTariffs.premium_boost") }).click();
+  const price = admin.page.getByLabel(t("videoTariffs.priceQmx"), { exact: true });
+  await price.fill("1,5");
+  await press(admin.page, t("common.save"));
+  await expect(admin.page.getByText(t("videoTariffs.validationError"))).toBeVisible();
+  await press(admin.page, t("common.ok"));
+  await price.fill("30");
+  await press(admin.page, t("common.save"));
+  await expect(admin.page.getByText(t("videoTariffs.successSave"))).toBeVisible();
+  await press(admin.page, t("common.ok"));
+  await expect(admin.page.getByText(`30 QMX • 60 ${t("common.min")}`)).toBeVisible();
+
+  const { page } = vera;
+  await vera.open("MyVideoCirclesScreen");
+  await press(page, t("common.edit"));
+  await page.getByLabel(t("registration.city"), { exact: true }).fill(" Омск ");
+  await press(page, t("common.save"));
+  await expect(page.getByText("Омск • ISKCON")).toBeVisible();
+  await press(page, t("videoCircles.republish"));
+  await expect(page.getByText(t("videoCircles.republished"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await expect(button(page, t("videoCircles.republish"))).toBeHidden();
+
+  await vera.open("VideoCirclesScreen");
+  await expect(page.getByText("Омск").filter({ visible: true })).toBeVisible();
+  await expect(button(page, `${t("videoCircles.premiumBoost")}, 30 QMX`)).toBeVisible();
+
+  await vera.open("MyVideoCirclesScreen");
+  await press(page, t("common.delete"));
+  await press(page, t("common.delete"));
+  await expect(page.getByText(t("videoCircles.noMyCircles"))).toBeVisible();
+  await vera.open("VideoCirclesScreen");
+  await expect(page.getByText(t("videoCircles.noCircles"))).toBeVisible();
+});
