@@ -67,8 +67,8 @@ function listen(player: VideoPlayer, hear: () => FilmViewProps) {
     ),
     player.addListener("playToEnd", () => hear().onEnd?.()),
     player.addListener("playingChange", ({ isPlaying }) => {
-      const isWaiting = player.status === "loading"; // on the line, and goes on by itself
-      if (isPlaying || !isWaiting) hear().onPlaying?.(isPlaying);
+      // While it waits for the line, or has failed, nobody has paused it.
+      if (isPlaying || !["loading", "error"].includes(player.status)) hear().onPlaying?.(isPlaying);
     }),
   ];
   return () => {

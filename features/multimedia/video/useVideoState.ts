@@ -17,11 +17,14 @@ export interface VideoState {
 export function useVideoState(): VideoState {
   const { language } = useTranslation();
   const [state, setState] = useState<Pick<VideoState, "isLoading" | "failure">>({ isLoading: true });
+  // Pages that fail tell of their end afterwards.
+  const unlessFailed = (isLoading: boolean) =>
+    setState((last) => (last.failure === undefined ? { isLoading } : last));
   return {
     ...state,
     retry: () => setState({ isLoading: true }),
-    onLoad: () => setState({ isLoading: false }),
-    onBuffering: (isLoading) => setState({ isLoading }),
+    onLoad: () => unlessFailed(false),
+    onBuffering: unlessFailed,
     onFailure(message) {
       log.failure("Video playback error:", message);
       // Players say it in English.

@@ -1,0 +1,21 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { textsReady } from "core/language/i18n";
+import { log } from "core/log";
+import { useVideoState } from "./useVideoState";
+
+beforeAll(textsReady);
+
+test("what has failed says so until the next try, whatever its player still tells", async () => {
+  jest.spyOn(log, "failure").mockReturnValue();
+  const { result } = await renderHook(useVideoState);
+  expect(result.current.isLoading).toBe(true);
+  await act(async () => {
+    result.current.onFailure("net::ERR_INTERNET_DISCONNECTED");
+    result.current.onBuffering(false); // as phones tell of a page's end
+  });
+  expect(result.current).toMatchObject({ isLoading: false, failure: expect.any(String) });
+
+  await act(async () => result.current.retry());
+  expect(result.current).toMatchObject({ isLoading: true });
+  expect(result.current.failure).toBeUndefined();
+});
