@@ -143,6 +143,17 @@ test("a channel's settings can't be wiped unread, and its showcases stand as the
       .all<{ title: string }>("SELECT title FROM showcases WHERE channel = ? ORDER BY position", channelId)
       .map(({ title }) => title);
   await expect.poll(titles).toEqual(["Свечи", "Книги"]);
+
+  // Two forms hold words, and one question is enough.
+  await fill(page, t("portal.channelManage.placeholders.showcaseTitle"), "Масла");
+  await fill(page, t("portal.channelManage.placeholders.channelDescription"), "Каждый вечер");
+  await page.goBack();
+  await press(page, t("app.unsaved.stay"));
+  await expect(page.getByText(t("app.unsaved.title"))).toHaveCount(0);
+  await press(page, t("common.back"));
+  await press(page, t("app.unsaved.leave"));
+  await page.waitForFunction(() => selvara.current() !== "ChannelManage");
+  await expect(page.getByText(t("app.unsaved.title"))).toHaveCount(0);
 });
 
 test("a circle recorded on the way joins the post, which its author can still put right", async ({

@@ -51,10 +51,15 @@ test("a private channel speaks to its followers alone, also by letter", async ()
 test("a planned post comes out at its time, and can be changed for a day", async () => {
   const path = await found({ isPublic: true });
   const { ID } = (await author.post(`${path}/posts`, text)).body;
-  const scheduledAt = new Date(server.core.clock.now() + 5 * minute).toISOString();
-  await author.post(`${path}/posts/${ID}/schedule`, { scheduledAt });
+  const schedule = () => {
+    const scheduledAt = new Date(server.core.clock.now() + 5 * minute).toISOString();
+    return author.post(`${path}/posts/${ID}/schedule`, { scheduledAt });
+  };
+  await schedule();
   expect(await readNews(path)).toEqual([]);
   server.core.clock.advance(6 * minute);
+  expect(await readNews(path)).toHaveLength(1);
+  await schedule();
   expect(await readNews(path)).toHaveLength(1);
   const edit = () => author.call("PATCH", `${path}/posts/${ID}`, { ...text, content: "Bread at six" });
   expect((await edit()).status).toBe(200);

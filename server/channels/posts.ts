@@ -131,7 +131,12 @@ export class Posts {
 
   schedule(id: number, at: number) {
     if (at <= this.core.clock.now()) return this.publish(id);
-    this.core.db.run("UPDATE channel_posts SET status = 'scheduled', scheduledAt = ? WHERE id = ?", at, id);
+    // What is out stays out, and its readers get no second letter.
+    this.core.db.run(
+      "UPDATE channel_posts SET status = 'scheduled', scheduledAt = ? WHERE id = ? AND status <> 'published'",
+      at,
+      id,
+    );
     this.#planPublication(id);
   }
 
