@@ -94,6 +94,8 @@ test("every start is at the usual speed, and a failure stays until it plays agai
   expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "No line" });
   listener.onState("playing");
   expect(nowPlaying.get()?.failure).toBeUndefined();
+  listener.onState("ended"); // no station does so by itself
+  expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "" });
 });
 
 test("what breaks off in a tunnel goes on behind it, unless it was paused or something else was chosen", async () => {

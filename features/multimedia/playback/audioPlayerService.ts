@@ -36,7 +36,11 @@ const change = (changes: Partial<NowPlaying>) => {
 /** After a failure the next start tries again. */
 function setUp(): Promise<BackgroundAudio> {
   opening ??= openBackgroundAudio({
-    onState: (state) => change(state === "playing" ? { state, failure: undefined } : { state }),
+    onState(state) {
+      // A broadcast has no end of its own.
+      if (state === "ended" && nowPlaying.get()?.station) return change({ state: "stopped", failure: "" });
+      change(state === "playing" ? { state, failure: undefined } : { state });
+    },
     onProgress: (progress) => playbackProgress.set(progress),
     onFailure(message) {
       log.failure("Playback error:", message);
