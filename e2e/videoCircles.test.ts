@@ -12,10 +12,22 @@ async function pickFilm(page: Page) {
   await (await chooser).setFiles("server/seeds/pictures/circle-garden.mp4");
 }
 
+/** The server does what it was asked for, and nobody hears of it. */
+const loseAnswer = (page: Page, address: string) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
 const devotee = { role: "devotee", madh: "ISKCON", city: "Казань" };
 
 test("a circle is published, seen, liked and talked about, and its author sees the heart", async ({
   person,
+  server,
 }) => {
   test.slow();
   const [vera, ilya] = [await person({ ...devotee, karmicName: "Вера" }), await person(devotee)];
@@ -28,9 +40,15 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   await expect(vera.page.getByText(t("videoCircles.requiredCategory"))).toBeVisible();
   await press(vera.page, t("common.ok"));
   await vera.page.getByRole("radio", { name: t("videoCircles.categories.nature") }).click();
+  await loseAnswer(vera.page, "**/upload");
+  await press(vera.page, t("videoCircles.publishBtn"));
+  await expect(vera.page.getByText(t("videoCircles.errorPublish"))).toBeVisible();
+  await press(vera.page, t("common.ok"));
+  // The form is there again, and the circle isn't published twice.
   await press(vera.page, t("videoCircles.publishBtn"));
   const card = (page: Page) => button(page, new RegExp(`^${t("videoCircles.play")}.*Казань`));
   await expect(card(vera.page)).toBeVisible();
+  expect(server.core.db.get("SELECT count(*) AS count FROM video_circles")).toEqual({ count: 1 });
   await expect(button(vera.page, counted(t("videoCircles.chat"), 0))).toBeDisabled();
 
   await ilya.open("Portal");
@@ -87,14 +105,7 @@ test("a boost whose answer gets lost is paid once, and a refused heart is taken 
   await expect(button(page, counted(t("videoCircles.like"), 0))).toBeVisible();
 
   const boost = `${t("videoCircles.premiumBoost")}, 25 QMX`;
-  await page.route(
-    "**/boost",
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, "**/boost");
   await press(page, boost);
   await expect(page.getByText(t("videoCircles.errorBoost"))).toBeVisible();
   await press(page, t("common.ok"));

@@ -11,15 +11,26 @@ const unanswered = new Map<string, string>();
  * same `x-request-id`, by which the server knows that it was done.
  */
 export async function postOnce(path: string, body: object, headers?: Record<string, string>): Promise<Json> {
-  const deed = JSON.stringify([path, body]);
-  const requestId = unanswered.get(deed) ?? generateRequestID();
-  unanswered.set(deed, requestId);
+  const { data } = await sendOnce([path, body], (mark) =>
+    apiClient.post(path, body, { headers: { ...headers, ...mark } }),
+  );
+  return data;
+}
+
+/** The same for what is sent in another way: a file, say. `deed` tells it from others, and `mark` goes into its headers. */
+export async function sendOnce<Answer>(
+  deed: unknown,
+  send: (mark: { "x-request-id": string }) => Promise<Answer>,
+): Promise<Answer> {
+  const key = JSON.stringify(deed);
+  const requestId = unanswered.get(key) ?? generateRequestID();
+  unanswered.set(key, requestId);
   try {
-    const { data } = await apiClient.post(path, body, { headers: { ...headers, "x-request-id": requestId } });
-    unanswered.delete(deed);
-    return data;
+    const answer = await send({ "x-request-id": requestId });
+    unanswered.delete(key);
+    return answer;
   } catch (error) {
-    if (error instanceof ApiFailure && error.status) unanswered.delete(deed);
+    if (error instanceof ApiFailure && error.status) unanswered.delete(key);
     throw error;
   }
 }

@@ -8,6 +8,7 @@ interface UploadOptions {
   part?: string;
   /** What else the form holds, further files too; undefined stays out. */
   fields?: Record<string, string | FilePart | undefined>;
+  headers?: Record<string, string>;
   onProgress?: OnProgress;
   signal?: AbortSignal;
   /** In milliseconds, without any progress. */
@@ -19,7 +20,11 @@ const usualTimeout = 2 * 60_000;
 
 /** Sends a file to the server and answers as `apiClient.post` does. */
 export async function upload(path: string, file: FilePart, options: UploadOptions = {}) {
-  const { part = "file", fields, timeout = usualTimeout, ...others } = options;
+  const { part = "file", fields, headers, timeout = usualTimeout, ...others } = options;
   const form = await createForm({ [part]: { uri: file.uri, type: file.type, name: file.name }, ...fields });
-  return apiClient.post(path, form, { headers: { Accept: "application/json" }, timeout, ...others });
+  return apiClient.post(path, form, {
+    headers: { Accept: "application/json", ...headers },
+    timeout,
+    ...others,
+  });
 }

@@ -30,17 +30,19 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
       return videos;
     };
     const { file, input } = await uploads.receiveForm(request, "video", readTypes, largest);
-    const id = circles.add(user.ID, {
-      ...readLabels(input),
-      mediaUrl: file.url,
-      durationSec: input.count("durationSec"),
-      channel: input.optionalId("channelId"),
+    return repeats.once(user.ID, request.deedId, () => {
+      const id = circles.add(user.ID, {
+        ...readLabels(input),
+        mediaUrl: file.url,
+        durationSec: input.count("durationSec"),
+        channel: input.optionalId("channelId"),
+      });
+      pushes.send(user.ID, (say) => ({
+        notification: { title: say("Your video circle is published"), body: say("People can see it now") },
+        data: { type: "video_circle_publish_result", status: "success" },
+      }));
+      return circles.describe(circles.get(id));
     });
-    pushes.send(user.ID, (say) => ({
-      notification: { title: say("Your video circle is published"), body: say("People can see it now") },
-      data: { type: "video_circle_publish_result", status: "success" },
-    }));
-    return circles.describe(circles.get(id));
   });
 
   /** The app knows these two refusals by their words. */

@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import { postOnce } from "core/api/postOnce";
+import { postOnce, sendOnce } from "core/api/postOnce";
 import { type Json, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { log } from "core/log";
@@ -112,12 +112,15 @@ export const videoCirclesService = {
     const stop = new AbortController();
     const timer = setTimeout(() => stop.abort(), uploadTimeout);
     try {
-      const { data } = await upload("/video-circles/upload", video, {
-        part: "video",
-        fields: { thumbnail, ...Object.fromEntries(given) },
-        signal: stop.signal,
-        timeout: uploadTimeout,
-      });
+      const { data } = await sendOnce(["circle", video.uri, given], (headers) =>
+        upload("/video-circles/upload", video, {
+          part: "video",
+          fields: { thumbnail, ...Object.fromEntries(given) },
+          headers,
+          signal: stop.signal,
+          timeout: uploadTimeout,
+        }),
+      );
       return readCircle(data);
     } catch (error) {
       const reason = findReason(error);

@@ -92,10 +92,10 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
           onClose={() => setCommented(undefined)}
         />
       ) : null}
-      {publishing.video ? (
+      {publishing.draft ? (
         <PublishSheet
-          key={publishing.video.uri}
-          video={publishing.video}
+          key={publishing.draft.video.uri}
+          draft={publishing.draft}
           isBusy={publishing.isPublishing}
           onPublish={publishing.publish}
           onClose={publishing.cancel}

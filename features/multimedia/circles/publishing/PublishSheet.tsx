@@ -12,10 +12,10 @@ import type { PickedFile } from "platform/files.types";
 import { useState } from "react";
 import { circleCategories, useCategoryTitle } from "../categories";
 import { type MathaRule, readMathaRule } from "../mathaRule";
-import type { CircleLabels } from "./usePublishing";
+import type { CircleDraft, CircleLabels } from "./usePublishing";
 
 interface Props {
-  video: PickedFile;
+  draft: CircleDraft;
   /** Another circle is on its way: this one waits for it. */
   isBusy: boolean;
   onPublish: (video: PickedFile, labels: CircleLabels) => void;
@@ -23,13 +23,14 @@ interface Props {
 }
 
 /** Says where a circle belongs, and sends it out. */
-export function PublishSheet({ video, isBusy, onPublish, onClose }: Props) {
+export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
   const { t } = useTranslation();
   const titleOf = useCategoryTitle();
   const { user } = useUser();
   const rule = readMathaRule(user);
   const [before] = useState<CircleLabels>({ city: user?.city ?? "", matha: rule.own, category: "" });
-  const [labels, setLabels] = useState(before);
+  const [labels, setLabels] = useState(draft.labels ?? before);
+  const { video } = draft;
   const change = (changes: Partial<CircleLabels>) => setLabels((now) => ({ ...now, ...changes }));
 
   const publish = () => {

@@ -17,6 +17,12 @@ export interface CircleLabels {
   category: string;
 }
 
+/** A video that somebody wants to publish, with what they have said about it so far. */
+export interface CircleDraft {
+  video: PickedFile;
+  labels?: CircleLabels;
+}
+
 interface Options {
   channelId?: number;
   /** Asks for a video as soon as the screen is there. */
@@ -28,20 +34,24 @@ interface Options {
 export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Options) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const [video, setVideo] = useState<PickedFile>();
+  const [draft, setDraft] = useState<CircleDraft>();
   const [name, setName] = useState("");
+  const sent = useRef<CircleDraft>(undefined);
 
   const choose = useAction(chooseCircleVideo, {
     whileOpen: true,
-    onSuccess: (picked) => picked && setVideo(picked),
+    onSuccess: (video) => video && setDraft({ video }),
   });
   const upload = useAction(videoCirclesService.uploadAndCreateCircle, {
     invalidates: [circlesKeys.all(userId)],
     // Whoever has left hears of it from the server.
     whileOpen: true,
     onSuccess: onPublished,
-    onFailure: (error) =>
-      void dialog.alert({ title: t("common.error"), message: explainPublishingFailure(error, t) }),
+    onFailure: async (error) => {
+      await dialog.alert({ title: t("common.error"), message: explainPublishingFailure(error, t) });
+      // Nobody has to record it again.
+      setDraft((now) => now ?? sent.current);
+    },
   });
 
   const chooseOnce = useEffectEvent(choose.run);
@@ -52,14 +62,16 @@ export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Option
     void chooseOnce();
   }, [isWantedAtOnce]);
 
-  const publish = (file: PickedFile, { city, matha, category }: CircleLabels) => {
-    setName(file.name);
-    setVideo(undefined);
+  const publish = (video: PickedFile, labels: CircleLabels) => {
+    const { city, matha, category } = labels;
+    sent.current = { video, labels };
+    setName(video.name);
+    setDraft(undefined);
     void upload.run({
       video: {
-        uri: file.uri,
-        name: file.name || `circle_${Date.now()}.mp4`,
-        type: file.type || "video/mp4",
+        uri: video.uri,
+        name: video.name || `circle_${Date.now()}.mp4`,
+        type: video.type || "video/mp4",
       },
       channelId,
       city: city.trim(),
@@ -70,10 +82,10 @@ export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Option
   };
 
   return {
-    video,
+    draft,
     choose: choose.run,
     publish,
-    cancel: () => setVideo(undefined),
+    cancel: () => setDraft(undefined),
     isPublishing: upload.isRunning,
     /** What is on its way. */
     name: name || t("videoCircles.publishInBackground"),
