@@ -2,6 +2,7 @@ import { open } from "core/navigation/open";
 import { useRouteName } from "core/navigation/useRouteName";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
+import { CafeCartContext, CafeCartProvider } from "features/cafes";
 import { ChatContext, ChatProvider, SettingsDrawer } from "features/chat";
 import { MiniPlayerPlace } from "features/multimedia";
 import {
@@ -37,15 +38,17 @@ export default function Holders({ hasStarted }: HoldersProps) {
     <NotificationProvider>
       <WebSocketProvider>
         <ChatProvider>
-          <WalletProvider>
-            <PortalLayoutProvider>
-              <HandOver />
-              {hasStarted ? <NotificationManager /> : null}
-              <Doorbell hasStarted={hasStarted} />
-              <Player />
-              <Menu />
-            </PortalLayoutProvider>
-          </WalletProvider>
+          <CafeCartProvider>
+            <WalletProvider>
+              <PortalLayoutProvider>
+                <HandOver />
+                {hasStarted ? <NotificationManager /> : null}
+                <Doorbell hasStarted={hasStarted} />
+                <Player />
+                <Menu />
+              </PortalLayoutProvider>
+            </WalletProvider>
+          </CafeCartProvider>
         </ChatProvider>
       </WebSocketProvider>
     </NotificationProvider>
@@ -57,6 +60,7 @@ function HandOver() {
   const notifications = useContext(NotificationsContext);
   const webSocket = useContext(WebSocketContext);
   const chat = useContext(ChatContext);
+  const cafeCart = useContext(CafeCartContext);
   const wallet = useContext(WalletContext);
   const portalLayout = useContext(PortalLayoutContext);
   // Before anything is painted, or letters would appear a moment after their key.
@@ -65,10 +69,11 @@ function HandOver() {
       [NotificationsContext, notifications],
       [WebSocketContext, webSocket],
       [ChatContext, chat],
+      [CafeCartContext, cafeCart],
       [WalletContext, wallet],
       [PortalLayoutContext, portalLayout],
     ]);
-  }, [notifications, webSocket, chat, wallet, portalLayout]);
+  }, [notifications, webSocket, chat, cafeCart, wallet, portalLayout]);
   useLayoutEffect(() => () => handOver(), []);
   return null;
 }

@@ -15,4 +15,4 @@ export type {
   NewCafeOrder,
   WaiterCall,
 } from "./cafeRecords";
-export { cafeService } from "./cafeService";
+export { CafeCartContext, CafeCartProvider } from "./cart/CafeCartProvider";

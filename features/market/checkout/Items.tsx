@@ -3,13 +3,13 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
+import { QuantityStepper } from "core/ui/QuantityStepper";
 import { Skeleton } from "core/ui/Skeleton";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
-import { QuantityStepper } from "../QuantityStepper";
 import type { OrderLine } from "./orderLines";
 
 interface Props {

@@ -1,11 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { WayCard } from "core/ui/WayCard";
 import BadgePlus from "lucide-react-native/icons/badge-plus";
 import MapIcon from "lucide-react-native/icons/map";
 import Package from "lucide-react-native/icons/package";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
-import { WayCard } from "../WayCard";
 
 /** To the shops, and to what is one's own. */
 export function WaysOn() {

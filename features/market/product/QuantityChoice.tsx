@@ -1,8 +1,8 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { QuantityStepper } from "core/ui/QuantityStepper";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
-import { QuantityStepper } from "../QuantityStepper";
 import type { Choice } from "./useChoice";
 
 export function QuantityChoice({ choice }: { choice: Choice }) {

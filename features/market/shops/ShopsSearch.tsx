@@ -5,13 +5,13 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Field } from "core/ui/Field";
 import { Text } from "core/ui/Text";
+import { WayCard } from "core/ui/WayCard";
 import MapIcon from "lucide-react-native/icons/map";
 import Search from "lucide-react-native/icons/search";
 import Store from "lucide-react-native/icons/store";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CategoryChips } from "../CategoryChips";
-import { WayCard } from "../WayCard";
 import { shopCategoriesQuery } from "./shopsQueries";
 
 interface Props {

@@ -1,18 +1,21 @@
 import { useTranslation } from "core/language/useTranslation";
-import { IconButton } from "core/ui/IconButton";
-import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
 import Minus from "lucide-react-native/icons/minus";
 import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet, View } from "react-native";
+import { IconButton } from "./IconButton";
+import { Text } from "./Text";
+import { useTheme } from "./useTheme";
 
 interface Props {
   value: number;
-  max: number;
+  /** 1, unless less than that means none at all. */
+  min?: number;
+  /** No limit, unless given. */
+  max?: number;
   onChange: (value: number) => void;
 }
 
-export function QuantityStepper({ value, max, onChange }: Props) {
+export function QuantityStepper({ value, min = 1, max = Number.POSITIVE_INFINITY, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
@@ -21,7 +24,7 @@ export function QuantityStepper({ value, max, onChange }: Props) {
         icon={Minus}
         label={t("market.checkout.less")}
         onPress={() => onChange(value - 1)}
-        disabled={value <= 1}
+        disabled={value <= min}
         size={18}
       />
       <Text kind="strong" align="center" style={styles.value}>

@@ -1,8 +1,8 @@
-import { Card } from "core/ui/Card";
-import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
+import { Card } from "./Card";
+import { Text } from "./Text";
+import { useTheme } from "./useTheme";
 
 interface Props {
   icon: LucideIcon;
@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Leads to another part of the market. Two of them stand side by side. */
+/** Leads to another part of an area. Two of them stand side by side. */
 export function WayCard({ icon: Icon, title, detail, isTall, onPress }: Props) {
   const { colors, inks } = useTheme();
   const lines = isTall ? 2 : 1;

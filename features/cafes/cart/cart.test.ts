@@ -1,0 +1,49 @@
+import type { CafeDish, CafeDishModifier } from "../cafeRecords";
+import { addDish, type Cart, type Composition, openCart, setQuantity, takeOrdered } from "./cart";
+
+const dish = { id: 1, name: "Dal", price: 300 } as CafeDish;
+const cheese = { id: 7, name: "Cheese", price: 50 } as CafeDishModifier;
+const plain: Composition = { dish, quantity: 1, removedIngredients: [], selectedModifiers: [], note: "" };
+const withCheese = (quantity: number) => ({ ...plain, selectedModifiers: [{ modifier: cheese, quantity }] });
+const fill = (...wishes: Composition[]) =>
+  wishes.reduce<Cart | undefined>((cart, wish) => addDish(cart, wish, 1, "Tulsi"), undefined) as Cart;
+
+test("extras are paid once a line, and a delivery fee stays in the total", () => {
+  const cart = fill({ ...withCheese(2), quantity: 2 });
+  expect(cart).toMatchObject({ subtotal: 700, total: 700, orderType: "takeaway", cafeName: "Tulsi" });
+  expect(addDish({ ...cart, deliveryFee: 100 }, plain)).toMatchObject({ subtotal: 1000, total: 1100 });
+  expect(fill({ ...plain, dish: { ...dish, price: 19.9 }, quantity: 3 }).total).toBe(59.7);
+});
+
+test.each<[string, Composition, number]>([
+  ["nothing else", plain, 1],
+  ["something left out", { ...plain, removedIngredients: ["Nuts"] }, 2],
+  ["another comment", { ...plain, note: "No nuts" }, 2],
+  ["an extra", withCheese(1), 2],
+])("the same dish with %s", (_, second, lines) => {
+  expect(fill(plain, second).items).toHaveLength(lines);
+  expect(fill(second, second).items).toMatchObject([{ quantity: 2 }]);
+});
+
+test("the same extra taken twice makes another line", () =>
+  expect(fill(withCheese(1), withCheese(2)).items).toHaveLength(2));
+
+test("a cart belongs to one cafe, and goes with its last dish", () => {
+  const cart = fill(plain, withCheese(1));
+  expect(openCart(cart, 1, "Tulsi")).toBe(cart);
+  expect(openCart(cart, 1, "Tulsi", 5, "5")).toMatchObject({ orderType: "dine_in", tableId: 5, total: 650 });
+  expect(openCart(cart, 2, "Lotus", 0)).toMatchObject({ items: [], cafeId: 2, orderType: "takeaway" });
+  expect(addDish(cart, plain, 2)).toMatchObject({ cafeName: "Cafe", total: 300 });
+  expect(addDish(undefined, plain)).toBeUndefined();
+
+  const first = setQuantity(cart, (_, index) => index === 1, 0);
+  expect(first).toMatchObject({ total: 300 });
+  expect(setQuantity(first, ({ dish: { id } }) => id === 1, 0)).toBeUndefined();
+});
+
+test("an accepted order empties the cart only if nothing was chosen since", () => {
+  const cart = fill(plain);
+  expect(takeOrdered({ ...cart, orderType: "dine_in" }, cart)).toBeUndefined();
+  const more = fill(plain, withCheese(1));
+  expect(takeOrdered(more, cart)).toBe(more);
+});

@@ -1,0 +1,113 @@
+import type { CafeDish, CafeDishModifier, CafeOrderType } from "../cafeRecords";
+
+export interface SelectedModifier {
+  modifier: CafeDishModifier;
+  quantity: number;
+}
+
+/** A dish as the guest wants it, and how many of it. */
+export interface Composition {
+  dish: CafeDish;
+  quantity: number;
+  /** By their names. */
+  removedIngredients: string[];
+  selectedModifiers: SelectedModifier[];
+  note: string;
+}
+
+export interface CartLine extends Composition {
+  itemTotal: number;
+}
+
+/** Dishes of one cafe. */
+export interface Cart {
+  cafeId: number;
+  cafeName: string;
+  items: CartLine[];
+  tableId?: number;
+  tableNumber?: string;
+  orderType: CafeOrderType;
+  subtotal: number;
+  deliveryFee: number;
+  total: number;
+}
+
+type MaybeCart = Cart | undefined;
+
+/** Extras are paid once for the whole line, however many portions it has. The server counts the same. */
+export function getLineTotal({
+  dish,
+  quantity,
+  selectedModifiers,
+}: Pick<Composition, "dish" | "quantity" | "selectedModifiers">): number {
+  const extras = selectedModifiers.map(
+    (selected) => inHundredths(selected.modifier.price) * selected.quantity,
+  );
+  return (inHundredths(dish.price) * quantity + sum(extras)) / 100;
+}
+
+const inHundredths = (price: number) => Math.round(price * 100);
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+/** Without dishes there is no cart. */
+function withItems(cart: Cart, items: CartLine[]): MaybeCart {
+  if (items.length === 0) return undefined;
+  const subtotal = sum(items.map(({ itemTotal }) => inHundredths(itemTotal))) / 100;
+  return { ...cart, items, subtotal, total: subtotal + cart.deliveryFee };
+}
+
+/** A guest looks at a cafe. What they had chosen in another one is gone. */
+export function openCart(
+  cart: MaybeCart,
+  cafeId: number,
+  cafeName: string,
+  tableId?: number,
+  tableNumber?: string,
+  orderType?: CafeOrderType,
+): Cart {
+  const type = orderType ?? (tableId ? "dine_in" : "takeaway");
+  if (cart?.cafeId !== cafeId) {
+    const table = { tableId: tableId || undefined, tableNumber: tableNumber || undefined };
+    return { cafeId, cafeName, items: [], ...table, orderType: type, subtotal: 0, deliveryFee: 0, total: 0 };
+  }
+  return tableId && tableNumber ? { ...cart, tableId, tableNumber, orderType: type } : cart;
+}
+
+/** Joins a line that is the same to the last wish; only then would the kitchen make the same. */
+export function addDish(cart: MaybeCart, wanted: Composition, cafeId?: number, cafeName?: string): MaybeCart {
+  const ours = cafeId ? openCart(cart, cafeId, cafeName || "Cafe") : cart;
+  if (!ours) return undefined;
+  const same = ours.items.findIndex((line) => describeWish(line) === describeWish(wanted));
+  const found = ours.items[same];
+  const line = found ? { ...found, quantity: found.quantity + wanted.quantity } : wanted;
+  const item = { ...line, itemTotal: getLineTotal(line) };
+  return withItems(ours, found ? ours.items.with(same, item) : [...ours.items, item]);
+}
+
+const describeWish = ({ dish, removedIngredients, selectedModifiers, note }: Composition) =>
+  JSON.stringify([
+    dish.id,
+    removedIngredients,
+    selectedModifiers.map(({ modifier, quantity }) => [modifier.id, quantity]),
+    note.trim(),
+  ]);
+
+/** Of none or less, nothing stays. */
+export function setQuantity(
+  cart: MaybeCart,
+  isMeant: (line: CartLine, index: number) => boolean,
+  quantity: number,
+): MaybeCart {
+  if (!cart) return undefined;
+  const items = cart.items.flatMap((line, index) => {
+    if (!isMeant(line, index)) return [line];
+    return quantity > 0 ? [{ ...line, quantity, itemTotal: getLineTotal({ ...line, quantity }) }] : [];
+  });
+  return withItems(cart, items);
+}
+
+/** What was ordered is no longer wanted, unless the guest has gone on choosing since. */
+export const takeOrdered = (cart: MaybeCart, ordered: Cart): MaybeCart =>
+  cart?.cafeId === ordered.cafeId && JSON.stringify(cart.items) === JSON.stringify(ordered.items)
+    ? undefined
+    : cart;
