@@ -5,3 +5,5 @@ export function watchAppState(listener: (state: string) => void): () => void {
   const subscription = AppState.addEventListener("change", listener);
   return () => subscription.remove();
 }
+
+export const isAppActive = (): boolean => AppState.currentState === "active";

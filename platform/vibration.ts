@@ -7,3 +7,8 @@ export function vibrateBriefly(milliseconds: number): void {
   if (Platform.OS === "ios") void impactAsync(ImpactFeedbackStyle.Light);
   else Vibration.vibrate(milliseconds);
 }
+
+/** Felt in a pocket: pauses and vibrations by turns, in milliseconds. */
+export function vibratePattern(pattern: number[]): void {
+  Vibration.vibrate(pattern);
+}

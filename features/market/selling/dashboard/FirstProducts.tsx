@@ -4,6 +4,7 @@ import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
+import { Section } from "core/ui/Section";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -12,7 +13,6 @@ import type { Product } from "../../marketRecords";
 import { Prices } from "../../Prices";
 import { NoProducts } from "../NoProducts";
 import { ProductPicture } from "../ProductPicture";
-import { Section } from "../Section";
 import { firstProductsQuery } from "../sellerQueries";
 
 /** The newest products, and the way to all of them. */

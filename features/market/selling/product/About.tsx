@@ -1,11 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { type Form, FormField } from "core/ui/FormField";
+import { Section } from "core/ui/Section";
 import { CategoryChips } from "../../CategoryChips";
 import { ChoicePair } from "../../checkout/ChoicePair";
 import { productCategoriesQuery } from "../../marketQueries";
-import { type Form, FormField } from "../FormField";
-import { Section } from "../Section";
 import type { ProductValues } from "./productValues";
 
 interface Props {

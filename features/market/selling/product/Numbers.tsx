@@ -1,8 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
+import { type Form, FormField } from "core/ui/FormField";
+import { Section } from "core/ui/Section";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { StyleSheet, View } from "react-native";
-import { type Form, FormField } from "../FormField";
-import { Section } from "../Section";
 import type { ProductValues } from "./productValues";
 
 interface Props {

@@ -3,7 +3,9 @@ import type { Picture } from "core/files/pictures";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { dialog } from "core/ui/dialog";
+import type { Form } from "core/ui/FormField";
 import { getSource, PictureBox } from "core/ui/PictureBox";
+import { Section } from "core/ui/Section";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -11,8 +13,6 @@ import Camera from "lucide-react-native/icons/camera";
 import Plus from "lucide-react-native/icons/plus";
 import X from "lucide-react-native/icons/x";
 import { ScrollView, StyleSheet, View } from "react-native";
-import type { Form } from "../FormField";
-import { Section } from "../Section";
 import type { ProductValues } from "./productValues";
 
 interface Props {

@@ -2,10 +2,10 @@ import { readAmount } from "core/language/readAmount";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
+import { type Fault, FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { type Fault, FormField, useFault } from "../FormField";
 import { isSameSku, readCount, type Variant } from "./productValues";
 
 interface Props {

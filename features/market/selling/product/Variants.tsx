@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
+import type { Form } from "core/ui/FormField";
 import { IconButton } from "core/ui/IconButton";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
@@ -12,7 +13,6 @@ import Plus from "lucide-react-native/icons/plus";
 import X from "lucide-react-native/icons/x";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Form } from "../FormField";
 import type { ProductValues, Variant } from "./productValues";
 import { VariantSheet } from "./VariantSheet";
 

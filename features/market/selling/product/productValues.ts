@@ -1,8 +1,8 @@
 import { type Picture, storePicture } from "core/files/pictures";
 import { readAmount } from "core/language/readAmount";
+import type { Fault } from "core/ui/FormField";
 import type { Product, ProductRequest, VariantRequest } from "../../marketRecords";
 import { marketService } from "../../marketService";
-import type { Fault } from "../FormField";
 
 /** A variant in the form. The server knows it again by its SKU. */
 export interface Variant extends VariantRequest {

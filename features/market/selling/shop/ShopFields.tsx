@@ -1,14 +1,14 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { type Form, FormField } from "core/ui/FormField";
 import { PictureBox } from "core/ui/PictureBox";
+import { Section } from "core/ui/Section";
 import ImageIcon from "lucide-react-native/icons/image";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import { CategoryChips } from "../../CategoryChips";
 import { shopCategoriesQuery } from "../../shops/shopsQueries";
-import { type Form, FormField } from "../FormField";
-import { Section } from "../Section";
 import type { ShopValues } from "./shopValues";
 
 interface Props {

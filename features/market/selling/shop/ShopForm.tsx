@@ -5,6 +5,7 @@ import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
@@ -12,7 +13,6 @@ import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
-import { useFault } from "../FormField";
 import { ShopFields } from "./ShopFields";
 import { emptyShop, fillShop, findShopFault, type ShopValues, trimShop, writeShop } from "./shopValues";
 

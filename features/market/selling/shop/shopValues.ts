@@ -1,7 +1,7 @@
 import { type Picture, storePicture } from "core/files/pictures";
+import type { Fault } from "core/ui/FormField";
 import type { Shop, ShopRequest } from "../../marketRecords";
 import { marketService } from "../../marketService";
-import type { Fault } from "../FormField";
 
 type Words = Omit<ShopRequest, "logoUrl" | "coverUrl">;
 
