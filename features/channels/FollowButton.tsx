@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function FollowButton({ isFollowing, onPress, titles: [follow, following], isFilled }: Props) {
-  const { colors } = useTheme();
+  const { colors, onAccent } = useTheme();
   const look = !isFollowing
     ? { borderColor: colors.accent }
     : isFilled
@@ -26,7 +26,7 @@ export function FollowButton({ isFollowing, onPress, titles: [follow, following]
           kind="caption"
           lines={1}
           tone={isFollowing ? "secondary" : "accent"}
-          style={[styles.title, isFollowing && isFilled && styles.onAccent]}
+          style={[styles.title, isFollowing && isFilled && { color: onAccent }]}
         >
           {isFollowing ? following : follow}
         </Text>
@@ -45,5 +45,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   title: { fontWeight: "600" },
-  onAccent: { color: "#FFFFFF" },
 });

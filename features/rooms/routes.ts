@@ -23,11 +23,6 @@ export interface RoomChatParams {
   liveId?: number;
 }
 
-/** With what a channel opens the room of its live. */
-export type LiveRoomChatParams = Required<
-  Pick<RoomChatParams, "roomId" | "roomName" | "autoStartCall" | "liveChannelId" | "liveId">
->;
-
 export const roomsRoutes: RouteList<RoomsRoutes> = {
   RoomsHome: { screen: () => import("./list/RoomsHomeScreen"), transition: "quick" },
   RoomChat: {

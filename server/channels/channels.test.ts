@@ -101,8 +101,29 @@ test("who follows can watch a broadcast while it runs, unless they were shut out
   expect((await reader.get(`/rooms/${roomId}`)).status).toBe(403);
   await moderate("unblock");
   expect((await join()).status).toBe(200);
+  // Those whom the owner lets help can't shut the owner out.
+  await author.post(`${path}/members`, { userId: reader.user.ID, role: "editor" });
+  const block = { targetUserId: author.user.ID, action: "block" };
+  expect((await reader.post(`${path}/live/${id}/moderation`, block)).status).toBe(403);
   await author.post(`${path}/live/${id}/end`);
   expect((await reader.get(`${path}/live`)).body.session).toBeNull();
+});
+
+test("what was taken away on another device stays away, and takes nothing with it", async () => {
+  const path = await found({ isPublic: true });
+  const addStop = async (title: string, status: string) =>
+    (await author.post(`${path}/roadmap`, { title, status })).body.id;
+  await addStop("Pune", "current");
+  const next = await addStop("Delhi", "future");
+  await author.call("DELETE", `${path}/roadmap/${next}`);
+  expect((await author.post(`${path}/roadmap/${next}/set-current`)).status).toBe(404);
+  expect((await reader.get(`${path}/roadmap`)).body).toMatchObject({ current: { title: "Pune" }, past: [] });
+
+  const member = `${path}/members/${reader.user.ID}`;
+  await author.post(`${path}/members`, { userId: reader.user.ID, role: "editor" });
+  await author.call("DELETE", member);
+  expect((await author.call("PATCH", member, { role: "admin" })).status).toBe(404);
+  expect((await reader.get(path)).body.viewerRole).toBeUndefined();
 });
 
 test("the preachers' section counts what its filters will find", async () => {

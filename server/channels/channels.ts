@@ -138,9 +138,13 @@ export function channels(api: FastifyInstance, core: Core) {
     return setRole(channel, found.id, input);
   });
 
-  api.patch("/channels/:id/members/:userId", async ({ user, input }) =>
-    setRole(store.check(input.id("id"), user.ID, ["owner"]), input.id("userId"), input),
-  );
+  api.patch("/channels/:id/members/:userId", async ({ user, input }) => {
+    const [channel, member] = [store.check(input.id("id"), user.ID, ["owner"]), input.id("userId")];
+    // Removed on another device, they don't come back by a new role.
+    if (!store.teamOf(channel).some(({ userId }) => userId === member))
+      throw new Refusal(404, "This person is not in the team any more");
+    return setRole(channel, member, input);
+  });
 
   api.delete("/channels/:id/members/:userId", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user.ID, ["owner"]);

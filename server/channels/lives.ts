@@ -245,8 +245,10 @@ export function serveLives(
   }));
 
   api.post(`${path}/:liveId/moderation`, async ({ user, input }) => {
-    const live = find(user.ID, input);
-    lives.moderate(live, input.id("targetUserId"), input.choice("action", moderations));
+    const [live, guest] = [find(user.ID, input), input.id("targetUserId")];
+    if (guest === channels.find(live.channel).owner)
+      throw new Refusal(403, "You may not do this in this channel");
+    lives.moderate(live, guest, input.choice("action", moderations));
     return { participants: lives.listGuests(live.id) };
   });
 }

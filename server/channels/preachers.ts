@@ -77,11 +77,12 @@ export function preachers(api: FastifyInstance, { clock, db, repeats }: Core, ch
 
   /** A preacher is in one place at a time: where they were before is past. */
   function setStatus(channel: number, id: number, status: RoadmapPoint["status"]) {
-    if (status === "current")
-      db.run("UPDATE roadmap_points SET status = 'past' WHERE channel = ? AND status = 'current'", channel);
     const sql = "UPDATE roadmap_points SET status = ? WHERE id = ? AND channel = ?";
     if (db.run(sql, status, id, channel).changes === 0)
       throw new Refusal(404, "This stop is not there any more");
+    if (status !== "current") return;
+    const others = "channel = ? AND status = 'current' AND id <> ?";
+    db.run(`UPDATE roadmap_points SET status = 'past' WHERE ${others}`, channel, id);
   }
 
   api.post("/channels/:id/roadmap", async ({ user, input, deedId }) => {

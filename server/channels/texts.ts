@@ -12,6 +12,10 @@ export const channelsTexts = {
   ],
   "This time zone is unknown": ["Такой часовой пояс неизвестен", "यह समय क्षेत्र अज्ञात है"],
   "Nobody is called that here": ["Здесь никого так не зовут", "यहाँ इस नाम का कोई नहीं है"],
+  "This person is not in the team any more": [
+    "Этого человека больше нет в команде",
+    "यह व्यक्ति अब टीम में नहीं है",
+  ],
   "This post is not there any more": ["Этой публикации больше нет", "यह पोस्ट अब नहीं है"],
   "A published post can be changed for 24 hours": [
     "Опубликованный пост можно менять в течение 24 часов",

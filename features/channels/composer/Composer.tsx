@@ -67,6 +67,7 @@ export function Composer({ channelId, post }: Props) {
         placeholder={t("portal.channelPostComposer.form.postTextPlaceholder")}
         multiline
         maxLength={lengths.text}
+        disabled={saving.isRunning}
         value={draft.content}
         onChange={(content) => change({ content })}
       />

@@ -55,6 +55,7 @@ export default function CreateChannelScreen() {
         label={t("portal.createChannel.fields.title")}
         placeholder={t("portal.createChannel.placeholders.title")}
         maxLength={longestTitle}
+        disabled={create.isRunning}
         value={title}
         onChange={setTitle}
       />
@@ -62,6 +63,7 @@ export default function CreateChannelScreen() {
         label={t("portal.createChannel.fields.description")}
         placeholder={t("portal.createChannel.placeholders.description")}
         multiline
+        disabled={create.isRunning}
         value={description}
         onChange={setDescription}
       />

@@ -32,10 +32,10 @@ export default function ChannelManageScreen({ channelId }: { channelId: number }
     );
   return (
     <ChannelScreen title={title} scroll scroller={scroller}>
-      <Branding channel={channel} form={branding} />
-      {viewerRole === "owner" ? <Access channel={channel} form={access} /> : null}
       {canModeratePosts(viewerRole) ? (
         <>
+          <Branding channel={channel} form={branding} />
+          {viewerRole === "owner" ? <Access channel={channel} form={access} /> : null}
           <Team channel={channel} isOwner={viewerRole === "owner"} />
           <View
             onLayout={({ nativeEvent }) => {

@@ -23,7 +23,7 @@ export function useJoinLive() {
   return useAction(join, {
     // It may have ended meanwhile.
     invalidates: [channelsKeys.all(user?.ID)],
-    onSuccess: (room) => open("RoomChat", { ...room, autoStartCall: true }),
+    onSuccess: (room) => open("RoomChat", { ...room, autoStartCall: true, showSupportPrompt: false }),
     onFailure: (error) => showFailure(error, "portal.sadhuSangaHub.alerts.joinLiveFailed"),
   });
 }
