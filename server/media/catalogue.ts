@@ -45,10 +45,15 @@ export class Catalogue {
   add(kind: Kind, record: Track | Station | Broadcast | Series): number {
     const names = "title" in record ? Object.values(record.title) : Object.values(record.name);
     const artists = "artist" in record ? Object.values(record.artist) : [];
-    return this.core.db.run(
+    const { clock, db } = this.core;
+    const CreatedAt =
+      "daysAgo" in record && record.daysAgo
+        ? clock.stamp(clock.now() - record.daysAgo * 24 * 3_600_000)
+        : undefined;
+    return db.run(
       "INSERT INTO media (kind, record, search) VALUES (?, ?, ?)",
       kind,
-      JSON.stringify(record),
+      JSON.stringify({ ...record, CreatedAt }),
       [...names, ...artists].join("\n").toLowerCase(),
     ).id;
   }
@@ -169,7 +174,7 @@ export class Catalogue {
   }
 
   #showTrack({ id, record, likes }: Row, language: Language): MediaTrack {
-    const track: Track = JSON.parse(record);
+    const track: Track & { CreatedAt?: string } = JSON.parse(record);
     const address = typeof track.file === "object" ? hostedAddress(track.file.hosted) : undefined;
     const ending = track.mediaType === "audio" ? "mp3" : "mp4";
     return {
@@ -186,6 +191,7 @@ export class Catalogue {
       isFeatured: track.isFeatured ?? false,
       isActive: true,
       youtubeUrl: address,
+      CreatedAt: track.CreatedAt,
     };
   }
 }

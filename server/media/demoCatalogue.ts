@@ -30,6 +30,8 @@ export interface Track {
   madh?: string;
   yogaStyle?: string;
   sourceContext?: string;
+  /** How long it has been there. */
+  daysAgo?: number;
   isFeatured?: boolean;
   viewCount: number;
   likeCount: number;
@@ -183,6 +185,7 @@ export const tracks: Track[] = [
     category: 5,
     madh: "iskcon",
     sourceContext: "sadhu_live_archive",
+    daysAgo: 1,
     viewCount: 2204,
     likeCount: 175,
   },
@@ -231,6 +234,7 @@ export const tracks: Track[] = [
     category: 6,
     madh: "gaudiya",
     sourceContext: "sadhu_live_archive",
+    daysAgo: 9,
     viewCount: 1126,
     likeCount: 109,
   },
@@ -247,6 +251,8 @@ export const tracks: Track[] = [
     picture: "stars",
     category: 6,
     madh: "srivaishnava",
+    sourceContext: "sadhu_live_archive",
+    daysAgo: 30,
     viewCount: 412,
     likeCount: 37,
   },
