@@ -37,9 +37,9 @@ export interface BookableService {
   accessType: string;
   channelLink: string;
   offlineAddress: string;
-  /** 0 and 0 when nobody knows where it is. */
-  offlineLat: number;
-  offlineLng: number;
+  /** Missing when nobody has said where it is. */
+  offlineLat?: number;
+  offlineLng?: number;
   /** "individual", "group", "subscription", "event", "donation". */
   formats: string[];
   /** "booking" when people choose an hour; "fixed" and "live" take place at set dates. */
@@ -157,8 +157,8 @@ export const readService = (service: Json): BookableService => ({
   accessType: text(service.accessType),
   channelLink: text(service.channelLink),
   offlineAddress: text(service.offlineAddress),
-  offlineLat: number(service.offlineLat),
-  offlineLng: number(service.offlineLng),
+  offlineLat: service.offlineLat == null ? undefined : number(service.offlineLat),
+  offlineLng: service.offlineLng == null ? undefined : number(service.offlineLng),
   formats: readFormats(text(service.formats)),
   scheduleType: text(service.scheduleType),
   status: text(service.status),

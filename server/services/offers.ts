@@ -230,13 +230,7 @@ export class Offers {
   describe({ id, owner, offer, status, views }: StoredService): SentService {
     const { accounts, db, reviews } = this.core;
     const { karmicName = "", spiritualName = "" } = accounts.get(owner);
-    const {
-      language,
-      isSelvara = false,
-      offlineLat = 0,
-      offlineLng = 0,
-      ...shown
-    }: Offer = JSON.parse(offer);
+    const { language, isSelvara = false, ...shown }: Offer = JSON.parse(offer);
     const bookings = db.get<{ count: number }>(
       "SELECT count(*) AS count FROM bookings WHERE service = ?",
       id,
@@ -246,8 +240,6 @@ export class Offers {
       ownerId: owner,
       owner: { id: owner, karmicName, spiritualName },
       ...shown,
-      offlineLat,
-      offlineLng,
       isSelvara,
       status,
       rating: reviews.sumUp(subjectOf(id)).rating,

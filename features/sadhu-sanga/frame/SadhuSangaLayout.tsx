@@ -101,9 +101,11 @@ function TabBar({ active }: { active: SangaTab }) {
       style={[
         styles.bar,
         brand.shadows.soft,
-        { bottom: 8 + bottom, backgroundColor: colors.surface, borderColor: colors.border },
+        { bottom: 8 + bottom, backgroundColor: colors.background, borderColor: colors.border },
       ]}
     >
+      {/* At night the surface alone would let the content show through. */}
+      <View style={[StyleSheet.absoluteFill, styles.surface, { backgroundColor: colors.surface }]} />
       {(Object.keys(tabs) as SangaTab[]).map((tab) => {
         const { icon: Icon } = tabs[tab];
         const ink = tab === active ? activeInk : colors.textSecondary;
@@ -132,7 +134,7 @@ function TabBar({ active }: { active: SangaTab }) {
 const activeInk = "#FFAA00";
 
 const styles = StyleSheet.create({
-  header: { paddingVertical: 6 },
+  header: { paddingVertical: 4 },
   content: {
     paddingHorizontal: 16,
     paddingTop: 8,
@@ -141,7 +143,7 @@ const styles = StyleSheet.create({
     maxWidth: 640,
     alignSelf: "center",
   },
-  title: { fontSize: 30, lineHeight: 38, fontWeight: "900" },
+  title: { fontSize: 30, lineHeight: 44, fontWeight: "900" },
   subtitle: { fontSize: 12, lineHeight: 16 },
   bell: {
     width: 44,
@@ -171,6 +173,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     flexDirection: "row",
   },
+  surface: { borderRadius: 17 },
   tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: 3, paddingHorizontal: 2 },
   tabTitle: { fontSize: 11, lineHeight: 15, fontWeight: "700" },
 });

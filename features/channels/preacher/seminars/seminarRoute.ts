@@ -6,7 +6,7 @@ type Place = Pick<BookableService, "offlineAddress" | "offlineLat" | "offlineLng
 
 /** Nothing while nobody has said where the seminar takes place. */
 export function findSeminarAddress({ offlineAddress, offlineLat, offlineLng }: Place): string {
-  if (offlineLat !== 0 || offlineLng !== 0) return searchMap(`${offlineLat},${offlineLng}`);
+  if (offlineLat !== undefined && offlineLng !== undefined) return searchMap(`${offlineLat},${offlineLng}`);
   return offlineAddress.trim() && searchMap(offlineAddress.trim());
 }
 
