@@ -16,7 +16,7 @@ async function readPosition(page: Page): Promise<number> {
   return minutes * 60 + seconds;
 }
 
-test("a lecture goes on while a chat is written, is joined again, kept, and heard without a line", async ({
+test("a lecture goes on while a chat is written, is joined again, kept, and found where it was left, without a line", async ({
   person,
 }) => {
   const [vera, ilya] = [await person(), await person()];
@@ -48,8 +48,22 @@ test("a lecture goes on while a chat is written, is joined again, kept, and hear
   await expect(page.getByText(t("multimedia.offline.trackSaved"))).toBeVisible();
   await button(page, t("common.ok")).click();
 
+  // The next day begins where this one ends, with a line or without.
+  await button(page, t("multimedia.player.pause")).click();
+  await expect(button(page, t("multimedia.player.play"))).toBeVisible();
+  const left = await readPosition(page);
   await page.reload();
-  await page.waitForFunction(() => globalThis.selvara?.current());
+  await bar.getByRole("button", { name: lecture }).click();
+  await expect(button(page, t("multimedia.player.play"))).toBeVisible();
+  expect(await readPosition(page)).toBe(left);
+  await page.context().setOffline(true);
+  await button(page, t("multimedia.player.play")).click();
+  await expect.poll(() => readPosition(page)).toBeGreaterThan(left);
+  expect(await readPosition(page)).toBeLessThan(left + 30);
+
+  await page.context().setOffline(false);
+  await page.goBack();
+  await bar.getByRole("button", { name: t("common.close") }).click();
   await open("OfflineMedia");
   await page.context().setOffline(true);
   await button(page, lecture).click();

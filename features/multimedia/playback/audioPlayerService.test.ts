@@ -5,7 +5,7 @@ import { openBackgroundAudio } from "platform/backgroundAudio";
 import type { BackgroundAudioListener, PlaybackState, Sound } from "platform/backgroundAudio.types";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { audioPlayerService } from "./audioPlayerService";
-import { nowPlaying } from "./nowPlaying";
+import { nowPlaying, playbackProgress } from "./nowPlaying";
 
 jest.mock("platform/backgroundAudio");
 jest.mock("../offline/findPlayable", () => ({
@@ -23,7 +23,7 @@ const player = {
   pause: jest.fn(),
   reset: jest.fn(() => void heard.push("reset")),
   stop: jest.fn(),
-  seekTo: jest.fn(),
+  seekTo: jest.fn(async (position: number) => void heard.push(String(position))),
   setRate: jest.fn(),
   setVolume: jest.fn(),
 };
@@ -64,6 +64,24 @@ test("a player that can't be set up is tried again at the next start", async () 
   await audioPlayerService.playTrack(track("one"));
   expect(heard).toEqual(["one", "play"]);
   expect(nowPlaying.get()).toMatchObject({ artist: "Unknown artist", rate: 1, track: { ID: 42 } });
+});
+
+test("what was heard the day before goes on from there, once the player has it", async () => {
+  const one = track("one");
+  playbackProgress.set({ position: 31, duration: 60 });
+  nowPlaying.set({
+    track: one,
+    title: "Dawn",
+    artist: "",
+    artwork: "",
+    state: "paused",
+    rate: 1,
+    isFromBefore: true,
+  });
+  await audioPlayerService.resume();
+  expect(heard).toEqual(["one", "31", "play"]);
+  await audioPlayerService.resume();
+  expect(heard).toEqual(["one", "31", "play", "play"]);
 });
 
 test("only the latest choice plays, and nothing after the end", async () => {

@@ -73,18 +73,25 @@ async function start(
   item: Pick<NowPlaying, "track" | "station">,
   address: string,
   sound: Omit<Sound, "address">,
+  from = 0,
 ) {
   latest += 1;
   const own = latest;
   const { title, artist, artwork } = sound;
   nowPlaying.set({ ...item, title, artist, artwork, state: "loading", rate: 1 });
-  playbackProgress.set({ position: 0, duration: item.track?.duration ?? 0 });
+  const beginning = { position: from, duration: item.track?.duration ?? 0 };
+  playbackProgress.set(beginning);
   try {
     const player = await setUp();
     player.pause(); // the last sound ends at once, however long the next one takes
     const playable = await findPlayable(address);
     if (own !== latest) return;
     player.load({ ...sound, address: playable });
+    if (from > 0) {
+      playbackProgress.set(beginning);
+      await player.seekTo(from);
+      if (own !== latest) return;
+    }
     await player.play();
   } catch (error) {
     log.failure(item.track ? "Failed to play track:" : "Radio play initiated error:", error);
@@ -104,15 +111,16 @@ async function tell(act: (player: BackgroundAudio) => unknown): Promise<void> {
 
 /** Plays one sound at a time, for the whole app, also while it is left. */
 export const audioPlayerService = {
-  /** From its beginning, in place of what has played until now. */
-  playTrack(track: MediaTrack): Promise<void> {
-    return start({ track }, track.url, {
+  /** From its beginning unless told another second, in place of what has played until now. */
+  playTrack(track: MediaTrack, from?: number): Promise<void> {
+    const sound = {
       title: track.title,
       artist: track.artist || getTranslation().t("multimedia.unknownArtist"),
       artwork: track.thumbnailUrl || PLACEHOLDER_ARTWORK_URL,
       isLive: false,
       headers: { "User-Agent": userAgent },
-    });
+    };
+    return start({ track }, track.url, sound, from);
   },
 
   playRadio(station: StationInPlayer): Promise<void> {
@@ -129,8 +137,10 @@ export const audioPlayerService = {
 
   /** A track goes on where it stopped, a station with what it sends now. */
   resume(): Promise<void> {
-    const { track } = nowPlaying.get() ?? {};
-    if (track && !opening) return audioPlayerService.playTrack(track); // the player couldn't be set up
+    const { track, isFromBefore } = nowPlaying.get() ?? {};
+    // The player has never held it, or couldn't be set up.
+    if (track && (isFromBefore || !opening))
+      return audioPlayerService.playTrack(track, playbackProgress.get()?.position);
     return tell((player) => player.play());
   },
 

@@ -17,6 +17,8 @@ export interface NowPlaying {
   rate: number;
   /** Why it doesn't play, in the player's own words, which may be empty. */
   failure?: string;
+  /** Heard when the app was last open. The player knows nothing of it yet. */
+  isFromBefore?: true;
 }
 
 // Small, and without the player itself: whoever only wants to know whether something plays loads nothing else.

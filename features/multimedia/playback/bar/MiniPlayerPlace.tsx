@@ -1,5 +1,6 @@
 import { useLateCode } from "core/ui/useLateCode";
 import { loadCode } from "platform/lazyCode";
+import { useLastHeard } from "../lastHeard";
 import { useNowPlaying } from "../nowPlaying";
 
 const loadPlayer = async () => (await loadCode(() => import("./MiniPlayer"))).MiniPlayer;
@@ -9,8 +10,9 @@ interface Props {
   isAway: boolean;
 }
 
-/** Where the mini player appears with the first sound. */
+/** Where the mini player appears with the first sound, or with the one of the day before. */
 export function MiniPlayerPlace({ isAway }: Props) {
+  useLastHeard();
   const playing = useNowPlaying();
   return playing ? <Player playing={playing} isAway={isAway} /> : null;
 }
