@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Page, Route } from "@playwright/test";
 import { expect, t, test } from "./fixtures";
 
 const press = (page: Page, name: string) =>
@@ -156,7 +156,16 @@ test("on a slow line each upload lives and dies by itself", async ({ person, con
   await onItsWay.click({ delay: 700 });
   await press(page, t("chat.delete"));
   await expect(onItsWay).toHaveCount(0);
+  // The answer gets lost, and the file has arrived.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route("**/api/messages/media", loseAnswer, { times: 1 });
   await attach(page, pdf("wanted.pdf"));
   await expect(ilya.page.getByText("wanted.pdf", { exact: true })).toBeVisible();
+  await expect(onItsWay).toHaveCount(0);
+  await expect(page.getByText("wanted.pdf", { exact: true })).toHaveCount(1);
+  await expect(ilya.page.getByText("wanted.pdf", { exact: true })).toHaveCount(1);
   await expect(ilya.page.getByText("unwanted.pdf")).toHaveCount(0);
 });

@@ -1,4 +1,6 @@
 import { UserError } from "core/api/failure";
+import { sendOnce } from "core/api/postOnce";
+import { repeatIfLost } from "core/api/repeatIfLost";
 import { pickDocument, pickPhoto, pickVideo } from "core/files/pick";
 import { upload } from "core/files/upload";
 import { getTranslation } from "core/language/useTranslation";
@@ -56,7 +58,11 @@ export const mediaService = {
       recipientId: recipientId ? String(recipientId) : undefined,
       roomId: roomId ? String(roomId) : undefined,
     };
-    const { data } = await upload("/messages/media", file, { fields, onProgress, signal });
+    // Phones give a photo another name at each picking.
+    const deed = [fields, attachment.size, type === "document" && name];
+    const { data } = await sendOnce(deed, (headers) =>
+      repeatIfLost(() => upload("/messages/media", file, { fields, headers, onProgress, signal })),
+    );
     return readMessage(data);
   },
 
@@ -87,7 +93,7 @@ export const mediaService = {
       reportNetworkFailure("network");
       throw new Error(`CDN upload failed with status ${status}`);
     }
-    return messageService.finalizeMedia({ ...circle, content: finalUrl, duration });
+    return repeatIfLost(() => messageService.finalizeMedia({ ...circle, content: finalUrl, duration }));
   },
 };
 

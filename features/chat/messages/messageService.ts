@@ -113,8 +113,7 @@ export const messageService = {
 
   /** Sends the video circle whose file has been put there. */
   async finalizeMedia(circle: VideoCircle & { content: string; duration: number }): Promise<ChatMessage> {
-    const { data } = await apiClient.post("/messages/media/finalize", circle);
-    return readMessage(data);
+    return readMessage(await postOnce("/messages/media/finalize", circle));
   },
 
   async getMediaIndex(wanted: {
