@@ -74,3 +74,6 @@ export function failureText(error: unknown, t: Translate, fallback?: string): st
   }
   return fallback ?? t("app.unexpected");
 }
+
+/** It isn't there any more, so there is nothing to try again. */
+export const isGone = (error: unknown): boolean => error instanceof ApiFailure && error.status === 404;

@@ -30,7 +30,7 @@ import {
   type WaiterCall,
 } from "./cafeRecords";
 
-interface CafesQuery {
+export interface CafesQuery {
   sort?: "rating" | "popular" | "newest";
   page?: number;
   limit?: number;

@@ -37,9 +37,9 @@ export interface FocusMarker {
 }
 
 export const cafesRoutes: RouteList<CafesRoutes> = {
-  CafeHome: { screen: notHereYet },
+  CafeHome: { screen: () => import("./list/CafeListScreen") },
   CafesMap: { screen: notHereYet },
-  CafeDetail: { screen: notHereYet, subject: "cafeId" },
+  CafeDetail: { screen: () => import("./menu/CafeDetailScreen"), subject: "cafeId" },
   DishDetail: { screen: notHereYet, subject: "dishId" },
   CafeCart: { screen: notHereYet },
   CafeOrderSuccess: { screen: notHereYet },

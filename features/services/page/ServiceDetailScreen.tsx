@@ -1,3 +1,4 @@
+import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { Button } from "core/ui/Button";
@@ -15,7 +16,6 @@ import { ActionBar } from "./ActionBar";
 import { Cover, useCoverHeight } from "./Cover";
 import { Figures } from "./Figures";
 import { FormatCard } from "./FormatCard";
-import { isGone } from "./isGone";
 import { OwnerCard } from "./OwnerCard";
 import { PageButtons } from "./PageButtons";
 import { TariffRow } from "./TariffRow";

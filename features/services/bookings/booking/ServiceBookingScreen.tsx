@@ -1,3 +1,4 @@
+import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { Button } from "core/ui/Button";
@@ -11,7 +12,6 @@ import { BalancePill } from "features/wallet";
 import Frown from "lucide-react-native/icons/frown";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { isGone } from "../../page/isGone";
 import type { ServiceBookingParams } from "../../routes";
 import { useServicesGround } from "../../ServicesGround";
 import type { BookableService } from "../../serviceRecords";

@@ -1,0 +1,37 @@
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import Utensils from "lucide-react-native/icons/utensils";
+import { type DimensionValue, StyleSheet, View } from "react-native";
+import { cafeService } from "./cafeService";
+
+interface Props {
+  url: string;
+  width: DimensionValue;
+  height: number;
+  radius?: number;
+}
+
+export function DishPicture({ url, width, height, radius }: Props) {
+  const { colors } = useTheme();
+  return (
+    <View
+      style={[styles.picture, { width, height, borderRadius: radius, backgroundColor: colors.accentSoft }]}
+    >
+      {url ? (
+        <Image
+          source={cafeService.getImageUrl(url)}
+          recyclingKey={url}
+          style={StyleSheet.absoluteFill}
+          transition={120}
+          alt=""
+        />
+      ) : (
+        <Utensils size={Math.min(height / 3, 96)} strokeWidth={1.4} color={colors.textSecondary} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
+});

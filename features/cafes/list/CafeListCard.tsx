@@ -1,0 +1,141 @@
+import { useVisualPolicy } from "core/frame/useVisualPolicy";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import Car from "lucide-react-native/icons/car";
+import Clock from "lucide-react-native/icons/clock";
+import Coffee from "lucide-react-native/icons/coffee";
+import MapPin from "lucide-react-native/icons/map-pin";
+import ShoppingBag from "lucide-react-native/icons/shopping-bag";
+import Star from "lucide-react-native/icons/star";
+import Utensils from "lucide-react-native/icons/utensils";
+import { StyleSheet, View } from "react-native";
+import type { Cafe } from "../cafeRecords";
+import { cafeService } from "../cafeService";
+
+/** A cafe among others, in a grid. */
+export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => void }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { name, address, city, hasDineIn, hasTakeaway, avgPrepTime } = cafe;
+  const isReduced = !useVisualPolicy().enableBlur;
+  return (
+    <Card label={`${name}, ${address || city}`} onPress={onPress} style={styles.card}>
+      <Cover cafe={cafe} isReduced={isReduced} />
+      <View style={styles.content}>
+        <Text kind="strong" lines={1}>
+          {name}
+        </Text>
+        <View style={styles.row}>
+          <MapPin size={13} color={colors.textSecondary} />
+          <Text kind="caption" tone="secondary" lines={1} style={styles.fill}>
+            {address || city}
+          </Text>
+        </View>
+        <View style={[styles.row, styles.foot]}>
+          {hasDineIn && !isReduced ? <Utensils size={14} color={colors.accent} /> : null}
+          {hasTakeaway && !isReduced ? <ShoppingBag size={14} color={colors.accent} /> : null}
+          <View style={styles.fill} />
+          {avgPrepTime > 0 ? (
+            <>
+              <Clock size={13} color={colors.textSecondary} />
+              <Text kind="caption" tone="secondary">{`${avgPrepTime} ${t("common.min")}`}</Text>
+            </>
+          ) : null}
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+function Cover({ cafe, isReduced }: { cafe: Cafe; isReduced: boolean }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const { coverUrl, logoUrl, rating, reviewsCount, hasDelivery } = cafe;
+  const picture = coverUrl || logoUrl;
+  return (
+    <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
+      {picture ? (
+        <Image
+          source={cafeService.getImageUrl(picture)}
+          recyclingKey={picture}
+          style={StyleSheet.absoluteFill}
+          transition={120}
+          alt=""
+        />
+      ) : (
+        <Coffee size={40} strokeWidth={1.4} color={colors.textSecondary} style={styles.sign} />
+      )}
+      {isReduced ? (
+        <View style={[StyleSheet.absoluteFill, styles.veil]} />
+      ) : (
+        <LinearGradient colors={["rgba(10,10,20,0)", "rgba(10,10,20,0.55)"]} style={styles.dusk} />
+      )}
+      <View style={styles.badges}>
+        <View style={styles.badge}>
+          <Star size={12} color="#F5A524" fill="#F5A524" />
+          <Text kind="caption" style={styles.figure}>
+            {isReduced || !reviewsCount
+              ? format.decimal(rating)
+              : `${format.decimal(rating)} (${format.number(reviewsCount)})`}
+          </Text>
+        </View>
+      </View>
+      {hasDelivery && !isReduced ? (
+        <View style={[styles.badge, styles.delivery]}>
+          <Car size={12} color="#FFFFFF" />
+          <Text kind="caption" lines={1} style={styles.figure}>
+            {t("cafe.form.delivery")}
+          </Text>
+        </View>
+      ) : null}
+      {logoUrl && !isReduced ? (
+        <Image
+          source={cafeService.getImageUrl(logoUrl)}
+          recyclingKey={logoUrl}
+          priority="low"
+          style={[styles.logo, { borderColor: colors.surfaceElevated }]}
+          alt=""
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
+  cover: { height: 120 },
+  sign: { margin: "auto" },
+  veil: { backgroundColor: "rgba(10, 10, 20, 0.18)" },
+  dusk: { position: "absolute", left: 0, right: 0, bottom: 0, height: 60 },
+  badges: { position: "absolute", top: 8, left: 8, right: 8, flexDirection: "row" },
+  badge: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+    height: 24,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    backgroundColor: "rgba(10, 10, 20, 0.68)",
+  },
+  delivery: { position: "absolute", left: 8, bottom: 8, maxWidth: "66%" },
+  figure: { flexShrink: 1, color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },
+  logo: {
+    position: "absolute",
+    right: 8,
+    bottom: 6,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    borderWidth: 2,
+  },
+  content: { flex: 1, padding: 12, gap: 4 },
+  row: { flexDirection: "row", alignItems: "center", gap: 5 },
+  foot: { marginTop: "auto", minHeight: 18 },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,61 @@
+import banner from "assets/cafe_banner_bg.jpg";
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr, open } from "core/navigation/open";
+import { useReadPages } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { PagedList } from "core/ui/PagedList";
+import { PictureHeader } from "core/ui/PictureHeader";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import { useColumns } from "core/ui/useColumns";
+import { AssistantChatButton } from "features/chat";
+import { BalancePill } from "features/wallet";
+import Coffee from "lucide-react-native/icons/coffee";
+import { useState } from "react";
+import { cafesQuery } from "../cafesQueries";
+import { CafeListCard } from "./CafeListCard";
+import { CafesSkeleton } from "./CafesSkeleton";
+import { ListHead, type Sort } from "./ListHead";
+
+/** Where one can eat. */
+export default function CafeListScreen() {
+  const { t } = useTranslation();
+  const [sort, setSort] = useState<Sort>("rating");
+  const [search, setSearch] = useState("");
+  const columns = useColumns();
+  const { activeMathId } = useGodModeFilters();
+  const cafes = useReadPages(cafesQuery(useUserId(), activeMathId, sort, search));
+  return (
+    <Screen header={<Banner />}>
+      <PagedList
+        query={{ ...cafes, hasNextPage: cafes.hasNextPage && !cafes.isPlaceholderData }}
+        items={cafes.data?.pages.flatMap((page) => page.cafes)}
+        renderItem={(cafe) => (
+          <CafeListCard cafe={cafe} onPress={() => open("CafeDetail", { cafeId: cafe.id })} />
+        )}
+        columns={columns}
+        gap={12}
+        header={<ListHead sort={sort} onSort={setSort} onSearch={setSearch} />}
+        loading={<CafesSkeleton />}
+        failedText={t("cafe.loadError")}
+        empty={<Empty icon={Coffee} title={t("cafe.list.empty")} body={t("cafe.list.emptySubtext")} />}
+      />
+    </Screen>
+  );
+}
+
+function Banner() {
+  const { t } = useTranslation();
+  return (
+    <PictureHeader
+      picture={banner}
+      title={t("cafe.list.title")}
+      detail={t("cafe.list.subtitle")}
+      onBack={() => goBackOr("Portal")}
+    >
+      <AssistantChatButton size={36} />
+      <BalancePill size="small" lightMode />
+    </PictureHeader>
+  );
+}

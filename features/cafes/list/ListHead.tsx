@@ -1,0 +1,108 @@
+import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { ChipRow } from "core/ui/ChipRow";
+import { Field } from "core/ui/Field";
+import { useSettled } from "core/ui/useSettled";
+import { WayCard } from "core/ui/WayCard";
+import CirclePlus from "lucide-react-native/icons/circle-plus";
+import CircleUser from "lucide-react-native/icons/circle-user";
+import Flame from "lucide-react-native/icons/flame";
+import MapIcon from "lucide-react-native/icons/map";
+import Search from "lucide-react-native/icons/search";
+import Sparkles from "lucide-react-native/icons/sparkles";
+import Star from "lucide-react-native/icons/star";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ownCafeQuery } from "../cafesQueries";
+import { RunningOrders } from "./RunningOrders";
+
+const sorts = [
+  { value: "rating", icon: Star },
+  { value: "popular", icon: Flame },
+  { value: "newest", icon: Sparkles },
+] as const;
+export type Sort = (typeof sorts)[number]["value"];
+
+interface Props {
+  sort: Sort;
+  onSort: (sort: Sort) => void;
+  onSearch: (search: string) => void;
+}
+
+/** Stands above the cafes, and scrolls with them. */
+export function ListHead({ sort, onSort, onSearch }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.head}>
+      <GodModeStatusBanner />
+      <RunningOrders />
+      <View style={styles.ways}>
+        <OwnCafe />
+        <WayCard
+          icon={MapIcon}
+          title={t("cafe.list.map")}
+          detail={t("cafe.list.nearby")}
+          onPress={() => open("CafesMap")}
+        />
+      </View>
+      <SearchField onSearch={onSearch} />
+      <ChipRow
+        solid
+        options={sorts.map(({ value, icon }) => ({ value, icon, title: t(`cafe.list.${value}`) }))}
+        value={sort}
+        onChange={onSort}
+      />
+    </View>
+  );
+}
+
+function OwnCafe() {
+  const { t } = useTranslation();
+  const { data: cafe } = useRead(ownCafeQuery(useUserId()));
+  return cafe?.id ? (
+    <WayCard
+      icon={CircleUser}
+      title={t("cafe.list.myCafe")}
+      detail={t("cafe.list.manage")}
+      onPress={() => open("EditCafe", { cafeId: cafe.id })}
+    />
+  ) : (
+    <WayCard
+      icon={CirclePlus}
+      title={t("cafe.list.create")}
+      detail={t("cafe.list.business")}
+      onPress={() => open("CreateCafe")}
+    />
+  );
+}
+
+/** Looks once the typing pauses, and at once when it is asked to. */
+function SearchField({ onSearch }: Pick<Props, "onSearch">) {
+  const { t } = useTranslation();
+  const [text, setText] = useState("");
+  const settled = useSettled(text.trim(), 350);
+  useEffect(() => onSearch(settled), [settled, onSearch]);
+  const change = (next: string) => {
+    setText(next);
+    if (next === "") onSearch("");
+  };
+  return (
+    <Field
+      icon={Search}
+      value={text}
+      onChange={change}
+      placeholder={t("cafe.list.searchPlaceholder")}
+      returnKeyType="search"
+      onSubmitEditing={() => onSearch(text.trim())}
+      isClearable
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 12, paddingHorizontal: 6, paddingBottom: 12 },
+  ways: { flexDirection: "row", gap: 10 },
+});

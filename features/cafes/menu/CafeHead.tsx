@@ -1,0 +1,136 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { ChipRow } from "core/ui/ChipRow";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import type { LucideIcon } from "lucide-react-native";
+import Clock from "lucide-react-native/icons/clock";
+import Coffee from "lucide-react-native/icons/coffee";
+import MapPin from "lucide-react-native/icons/map-pin";
+import Star from "lucide-react-native/icons/star";
+import Utensils from "lucide-react-native/icons/utensils";
+import { StyleSheet, View } from "react-native";
+import type { Cafe, CafeMenuCategory } from "../cafeRecords";
+import { cafeService } from "../cafeService";
+import { coverHeight } from "./TopBar";
+
+interface Props {
+  cafe: Cafe;
+  menu: CafeMenuCategory[];
+  category?: number;
+  onCategory: (category: number) => void;
+  /** Where the guest sits. */
+  tableNumber?: string;
+}
+
+/** Stands above the dishes, and scrolls with them. */
+export function CafeHead({ cafe, menu, category, onCategory, tableNumber }: Props) {
+  const { t } = useTranslation();
+  const { colors, inks } = useTheme();
+  return (
+    <View style={styles.head}>
+      <Cover cafe={cafe} />
+      <About cafe={cafe} />
+      <ChipRow
+        solid
+        options={menu.map(({ id, name }) => ({ value: String(id), title: name }))}
+        value={String(category)}
+        onChange={(id) => onCategory(Number(id))}
+      />
+      {tableNumber ? (
+        <View style={[styles.table, { backgroundColor: colors.accentSoft }]}>
+          <Utensils size={18} color={inks.accent} />
+          <Text kind="strong" style={styles.fill}>
+            {t("cafe.detail.tableInfo", { tableNumber })}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+function Cover({ cafe: { coverUrl, logoUrl } }: { cafe: Cafe }) {
+  const { colors } = useTheme();
+  const picture = coverUrl || logoUrl;
+  return (
+    <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
+      {picture ? (
+        <Image
+          source={cafeService.getImageUrl(picture)}
+          style={StyleSheet.absoluteFill}
+          transition={160}
+          alt=""
+        />
+      ) : (
+        <Coffee size={84} strokeWidth={1.1} color={colors.textSecondary} style={styles.sign} />
+      )}
+      <LinearGradient
+        colors={["rgba(0,0,0,0.4)", "rgba(0,0,0,0)", "rgba(0,0,0,0.3)"]}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+}
+
+function About({ cafe }: { cafe: Cafe }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { name, logoUrl, rating, reviewsCount, description, address, city, workingHours } = cafe;
+  const reviews = `(${format.number(reviewsCount)} ${t("cafe.detail.reviews", { count: reviewsCount })})`;
+  return (
+    <Card style={styles.about}>
+      <View style={styles.names}>
+        <View style={styles.fill}>
+          <Text kind="title" lines={3} selectable>
+            {name}
+          </Text>
+          <View style={styles.row}>
+            <Star size={15} color="#F5A524" fill="#F5A524" />
+            <Text kind="label">{format.decimal(rating)}</Text>
+            <Text kind="label" tone="secondary" style={styles.fill}>
+              {reviews}
+            </Text>
+          </View>
+        </View>
+        {logoUrl ? (
+          <Image source={cafeService.getImageUrl(logoUrl)} style={styles.logo} transition={120} alt="" />
+        ) : null}
+      </View>
+      {description ? (
+        <Text tone="secondary" selectable>
+          {description}
+        </Text>
+      ) : null}
+      <Fact icon={MapPin} text={address || city} />
+      <Fact icon={Clock} text={workingHours || t("cafe.detail.workingHours")} />
+    </Card>
+  );
+}
+
+function Fact({ icon: Icon, text }: { icon: LucideIcon; text: string }) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Icon size={16} color={colors.accent} />
+      <Text kind="label" lines={2} style={styles.fill}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 14, paddingBottom: 14 },
+  // To the edges of the list, which keeps its rows clear of them.
+  cover: { height: coverHeight, marginHorizontal: -16, marginTop: -8, overflow: "hidden" },
+  sign: { margin: "auto" },
+  about: { marginTop: -74, borderRadius: 24 },
+  names: { flexDirection: "row", gap: 12 },
+  logo: { width: 60, height: 60, borderRadius: 18 },
+  row: { flexDirection: "row", alignItems: "center", gap: 6 },
+  table: { flexDirection: "row", alignItems: "center", gap: 10, padding: 14, borderRadius: 16 },
+  fill: { flex: 1 },
+});

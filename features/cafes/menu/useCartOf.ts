@@ -1,0 +1,26 @@
+import { useIsSeen } from "core/navigation/useIsSeen";
+import { useEffect, useEffectEvent } from "react";
+import type { Cafe } from "../cafeRecords";
+import { useCart } from "../cart/CafeCartProvider";
+import type { Cart } from "../cart/cart";
+
+export interface Table {
+  tableId?: number;
+  tableNumber?: string;
+}
+
+/** Whoever looks at a cafe's menu chooses there from then on. Gives what they have chosen so far. */
+export function useCartOf({ id, name }: Cafe, { tableId, tableNumber }: Table): Cart | undefined {
+  const { cart, initCart } = useCart();
+  const begin = useEffectEvent(() => initCart(id, name, tableId, tableNumber));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another cafe or table begins anew
+  useEffect(begin, [id, tableId, tableNumber]);
+
+  // After an order the guests still sit where they sat.
+  const isOver = useIsSeen() && !cart;
+  useEffect(() => {
+    if (isOver) begin();
+  }, [isOver]);
+
+  return cart?.cafeId === id && cart.items.length > 0 ? cart : undefined;
+}
