@@ -158,6 +158,15 @@ export interface ActiveCafeOrders {
   ready: CafeOrder[];
 }
 
+export interface CafeOrdersPage {
+  orders: CafeOrder[];
+  /** What the completed ones brought, those on other pages too. */
+  revenue: number;
+  total: number;
+  page: number;
+  totalPages: number;
+}
+
 export interface CafeOrderStats {
   todayOrders: number;
   todayRevenue: number;

@@ -16,6 +16,7 @@ import {
   type CafeOrder,
   type CafeOrderStats,
   type CafeOrderStatus,
+  type CafeOrdersPage,
   type CafeRequest,
   type CafeScanResult,
   type CafeTable,
@@ -134,8 +135,16 @@ export const cafeService = {
   callWaiter: (cafeId: number, tableId: number, reason: string, note?: string) =>
     postOnce(`/cafes/${cafeId}/waiter-call`, { tableId, reason, note }),
 
-  async getCafeOrders(cafeId: number, query: { status?: string; limit?: number }): Promise<CafeOrder[]> {
-    return list((await get(`/cafes/${cafeId}/orders`, query, "a cafe's orders")).orders, readOrder);
+  /** The newest first; `status` can name several, with commas. */
+  async getCafeOrders(cafeId: number, query: { status?: string; page?: number }): Promise<CafeOrdersPage> {
+    const answer = await get(`/cafes/${cafeId}/orders`, query, "a cafe's orders");
+    return {
+      orders: list(answer.orders, readOrder),
+      revenue: number(answer.revenue),
+      total: number(answer.total),
+      page: number(answer.page) || 1,
+      totalPages: number(answer.totalPages) || 1,
+    };
   },
 
   async getActiveOrders(cafeId: number): Promise<ActiveCafeOrders> {

@@ -9,6 +9,7 @@ export type {
   CafeOrder,
   CafeOrderStats,
   CafeOrderStatus,
+  CafeOrdersPage,
   CafeOrderType,
   CafeRequest,
   CafeTable,

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from "fastify";
-import type { CafeOrderStats, WaiterCall } from "features/cafes";
+import type { CafeOrderStats, CafeOrdersPage, WaiterCall } from "features/cafes";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import { Cafes, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
@@ -248,11 +248,9 @@ export function cafes(api: FastifyInstance, core: Core) {
     return { ...(today as NonNullable<typeof today>), avgPrepTime: cafe.avgPrepTime };
   });
 
-  api.get("/cafes/:id/orders", async ({ user, input }) => {
+  api.get("/cafes/:id/orders", async ({ user, input }): Promise<CafeOrdersPage> => {
     const { id } = store.check(input.id("id"), user);
-    const statuses = input.text("status", 200);
-    const condition = "cafe = ?1 AND (?2 = '' OR instr(',' || ?2 || ',', ',' || status || ','))";
-    return { orders: orders.list(condition, "id DESC", input.page(50).limit, id, statuses) };
+    return orders.pageOf(id, input.text("status", 200), input.page());
   });
 
   api.post("/cafes/:id/waiter-call", async ({ user, input, deedId }) => {

@@ -1,6 +1,6 @@
-import type { CafeDish, CafeOrder, CafeOrderStatus, NewCafeOrder } from "features/cafes";
+import type { CafeDish, CafeOrder, CafeOrderStatus, CafeOrdersPage, NewCafeOrder } from "features/cafes";
 import type { Core } from "../core/core";
-import type { Value } from "../core/database";
+import type { Part, Value } from "../core/database";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Cafes } from "./cafeStore";
@@ -136,6 +136,17 @@ export class Orders {
   list(condition: string, order: string, limit: number, ...values: Value[]): CafeOrder[] {
     const sql = `SELECT * FROM cafe_orders WHERE ${condition} ORDER BY ${order} LIMIT ${limit}`;
     return this.core.db.all<StoredOrder>(sql, ...values).map((row) => this.describe(row));
+  }
+
+  /** All of a cafe's orders, or those in some states: "completed,cancelled". */
+  pageOf(cafe: number, statuses: string, part: Part): CafeOrdersPage {
+    const { db } = this.core;
+    const found = `FROM cafe_orders WHERE cafe = ? AND (? = '' OR instr(',' || ? || ',', ',' || status || ','))`;
+    const values = [cafe, statuses, statuses];
+    const { items, counts } = db.page<StoredOrder>(part, `SELECT * ${found} ORDER BY id DESC`, ...values);
+    const sql = `SELECT coalesce(sum(total), 0) AS sum ${found} AND status = 'completed'`;
+    const revenue = (db.get<{ sum: number }>(sql, ...values)?.sum ?? 0) / 100;
+    return { orders: items.map((order) => this.describe(order)), revenue, ...counts };
   }
 
   describe({ id, cafe, table, type, status, total, lines, createdAt }: StoredOrder): CafeOrder {

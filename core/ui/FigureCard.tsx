@@ -1,0 +1,42 @@
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+import { Card } from "./Card";
+import { Text } from "./Text";
+import { type Tone, useTheme } from "./useTheme";
+
+interface Props {
+  icon: LucideIcon;
+  tone?: Tone;
+  value: string;
+  name: string;
+}
+
+/** A number that somebody watches. Two stand in a row of a `figureGrid`. */
+export function FigureCard({ icon: Icon, tone = "accent", value, name }: Props) {
+  const { colors, inks } = useTheme();
+  return (
+    <Card style={styles.card}>
+      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
+        <Icon size={20} color={inks[tone]} />
+      </View>
+      <View style={styles.texts}>
+        <Text kind="title" style={styles.value}>
+          {value}
+        </Text>
+        <Text kind="caption" tone="secondary" lines={2}>
+          {name}
+        </Text>
+      </View>
+    </Card>
+  );
+}
+
+export const figureGrid = { flexDirection: "row", flexWrap: "wrap", gap: 12 } as const;
+
+const styles = StyleSheet.create({
+  // Two in a row, whatever stands in them.
+  card: { flexBasis: "40%", flexGrow: 1, flexDirection: "row", alignItems: "center", gap: 10, padding: 12 },
+  icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1 },
+  value: { fontSize: 19, lineHeight: 26 },
+});

@@ -1,0 +1,64 @@
+import { useFormat, useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { showFailure } from "core/ui/showFailure";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import { cafesKey } from "../../cafeQueries";
+import type { CafeOrder } from "../../cafeRecords";
+import { cafeService } from "../../cafeService";
+import { OrderDishes, OrderPlace } from "../OrderFacts";
+import { countMinutes, isUrgent, nextSteps } from "./orderSteps";
+
+export function OrderCard({ order }: { order: CafeOrder }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const now = useNow();
+  const { colors } = useTheme();
+  const userId = useUserId();
+  const advance = useAction(cafeService.updateOrderStatus, {
+    invalidates: [cafesKey(userId)],
+    onFailure: (error) => showFailure(error, "cafe.staff.board.statusUpdateError"),
+  });
+  const step = nextSteps[order.status];
+  const isLate = isUrgent(order, now);
+  return (
+    <Card style={[styles.card, isLate && { borderWidth: 1, borderColor: colors.danger }]}>
+      <View style={styles.row}>
+        <Text kind="strong" lines={1} style={styles.number}>
+          {`#${order.orderNumber}`}
+        </Text>
+        <Text kind="label" tone={isLate ? "danger" : "secondary"}>
+          {`${format.number(countMinutes(order.createdAt, now))} ${t("common.min")}`}
+        </Text>
+      </View>
+      <OrderPlace order={order} />
+      <OrderDishes order={order} most={3} />
+      <View style={styles.row}>
+        <Text kind="strong" tone="accent" style={styles.number}>
+          {format.price(order.total, "₽")}
+        </Text>
+        {step ? (
+          <Button
+            kind="role"
+            title={t(step.action)}
+            onPress={() => advance.run(order.id, step.status)}
+            busy={advance.isRunning}
+            style={styles.button}
+          />
+        ) : null}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 12, gap: 8 },
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  number: { flex: 1 },
+  button: { minHeight: 44, paddingHorizontal: 14, paddingVertical: 6, borderRadius: 14, maxWidth: "66%" },
+});

@@ -1,0 +1,91 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useKeptFresh } from "core/query/useKeptFresh";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Header } from "core/ui/Header";
+import { IconButton } from "core/ui/IconButton";
+import { Screen } from "core/ui/Screen";
+import { ReadState } from "core/ui/states";
+import Hand from "lucide-react-native/icons/hand";
+import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
+import { cafesKey } from "../../cafeQueries";
+import { cafeService } from "../../cafeService";
+import type { StaffParams } from "../../routes";
+import { BoardFigures } from "./BoardFigures";
+import { BoardWays } from "./BoardWays";
+import { OrderColumn } from "./OrderColumn";
+
+/** What the kitchen and the waiters have to do now. */
+export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const { width } = useWindowDimensions();
+  const board = useRead({
+    queryKey: [...cafesKey(userId), "board", cafeId],
+    queryFn: () => readBoard(cafeId),
+    staleTime: 0,
+  });
+  useKeptFresh(board.refetch);
+  const { data, refetch } = board;
+  // Side by side on a tablet. On a phone the next one looks in, since a third of it holds no dish's name.
+  const column = Math.max((width - 48) / 3, Math.min(width * 0.76, 300));
+  const params = { cafeId, cafeName };
+  const calls = (
+    <IconButton
+      icon={Hand}
+      label={t("cafe.staff.waiterCalls.title")}
+      onPress={() => open("StaffWaiterCalls", params)}
+    />
+  );
+  return (
+    <Screen
+      header={<Header title={cafeName} detail={t("cafe.staff.board.title")} actions={calls} />}
+      footer={<BoardWays params={params} />}
+    >
+      {data ? (
+        <>
+          <BoardFigures stats={data.stats} />
+          <ScrollView horizontal style={styles.board} contentContainerStyle={styles.columns}>
+            <OrderColumn
+              title={t("cafe.staff.board.columns.new")}
+              tone="warning"
+              orders={data.new}
+              width={column}
+              onRefresh={refetch}
+            />
+            <OrderColumn
+              title={t("cafe.staff.board.columns.preparing")}
+              tone="accent"
+              orders={data.preparing}
+              width={column}
+              onRefresh={refetch}
+            />
+            <OrderColumn
+              title={t("cafe.staff.board.columns.ready")}
+              tone="success"
+              orders={data.ready}
+              width={column}
+              onRefresh={refetch}
+            />
+          </ScrollView>
+        </>
+      ) : (
+        <ReadState query={board} failedText={t("cafe.staff.board.refreshError")} />
+      )}
+    </Screen>
+  );
+}
+
+async function readBoard(cafeId: number) {
+  const [orders, stats] = await Promise.all([
+    cafeService.getActiveOrders(cafeId),
+    cafeService.getOrderStats(cafeId),
+  ]);
+  return { ...orders, stats };
+}
+
+const styles = StyleSheet.create({
+  board: { flex: 1 },
+  columns: { paddingHorizontal: 12, flexGrow: 1 },
+});

@@ -1,0 +1,42 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { FigureCard, figureGrid } from "core/ui/FigureCard";
+import Banknote from "lucide-react-native/icons/banknote";
+import Clock from "lucide-react-native/icons/clock";
+import Hourglass from "lucide-react-native/icons/hourglass";
+import ReceiptText from "lucide-react-native/icons/receipt-text";
+import { View } from "react-native";
+import type { CafeOrderStats } from "../../cafeRecords";
+
+/** How the day goes. */
+export function Figures({ stats }: { stats: CafeOrderStats }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { todayOrders, todayRevenue, avgPrepTime, pendingOrders } = stats;
+  return (
+    <View style={figureGrid}>
+      <FigureCard
+        icon={ReceiptText}
+        value={format.number(todayOrders)}
+        name={t("cafe.dashboard.todayOrders")}
+      />
+      <FigureCard
+        icon={Banknote}
+        tone="success"
+        value={format.price(todayRevenue, "₽")}
+        name={t("cafe.dashboard.todayRevenue")}
+      />
+      <FigureCard
+        icon={Clock}
+        tone="warning"
+        value={`~${format.number(avgPrepTime)} ${t("common.min")}`}
+        name={t("cafe.dashboard.avgTime")}
+      />
+      <FigureCard
+        icon={Hourglass}
+        value={format.number(pendingOrders)}
+        name={t("cafe.dashboard.activeOrders")}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,90 @@
+import { useTranslation } from "core/language/useTranslation";
+import { loadPlaceNames } from "core/location/placeNames";
+import { useClose } from "core/navigation/useClose";
+import { useRecordForm } from "core/query/useRecordForm";
+import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { useFault } from "core/ui/FormField";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { cafesKey } from "../../cafeQueries";
+import { cafeService } from "../../cafeService";
+import { CafeFields } from "./CafeFields";
+import { CafePictures } from "./CafePictures";
+import {
+  type CafeValues,
+  emptyCafe,
+  emptyWords,
+  fillCafe,
+  findCafeFault,
+  trimCafe,
+  writeCafe,
+} from "./cafeValues";
+
+/** Opens a cafe or, with its id, changes what guests see of it. */
+export default function CreateCafeScreen({ cafeId }: { cafeId?: number }) {
+  return (
+    <ProtectedScreen>
+      <CafeForm cafeId={cafeId} />
+    </ProtectedScreen>
+  );
+}
+
+function CafeForm({ cafeId }: { cafeId?: number }) {
+  const { t, language } = useTranslation();
+  const userId = useUserId();
+  const close = useClose();
+  const { fault, tell, forget } = useFault<CafeValues>();
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [...cafesKey(userId), "form", cafeId],
+    queryFn: async () => {
+      if (!cafeId) return emptyCafe;
+      const [cafe, names] = await Promise.all([cafeService.getCafe(cafeId), loadPlaceNames(language)]);
+      return fillCafe({ ...cafe, city: names.city(cafe.city) });
+    },
+    fill: (cafe: CafeValues) => cafe,
+    write: trimCafe,
+    save: async (changes) => {
+      const cafe = await writeCafe(changes);
+      const names = await loadPlaceNames(language);
+      if (cafe.city) cafe.city = names.keep(cafe.city);
+      if (cafeId) await cafeService.updateCafe(cafeId, cafe);
+      else await cafeService.createCafe({ ...emptyWords, logoUrl: null, coverUrl: null, ...cafe });
+    },
+    invalidates: [cafesKey(userId)],
+    whileOpen: true,
+    onSaved: close,
+    onFailure: (error) => showFailure(error, "cafe.form.errorSave"),
+  });
+  const title = t(cafeId ? "cafe.form.editTitle" : "cafe.form.registerTitle");
+  if (!values)
+    return (
+      <Screen title={title}>
+        <ReadState query={query} failedText={t("cafe.form.errorLoad")} />
+      </Screen>
+    );
+
+  const edit = (changes: Partial<CafeValues>) => {
+    forget();
+    change(changes);
+  };
+  const submit = () => {
+    const found = findCafeFault(values);
+    return void (found ? tell(found) : save.run());
+  };
+  const form = { values, change: edit, fault };
+  return (
+    <Screen title={title} scroll>
+      <CafePictures form={form} />
+      <CafeFields form={form} />
+      <Button
+        kind="role"
+        title={t(cafeId ? "cafe.form.saveChanges" : "cafe.form.createBtn")}
+        onPress={submit}
+        busy={save.isRunning}
+      />
+    </Screen>
+  );
+}

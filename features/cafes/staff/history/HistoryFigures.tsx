@@ -1,0 +1,28 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { FigureCard, figureGrid } from "core/ui/FigureCard";
+import Banknote from "lucide-react-native/icons/banknote";
+import ReceiptText from "lucide-react-native/icons/receipt-text";
+import { View } from "react-native";
+import type { CafeOrdersPage } from "../../cafeRecords";
+
+/** Of all orders that the filter finds, also those further down. */
+export function HistoryFigures({ page }: { page?: CafeOrdersPage }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  return (
+    <View style={figureGrid}>
+      <FigureCard
+        icon={ReceiptText}
+        value={format.number(page?.total)}
+        name={t("cafe.staff.history.stats.count")}
+      />
+      <FigureCard
+        icon={Banknote}
+        tone="success"
+        value={page ? format.price(page.revenue, "₽") : format.number()}
+        name={t("cafe.staff.history.stats.revenue")}
+      />
+    </View>
+  );
+}

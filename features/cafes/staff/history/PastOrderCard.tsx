@@ -1,0 +1,49 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import type { CafeOrder } from "../../cafeRecords";
+import { OrderDishes, OrderPlace } from "../OrderFacts";
+
+export function PastOrderCard({ order }: { order: CafeOrder }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const { orderNumber, createdAt, total } = order;
+  const isDone = order.status === "completed";
+  const tone = isDone ? "success" : "danger";
+  return (
+    <Card style={[styles.card, { borderLeftColor: colors[tone] }]}>
+      <View style={styles.row}>
+        <View style={styles.fill}>
+          <Text kind="strong">{`#${orderNumber}`}</Text>
+          <Text kind="caption" tone="secondary">
+            {`${format.numericDay(createdAt)} ${format.time(createdAt)}`}
+          </Text>
+        </View>
+        <View style={[styles.status, { backgroundColor: colors.accentSoft }]}>
+          <Text kind="caption" tone={tone}>
+            {t(isDone ? "cafe.tracking.status.completed" : "cafe.tracking.status.cancelled")}
+          </Text>
+        </View>
+      </View>
+      <OrderPlace order={order} />
+      <OrderDishes order={order} most={2} />
+      <View style={[styles.total, { borderTopColor: colors.border }]}>
+        <Text kind="strong" tone="accent" align="right">
+          {format.price(total, "₽")}
+        </Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderLeftWidth: 4 },
+  row: { flexDirection: "row", alignItems: "flex-start", gap: 10 },
+  fill: { flex: 1 },
+  status: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12 },
+  total: { borderTopWidth: StyleSheet.hairlineWidth, paddingTop: 8 },
+});

@@ -1,0 +1,62 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useReadPages } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Header } from "core/ui/Header";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import { Tabs } from "core/ui/Tabs";
+import CalendarDays from "lucide-react-native/icons/calendar-days";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { cafesKey } from "../../cafeQueries";
+import { cafeService } from "../../cafeService";
+import type { StaffParams } from "../../routes";
+import { HistoryFigures } from "./HistoryFigures";
+import { PastOrderCard } from "./PastOrderCard";
+
+const filters = ["all", "completed", "cancelled"] as const;
+type Filter = (typeof filters)[number];
+
+/** The orders that nobody waits for any more. */
+export default function StaffOrderHistoryScreen({ cafeId, cafeName }: StaffParams) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const [filter, setFilter] = useState<Filter>("all");
+  const status = filter === "all" ? "completed,cancelled" : filter;
+  const history = useReadPages({
+    queryKey: [...cafesKey(userId), "history", cafeId, filter],
+    queryFn: ({ pageParam }) => cafeService.getCafeOrders(cafeId, { status, page: pageParam }),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+  });
+  const pages = history.data?.pages;
+  return (
+    <Screen header={<Header title={cafeName} detail={t("cafe.staff.history.title")} />}>
+      <View style={styles.top}>
+        <HistoryFigures page={pages?.[0]} />
+        <Tabs
+          tabs={filters}
+          value={filter}
+          titleOf={(name) => t(`cafe.staff.history.filters.${name}`)}
+          onChange={setFilter}
+        />
+      </View>
+      <PagedList
+        query={history}
+        items={pages?.flatMap(({ orders }) => orders)}
+        renderItem={(order) => <PastOrderCard order={order} />}
+        failedText={t("cafe.staff.history.loadError")}
+        empty={
+          <Empty
+            icon={CalendarDays}
+            title={t("cafe.staff.history.empty")}
+            body={t("cafe.staff.history.emptyDesc")}
+          />
+        }
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ top: { paddingHorizontal: 16, paddingBottom: 8, gap: 12 } });

@@ -1,0 +1,105 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import { showFailure } from "core/ui/showFailure";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import Pencil from "lucide-react-native/icons/pencil";
+import Trash2 from "lucide-react-native/icons/trash-2";
+import { StyleSheet, View } from "react-native";
+import { cafesKey, menuQuery } from "../../cafeQueries";
+import type { CafeDish } from "../../cafeRecords";
+import { cafeService } from "../../cafeService";
+import { AvailabilitySwitch } from "../AvailabilitySwitch";
+import { DishPicture } from "../DishPicture";
+import { setAvailable } from "../setAvailable";
+
+interface Props {
+  cafeId: number;
+  cafeName: string;
+  dish: CafeDish;
+}
+
+export function DishRow({ cafeId, cafeName, dish }: Props) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { inks } = useTheme();
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const { id, name, price, imageUrl, isAvailable } = dish;
+  const look = () => open("DishDetail", { cafeId, dishId: id, cafeName });
+
+  const offer = useAction(
+    async (isOffered: boolean) => {
+      await cafeService.updateDish(cafeId, id, { isAvailable: isOffered });
+      return isOffered;
+    },
+    {
+      invalidates: [cafesKey(userId)],
+      onSuccess: (isOffered) =>
+        cache.setQueryData(
+          menuQuery(userId, cafeId).queryKey,
+          (menu) => menu && setAvailable(menu, { [id]: isOffered }),
+        ),
+      onFailure: (error) => showFailure(error, "cafe.menu.updateError"),
+    },
+  );
+  const remove = useAction(() => cafeService.deleteDish(cafeId, id), {
+    confirm: () =>
+      dialog.confirm({
+        title: t("common.confirm"),
+        message: t("cafe.menu.deleteDishConfirm"),
+        yes: t("common.delete"),
+        danger: true,
+      }),
+    invalidates: [cafesKey(userId)],
+    onFailure: (error) => showFailure(error, "cafe.menu.deleteError"),
+  });
+  return (
+    <Card style={styles.card}>
+      <Touchable label={name} onPress={look}>
+        <DishPicture url={imageUrl} />
+      </Touchable>
+      <View style={styles.texts}>
+        <Text kind="strong" lines={3}>
+          {name}
+        </Text>
+        <Text kind="label" tone="accent">
+          {format.price(price, "₽")}
+        </Text>
+      </View>
+      <View>
+        <AvailabilitySwitch
+          name={`${name}: ${t("cafe.staff.stopList.available")}`}
+          value={isAvailable}
+          onChange={offer.run}
+          busy={offer.isRunning}
+        />
+        <View style={styles.buttons}>
+          <IconButton icon={Pencil} label={`${t("common.edit")}: ${name}`} onPress={look} size={18} />
+          <IconButton
+            icon={Trash2}
+            label={`${t("common.delete")}: ${name}`}
+            onPress={remove.run}
+            busy={remove.isRunning}
+            color={inks.danger}
+            size={18}
+          />
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: "row", alignItems: "center", gap: 12, padding: 10 },
+  texts: { flex: 1, gap: 2 },
+  buttons: { flexDirection: "row" },
+});

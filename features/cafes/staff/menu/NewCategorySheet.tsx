@@ -1,0 +1,46 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { FormField, useFault } from "core/ui/FormField";
+import { Sheet } from "core/ui/Sheet";
+import { showFailure } from "core/ui/showFailure";
+import { useState } from "react";
+import { cafesKey } from "../../cafeQueries";
+import { cafeService } from "../../cafeService";
+
+export function NewCategorySheet({ cafeId, onClose }: { cafeId: number; onClose: () => void }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const [values, setValues] = useState({ name: "" });
+  const { fault, tell, forget } = useFault<typeof values>();
+  const save = useAction(() => cafeService.createCategory(cafeId, values.name), {
+    invalidates: [cafesKey(userId)],
+    whileOpen: true,
+    onSuccess: onClose,
+    onFailure: (error) => showFailure(error, "cafe.menu.updateError"),
+  });
+  const change = (changes: Partial<typeof values>) => {
+    forget();
+    setValues((now) => ({ ...now, ...changes }));
+  };
+  const submit = () =>
+    void (values.name.trim() ? save.run() : tell({ field: "name", text: "cafe.menu.errorCategoryName" }));
+  return (
+    <Sheet
+      title={t("cafe.menu.addCategory")}
+      onClose={onClose}
+      isUnsaved={values.name.trim() !== ""}
+      footer={<Button title={t("common.save")} onPress={submit} busy={save.isRunning} />}
+    >
+      <FormField
+        form={{ values, change, fault }}
+        name="name"
+        placeholder={t("cafe.menu.categoryName")}
+        maxLength={100}
+        autoFocus
+        onSubmitEditing={submit}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,108 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Field } from "core/ui/Field";
+import { Header } from "core/ui/Header";
+import { IconButton } from "core/ui/IconButton";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import Plus from "lucide-react-native/icons/plus";
+import Search from "lucide-react-native/icons/search";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { menuQuery } from "../../cafeQueries";
+import type { StaffParams } from "../../routes";
+import { CategoryRow } from "./CategoryRow";
+import { DishRow } from "./DishRow";
+import { listMenuRows } from "./menuRows";
+import { NewCategorySheet } from "./NewCategorySheet";
+import { NewDishSheet } from "./NewDishSheet";
+
+/** What the cafe cooks, by its categories. */
+export default function StaffMenuEditorScreen({ cafeId, cafeName }: StaffParams) {
+  const { t } = useTranslation();
+  const menu = useRead(menuQuery(useUserId(), cafeId));
+  const [search, setSearch] = useState("");
+  const [closed, setClosed] = useState<number[]>([]);
+  /** What is being added: a category, or a dish to the one with this id. */
+  const [adding, setAdding] = useState<"category" | number>();
+  const categories = menu.data;
+  const toggle = (id: number) =>
+    setClosed((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id]));
+
+  const first = categories?.[0];
+  const add = categories && (
+    <IconButton
+      filled
+      icon={Plus}
+      label={t(first ? "cafe.menu.addDish" : "cafe.menu.addCategory")}
+      onPress={() => setAdding(first?.id ?? "category")}
+    />
+  );
+  const addCategory = (
+    <Button
+      kind="secondary"
+      icon={Plus}
+      title={t("cafe.menu.addCategory")}
+      onPress={() => setAdding("category")}
+      style={styles.dashed}
+    />
+  );
+  return (
+    <Screen header={<Header title={t("cafe.dashboard.menu")} detail={cafeName} actions={add} />}>
+      <View style={styles.search}>
+        <Field
+          icon={Search}
+          value={search}
+          onChange={setSearch}
+          placeholder={t("common.search")}
+          isClearable
+        />
+      </View>
+      <PagedList
+        query={menu}
+        items={
+          categories && [...listMenuRows(categories, search, closed), { key: "end", kind: "end" as const }]
+        }
+        keyOf={({ key }) => key}
+        failedText={t("cafe.menu.loadError")}
+        renderItem={(row) => {
+          if (row.kind === "end") return addCategory;
+          const { category } = row;
+          if (row.kind === "dish") return <DishRow cafeId={cafeId} cafeName={cafeName} dish={row.dish} />;
+          if (row.kind === "category")
+            return (
+              <CategoryRow
+                name={category.name}
+                count={row.count}
+                isOpen={row.isOpen}
+                onPress={() => toggle(category.id)}
+              />
+            );
+          return (
+            <Button
+              kind="quiet"
+              icon={Plus}
+              title={t("cafe.menu.addDish")}
+              onPress={() => setAdding(category.id)}
+              style={styles.low}
+            />
+          );
+        }}
+      />
+      {adding === "category" ? (
+        <NewCategorySheet cafeId={cafeId} onClose={() => setAdding(undefined)} />
+      ) : null}
+      {typeof adding === "number" ? (
+        <NewDishSheet cafeId={cafeId} categoryId={adding} onClose={() => setAdding(undefined)} />
+      ) : null}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 16, paddingBottom: 6 },
+  dashed: { borderStyle: "dashed", marginTop: 8 },
+  low: { minHeight: 44, paddingVertical: 6, alignSelf: "flex-start" },
+});

@@ -1,0 +1,26 @@
+import type { CafeDish, CafeMenuCategory } from "../../cafeRecords";
+
+/** What the menu's list shows, line by line: a long menu opens as quickly as a short one. */
+export type MenuRow = { key: string; category: CafeMenuCategory } & (
+  | { kind: "category"; isOpen: boolean; count: number }
+  | { kind: "dish"; dish: CafeDish }
+  | { kind: "add" }
+);
+
+export function listMenuRows(categories: CafeMenuCategory[], search: string, closed: number[]): MenuRow[] {
+  const wanted = search.trim().toLowerCase();
+  const isFound = (text: string) => text.toLowerCase().includes(wanted);
+  return categories.flatMap((category): MenuRow[] => {
+    const { id, name } = category;
+    const dishes = category.dishes.filter((dish) => isFound(dish.name) || isFound(dish.description));
+    if (dishes.length === 0 && !isFound(name)) return [];
+    const isOpen = !closed.includes(id);
+    const head: MenuRow = { key: `category ${id}`, kind: "category", category, isOpen, count: dishes.length };
+    if (!isOpen) return [head];
+    return [
+      head,
+      ...dishes.map((dish): MenuRow => ({ key: `dish ${dish.id}`, kind: "dish", category, dish })),
+      { key: `add ${id}`, kind: "add", category },
+    ];
+  });
+}

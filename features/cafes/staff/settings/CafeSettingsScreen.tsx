@@ -1,0 +1,58 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import Save from "lucide-react-native/icons/save";
+import { cafesKey } from "../../cafeQueries";
+import type { Cafe } from "../../cafeRecords";
+import { cafeService } from "../../cafeService";
+import type { StaffParams } from "../../routes";
+import { SettingsFields, type SettingsValues } from "./SettingsFields";
+
+/** What changes from day to day: hours, contacts, ways to order. */
+export default function CafeSettingsScreen({ cafeId }: StaffParams) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [...cafesKey(userId), "settings", cafeId],
+    queryFn: () => cafeService.getCafe(cafeId),
+    fill: fillSettings,
+    write: (settings) => settings,
+    save: (changes) => cafeService.updateCafe(cafeId, changes),
+    invalidates: [cafesKey(userId)],
+    onSaved: () => void dialog.alert({ title: t("common.success"), message: t("cafe.settings.saveSuccess") }),
+    onFailure: (error) => showFailure(error, "cafe.settings.saveError"),
+  });
+  const title = t("cafe.dashboard.settings");
+  if (!values)
+    return (
+      <Screen title={title}>
+        <ReadState query={query} failedText={t("cafe.form.errorLoad")} />
+      </Screen>
+    );
+  const saveButton = (
+    <IconButton filled icon={Save} label={t("common.save")} onPress={save.run} busy={save.isRunning} />
+  );
+  return (
+    <Screen title={title} actions={saveButton} scroll>
+      <SettingsFields form={{ values, change }} />
+    </Screen>
+  );
+}
+
+const fillSettings = (cafe: Cafe): SettingsValues => ({
+  name: cafe.name,
+  address: cafe.address,
+  phone: cafe.phone,
+  website: cafe.website,
+  instagram: cafe.instagram,
+  telegram: cafe.telegram,
+  hasDelivery: cafe.hasDelivery,
+  hasTakeaway: cafe.hasTakeaway,
+  hasDineIn: cafe.hasDineIn,
+  workingHours: cafe.workingHours,
+});

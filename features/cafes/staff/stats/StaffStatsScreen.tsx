@@ -1,0 +1,60 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { FigureCard, figureGrid } from "core/ui/FigureCard";
+import { Header } from "core/ui/Header";
+import { Screen } from "core/ui/Screen";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import Clock from "lucide-react-native/icons/clock";
+import DollarSign from "lucide-react-native/icons/dollar-sign";
+import ShoppingBag from "lucide-react-native/icons/shopping-bag";
+import { View } from "react-native";
+import { cafesKey } from "../../cafeQueries";
+import { cafeService } from "../../cafeService";
+import type { StaffParams } from "../../routes";
+
+/** What the server counts, and nothing else. */
+export default function StaffStatsScreen({ cafeId, cafeName }: StaffParams) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const userId = useUserId();
+  const stats = useRead({
+    queryKey: [...cafesKey(userId), "stats", cafeId],
+    queryFn: () => cafeService.getOrderStats(cafeId),
+    staleTime: 0,
+  });
+  const header = <Header title={t("cafe.dashboard.stats")} detail={cafeName} />;
+  if (!stats.data)
+    return (
+      <Screen header={header}>
+        <ReadState query={stats} failedText={t("cafe.dashboard.loadError")} />
+      </Screen>
+    );
+  const { todayRevenue, todayOrders, avgPrepTime } = stats.data;
+  return (
+    <Screen header={header} scroll>
+      <Text kind="heading">{t("common.ranges.today")}</Text>
+      <View style={figureGrid}>
+        <FigureCard
+          icon={DollarSign}
+          tone="success"
+          value={format.price(todayRevenue, "₽")}
+          name={t("cafe.dashboard.todayRevenue")}
+        />
+        <FigureCard
+          icon={ShoppingBag}
+          value={format.number(todayOrders)}
+          name={t("cafe.dashboard.todayOrders")}
+        />
+        <FigureCard
+          icon={Clock}
+          tone="secondary"
+          value={`${format.number(avgPrepTime)} ${t("common.min")}`}
+          name={t("cafe.dashboard.avgTime")}
+        />
+      </View>
+    </Screen>
+  );
+}

@@ -1,0 +1,42 @@
+import { list } from "core/api/records";
+import { readCategory } from "../../cafeRecords";
+import { setAvailable } from "../setAvailable";
+import { dropSent, findDishes, findSwitched } from "./stopList";
+
+const menu = list(
+  [
+    {
+      id: 1,
+      name: "Soups",
+      dishes: [
+        { id: 11, name: "Dal", isAvailable: true },
+        { id: 12, name: "Tomato soup", isAvailable: false },
+      ],
+    },
+    { id: 2, name: "Bread", dishes: [{ id: 21, name: "Roti", isAvailable: true }] },
+  ],
+  readCategory,
+);
+
+test("only what differs from the menu is sent, to stop or to offer again", () => {
+  expect(findSwitched(menu, { 11: false, 12: true, 21: true, 99: false })).toEqual({
+    stopped: [11],
+    offered: [12],
+  });
+});
+
+test("what was switched during the save still waits for the next one", () => {
+  expect(dropSent({ 11: true, 12: true, 21: false }, { 11: false, 12: true })).toEqual({
+    11: true,
+    21: false,
+  });
+});
+
+test("the filters look at what was decided, not at what was loaded", () => {
+  const shown = setAvailable(menu, { 11: false, 12: true });
+  const find = (filter: object) =>
+    findDishes(shown, { search: "", isStopOnly: false, ...filter }).map(({ id }) => id);
+  expect(find({ isStopOnly: true })).toEqual([11]);
+  expect(find({ search: "SOUP", categoryId: 1 })).toEqual([12]);
+  expect(find({ search: "soup", categoryId: 2 })).toEqual([]);
+});
