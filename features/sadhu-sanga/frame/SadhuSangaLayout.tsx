@@ -40,13 +40,9 @@ interface Props {
 
 /** Stands around each tab of the preachers' section. */
 export function SadhuSangaLayout({ tab, subtitle, scroll, children }: Props) {
-  const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
   return (
-    <Screen
-      header={<SectionHeader subtitle={subtitle} />}
-      backdrop={<View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]} />}
-    >
+    <Screen header={<SectionHeader subtitle={subtitle} />} backdrop={<PlainGround />}>
       {scroll ? (
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: spaceBelow + bottom }]}
@@ -60,6 +56,11 @@ export function SadhuSangaLayout({ tab, subtitle, scroll, children }: Props) {
       <TabBar active={tab} />
     </Screen>
   );
+}
+
+export function PlainGround() {
+  const { colors } = useTheme();
+  return <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]} />;
 }
 
 function SectionHeader({ subtitle }: { subtitle: string }) {

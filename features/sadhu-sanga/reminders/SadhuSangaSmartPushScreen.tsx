@@ -12,6 +12,7 @@ import { useTheme } from "core/ui/useTheme";
 import { channelService } from "features/channels";
 import Bell from "lucide-react-native/icons/bell";
 import { StyleSheet, View } from "react-native";
+import { PlainGround } from "../frame/SadhuSangaLayout";
 import { sangaKeys } from "../sangaQueries";
 import { Audience } from "./Audience";
 import { Mode } from "./Mode";
@@ -40,6 +41,7 @@ export default function SadhuSangaSmartPushScreen() {
   return (
     <Screen
       header={<TopBar />}
+      backdrop={<PlainGround />}
       scroll
       footer={
         values ? (
@@ -69,21 +71,23 @@ function TopBar() {
   const { t } = useTranslation();
   const { inks } = useTheme();
   return (
-    <Header
-      actions={
-        <View style={styles.bell} aria-hidden>
-          <Bell size={22} color={inks.accent} />
-        </View>
-      }
-    >
-      <Text kind="title" lines={1}>
-        {t("portal.sadhuSangaSmartPush.headerTitle")}
-      </Text>
-      <Text kind="caption" tone="secondary" lines={2}>
-        {t("portal.sadhuSangaSmartPush.headerSubtitle")}
-      </Text>
-    </Header>
+    <View style={styles.top}>
+      <Header
+        actions={
+          <View style={styles.bell} aria-hidden>
+            <Bell size={22} color={inks.accent} />
+          </View>
+        }
+      >
+        <Text kind="title" lines={1}>
+          {t("portal.sadhuSangaSmartPush.headerTitle")}
+        </Text>
+        <Text kind="caption" tone="secondary" lines={2}>
+          {t("portal.sadhuSangaSmartPush.headerSubtitle")}
+        </Text>
+      </Header>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ bell: { paddingHorizontal: 12 } });
+const styles = StyleSheet.create({ top: { paddingVertical: 4 }, bell: { paddingHorizontal: 12 } });
