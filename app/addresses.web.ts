@@ -1,4 +1,4 @@
-import { navigationRef } from "core/navigation/open";
+import { navigationRef, stopOpening } from "core/navigation/open";
 import { openLayers } from "core/navigation/openLayers";
 import { useEffect, useState } from "react";
 import { linking } from "./links";
@@ -61,17 +61,21 @@ function watchHistory(): () => void {
     entry = { position: 0, depth: 0, below: -1, ...state };
     isReturning = false;
     if (!navigationRef.isReady()) return;
-    if (entry.position < last.position) goBack(last.position - entry.position);
+    if (entry.position < last.position) goBack(last);
     else goForward();
     follow();
   };
-  const goBack = (steps: number) => {
+  const goBack = (last: Entry) => {
+    const returnToLast = () => {
+      isReturning = true;
+      history.go(last.position - entry.position);
+    };
+    // What opened only now has no entry yet. The way back means that alone, not what the entry before stands for.
+    if (stopOpening() || (countOpen() > last.depth && closeTop())) return returnToLast();
     // What lay over this entry was closed within the page already.
     if (entry.depth >= countOpen()) return history.back();
     while (countOpen() > entry.depth) {
-      if (closeTop()) continue;
-      isReturning = true; // the person is asked first
-      return history.go(steps);
+      if (!closeTop()) return returnToLast(); // the person is asked first
     }
   };
   const goForward = () => {

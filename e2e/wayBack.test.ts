@@ -41,6 +41,23 @@ test("the browser's way back closes what lies on top, one after another, and its
   await expect.poll(() => current(page)).toBe("Chat"); // it has an address of its own
 });
 
+test("the way back at the very moment a screen opens means that screen alone", async ({ person }) => {
+  const { page, open } = await person();
+  await open("Wallet");
+  await expect(page).toHaveURL(/wallet/);
+  for (const codeIs of ["on its way", "there"]) {
+    await page.evaluate(() => {
+      const openFirst = () => globalThis.selvara.open("EditProfile");
+      addEventListener("popstate", openFirst, { capture: true, once: true });
+    });
+    await page.goBack();
+    await page.waitForTimeout(700);
+    expect(await current(page), `while its code is ${codeIs}`).toBe("Wallet");
+  }
+  await page.goBack();
+  await expect.poll(() => current(page)).toBe("Portal");
+});
+
 test("whoever leaves a form with unsaved words is asked first, by any way out", async ({ person }) => {
   const { page, open } = await person({ karmicName: "Вера" });
   await open("EditProfile");

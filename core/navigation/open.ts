@@ -70,21 +70,33 @@ export const goOnTo = ({ name, params }: AnyScreen): void =>
   whenLoaded(name, () => finish(() => navigationRef.dispatch(StackActions.replace(name, params))));
 
 let latest = 0;
+/** Which of them waits for its code. */
+let waiting: number | undefined;
 
 /** How long a press may show nothing. */
 const patience = 300;
+
+/** Gives up the screen whose code is on its way, and tells whether there was one. */
+export function stopOpening(): boolean {
+  const isWaiting = waiting === latest;
+  if (isWaiting) latest++;
+  return isWaiting;
+}
 
 /** While a screen's code is on its way, only what was pressed last opens. */
 function whenLoaded(name: string, navigate: () => void): void {
   const mine = ++latest;
   const go = () => {
-    if (mine === latest && navigationRef.isReady()) navigate();
+    if (mine !== latest) return;
+    waiting = undefined;
+    if (navigationRef.isReady()) navigate();
   };
   const route = routes[name];
   if (!route || getScreen(route)) {
     go();
     return;
   }
+  waiting = mine;
   // After a failure the screen opens too, and offers another try.
   const loading = loadScreen(route).catch((error) =>
     log.failure(`Failed to load the screen ${name}:`, error),
