@@ -1,4 +1,4 @@
-import { readAmount } from "./readAmount";
+import { readAmount, writeAmount } from "./readAmount";
 
 test.each([
   ["1500", 1500],
@@ -20,3 +20,10 @@ test.each([
 ])("%j is read as %s", (text, amount) => {
   expect(readAmount(text)).toBe(amount);
 });
+
+test.each([0, 0.125, 1.125, 12.5, 999.999, 1500, 1234.567])(
+  "%s is read back from what was written",
+  (amount) => {
+    expect(readAmount(writeAmount(amount))).toBe(amount);
+  },
+);

@@ -1,4 +1,4 @@
-import { readAmount } from "core/language/readAmount";
+import { readAmount, writeAmount } from "core/language/readAmount";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
@@ -101,7 +101,7 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
 const fillVariant = ({ sku, name, price, stock }: Partial<Variant> = {}): Values => ({
   sku: sku ?? "",
   name: name ?? "",
-  price: price === undefined ? "" : String(price),
+  price: price === undefined ? "" : writeAmount(price),
   stock: String(stock ?? 10),
 });
 

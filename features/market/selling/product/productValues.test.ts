@@ -25,7 +25,8 @@ test.each<[string | undefined, Partial<ProductValues>]>([
   ["digitalUrl", { productType: "digital", digitalUrl: " " }],
   ["variants", { hasVariants: true }],
   ["stock", { stock: "" }],
-  ["weight", { productType: "digital", digitalUrl: "https://a.example", weight: "heavy" }],
+  ["weight", { weight: "heavy" }],
+  [undefined, { productType: "digital", digitalUrl: "https://a.example", weight: "heavy" }],
 ])("names %s as what keeps a product from being saved", (field, changes) => {
   expect(findProductFault({ ...honey, ...changes })?.field).toBe(field);
 });

@@ -1,5 +1,5 @@
 import { type Picture, storePicture } from "core/files/pictures";
-import { readAmount } from "core/language/readAmount";
+import { readAmount, writeAmount } from "core/language/readAmount";
 import type { Fault } from "core/ui/FormField";
 import type { Product, ProductRequest, VariantRequest } from "../../marketRecords";
 import { marketService } from "../../marketService";
@@ -58,7 +58,7 @@ export const emptyProduct: ProductValues = {
 };
 
 /** 0 stands for none: nobody sells for nothing, or what weighs nothing. */
-const writeOptional = (value: number) => (value ? String(value) : "");
+const writeOptional = (value: number) => (value ? writeAmount(value) : "");
 
 export const fillProduct = (product: Product): ProductValues => ({
   name: product.name,
@@ -66,7 +66,7 @@ export const fillProduct = (product: Product): ProductValues => ({
   fullDescription: product.fullDescription,
   category: product.category,
   productType: product.productType,
-  basePrice: String(product.basePrice),
+  basePrice: writeAmount(product.basePrice),
   salePrice: writeOptional(product.salePrice),
   stock: String(product.stock),
   trackStock: product.trackStock,
@@ -171,5 +171,6 @@ export function findProductFault(values: ProductValues): Fault<ProductValues> | 
     return { field: "variants", text: "market.product.variantRequired" };
   if (values.trackStock && !hasVariants && readCount(values.stock) === undefined)
     return { field: "stock", text: "market.product.stockInvalid" };
-  if (isWrong(values.weight)) return { field: "weight", text: "market.product.weightInvalid" };
+  if (productType === "physical" && isWrong(values.weight))
+    return { field: "weight", text: "market.product.weightInvalid" };
 }
