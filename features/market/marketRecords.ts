@@ -162,6 +162,8 @@ export interface ShopPlanStatus {
 export interface PromotionTariff {
   code: string;
   scope: string;
+  /** In QMX. */
+  price: number;
 }
 
 export interface MarketOrderRequest {

@@ -122,7 +122,11 @@ export const marketService = {
 
   async getPromotionTariffs(): Promise<PromotionTariff[]> {
     const { tariffs } = await get("/shops/promotion-tariffs", {}, "promotion tariffs");
-    return list(tariffs, ({ code, scope }) => ({ code: text(code), scope: text(scope) }));
+    return list(tariffs, ({ code, scope, price }) => ({
+      code: text(code),
+      scope: text(scope),
+      price: number(price),
+    }));
   },
 
   promoteProduct: (productId: number, tariffCode: string) =>

@@ -128,8 +128,8 @@ export function market(api: FastifyInstance, core: Core) {
 
   api.get("/shops/promotion-tariffs", async () => ({
     tariffs: [
-      { code: "product_24h", scope: "product" },
-      { code: "shop_city_boost_24h", scope: "shop" },
+      { code: "product_24h", scope: "product", price: promotionPrice },
+      { code: "shop_city_boost_24h", scope: "shop", price: promotionPrice },
     ],
   }));
 

@@ -13,17 +13,23 @@ import { StyleSheet, View } from "react-native";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { shopPlanQuery } from "../sellerQueries";
+import { useAskToPay } from "../useAskToPay";
 
 /** What a seller can buy here, by its code. */
 interface Offer {
   code: string;
+  title: string;
+  price: number;
   buy: () => Promise<unknown>;
   done: TextKey;
   failed: TextKey;
 }
 
-/** Names with their price in QMX, the same in every language. */
-const names: Partial<Record<string, string>> = { pro_shop: "Pro 299", plus_shop: "Plus 699" };
+/** Their names, with the price in QMX, are the same in every language. */
+const plans: Partial<Record<string, { title: string; price: number }>> = {
+  pro_shop: { title: "Pro 299", price: 299 },
+  plus_shop: { title: "Plus 699", price: 699 },
+};
 
 /** How much the shop can hold, and what gives it more room or more visitors. */
 export function PlanCard({ shopId }: { shopId: number }) {
@@ -38,12 +44,15 @@ export function PlanCard({ shopId }: { shopId: number }) {
   ];
   const changeTo = (code: string): Offer => ({
     code,
+    ...(plans[code] ?? { title: t("market.plan.basic"), price: 0 }),
     buy: () => marketService.subscribeShopPlan(code),
     done: "market.plan.updated",
     failed: "market.plan.failed",
   });
   const boost: Offer = {
     code: "shop_city_boost_24h",
+    title: t("market.plan.boost"),
+    price: 20,
     buy: () => marketService.applyShopGeoBoost(shopId),
     done: "market.plan.boosted",
     failed: "market.plan.boostFailed",
@@ -57,25 +66,17 @@ export function PlanCard({ shopId }: { shopId: number }) {
         {facts.join(" • ")}
       </Text>
       <View style={styles.offers}>
-        {plan?.others.map((code) => (
+        {[...(plan?.others ?? []).map(changeTo), boost].map((offer) => (
           <Button
-            key={code}
-            kind="secondary"
-            title={names[code] ?? t("market.plan.basic")}
-            onPress={() => run(changeTo(code))}
-            busy={isRunning && wanted === code}
-            disabled={isRunning && wanted !== code}
+            key={offer.code}
+            kind={offer === boost ? "role" : "secondary"}
+            title={offer.title}
+            onPress={() => run(offer)}
+            busy={isRunning && wanted === offer.code}
+            disabled={isRunning && wanted !== offer.code}
             style={styles.offer}
           />
         ))}
-        <Button
-          kind="role"
-          title={t("market.plan.boost")}
-          onPress={() => run(boost)}
-          busy={isRunning && wanted === boost.code}
-          disabled={isRunning && wanted !== boost.code}
-          style={styles.offer}
-        />
       </View>
     </Card>
   );
@@ -85,6 +86,7 @@ export function PlanCard({ shopId }: { shopId: number }) {
 function usePurchase() {
   const { t } = useTranslation();
   const userId = useUserId();
+  const askToPay = useAskToPay();
   const [wanted, setWanted] = useState("");
   const purchase = useAction(
     async ({ code, buy, done, failed }: Offer) => {
@@ -95,6 +97,7 @@ function usePurchase() {
       return done;
     },
     {
+      confirm: ({ title, price }) => askToPay(title, price),
       invalidates: [[userId, "wallet"], marketKeys.all(userId)],
       onSuccess: (done) => void dialog.alert({ title: t("common.success"), message: t(done) }),
     },

@@ -8,22 +8,26 @@ import { showFailure } from "core/ui/showFailure";
 import Megaphone from "lucide-react-native/icons/megaphone";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
+import { useAskToPay } from "../useAskToPay";
 
 /** Brings a product to the top of the market for a day, at the seller's cost. */
 export function PromoteButton({ productId, disabled }: { productId: number; disabled: boolean }) {
   const { t } = useTranslation();
   const userId = useUserId();
+  const askToPay = useAskToPay();
   const promote = async () => {
     const tariffs = await marketService.getPromotionTariffs();
     const tariff =
       tariffs.find(({ code }) => code === "product_24h") ?? tariffs.find(({ scope }) => scope === "product");
     if (!tariff) throw new UserError(t("market.product.promotion.unavailable"));
+    if (!(await askToPay(t("market.product.promotion.button"), tariff.price))) return undefined;
     await marketService.promoteProduct(productId, tariff.code);
     return tariff.code;
   };
   const promotion = useAction(promote, {
     invalidates: [[userId, "wallet"], marketKeys.all(userId)],
     onSuccess: (code) => {
+      if (!code) return;
       const message = t("market.product.promotion.done", { code });
       void dialog.alert({ title: t("common.success"), message });
     },
