@@ -6,7 +6,7 @@ import { type Outcome, runExpo } from "../tools";
 import { runTests } from "./test";
 
 /** Far more than it ever takes: whoever waits for the outcome gets one. */
-const longestRun = 28 * 60_000;
+const longestRun = 70 * 60_000;
 
 /** All tests, and the proof that the app still builds for phones. */
 export async function run() {
