@@ -10,6 +10,7 @@ import { socialSignIn } from "./account/socialSignIn";
 import { appLinks } from "./appLinks";
 import { assistant } from "./assistant/assistant";
 import { cafes } from "./cafes/cafes";
+import { tableCodes } from "./cafes/tableCodes";
 import { calls } from "./calls/calls";
 import { channels } from "./channels/channels";
 import { charity } from "./charity/charity";
@@ -113,6 +114,7 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
     { prefix: "/api" },
   );
   outside(app, core);
+  tableCodes(app, core);
   appLinks(app, core);
   web(app, core);
   core.live.attach(app.server);

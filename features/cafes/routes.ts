@@ -9,7 +9,8 @@ export type CafesRoutes = {
   CafeCart: undefined;
   CafeOrderSuccess: { orderId: number; orderNumber: string };
   OrderTracking: { orderId: number };
-  QRScanner: undefined;
+  /** From the cart it leads back there, unless it is told to open the menu. */
+  QRScanner: { opensMenu?: boolean } | undefined;
   /** A new cafe, or the one that is to be changed. */
   CreateCafe: { cafeId?: number } | undefined;
   /** The owner's own cafe, unless another one is named. */
@@ -44,7 +45,7 @@ export const cafesRoutes: RouteList<CafesRoutes> = {
   CafeCart: { screen: notHereYet },
   CafeOrderSuccess: { screen: notHereYet },
   OrderTracking: { screen: notHereYet, subject: "orderId" },
-  QRScanner: { screen: notHereYet },
+  QRScanner: { screen: () => import("./scanner/QRScannerScreen"), isFullHeight: true, background: "#0C0A09" },
   CreateCafe: { screen: () => import("./staff/form/CreateCafeScreen"), subject: "cafeId" },
   EditCafe: { screen: () => import("./staff/dashboard/CafeAdminDashboardScreen"), subject: "cafeId" },
   StaffOrderBoard: { screen: () => import("./staff/board/StaffOrderBoardScreen"), subject: "cafeId" },

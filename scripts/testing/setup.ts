@@ -17,5 +17,6 @@ jest.mock(
 // react-native-mmkv keeps its values in memory under Jest, once this import succeeds.
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
 jest.mock("expo-audio", () => ({}));
+jest.mock("expo-camera", () => ({}));
 jest.mock("expo-video", () => ({ VideoView: "VideoView" }));
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));

@@ -1,3 +1,5 @@
+import readPicture from "jsqr";
+import sharp from "sharp";
 import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
 import { plainDish } from "./cafeStore";
@@ -102,4 +104,26 @@ test("only guests at the table call the waiter, and a stopped dish can't be orde
 
   await owner.post(`/cafes/${cafe}/stop-list`, { dishIds: [dish], isAvailable: false });
   expect((await order()).status).toBe(409);
+});
+
+test("the owner alone gets the codes to print, and each leads to its table", async () => {
+  const read = (person: string) => {
+    const authorization = `Basic ${Buffer.from(person).toString("base64")}`;
+    return server.app.inject({ url: "/table-codes", headers: { authorization } });
+  };
+  expect((await read(`${owner.user.email}:wrong`)).statusCode).toBe(401);
+  expect((await read(`${guest.user.email}:selvara`)).statusCode).toBe(401);
+  const page = await read(`${owner.user.email}:selvara`);
+  expect(page.body).toContain("Table 5");
+
+  const svg = page.body.match(/<svg.*?<\/svg>/s)?.[0] ?? "";
+  const { data, info } = await sharp(Buffer.from(svg))
+    .resize(400)
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const link = readPicture(new Uint8ClampedArray(data), info.width, info.height)?.data ?? "";
+  const code = link.split("/cafe/table/")[1];
+  expect((await guest.get(`/cafes/scan/${code}`)).body).toMatchObject({ cafeId: cafe, tableId: table });
+  expect((await guest.get("/cafes/scan/made-up")).status).toBe(404);
 });

@@ -1,5 +1,6 @@
 import type { AuthProvider } from "core/session/user";
 import type { FastifyRequest } from "fastify";
+import { escapeHtml } from "../core/escapeHtml";
 import { Input } from "../core/input";
 import { type Language, preferredLanguage, say, type Text } from "../core/texts";
 import { type Stranger, strangersAt } from "./strangers";
@@ -61,10 +62,6 @@ function drawPage(language: Language, color: string, content: string): string {
 <title>Selvara</title>
 <style>${style}</style>
 <body style="--brand: ${color}"><main>${content}</main>`;
-}
-
-function escapeHtml(text: string): string {
-  return text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
 const fonts = [

@@ -1,0 +1,10 @@
+import { readTableCode } from "./readTableCode";
+
+test.each([
+  ["https://selvara.test/cafe/table/a-B_9?from=menu", "a-B_9"],
+  ["https://selvara.test/cafe/table/old?next=/cafe/table/new", "new"],
+  ["4600000000017", "4600000000017"],
+  ["https://elsewhere.test/menu?id=5", "https://elsewhere.test/menu?id=5"],
+])("%s names the table %s", (text, code) => {
+  expect(readTableCode(text)).toBe(code);
+});

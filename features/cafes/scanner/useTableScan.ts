@@ -1,0 +1,81 @@
+import { NavigationContext } from "@react-navigation/native";
+import { failureText } from "core/api/failure";
+import { getFormat } from "core/language/formats";
+import { getTranslation } from "core/language/useTranslation";
+import { replaceWith } from "core/navigation/open";
+import { useClose } from "core/navigation/useClose";
+import { dialog } from "core/ui/dialog";
+import { useContext, useRef, useState } from "react";
+import type { CafeScanResult } from "../cafeRecords";
+import { cafeService } from "../cafeService";
+import { useCart } from "../cart/CafeCartProvider";
+import { readTableCode } from "./readTableCode";
+
+/** The camera reports a code many times a second. */
+const shortestPause = 1500;
+
+interface TableScan {
+  /** A code is being looked up, or its answer waits for the person. */
+  isHeld: boolean;
+  onCode: (text: string) => void;
+}
+
+/**
+ * Takes the guest to the table whose code was seen: back to the cart, which then belongs there, or on to the menu of
+ * its cafe.
+ */
+export function useTableScan(opensMenu: boolean): TableScan {
+  const { cart, setTableInfo } = useCart();
+  const screen = useContext(NavigationContext);
+  const close = useClose();
+  const [isHeld, setHeld] = useState(false);
+  const lastAt = useRef(0);
+  // The guest may have gone on while the answer was on its way.
+  const isWanted = () => screen?.isFocused() ?? true;
+
+  const finish = ({ cafeId, tableId, tableNumber }: CafeScanResult) => {
+    if (opensMenu || cart?.cafeId !== cafeId)
+      return replaceWith("CafeDetail", { cafeId, tableId, tableNumber });
+    setTableInfo(tableId, tableNumber);
+    close();
+  };
+
+  const onCode = async (text: string) => {
+    const now = Date.now();
+    if (now - lastAt.current < shortestPause) return;
+    lastAt.current = now;
+    if (isHeld) return;
+    setHeld(true);
+    const outcome = await findTable(readTableCode(text), isWanted);
+    if (!isWanted() || outcome === "again") setHeld(false);
+    else if (outcome === "close") close();
+    else finish(outcome);
+  };
+
+  return { isHeld, onCode };
+}
+
+/** Asks the server, and tells the guest what stands in the way. */
+async function findTable(code: string, isWanted: () => boolean): Promise<CafeScanResult | "again" | "close"> {
+  const { t, language } = getTranslation();
+  try {
+    const table = await cafeService.scanQRCode(code);
+    if (table.reservedAt && isWanted()) {
+      const time = getFormat(language).time(table.reservedAt);
+      await dialog.alert({
+        title: t("cafe.qr.tableReservedTitle"),
+        message: t("cafe.qr.tableReservedMessage", { time }),
+      });
+    }
+    return table;
+  } catch (error) {
+    if (!isWanted()) return "again";
+    const wantsMore = await dialog.confirm({
+      title: t("cafe.qr.scanError"),
+      message: failureText(error, t, t("cafe.qr.invalidQR")),
+      yes: t("cafe.qr.repeat"),
+      no: t("cafe.qr.close"),
+    });
+    return wantsMore ? "again" : "close";
+  }
+}

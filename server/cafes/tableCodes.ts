@@ -1,0 +1,55 @@
+import type { User } from "core/session/user";
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import { renderSVG } from "uqr";
+import { readEmail } from "../account/signIn";
+import type { Core } from "../core/core";
+import { escapeHtml } from "../core/escapeHtml";
+import { isPassword } from "../core/passwords";
+import { preferredLanguage, say } from "../core/texts";
+import { siteOf } from "../web";
+import { Cafes } from "./cafeStore";
+
+/** A page to print: the codes that a cafe's owner puts on the tables. The browser itself asks who that is. */
+export function tableCodes(app: FastifyInstance, core: Core) {
+  const store = new Cafes(core);
+
+  app.get("/table-codes", async (request, reply) => {
+    const language = preferredLanguage(request.headers["accept-language"]);
+    reply.type("text/html; charset=utf-8").header("Cache-Control", "no-store");
+    const user = await findUser(core, request);
+    const cafe = user && store.findOf(user.ID);
+    if (!cafe) {
+      reply.status(401).header("WWW-Authenticate", 'Basic realm="Selvara", charset="UTF-8"');
+      return drawPage(language, say(language, "This is for the cafe's staff"), "");
+    }
+    const site = siteOf(request, core.settings);
+    const cards = store.tablesOf(cafe.id).map(({ number, code }) => {
+      const name = escapeHtml(say(language, "Table {number}", { number }));
+      return `<figure>${renderSVG(`${site}/cafe/table/${code}`, { border: 2 })}<figcaption>${name}</figcaption></figure>`;
+    });
+    return drawPage(language, store.describe(cafe).name, cards.join(""));
+  });
+}
+
+async function findUser({ accounts }: Core, { headers }: FastifyRequest): Promise<User | undefined> {
+  const [, sent = ""] = headers.authorization?.match(/^Basic (.+)$/) ?? [];
+  const [email = "", ...password] = Buffer.from(sent, "base64").toString().split(":");
+  const account = accounts.findByEmail(readEmail(email));
+  return (await isPassword(password.join(":"), account?.password)) ? account?.user : undefined;
+}
+
+const drawPage = (language: string, title: string, content: string) => `<!doctype html>
+<html lang="${language}">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escapeHtml(title)}</title>
+<style>
+  body { margin: 0 auto; max-width: 900px; padding: 24px; color: #2a241a; background: #fff; font: 18px system-ui, sans-serif }
+  h1 { font: 700 30px Georgia, serif; text-align: center }
+  main { display: grid; grid-template-columns: repeat(auto-fill, minmax(220px, 1fr)); gap: 20px }
+  figure { margin: 0; padding: 16px; border: 1px solid #ecdfc8; border-radius: 20px; text-align: center; break-inside: avoid }
+  svg { display: block; width: 100% }
+  figcaption { font-weight: 700; font-size: 22px; padding-top: 8px; overflow-wrap: anywhere }
+</style>
+<h1>${escapeHtml(title)}</h1>
+<main>${content}</main>`;
