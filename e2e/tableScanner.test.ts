@@ -31,12 +31,13 @@ test("the code on a table leads to the menu of its cafe, and another code to ano
   server,
   control,
 }) => {
-  const sql = "SELECT cafe, code FROM cafe_tables WHERE reservedAt IS NOT NULL";
-  const table = server.core.db.get<{ cafe: number; code: string }>(sql);
+  const sql = "SELECT number, code FROM cafe_tables WHERE reservedAt IS NOT NULL";
+  const table = server.core.db.get<{ number: string; code: string }>(sql);
   const { page, open } = await person();
 
   await hold("https://elsewhere.test/menu?id=5");
-  await open("QRScanner");
+  await open("CafeHome");
+  await page.getByRole("button", { name: t("cafe.qr.title") }).click();
   await expect(page.getByText(t("cafe.qr.scanError"))).toBeVisible();
   await hold(`https://selvara.test/cafe/table/${table?.code}?from=table`);
   await control("fault", { path: `/api/cafes/scan/${table?.code}`, kind: "delay", delay: 3000 });
@@ -44,14 +45,13 @@ test("the code on a table leads to the menu of its cafe, and another code to ano
 
   // An answer that comes too late takes nobody away from where they are.
   await expect(page.getByText(t("cafe.qr.processing"))).toBeVisible();
-  await page.getByRole("button", { name: t("cafe.qr.findCafe") }).click();
-  await page.waitForFunction(() => selvara.current() === "CafeHome");
+  await open("Portal");
   await page.waitForTimeout(3500);
-  expect(await page.evaluate(() => selvara.current())).toBe("CafeHome");
-  await page.goBack();
+  expect(await page.evaluate(() => selvara.current())).toBe("Portal");
 
+  await open("QRScanner", { opensMenu: true });
   await expect(page.getByRole("heading", { name: t("cafe.qr.tableReservedTitle") })).toBeVisible();
   await page.getByRole("button", { name: t("common.ok") }).click();
-  await page.waitForFunction(() => selvara.current() === "CafeDetail");
-  expect(page.url()).toContain(`cafeId=${table?.cafe}`);
+  const place = t("cafe.detail.tableInfo", { tableNumber: table?.number ?? "" });
+  await expect(page.getByText(place, { exact: true })).toBeVisible();
 });
