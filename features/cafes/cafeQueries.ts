@@ -11,3 +11,9 @@ export const menuQuery = (userId: UserId, cafeId: number) =>
     queryKey: [...cafesKey(userId), "menu", cafeId],
     queryFn: () => cafeService.getMenu(cafeId),
   });
+
+export const tablesQuery = (userId: UserId, cafeId: number) =>
+  queryOptions({
+    queryKey: [...cafesKey(userId), "tables", cafeId],
+    queryFn: () => cafeService.getTables(cafeId),
+  });

@@ -51,7 +51,11 @@ export const cafesRoutes: RouteList<CafesRoutes> = {
   StaffOrderBoard: { screen: () => import("./staff/board/StaffOrderBoardScreen"), subject: "cafeId" },
   StaffWaiterCalls: { screen: () => import("./staff/calls/StaffWaiterCallsScreen"), subject: "cafeId" },
   StaffStopList: { screen: () => import("./staff/stopList/StaffStopListScreen"), subject: "cafeId" },
-  StaffTableEditor: { screen: notHereYet, subject: "cafeId" },
+  StaffTableEditor: {
+    screen: () => import("./staff/tables/StaffTableEditorScreen"),
+    subject: "cafeId",
+    backSwipe: false,
+  },
   StaffMenuEditor: { screen: () => import("./staff/menu/StaffMenuEditorScreen"), subject: "cafeId" },
   StaffOrderHistory: { screen: () => import("./staff/history/StaffOrderHistoryScreen"), subject: "cafeId" },
   StaffStats: { screen: () => import("./staff/stats/StaffStatsScreen"), subject: "cafeId" },

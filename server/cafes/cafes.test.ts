@@ -68,6 +68,10 @@ test("an order is on the board at once, goes step by step and is paid when it is
     todayRevenue: 700,
     pendingOrders: 0,
   });
+  const history = async (status: string) =>
+    (await owner.get(`/cafes/${cafe}/orders?status=${status}&limit=1`)).body;
+  expect(await history("completed,cancelled")).toMatchObject({ orders: [{ id }], total: 1, revenue: 700 });
+  expect(await history("cancelled")).toMatchObject({ orders: [], total: 0, revenue: 0 });
 });
 
 test("a cancelled order gives everything back, and can be repeated", async () => {

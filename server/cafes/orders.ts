@@ -143,7 +143,11 @@ export class Orders {
     const { db } = this.core;
     const found = `FROM cafe_orders WHERE cafe = ? AND (? = '' OR instr(',' || ? || ',', ',' || status || ','))`;
     const values = [cafe, statuses, statuses];
-    const { items, counts } = db.page<StoredOrder>(part, `SELECT * ${found} ORDER BY id DESC`, ...values);
+    const { items, counts } = db.page<StoredOrder>(
+      part,
+      `SELECT * ${found} ORDER BY createdAt DESC, id DESC`,
+      ...values,
+    );
     const sql = `SELECT coalesce(sum(total), 0) AS sum ${found} AND status = 'completed'`;
     const revenue = (db.get<{ sum: number }>(sql, ...values)?.sum ?? 0) / 100;
     return { orders: items.map((order) => this.describe(order)), revenue, ...counts };

@@ -41,7 +41,7 @@ export function BoardFigures({ stats }: { stats: CafeOrderStats }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", paddingHorizontal: 12, paddingBottom: 10 },
+  bar: { flexDirection: "row", paddingHorizontal: 12, paddingVertical: 10 },
   cell: { flex: 1, alignItems: "center", paddingHorizontal: 4 },
   name: { fontSize: 12, lineHeight: 15 },
 });

@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 10,
     marginHorizontal: 16,
-    marginBottom: 4,
+    marginTop: 8,
     padding: 12,
     borderRadius: 14,
   },

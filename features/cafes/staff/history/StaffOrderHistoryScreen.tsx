@@ -1,11 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { ChipRow } from "core/ui/ChipRow";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
-import { Tabs } from "core/ui/Tabs";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -35,10 +35,10 @@ export default function StaffOrderHistoryScreen({ cafeId, cafeName }: StaffParam
     <Screen header={<Header title={cafeName} detail={t("cafe.staff.history.title")} />}>
       <View style={styles.top}>
         <HistoryFigures page={pages?.[0]} />
-        <Tabs
-          tabs={filters}
+        <ChipRow
+          solid
+          options={filters.map((value) => ({ value, title: t(`cafe.staff.history.filters.${value}`) }))}
           value={filter}
-          titleOf={(name) => t(`cafe.staff.history.filters.${name}`)}
           onChange={setFilter}
         />
       </View>
@@ -59,4 +59,4 @@ export default function StaffOrderHistoryScreen({ cafeId, cafeName }: StaffParam
   );
 }
 
-const styles = StyleSheet.create({ top: { paddingHorizontal: 16, paddingBottom: 8, gap: 12 } });
+const styles = StyleSheet.create({ top: { paddingHorizontal: 16, paddingVertical: 8, gap: 12 } });

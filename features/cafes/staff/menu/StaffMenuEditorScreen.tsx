@@ -102,7 +102,7 @@ export default function StaffMenuEditorScreen({ cafeId, cafeName }: StaffParams)
 }
 
 const styles = StyleSheet.create({
-  search: { paddingHorizontal: 16, paddingBottom: 6 },
+  search: { paddingHorizontal: 16, paddingVertical: 8 },
   dashed: { borderStyle: "dashed", marginTop: 8 },
   low: { minHeight: 44, paddingVertical: 6, alignSelf: "flex-start" },
 });

@@ -84,6 +84,6 @@ export default function StaffStopListScreen({ cafeId }: StaffParams) {
 
 const styles = StyleSheet.create({
   title: { fontSize: 20, lineHeight: 26 },
-  top: { paddingHorizontal: 16, paddingBottom: 8, gap: 10 },
+  top: { paddingHorizontal: 16, paddingVertical: 8, gap: 10 },
   save: { flex: 2 },
 });

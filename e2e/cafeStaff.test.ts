@@ -1,0 +1,71 @@
+import type { Page } from "@playwright/test";
+import { drag } from "./finger";
+import { expect, t, test } from "./fixtures";
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
+
+test("a cafe opens, gets its menu and a table, and an order goes over the board into the books", async ({
+  person,
+  server,
+}) => {
+  const { page, open } = await person();
+  const guest = await person();
+  const { db, sessions } = server.core;
+  await open("CreateCafe");
+  await page.getByLabel(t("cafe.form.name")).fill("Самовар");
+  await press(page, t("cafe.form.createBtn"));
+  await press(page, t("common.ok"));
+  await page.getByLabel(t("cafe.form.city")).fill("Москва");
+  await press(page, t("cafe.form.createBtn"));
+  await page.waitForFunction(() => selvara.current() !== "CreateCafe");
+  const cafeId = db.get<{ id: number }>("SELECT id FROM cafes WHERE latitude IS NOT NULL")?.id ?? 0;
+
+  await open("EditCafe");
+  await press(page, t("cafe.dashboard.menu"));
+  await press(page, t("cafe.menu.addCategory"));
+  await page.getByLabel(t("cafe.menu.categoryName")).fill("Супы");
+  await press(page, t("common.save"));
+  await press(page, t("cafe.menu.addDish"));
+  await page.getByLabel(t("cafe.dish.name")).fill("Дал");
+  await page.getByLabel(t("market.price"), { exact: true }).fill("12,50");
+  await press(page, t("common.save"));
+  await expect(page.getByText("12,5 ₽")).toBeVisible();
+
+  // At the very edge, where a finger otherwise calls up other things.
+  await open("StaffTableEditor", { cafeId, cafeName: "Самовар" });
+  await press(page, t("cafe.staff.tables.add"));
+  const tile = page.getByRole("button", { name: `1, ${t("cafe.staff.tables.seatsCount", { count: 2 })}` });
+  const box = await tile.boundingBox();
+  const from = { x: (box?.x ?? 0) + 30, y: (box?.y ?? 0) + 30 };
+  await drag(page, from, { x: 20, y: from.y });
+  await drag(page, { x: 20, y: from.y }, { x: 400, y: from.y });
+  await drag(page, { x: (await tile.boundingBox())?.x ?? 0, y: from.y }, { x: 0, y: from.y });
+  await press(page, t("cafe.staff.tables.save"));
+  await press(page, t("common.ok"));
+  expect(await page.evaluate(() => selvara.current())).toBe("StaffTableEditor");
+  const table = db.get<{ id: number; posX: number }>("SELECT id, posX FROM cafe_tables");
+  expect(table?.posX).toBe(0);
+
+  const { accessToken } = sessions.open(guest.user.ID, "phone");
+  const dishId = db.get<{ id: number }>("SELECT id FROM cafe_dishes")?.id;
+  const order = await server.app.inject({
+    method: "POST",
+    url: "/api/cafe-orders",
+    headers: { authorization: `Bearer ${accessToken}` },
+    payload: {
+      cafeId,
+      orderType: "dine_in",
+      tableId: table?.id,
+      paymentMethod: "cash",
+      items: [{ dishId, quantity: 2 }],
+    },
+  });
+  expect(order.statusCode).toBe(200);
+
+  await open("StaffOrderBoard", { cafeId, cafeName: "Самовар" });
+  for (const step of ["accept", "start", "ready", "served", "complete"] as const)
+    await press(page, t(`cafe.staff.board.actions.${step}`));
+  await expect(page.getByText(t("cafe.staff.board.noOrders"))).toHaveCount(3);
+  await press(page, t("cafe.staff.board.history"));
+  await expect(page.getByText(t("cafe.tracking.status.completed"), { exact: true })).toBeVisible();
+});
