@@ -65,6 +65,7 @@ const settingNames = [
     "PUSH_URL",
     "VOIP_PUSHES",
     "MAPS_WEB_URL",
+    "MAP_LIBRARY_URL",
     "NAVIGATOR_HOST",
   ],
 ];

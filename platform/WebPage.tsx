@@ -5,6 +5,7 @@ import type { WebPageProps } from "./WebPage.types";
 /** A page of the web within the app. */
 export function WebPage({
   address,
+  html,
   title,
   script,
   onMessage,
@@ -17,11 +18,18 @@ export function WebPage({
   style,
 }: WebPageProps) {
   const view = useRef<WebView>(null);
-  useImperativeHandle(ref, () => ({ reload: () => view.current?.reload() }), []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      reload: () => view.current?.reload(),
+      run: (statement) => view.current?.injectJavaScript(`${statement}; true;`),
+    }),
+    [],
+  );
   return (
     <WebView
       ref={view}
-      source={{ uri: address }}
+      source={html ? { html, baseUrl: address } : { uri: address }}
       accessibilityLabel={title}
       style={style}
       injectedJavaScript={script && `${script}; true;`}

@@ -3,6 +3,8 @@ import type { StyleProp, ViewStyle } from "react-native";
 
 export interface WebPageProps {
   address: string;
+  /** A page of our own, shown as if it lay at that address. */
+  html?: string;
   /** What screen readers call it. */
   title: string;
   /** Runs in every page that has loaded. It reaches the app by `window.ReactNativeWebView.postMessage(text)`. */
@@ -23,4 +25,6 @@ export interface WebPageProps {
 
 export interface WebPageControls {
   reload(): void;
+  /** Runs a statement in a page of our own, which sees what the page's scripts have declared. */
+  run(statement: string): void;
 }

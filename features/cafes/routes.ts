@@ -39,7 +39,7 @@ export interface FocusMarker {
 
 export const cafesRoutes: RouteList<CafesRoutes> = {
   CafeHome: { screen: () => import("./list/CafeListScreen") },
-  CafesMap: { screen: notHereYet },
+  CafesMap: { screen: () => import("./map/CafesMapScreen") },
   CafeDetail: { screen: () => import("./menu/CafeDetailScreen"), subject: "cafeId" },
   DishDetail: { screen: notHereYet, subject: "dishId" },
   CafeCart: { screen: notHereYet },

@@ -133,12 +133,14 @@ export class Cafes {
 
   update(id: number, cafe: CafeRequest) {
     const town = places.find(({ name }) => name.toLowerCase() === cafe.city.trim().toLowerCase());
+    // Only the city is known. Around its middle they don't hide each other on the map.
+    const [direction, distance] = [2.4 * id, 0.006 * Math.sqrt(id % 60)];
     this.core.db.run(
       "UPDATE cafes SET record = ?, words = ?, latitude = ?, longitude = ? WHERE id = ?",
       JSON.stringify(cafe),
       [cafe.name, cafe.description, cafe.city, cafe.address].join("\n").toLowerCase(),
-      town?.latitude,
-      town?.longitude,
+      town && town.latitude + distance * Math.sin(direction),
+      town && town.longitude + distance * Math.cos(direction),
       id,
     );
   }

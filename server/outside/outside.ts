@@ -20,6 +20,14 @@ export function outside(app: FastifyInstance, core: Core) {
   // The letters of the app, for the sign-in pages.
   const fonts = path.resolve("node_modules/@expo-google-fonts");
   app.register(files, { root: fonts, prefix: "/outside/fonts/", maxAge: "1d", decorateReply: false });
+  // Maps are pages of no origin, and check that the library is the one they know.
+  app.register(files, {
+    root: path.resolve("node_modules/leaflet/dist"),
+    prefix: "/outside/leaflet/",
+    maxAge: "1d",
+    decorateReply: false,
+    setHeaders: (reply) => reply.setHeader("Access-Control-Allow-Origin", "*"),
+  });
   stun(app);
   videoHosting(app, core);
 

@@ -1,0 +1,54 @@
+import { API_BASE_URL } from "core/api/config";
+import type { Theme } from "core/ui/useTheme";
+import { buildValue } from "platform/buildValues";
+
+export interface MapView {
+  latitude: number;
+  longitude: number;
+  zoom: number;
+}
+
+interface Page {
+  theme: Pick<Theme, "colors" | "dark">;
+  view: MapView;
+  tileUrl: string;
+  /** Declares the functions by which the app draws on the map, and the styles of what they draw. */
+  script: string;
+  styles: string;
+}
+
+const darkTiles = "brightness(0.6) invert(1) contrast(3) hue-rotate(200deg) saturate(0.3) brightness(0.7)";
+
+/** The map as a page of its own: it tells of itself by `post`, and `map` is the library's own object. */
+export function writeMapPage({ theme: { colors, dark }, view, tileUrl, script, styles }: Page): string {
+  const library = buildValue("MAP_LIBRARY_URL") || `${API_BASE_URL}/outside/leaflet`;
+  return `<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<link rel="stylesheet" href="${library}/leaflet.css" crossorigin
+  integrity="sha256-p4NxAoJBhIIN+hmNHrzRCf9tD/miZyoHS5obTRR9BMY=">
+<script src="${library}/leaflet.js" crossorigin
+  integrity="sha256-20nQCchB9co0qIjJZRGuk2/Z9VM+kNiyxNV1lvTlZBo="></script>
+<style>
+  html, body, #map { height: 100%; margin: 0; background: ${colors.background} }
+  ${dark ? `.leaflet-tile-pane { filter: ${darkTiles} }` : ""}
+  ${styles}
+</style>
+<div id="map"></div>
+<script>
+  const post = (message) => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  const map = L.map("map", { zoomControl: false }).setView([${view.latitude}, ${view.longitude}], ${view.zoom});
+  map.attributionControl.setPrefix(false);
+  L.tileLayer(${writeValue(tileUrl)}, { attribution: "&copy; OpenStreetMap, &copy; CartoDB" }).addTo(map);
+  map.on("moveend", () => {
+    const box = map.getBounds();
+    const bounds = { north: box.getNorth(), south: box.getSouth(), east: box.getEast(), west: box.getWest() };
+    post({ type: "boundsChanged", bounds, zoom: map.getZoom() });
+  });
+  map.on("click", () => post({ type: "mapClick" }));
+  ${script}
+  post({ type: "mapReady" });
+</script>`;
+}
+
+/** For a script within a page, which no text may end. */
+export const writeValue = (value: unknown): string => JSON.stringify(value).replaceAll("<", "\\u003c");

@@ -1,0 +1,49 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { MapMarker } from "core/map/map.types";
+import { webMaps } from "core/map/searchMap";
+import { open } from "core/navigation/open";
+import { openAddress } from "core/openAddress";
+import { Button } from "core/ui/Button";
+import { Row } from "core/ui/Row";
+import { useTheme } from "core/ui/useTheme";
+import MapPin from "lucide-react-native/icons/map-pin";
+import Navigation from "lucide-react-native/icons/navigation";
+import { StyleSheet, View } from "react-native";
+
+/** Who was chosen on the map, and the way there. */
+export function CafeOnMap({ cafe }: { cafe: MapMarker }) {
+  const { t } = useTranslation();
+  const { colors, brand } = useTheme();
+  const { id, title, subtitle, latitude, longitude } = cafe;
+  const directions = `${webMaps()}/dir/?api=1&destination=${latitude}%2C${longitude}`;
+  return (
+    <View
+      style={[
+        styles.card,
+        brand.shadows.medium,
+        { backgroundColor: colors.background, borderColor: colors.border },
+      ]}
+    >
+      <Row icon={MapPin} title={title} detail={subtitle} onPress={() => open("CafeDetail", { cafeId: id })} />
+      <Button
+        kind="secondary"
+        icon={Navigation}
+        title={t("map.navigate")}
+        onPress={() => openAddress(directions)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: "absolute",
+    left: 20,
+    right: 20,
+    bottom: 40,
+    padding: 12,
+    gap: 8,
+    borderRadius: 20,
+    borderWidth: StyleSheet.hairlineWidth,
+  },
+});

@@ -1,0 +1,87 @@
+import { keepPreviousData } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
+import { geoLocationService } from "core/location/geoLocationService";
+import { type MapControls, MapFrame, type MapMessage } from "core/map/MapFrame";
+import type { MapMarker } from "core/map/map.types";
+import type { BoundingBox } from "core/map/mapDrawing";
+import { mapService } from "core/map/mapService";
+import { useAction } from "core/query/useAction";
+import { useRead } from "core/query/useRead";
+import { useUser } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import { Screen } from "core/ui/Screen";
+import { useTheme } from "core/ui/useTheme";
+import LocateFixed from "lucide-react-native/icons/locate-fixed";
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { FocusMarker } from "../routes";
+import { CafeOnMap } from "./CafeOnMap";
+import { cafesZoom, drawCafes, styleCafes } from "./cafesDrawing";
+
+const moscow = { latitude: 55.7558, longitude: 37.6173 };
+
+export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMarker }) {
+  const { t } = useTranslation();
+  const theme = useTheme();
+  const { user } = useUser();
+  const map = useRef<MapControls>(null);
+  const [area, setArea] = useState<BoundingBox>();
+  const [chosen, setChosen] = useState<MapMarker>();
+  const [userLat, userLng] = [user?.latitude || undefined, user?.longitude || undefined];
+
+  const summary = useRead({ queryKey: [user?.ID, "map", "summary"], queryFn: mapService.getSummary });
+  const cafes = useRead({
+    queryKey: [user?.ID, "map", "cafes", area],
+    queryFn: () => mapService.getMarkers({ ...area, categories: ["cafe"], limit: 100, userLat, userLng }),
+    enabled: area !== undefined,
+    placeholderData: keepPreviousData,
+  });
+
+  const locate = useAction(geoLocationService.detectLocation, {
+    whileOpen: true,
+    onSuccess: ({ latitude, longitude }) => map.current?.show({ latitude, longitude, zoom: 15 }),
+    onFailure: () => dialog.alert({ title: t("common.error"), message: t("map.location_error") }),
+  });
+
+  const hear = (message: MapMessage) => {
+    if (message.type === "boundsChanged" && message.zoom >= cafesZoom) {
+      const { south, north, west, east } = message.bounds;
+      setArea({ latMin: south, latMax: north, lngMin: west, lngMax: east });
+    }
+    if (message.type === "clusterClick")
+      map.current?.show({ latitude: message.lat, longitude: message.lng, zoom: 12 });
+    if (message.type === "markerClick")
+      setChosen((last) => cafes.data?.markers.find(({ id }) => id === message.id) ?? last);
+    if (message.type === "mapClick") setChosen(undefined);
+  };
+
+  const home = { latitude: userLat ?? moscow.latitude, longitude: userLng ?? moscow.longitude, zoom: 4 };
+  return (
+    <Screen title={t("cafe.map.title")}>
+      <MapFrame
+        ref={map}
+        view={focusMarker ? { ...focusMarker, zoom: 15 } : home}
+        script={drawCafes}
+        styles={styleCafes(theme)}
+        layers={{ updateMarkers: cafes.data?.markers, updateClusters: summary.data?.clusters }}
+        onMessage={hear}
+      />
+      <View style={styles.locate}>
+        <IconButton
+          icon={LocateFixed}
+          color={theme.colors.accent}
+          label={t("map.locate")}
+          onPress={locate.run}
+          busy={locate.isRunning}
+          filled
+        />
+      </View>
+      {chosen ? <CafeOnMap cafe={chosen} /> : null}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  locate: { position: "absolute", right: 20, bottom: 190 },
+});
