@@ -35,8 +35,16 @@ export const figureGrid = { flexDirection: "row", flexWrap: "wrap", gap: 12 } as
 
 const styles = StyleSheet.create({
   // Two in a row, whatever stands in them.
-  card: { flexBasis: "40%", flexGrow: 1, flexDirection: "row", alignItems: "center", gap: 10, padding: 12 },
+  card: {
+    flexBasis: "40%",
+    flexGrow: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: 10,
+    padding: 12,
+  },
   icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
-  texts: { flex: 1 },
+  texts: { flex: 1, minWidth: 76 }, // a long word, which would break beside the icon on a small phone
   value: { fontSize: 19, lineHeight: 26 },
 });

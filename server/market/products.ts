@@ -198,7 +198,7 @@ export class Products {
     const shop = this.shops.get(row.shop, user);
     const seller = this.shops.describe(shop);
     const variants = this.variantsOf(row.id).map(describeVariant);
-    const available = variants.reduce((sum, { stock, reserved }) => sum + stock - reserved, 0);
+    const available = variants.reduce((sum, { stock, reserved }) => sum + Math.max(0, stock - reserved), 0);
     const favorite = db.get(
       "SELECT 1 FROM product_favorites WHERE user = ? AND product = ?",
       user.ID,

@@ -53,6 +53,18 @@ export class Bookings {
       CREATE INDEX IF NOT EXISTS bookings_of_client ON bookings (client, startsAt);
       CREATE INDEX IF NOT EXISTS bookings_of_service ON bookings (service);
     `);
+    for (const booking of core.db.all<StoredBooking>("SELECT * FROM bookings WHERE status = 'pending'"))
+      this.#awaitAnswer(booking);
+  }
+
+  /** Nobody's money stays reserved for an hour that is over, and to which the provider has never agreed. */
+  #awaitAnswer({ id, endsAt }: StoredBooking) {
+    const { clock, db } = this.core;
+    clock.plan(endsAt, () => {
+      const sql = "SELECT * FROM bookings WHERE id = ? AND status = 'pending'";
+      const booking = db.get<StoredBooking>(sql, id);
+      if (booking) this.#settle(booking, "cancelled");
+    });
   }
 
   /** Two people may press at the same moment: the first one gets the hour, the other has paid nothing. */
@@ -108,7 +120,9 @@ export class Bookings {
       const bonus = Math.min(wallet.balance(client).bonusBalance, most);
       const words = { description: "Booking: {about}", about: title, at: clock.now() } as const;
       if (tariff.price > 0) wallet.hold(client, { deed: deedOf(id), amount: tariff.price, bonus, ...words });
-      return this.find(id);
+      const booking = this.find(id);
+      this.#awaitAnswer(booking);
+      return booking;
     });
   }
 

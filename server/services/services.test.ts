@@ -13,7 +13,7 @@ const hour = 3_600_000;
 
 beforeEach(async () => {
   server = await startServer();
-  [provider, client] = [signIn(server, "ilya"), signIn(server, "grace")];
+  [provider, client] = [signIn(server, "ilya"), signIn(server, "rohan")];
   service = (await provider.post("/services", { title: "Lesson" })).body.id;
   tariffId = (
     await provider.post(`/services/${service}/tariffs`, { name: "One", price: 100, durationMinutes: 60 })
@@ -77,7 +77,7 @@ test("an hour is booked once, and paid when it has taken place", async () => {
   expect(balanceOf(client).frozenBalance).toBe(before.frozenBalance);
 });
 
-test("who calls off in time gets everything back, and the hour is free again", async () => {
+test("who calls off in time or gets no answer has everything back, and the hour is free again", async () => {
   const before = balanceOf(client);
   const start = (await findDays())[0]?.slots[0]?.startTime;
   const { id } = (await book(client, start)).body;
@@ -85,7 +85,12 @@ test("who calls off in time gets everything back, and the hour is free again", a
   await client.call("PUT", `/bookings/${id}/cancel`, { reason: "ill" });
   expect(balanceOf(client)).toEqual(before);
   expect((await findDays())[0]?.slots[0]?.spotsAvailable).toBe(1);
-  expect((await provider.call("DELETE", `/services/${service}`)).status).toBe(200);
+  await book(client, start);
+  expect(balanceOf(client)).not.toEqual(before);
+  server.core.clock.advance(96 * hour);
+  expect(balanceOf(client)).toEqual(before);
+  const later = signIn(server, "ilya"); // sessions don't last for days
+  expect((await later.call("DELETE", `/services/${service}`)).status).toBe(200);
 });
 
 test("a day's limit closes all its hours, and a pause all days", async () => {

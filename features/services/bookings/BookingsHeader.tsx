@@ -14,11 +14,12 @@ interface Props {
 export function BookingsHeader({ title, detail, count }: Props) {
   const { colors } = useTheme();
   const { number } = useFormat();
-  const badge = (
-    <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
-      <Text kind="strong">{number(count ?? 0)}</Text>
-    </View>
-  );
+  const badge =
+    count === undefined ? undefined : (
+      <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
+        <Text kind="strong">{number(count)}</Text>
+      </View>
+    );
   return <Header title={title} detail={detail} actions={badge} />;
 }
 

@@ -39,7 +39,12 @@ export function OwnerCard({ service: { owner } }: { service: BookableService }) 
             <Text kind="strong" lines={1} style={styles.name}>
               {name}
             </Text>
-            <Text kind="caption" tone="accent" style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
+            <Text
+              kind="caption"
+              tone="accent"
+              lines={1}
+              style={[styles.badge, { backgroundColor: colors.accentSoft }]}
+            >
               {t("portal.serviceDetail.owner.expert")}
             </Text>
           </View>
@@ -72,5 +77,12 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: 2 },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
   name: { flexShrink: 1 },
-  badge: { paddingHorizontal: 8, borderRadius: 9, overflow: "hidden", fontSize: 11, fontWeight: "700" },
+  badge: {
+    flexShrink: 0,
+    paddingHorizontal: 8,
+    borderRadius: 9,
+    overflow: "hidden",
+    fontSize: 11,
+    fontWeight: "700",
+  },
 });

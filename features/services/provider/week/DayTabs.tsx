@@ -60,6 +60,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 3 },
   day: {
     flex: 1,
+    minWidth: 0, // all seven, on the smallest phone too
     height: 56,
     borderRadius: 14,
     borderWidth: 1,
