@@ -1,9 +1,6 @@
-import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useAction } from "core/query/useAction";
-import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
-import { showFailure } from "core/ui/showFailure";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
@@ -13,8 +10,8 @@ import Pencil from "lucide-react-native/icons/pencil";
 import Trash from "lucide-react-native/icons/trash-2";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { BookableService } from "../../serviceRecords";
-import { servicesKeys } from "../../servicesQueries";
 import { servicesService } from "../../servicesService";
+import { useServicesAction } from "../../useServicesAction";
 
 /** Change, look at, show or hide, and delete: four buttons of one width. */
 export function ServiceActions({ service }: { service: BookableService }) {
@@ -22,14 +19,14 @@ export function ServiceActions({ service }: { service: BookableService }) {
   const { colors, inks } = useTheme();
   const { id: serviceId, title, status } = service;
   const isActive = status === "active";
-  const toggle = useServiceAction(
+  const toggle = useServicesAction(
     () => (isActive ? servicesService.pauseService(serviceId) : servicesService.publishService(serviceId)),
     {
       done: isActive ? "portal.myServices.alerts.paused" : "portal.myServices.alerts.published",
       failed: "portal.myServices.alerts.statusChangeError",
     },
   );
-  const remove = useServiceAction(() => servicesService.deleteService(serviceId), {
+  const remove = useServicesAction(() => servicesService.deleteService(serviceId), {
     confirm: () =>
       dialog.confirm({
         title: t("portal.myServices.delete.title"),
@@ -98,23 +95,6 @@ function Square({ icon: Icon, label, onPress, color, ground, disabled, busy }: S
       {busy ? <ActivityIndicator size="small" color={ink} /> : <Icon size={20} color={ink} />}
     </Touchable>
   );
-}
-
-interface Words {
-  confirm?: () => Promise<boolean>;
-  done: TextKey;
-  failed: TextKey;
-}
-
-function useServiceAction(work: () => Promise<unknown>, { confirm, done, failed }: Words) {
-  const { t } = useTranslation();
-  return useAction(work, {
-    confirm,
-    invalidates: [servicesKeys.all(useUserId())],
-    onSuccess: () => void dialog.alert({ title: t("common.success"), message: t(done) }),
-    onFailure: (error) => showFailure(error, failed),
-    whileOpen: true,
-  });
 }
 
 const styles = StyleSheet.create({
