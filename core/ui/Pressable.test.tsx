@@ -1,5 +1,6 @@
 import { fireEvent, render } from "@testing-library/react-native";
 import { Pressable } from "./Pressable";
+import { SlideArea } from "./SlideArea";
 
 interface Change {
   key?: string;
@@ -35,4 +36,18 @@ test.each([
   later(pause);
   await press(second, place);
   expect(pressed.mock.calls.flat()).toEqual(isReached ? [first, second] : [first]);
+});
+
+test("a second press doesn't move a slider that came to this spot", async () => {
+  const slid = jest.fn();
+  later(1000);
+  const screen = await render(<Pressable accessibilityLabel="Open" onPress={slid} />);
+  const touch = { nativeEvent: { pageX: spot.x, pageY: spot.y } };
+  await fireEvent.press(screen.getByLabelText("Open"), touch);
+  await screen.rerender(<SlideArea label="Volume" value={1} onSlide={slid} onChange={slid} />);
+  const takesTouch = () => screen.getByLabelText("Volume").props.onStartShouldSetResponder(touch);
+  later(300);
+  expect(takesTouch()).toBe(false);
+  later(300);
+  expect(takesTouch()).toBe(true);
 });

@@ -2,6 +2,7 @@ import { heldTouch } from "core/frame/heldTouch";
 import { useRef } from "react";
 import { type AccessibilityActionEvent, type GestureResponderEvent, StyleSheet, View } from "react-native";
 import type { SlideAreaProps } from "./Slider.types";
+import { isSlip } from "./secondTap";
 
 /** Follows a finger from side to side. It lies unseen over what `Slider` draws. */
 export function SlideArea({ label, value, valueText, disabled, onSlide, onChange }: SlideAreaProps) {
@@ -25,7 +26,7 @@ export function SlideArea({ label, value, valueText, disabled, onSlide, onChange
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
       }}
-      onStartShouldSetResponder={() => !disabled}
+      onStartShouldSetResponder={(event) => !disabled && !isSlip(label, event)}
       onResponderTerminationRequest={() => false} // or the list around it takes the finger for its own
       onResponderGrant={(event) => {
         heldTouch.set(true);

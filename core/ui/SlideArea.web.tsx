@@ -1,10 +1,18 @@
 import { heldTouch } from "core/frame/heldTouch";
-import { type CSSProperties, createElement, type SyntheticEvent } from "react";
+import { type CSSProperties, createElement, type PointerEvent, type SyntheticEvent, useRef } from "react";
 import type { SlideAreaProps } from "./Slider.types";
+import { isSlip } from "./secondTap";
 
 /** The browser's own slider, for mouse, touch and keys. It lies unseen over what `Slider` draws. */
 export function SlideArea({ label, value, valueText, disabled, onSlide, onChange }: SlideAreaProps) {
-  const read = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => Number(currentTarget.value);
+  /** The pointer that is down came here by mistake: the browser moves its slider all the same, and React puts it back. */
+  const isMistaken = useRef(false);
+  const slide = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => {
+    if (!isMistaken.current) onSlide(Number(currentTarget.value));
+  };
+  const choose = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => {
+    if (!isMistaken.current) onChange(Number(currentTarget.value));
+  };
   return createElement("input", {
     type: "range",
     min: 0,
@@ -14,10 +22,16 @@ export function SlideArea({ label, value, valueText, disabled, onSlide, onChange
     disabled,
     "aria-label": label,
     "aria-valuetext": valueText,
-    onChange: (event: SyntheticEvent<HTMLInputElement>) => onSlide(read(event)),
-    onPointerDown: () => heldTouch.set(true),
-    onPointerUp: (event: SyntheticEvent<HTMLInputElement>) => onChange(read(event)),
-    onKeyUp: (event: SyntheticEvent<HTMLInputElement>) => onChange(read(event)),
+    onChange: slide,
+    onPointerDown: (event: PointerEvent<HTMLInputElement>) => {
+      isMistaken.current = isSlip(label, event);
+      heldTouch.set(true);
+    },
+    onPointerUp: choose,
+    onKeyDown: () => {
+      isMistaken.current = false;
+    },
+    onKeyUp: choose,
     style: unseen,
   });
 }

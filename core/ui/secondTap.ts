@@ -1,5 +1,3 @@
-import type { GestureResponderEvent } from "react-native";
-
 const pause = 500;
 /** How far apart two taps of one finger fall, in points. */
 const reach = 30;
@@ -11,13 +9,18 @@ interface Press {
   until: number;
 }
 
+/** Both the phone's and the browser's events tell it. */
+interface TouchEvent {
+  nativeEvent: { pageX: number; pageY: number };
+}
+
 let last: Press | undefined;
 
 /**
  * Whether a press is the second half of a double tap that has met another control than the first: one that came,
  * moved up, or changed its meaning in between. `control` names what was pressed, and what it does.
  */
-export function isSlip(control: string, event?: GestureResponderEvent): boolean {
+export function isSlip(control: string, event?: TouchEvent): boolean {
   const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
   // Keys and screen readers press without a place.
   if (!x || !y) return false;

@@ -13,17 +13,19 @@ import type { MediaTrack } from "./mediaRecords";
 interface Props {
   /** Missing when it has left the catalogue. */
   track?: MediaTrack;
+  /** What stands below its title: who made it, unless told otherwise. */
+  detail?: string;
   onPress?: () => void;
   /** Buttons at the right. */
   children?: ReactNode;
 }
 
 /** A track among others: what it is called, who made it, how long it takes. */
-export function TrackRow({ track, onPress, children }: Props) {
+export function TrackRow({ track, detail, onPress, children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const title = track?.title || t("multimedia.playlists.unknownTrack");
-  const artist = track?.artist || t("multimedia.unknownArtist");
+  const artist = detail ?? (track?.artist || t("multimedia.unknownArtist"));
   const duration = track?.duration ? formatDuration(track.duration) : "";
   return (
     <View style={[styles.row, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>

@@ -28,7 +28,8 @@ export function FirstWords({ person }: { person: Contact }) {
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
+  // Above an open keyboard there may be no room for all of it.
+  place: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24, overflow: "hidden" },
   card: {
     maxWidth: 320,
     minWidth: 220,
