@@ -1,5 +1,5 @@
 import { heldTouch } from "core/frame/heldTouch";
-import { type CSSProperties, createElement, type PointerEvent, type SyntheticEvent, useRef } from "react";
+import { type CSSProperties, type SyntheticEvent, useRef } from "react";
 import type { SlideAreaProps } from "./Slider.types";
 import { isSlip } from "./secondTap";
 
@@ -7,33 +7,34 @@ import { isSlip } from "./secondTap";
 export function SlideArea({ label, value, valueText, disabled, onSlide, onChange }: SlideAreaProps) {
   /** The pointer that is down came here by mistake: the browser moves its slider all the same, and React puts it back. */
   const isMistaken = useRef(false);
-  const slide = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => {
-    if (!isMistaken.current) onSlide(Number(currentTarget.value));
-  };
   const choose = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => {
     if (!isMistaken.current) onChange(Number(currentTarget.value));
   };
-  return createElement("input", {
-    type: "range",
-    min: 0,
-    max: 1,
-    step: "any", // to the second in the longest lecture; keys still move it by a hundredth
-    value,
-    disabled,
-    "aria-label": label,
-    "aria-valuetext": valueText,
-    onChange: slide,
-    onPointerDown: (event: PointerEvent<HTMLInputElement>) => {
-      isMistaken.current = isSlip(label, event);
-      heldTouch.set(true);
-    },
-    onPointerUp: choose,
-    onKeyDown: () => {
-      isMistaken.current = false;
-    },
-    onKeyUp: choose,
-    style: unseen,
-  });
+  return (
+    <input
+      type="range"
+      min={0}
+      max={1}
+      step="any" // to the second in the longest lecture; keys still move it by a hundredth
+      value={value}
+      disabled={disabled}
+      aria-label={label}
+      aria-valuetext={valueText}
+      onChange={({ currentTarget }) => {
+        if (!isMistaken.current) onSlide(Number(currentTarget.value));
+      }}
+      onPointerDown={(event) => {
+        isMistaken.current = isSlip(label, event);
+        heldTouch.set(true);
+      }}
+      onPointerUp={choose}
+      onKeyDown={() => {
+        isMistaken.current = false;
+      }}
+      onKeyUp={choose}
+      style={unseen}
+    />
+  );
 }
 
 const unseen: CSSProperties = {

@@ -22,14 +22,21 @@ export function useLastHeard(): void {
   useEffect(() => {
     if (userId === undefined) return;
     const stored = lastHeard(userId);
-    void bringBack(stored);
-    return keepUp(stored);
+    const stop = keepUp(stored);
+    let hasLeft = false;
+    void bringBack(stored, () => hasLeft);
+    return () => {
+      stop();
+      hasLeft = true;
+      // Whoever signs in next has not heard it.
+      if (nowPlaying.get()?.isFromBefore) nowPlaying.set(undefined);
+    };
   }, [userId]);
 }
 
-async function bringBack(stored: StoredValue<LastHeard | undefined>): Promise<void> {
+async function bringBack(stored: StoredValue<LastHeard | undefined>, hasLeft: () => boolean): Promise<void> {
   const last = await stored.get().catch((error) => log.failure("Failed to read what was heard last:", error));
-  if (!last || nowPlaying.get()) return;
+  if (!last || nowPlaying.get() || hasLeft()) return;
   playbackProgress.set(last.progress);
   nowPlaying.set({ ...last.playing, state: "paused", rate: 1, isFromBefore: true });
 }

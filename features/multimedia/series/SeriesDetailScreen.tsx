@@ -1,6 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useRead } from "core/query/useRead";
-import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
@@ -8,13 +6,14 @@ import { useTheme } from "core/ui/useTheme";
 import Film from "lucide-react-native/icons/film";
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useCatalogue } from "../catalogue/mediaQueries";
 import type { VideoSeries } from "../catalogue/mediaRecords";
+import { multimediaService } from "../catalogue/multimediaService";
 import type { MultimediaRoutes } from "../routes";
 import { EpisodeRow } from "./EpisodeRow";
 import { Hero } from "./Hero";
 import { HeroButtons } from "./HeroButtons";
 import { SeriesHead } from "./SeriesHead";
-import { seriesQuery } from "./seriesQueries";
 
 export default function SeriesDetailScreen({ series }: MultimediaRoutes["SeriesDetail"]) {
   return <SeriesPage key={series.id} known={series} />;
@@ -26,7 +25,12 @@ function SeriesPage({ known }: { known: VideoSeries }) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
   const [chosen, setChosen] = useState<number>();
-  const details = useRead(seriesQuery(useUserId(), known.id));
+  const details = useCatalogue({
+    name: "series",
+    filter: { id: known.id },
+    read: () => multimediaService.getSeriesDetails(known.id),
+    failed: "Failed to load series details:",
+  });
   const series = details.data ?? known;
   const season = series.seasons?.find(({ number }) => number === chosen) ?? series.seasons?.[0];
   // In wide windows the lines stay readable, and the picture still reaches to the edges.

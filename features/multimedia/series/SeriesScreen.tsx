@@ -1,7 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useRead } from "core/query/useRead";
-import { useUserId } from "core/session/UserProvider";
 import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
@@ -11,16 +9,21 @@ import Film from "lucide-react-native/icons/film";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useCatalogue } from "../catalogue/mediaQueries";
+import { multimediaService } from "../catalogue/multimediaService";
 import { SeriesCard } from "./SeriesCard";
 import { SeriesSkeletons } from "./SeriesSkeletons";
-import { seriesListQuery } from "./seriesQueries";
 import { searchSeries } from "./seriesWords";
 
 /** All series, with a search among them. */
 export default function SeriesScreen() {
   const { t } = useTranslation();
   const [words, setWords] = useState("");
-  const series = useRead(seriesListQuery(useUserId()));
+  const series = useCatalogue({
+    name: "seriesList",
+    read: multimediaService.getSeries,
+    failed: "Failed to load series:",
+  });
   return (
     <Screen title={t("multimedia.series.title")} variant="media">
       <View style={styles.search}>
