@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   title: { color: "#FFFFFF" },
   subtitle: {
     color: "#FFFFFF",
-    fontSize: 10,
+    fontSize: 11,
     lineHeight: 13,
     fontWeight: "700",
     letterSpacing: 0.4,

@@ -180,10 +180,9 @@ const styles = StyleSheet.create({
   categoryName: {
     flexShrink: 1,
     color: "#FFFFFF",
-    fontSize: 9,
+    fontSize: 11,
     lineHeight: 13,
     fontWeight: "700",
-    textTransform: "uppercase",
   },
   content: { flex: 1, padding: 12, gap: 7 },
   // Tiles beside each other keep their lines at one height.

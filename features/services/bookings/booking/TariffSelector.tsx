@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     height: 19,
     borderRadius: 10,
   },
-  badgeText: { fontSize: 10, lineHeight: 14, fontWeight: "800" },
+  badgeText: { fontSize: 11, lineHeight: 14, fontWeight: "800" },
   name: { fontSize: 15, lineHeight: 20, minHeight: 40 },
   length: { flexDirection: "row", alignItems: "center", gap: 5 },
 });
