@@ -6,6 +6,7 @@ import {
   contactsKeys,
   invalidateContactsCaches,
   readContactsSnapshot,
+  renewContacts,
   writeContactsSnapshot,
 } from "./contactCaches";
 
@@ -43,5 +44,20 @@ test("after a change the lists are old, but nobody asks for them yet", async () 
   expect(read).toHaveBeenCalledTimes(1);
   await cache.fetchQuery({ queryKey, queryFn: read, staleTime: 60_000 });
   expect(read).toHaveBeenCalledTimes(2);
+  cache.clear();
+});
+
+test("an answer that was on its way before a change doesn't pass for the newest", async () => {
+  const cache = new QueryClient();
+  const queryKey = contactsKeys.whole(1, "friends");
+  let arrive = (_: string[]) => {};
+  const late = () => new Promise<string[]>((resolve) => (arrive = resolve));
+  cache.setQueryData(queryKey, ["Anna", "Boris"]);
+  void cache.fetchQuery({ queryKey, queryFn: late }).catch(() => {});
+  cache.setQueryData(queryKey, ["Anna"]);
+  const change = renewContacts(cache);
+  arrive(["Anna", "Boris"]);
+  await change;
+  expect(cache.getQueryState(queryKey)).toMatchObject({ data: ["Anna"], isInvalidated: true });
   cache.clear();
 });

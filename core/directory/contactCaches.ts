@@ -1,4 +1,4 @@
-import type { InfiniteData, QueryClient } from "@tanstack/react-query";
+import type { InfiniteData, Query, QueryClient } from "@tanstack/react-query";
 import { log } from "core/log";
 import {
   fastStore,
@@ -92,6 +92,10 @@ export async function invalidateContactsCaches(cache: QueryClient): Promise<void
 
 /** The same, and what is on the screen is read again now. */
 export async function renewContacts(cache: QueryClient): Promise<void> {
+  // An answer that was on its way since before the change would pass for the newest.
+  const isKnown = ({ state }: Query) => state.data !== undefined;
+  const stop = (name: string) => cache.cancelQueries({ queryKey: [name], predicate: isKnown });
+  await Promise.all(["contacts", "contacts-meta"].map(stop));
   await invalidateContactsCaches(cache);
   const renew = (name: string) => cache.refetchQueries({ queryKey: [name], type: "active", stale: true });
   await Promise.all(["contacts", "contacts-meta"].map(renew));

@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   back: { borderRadius: 22, backgroundColor: "rgba(255, 255, 255, 0.2)" },
   titles: { flex: 1 },
   title: { fontSize: 19, lineHeight: 25, color: "#FFFFFF" },
-  subtitle: { fontSize: 10, lineHeight: 13, textTransform: "uppercase", color: "#FFFFFF" },
+  subtitle: { fontSize: 11, lineHeight: 14, textTransform: "uppercase", color: "#FFFFFF" },
 });
