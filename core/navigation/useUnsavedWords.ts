@@ -1,6 +1,5 @@
 import { usePreventRemove } from "@react-navigation/native";
-import { useTranslation } from "core/language/useTranslation";
-import { mayLoseWords } from "core/ui/mayLoseWords";
+import { useMayLoseWords } from "core/ui/useMayLoseWords";
 import { holdPage } from "platform/holdPage";
 import { useEffect } from "react";
 import { isFinishing } from "./finish";
@@ -14,13 +13,13 @@ let latest: object | undefined;
  * itself; a sheet is told with `isUnsaved`.
  */
 export function useUnsavedWords(isUnsaved: boolean): void {
-  const { t } = useTranslation();
+  const mayLoseWords = useMayLoseWords(isUnsaved);
   useEffect(() => (isUnsaved ? holdPage() : undefined), [isUnsaved]);
   usePreventRemove(isUnsaved, ({ data: { action } }) => {
     if (action === latest) return;
     latest = action;
     const leave = () => navigationRef.dispatch(action);
     if (isFinishing()) leave();
-    else void mayLoseWords(t).then((isLeaving) => isLeaving && leave());
+    else void mayLoseWords().then((isLeaving) => isLeaving && leave());
   });
 }

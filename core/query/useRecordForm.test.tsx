@@ -84,6 +84,10 @@ test("whoever leaves with unsaved words is asked first, and not after a save", a
   await act(async () => goBack());
   await act(async () => openDialogs.getFirst()?.answer(false));
   expect(current()).toBe("EditShop");
+
+  // Asked while a save is on its way, the question goes with the words that it is about.
+  await act(async () => goBack());
+  expect(openDialogs.getFirst()).toBeDefined();
   await act(() => result.current.save.run());
   expect(openDialogs.getFirst()).toBeUndefined();
   expect(current()).toBe("Shops");

@@ -7,9 +7,9 @@ import { Animated, type DimensionValue, ScrollView, StyleSheet, View } from "rea
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "./IconButton";
 import { Layer } from "./Layer";
-import { mayLoseWords } from "./mayLoseWords";
 import { Pressable } from "./Pressable";
 import { Text } from "./Text";
+import { useMayLoseWords } from "./useMayLoseWords";
 import { useSheetMotion } from "./useSheetMotion";
 import { inkOnBright, useTheme } from "./useTheme";
 
@@ -49,9 +49,10 @@ export function Sheet(props: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
+  const mayLoseWords = useMayLoseWords(isUnsaved === true);
   const leave = () => {
     if (!isUnsaved) return onClose();
-    void mayLoseWords(t).then((isLeaving) => isLeaving && onClose());
+    void mayLoseWords().then((isLeaving) => isLeaving && onClose());
     return false;
   };
   const motion = useSheetMotion(leave, isUnsaved);

@@ -25,6 +25,8 @@ interface ConfirmWords extends Words {
   danger?: boolean;
   /** Yes is only offered: most people want to go back to what they were doing, so that is the button that stands out. */
   isOffer?: boolean;
+  /** Takes the question back, which then counts as answered with no. */
+  signal?: AbortSignal;
 }
 
 interface Question extends Words {
@@ -39,7 +41,7 @@ interface Question extends Words {
 
 export type DialogRequest = { id: number; answer: (value: unknown) => void } & (
   | ({ kind: "alert" } & AlertWords)
-  | ({ kind: "confirm" } & ConfirmWords)
+  | ({ kind: "confirm" } & Omit<ConfirmWords, "signal">)
   | ({ kind: "choose"; choices: Choice<unknown>[] } & Words)
   | ({ kind: "ask" } & Question)
 );
@@ -55,8 +57,8 @@ export const dialog = {
   alert: (words: AlertWords): Promise<void> => show({ kind: "alert", ...words }),
 
   /** True only when the person said yes. */
-  confirm: async (words: ConfirmWords): Promise<boolean> =>
-    (await show<boolean | undefined>({ kind: "confirm", ...words })) ?? false,
+  confirm: async ({ signal, ...words }: ConfirmWords): Promise<boolean> =>
+    (await show<boolean | undefined>({ kind: "confirm", ...words }, signal)) ?? false,
 
   /** The value chosen, or nothing when the dialog was closed. */
   choose: <Value>(question: Words & { choices: Choice<Value>[] }): Promise<Value | undefined> =>
@@ -66,7 +68,7 @@ export const dialog = {
   ask: (question: Question): Promise<string | undefined> => show({ kind: "ask", ...question }),
 };
 
-function show<Answer>(content: Content<DialogRequest>): Promise<Answer> {
+function show<Answer>(content: Content<DialogRequest>, signal?: AbortSignal): Promise<Answer> {
   return new Promise((resolve) => {
     const request = { ...content, id: ++lastId } as DialogRequest;
     request.answer = (value) => {
@@ -74,6 +76,7 @@ function show<Answer>(content: Content<DialogRequest>): Promise<Answer> {
       update(waiting.filter((other) => other !== request));
       setTimeout(() => resolve(value as Answer), 0);
     };
+    signal?.addEventListener("abort", () => request.answer(undefined));
     update([...waiting, request]);
   });
 }

@@ -3,8 +3,8 @@ import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
-import { mayLoseWords } from "core/ui/mayLoseWords";
 import { showFailure } from "core/ui/showFailure";
+import { useMayLoseWords } from "core/ui/useMayLoseWords";
 import { useState } from "react";
 import type { ChannelShowcase } from "../../channelRecords";
 import { channelService } from "../../channelService";
@@ -32,6 +32,7 @@ export function useShowcaseForm(channelId: number) {
   const [{ id, stored, values }, setOpened] = useState(() => openShowcase());
   const isUnsaved = values !== stored;
   useUnsavedWords(isUnsaved);
+  const mayLoseWords = useMayLoseWords(isUnsaved);
 
   const reset = () => setOpened(openShowcase());
   const save = useAction(
@@ -65,7 +66,7 @@ export function useShowcaseForm(channelId: number) {
       setOpened((now) => ({ ...now, values: { ...now.values, ...changes } })),
     /** Tells whether it was opened: words that were typed may be worth more. */
     open: async (showcase: ChannelShowcase) => {
-      const isFree = !isUnsaved || (await mayLoseWords(t));
+      const isFree = !isUnsaved || (await mayLoseWords());
       if (isFree) setOpened(openShowcase(showcase));
       return isFree;
     },

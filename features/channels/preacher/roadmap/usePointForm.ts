@@ -1,9 +1,8 @@
-import { useTranslation } from "core/language/useTranslation";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
-import { mayLoseWords } from "core/ui/mayLoseWords";
 import { showFailure } from "core/ui/showFailure";
+import { useMayLoseWords } from "core/ui/useMayLoseWords";
 import { useState } from "react";
 import type { RoadmapPoint } from "../../channelRecords";
 import { channelService } from "../../channelService";
@@ -32,11 +31,11 @@ export type PointForm = ReturnType<typeof usePointForm>;
 
 /** The one form of the route: for a new stop, or for the one that is being changed. */
 export function usePointForm(channelId: number, { first, onSaved }: Options) {
-  const { t } = useTranslation();
   const userId = useUserId();
   const [{ id, stored, values }, setOpened] = useState(() => openPoint(first));
   const isUnsaved = values !== stored;
   useUnsavedWords(isUnsaved);
+  const mayLoseWords = useMayLoseWords(isUnsaved);
 
   const reset = () => setOpened(openPoint());
   const save = useAction(
@@ -64,7 +63,7 @@ export function usePointForm(channelId: number, { first, onSaved }: Options) {
       setOpened((now) => ({ ...now, values: { ...now.values, ...changes } })),
     /** Tells whether it was opened: words that were typed may be worth more. */
     open: async (point: RoadmapPoint) => {
-      const isFree = !isUnsaved || (await mayLoseWords(t));
+      const isFree = !isUnsaved || (await mayLoseWords());
       if (isFree) setOpened(openPoint(point));
       return isFree;
     },
