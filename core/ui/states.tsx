@@ -72,13 +72,16 @@ export function Paused() {
   return <Empty icon={WifiOff} title={t("app.paused.title")} body={t("app.paused.body")} />;
 }
 
+export interface ReadQuery {
+  data?: unknown;
+  isError: boolean;
+  error: unknown;
+  fetchStatus: "fetching" | "paused" | "idle";
+  refetch: () => Promise<unknown>;
+}
+
 interface ReadStateProps {
-  query: {
-    isError: boolean;
-    error: unknown;
-    fetchStatus: "fetching" | "paused" | "idle";
-    refetch: () => Promise<unknown>;
-  };
+  query: ReadQuery;
   /** Stands in place of the spinner. */
   loading?: ReactNode;
   failedText?: string;
@@ -92,8 +95,38 @@ export function ReadState({ query, loading, failedText }: ReadStateProps) {
   return <Failed title={failedText} error={error} onRetry={refetch} />;
 }
 
+interface PartStateProps {
+  query: ReadQuery;
+  /** Says that there is nothing, once that is known. */
+  empty?: string;
+}
+
+/** The same in a line or two, for a part of a screen. Shows nothing once there is something to show. */
+export function PartState({ query, empty }: PartStateProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { data, isError, error, fetchStatus, refetch } = query;
+  if (data !== undefined) return empty ? <Text tone="secondary">{empty}</Text> : null;
+  if (fetchStatus === "paused") return <Text tone="secondary">{t("app.paused.body")}</Text>;
+  if (!isError || fetchStatus !== "idle")
+    return (
+      <ActivityIndicator
+        color={colors.accent}
+        accessibilityLabel={t("common.loading")}
+        style={styles.partLoading}
+      />
+    );
+  return (
+    <>
+      <Text tone="secondary">{failureText(error, t)}</Text>
+      <Button kind="secondary" title={t("common.retry")} onPress={() => void refetch()} />
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
   state: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 32, gap: 12 },
+  partLoading: { minHeight: 80 },
   disc: { width: 76, height: 76, borderRadius: 38, alignItems: "center", justifyContent: "center" },
   body: { maxWidth: 320 },
 });

@@ -5,6 +5,7 @@ import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -13,7 +14,7 @@ import { type VideoCircle, videoCirclesService } from "features/multimedia";
 import Play from "lucide-react-native/icons/play";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { channelsKeys } from "../channelsQueries";
-import { NothingYet, Section } from "./Section";
+import { Section } from "./Section";
 
 /** The channel's video circles that can still be seen. A touch on any leads to all of them. */
 export function Circles({ channelId }: { channelId: number }) {
@@ -30,7 +31,6 @@ export function Circles({ channelId }: { channelId: number }) {
     <Section
       title={t("portal.channelPage.circles.title")}
       detail={query.data && format.number(circles.length)}
-      busy={query.isFetching}
     >
       {circles.length > 0 ? (
         <ScrollView
@@ -44,7 +44,7 @@ export function Circles({ channelId }: { channelId: number }) {
           ))}
         </ScrollView>
       ) : (
-        <NothingYet query={query} text={t("portal.channelPage.circles.empty")} />
+        <PartState query={query} empty={t("portal.channelPage.circles.empty")} />
       )}
       <Button kind="secondary" title={t("portal.channelPage.circles.openAll")} onPress={openCircles} />
     </Section>

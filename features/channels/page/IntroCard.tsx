@@ -4,19 +4,29 @@ import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Image } from "expo-image";
 import type { ReactNode } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Channel } from "../channelRecords";
+
+/** A long story doesn't push away what people come for. A touch opens it. */
+const firstLines = 6;
 
 /** What a channel tells of itself. Below it stands what its readers or its owners need first. */
 export function IntroCard({ channel, children }: { channel: Channel; children?: ReactNode }) {
   const { t } = useTranslation();
   const { description, slug, coverUrl, followersCount } = channel;
+  const [isWhole, setWhole] = useState(false);
   const cover = getMediaUrl(coverUrl);
   return (
     <Card style={styles.card}>
       {cover ? <Image source={cover} style={styles.cover} transition={120} alt="" /> : null}
       <View style={styles.texts}>
-        <Text tone={description ? "primary" : "secondary"} selectable>
+        <Text
+          tone={description ? "primary" : "secondary"}
+          lines={isWhole ? undefined : firstLines}
+          onPress={() => setWhole(true)}
+          selectable
+        >
           {description || t("portal.channelDetailsSadhu.channelDescriptionEmpty")}
         </Text>
         <View style={styles.line}>

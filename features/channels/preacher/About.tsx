@@ -3,13 +3,14 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
+import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
 import PencilLine from "lucide-react-native/icons/pencil-line";
 import { StyleSheet, View } from "react-native";
 import type { Channel, ChannelRole, PreacherProfile } from "../channelRecords";
 import { canEditPosts } from "../channelRights";
+import { Facts } from "./Facts";
 import { usePreacherProfile } from "./preacherQueries";
-import { Section } from "./Section";
 import { sortEvents } from "./sortEvents";
 
 interface Props {
@@ -28,7 +29,7 @@ export function About({ channel, role, isShort }: Props) {
   const name = channel.title.trim() || t("portal.channelRoadmapManage.channelFallback");
   return (
     <Card>
-      <Section
+      <ReadPart
         title={t("portal.channelDetailsSadhu.bio.about", { name })}
         query={query}
         empty={isFilled ? undefined : t("portal.channelDetailsSadhu.bio.empty")}
@@ -42,7 +43,7 @@ export function About({ channel, role, isShort }: Props) {
             onPress={() => open("ChannelPreacherBioManage", { channelId: channel.ID })}
           />
         ) : null}
-      </Section>
+      </ReadPart>
     </Card>
   );
 }
@@ -65,13 +66,7 @@ function Life({ profile, isShort }: { profile: PreacherProfile; isShort?: boolea
     <>
       {bio.trim() ? <Text lines={isShort ? 4 : undefined}>{bio.trim()}</Text> : null}
       <View style={styles.facts}>
-        {facts.map(([name, value]) =>
-          value ? (
-            <Text key={name} kind="label" tone="secondary">
-              {`${name}: ${value}`}
-            </Text>
-          ) : null,
-        )}
+        <Facts facts={facts} />
       </View>
       {told.length > 0 ? <Text kind="strong">{t("portal.channelDetailsSadhu.bio.keyEvents")}</Text> : null}
       {told.map(({ id, title, eventDate, description }) => (

@@ -1,11 +1,11 @@
 import { useFormat } from "core/language/useFormat";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import type { PreacherAnalytics } from "../channelRecords";
 import { useAnalytics } from "./preacherQueries";
-import { Section } from "./Section";
 
 type Figure = Exclude<keyof PreacherAnalytics, "activeCities">;
 
@@ -29,7 +29,7 @@ export function Analytics({ channelId }: { channelId: number }) {
   const cities = query.data?.activeCities ?? [];
   return (
     <Card>
-      <Section title={t("portal.channelDetailsSadhu.analytics.title")} query={query}>
+      <ReadPart title={t("portal.channelDetailsSadhu.analytics.title")} query={query}>
         {query.data
           ? rows.map((row) => (
               <View key={row[0]?.[0]} style={styles.row}>
@@ -58,7 +58,7 @@ export function Analytics({ channelId }: { channelId: number }) {
             </Text>
           </View>
         ))}
-      </Section>
+      </ReadPart>
     </Card>
   );
 }

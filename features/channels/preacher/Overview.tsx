@@ -13,18 +13,23 @@ import type { UpcomingSeminar } from "./seminars/seminarDates";
 interface Props {
   channelId: number;
   live: ChannelLiveSession | null;
-  next?: UpcomingSeminar;
-  topQuestion?: PreacherQuestion;
+  /** Missing until they have been read, like the questions. */
+  seminars?: UpcomingSeminar[];
+  questions?: PreacherQuestion[];
   onLive: () => void;
   onSeminars: () => void;
   onSection: (section: PreacherSection) => void;
 }
 
+/** Whether there is anything isn't known yet. */
+const unread = "…";
+
 /** The four sides of a preacher's page at a glance. */
-export function Overview({ channelId, live, next, topQuestion, onLive, onSeminars, onSection }: Props) {
+export function Overview({ channelId, live, seminars, questions, onLive, onSeminars, onSection }: Props) {
   const { t } = useTranslation();
   const { paddedDay } = useFormat();
-  const [place] = useRoadmap(channelId).data ?? [];
+  const route = useRoadmap(channelId).data;
+  const [nextAt, topQuestion, place] = [seminars?.[0]?.nextAt, questions?.[0], route?.[0]];
   const isLive = live?.status === "live";
   const openSection = t("portal.channelDetailsSadhu.overview.openSection");
   return (
@@ -46,9 +51,11 @@ export function Overview({ channelId, live, next, topQuestion, onLive, onSeminar
         <QuickCard
           title={t("portal.channelDetailsSadhu.overview.seminarsTitle")}
           value={
-            next?.nextAt === undefined
-              ? t("portal.channelDetailsSadhu.overview.noDatesYet")
-              : paddedDay(next.nextAt)
+            nextAt === undefined
+              ? seminars
+                ? t("portal.channelDetailsSadhu.overview.noDatesYet")
+                : unread
+              : paddedDay(nextAt)
           }
           hint={t("portal.channelDetailsSadhu.overview.openList")}
           onPress={onSeminars}
@@ -58,7 +65,9 @@ export function Overview({ channelId, live, next, topQuestion, onLive, onSeminar
           value={
             topQuestion
               ? t("portal.channelDetailsSadhu.overview.votes", { count: Math.max(0, topQuestion.voteCount) })
-              : t("portal.channelDetailsSadhu.overview.noQuestionsYet")
+              : questions
+                ? t("portal.channelDetailsSadhu.overview.noQuestionsYet")
+                : unread
           }
           hint={topQuestion ? openSection : t("portal.channelDetailsSadhu.overview.askQuestion")}
           onPress={() => onSection("questions")}
@@ -68,7 +77,9 @@ export function Overview({ channelId, live, next, topQuestion, onLive, onSeminar
           value={
             place
               ? joinPlace(place) || t("portal.channelDetailsSadhu.overview.locationAvailable")
-              : t("portal.channelDetailsSadhu.overview.notFilledYet")
+              : route
+                ? t("portal.channelDetailsSadhu.overview.notFilledYet")
+                : unread
           }
           hint={t("portal.channelDetailsSadhu.overview.openMap")}
           onPress={() => onSection("roadmap")}

@@ -67,8 +67,8 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
         <Overview
           channelId={channel.ID}
           live={live}
-          next={seminars.seminars?.[0]}
-          topQuestion={questions.questions?.[0]}
+          seminars={seminars.seminars}
+          questions={questions.questions}
           onLive={openLive}
           onSeminars={openSeminars}
           onSection={setSection}

@@ -4,6 +4,7 @@ import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
+import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import ArrowDown from "lucide-react-native/icons/arrow-down";
@@ -15,7 +16,6 @@ import { joinPlace } from "./joinPlace";
 import { openMap } from "./openMap";
 import { findPointAddress } from "./pointAddress";
 import { useRoadmap } from "./preacherQueries";
-import { Section } from "./Section";
 
 /** Where the preacher was, is and will be. */
 export function Roadmap({ channelId, role }: { channelId: number; role?: ChannelRole }) {
@@ -25,7 +25,7 @@ export function Roadmap({ channelId, role }: { channelId: number; role?: Channel
   const isTeam = canEditPosts(role);
   const edit = (pointId?: number) => open("ChannelRoadmapManage", { channelId, pointId });
   return (
-    <Section
+    <ReadPart
       title={t("portal.channelDetailsSadhu.roadmap.title")}
       subtitle={t("portal.channelDetailsSadhu.roadmap.subtitle")}
       query={query}
@@ -48,7 +48,7 @@ export function Roadmap({ channelId, role }: { channelId: number; role?: Channel
           onPress={() => edit()}
         />
       ) : null}
-    </Section>
+    </ReadPart>
   );
 }
 

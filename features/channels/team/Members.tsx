@@ -5,12 +5,12 @@ import { Avatar } from "core/ui/Avatar";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
+import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { type Channel, type ChannelMember, channelRoles } from "../channelRecords";
 import { channelService } from "../channelService";
-import { NothingYet } from "../page/Section";
 import { nameMember, sortTeam } from "./teamOrder";
 import type { TeamSetup } from "./teamSetup";
 import { type useMembers, useMembersKey } from "./useMembers";
@@ -25,7 +25,7 @@ interface Props {
 
 export function Members({ channel, query, canManage, setup }: Props) {
   const { t } = useTranslation();
-  if (!query.data?.length) return <NothingYet query={query} text={t(setup.words.empty)} />;
+  if (!query.data?.length) return <PartState query={query} empty={t(setup.words.empty)} />;
   return sortTeam(query.data).map((member) => {
     const isOwner = member.role === "owner" || member.userId === channel.ownerId;
     return (

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Block } from "../Block";
+import { ReadPart } from "core/ui/ReadPart";
 import type { Live } from "../live/findLives";
 import { LiveCard } from "../live/LiveCard";
 import { useWatchLive } from "../live/useWatchLive";
@@ -15,7 +15,7 @@ export function Lives({ query, lives }: Props) {
   const { t } = useTranslation();
   const watching = useWatchLive();
   return (
-    <Block
+    <ReadPart
       title={t("portal.sadhuSangaHub.live.title")}
       query={query}
       empty={lives.length === 0 ? t("portal.sadhuSangaHub.live.empty") : undefined}
@@ -23,6 +23,6 @@ export function Lives({ query, lives }: Props) {
       {lives.map((live) => (
         <LiveCard key={live.ID} live={live} {...watching} />
       ))}
-    </Block>
+    </ReadPart>
   );
 }

@@ -1,10 +1,10 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
 import type { UpcomingSeminar } from "features/channels";
 import { StyleSheet, View } from "react-native";
-import { Block } from "../Block";
 import { OnlyWithDate } from "../seminars/OnlyWithDate";
 import { SeminarButtons } from "../seminars/SeminarButtons";
 import { isOffline } from "../seminars/useSeminars";
@@ -15,7 +15,7 @@ import type { useHubSeminars } from "./useHubSeminars";
 export function Seminars({ query, shown, isDated, setDated }: ReturnType<typeof useHubSeminars>) {
   const { t } = useTranslation();
   return (
-    <Block
+    <ReadPart
       title={t("portal.sadhuSangaHub.seminars.title")}
       end={<OnlyWithDate value={isDated} onChange={setDated} />}
       query={query}
@@ -24,7 +24,7 @@ export function Seminars({ query, shown, isDated, setDated }: ReturnType<typeof 
       {shown?.map((seminar) => (
         <SeminarCard key={seminar.service.id} {...seminar} />
       ))}
-    </Block>
+    </ReadPart>
   );
 }
 

@@ -1,9 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { ReadPart } from "core/ui/ReadPart";
 import { channelService } from "features/channels";
 import { multimediaService } from "features/multimedia";
-import { Block } from "../Block";
 import { SadhuSangaLayout } from "../frame/SadhuSangaLayout";
 import { sangaKeys, useMath } from "../sangaQueries";
 import { useOrganizationHint } from "../useOrganizationHint";
@@ -34,7 +34,7 @@ export default function SadhuSangaLiveScreen() {
   const others = lectures.length > 0 ? [] : (preachers.data?.slice(0, 8) ?? []);
   return (
     <SadhuSangaLayout tab="live" subtitle={t("portal.sadhuSangaLive.subtitle")} scroll>
-      <Block
+      <ReadPart
         title={t("portal.sadhuSangaLive.liveTitle")}
         query={preachers}
         empty={
@@ -46,8 +46,8 @@ export default function SadhuSangaLiveScreen() {
         {lives.map((live) => (
           <LiveCard key={live.ID} live={live} {...watching} />
         ))}
-      </Block>
-      <Block
+      </ReadPart>
+      <ReadPart
         title={t("portal.sadhuSangaLive.archiveTitle")}
         query={archive}
         empty={
@@ -60,7 +60,7 @@ export default function SadhuSangaLiveScreen() {
         {others.map((channel, index) => (
           <PreacherCard key={channel.ID} channel={channel} position={index + 1} />
         ))}
-      </Block>
+      </ReadPart>
     </SadhuSangaLayout>
   );
 }

@@ -1,7 +1,7 @@
 import { writeDay } from "core/language/formats";
 import { useTranslation } from "core/language/useTranslation";
+import { ReadPart } from "core/ui/ReadPart";
 import { useState } from "react";
-import { Block } from "../Block";
 import { SadhuSangaLayout } from "../frame/SadhuSangaLayout";
 import { OnlyWithDate } from "../seminars/OnlyWithDate";
 import { hasDate, useSeminars } from "../seminars/useSeminars";
@@ -24,7 +24,7 @@ export default function SadhuSangaScheduleScreen() {
   return (
     <SadhuSangaLayout tab="schedule" subtitle={t("portal.sadhuSangaSchedule.subtitle")} scroll>
       <DayChips value={day} onChange={setDay} />
-      <Block
+      <ReadPart
         title={t("portal.sadhuSangaSchedule.title")}
         end={<OnlyWithDate value={isDated} onChange={setDated} />}
         query={query}
@@ -37,7 +37,7 @@ export default function SadhuSangaScheduleScreen() {
         {shown.map((seminar) => (
           <ScheduleCard key={seminar.service.id} {...seminar} />
         ))}
-      </Block>
+      </ReadPart>
       <ReminderCard />
     </SadhuSangaLayout>
   );

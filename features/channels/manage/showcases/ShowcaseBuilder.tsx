@@ -2,10 +2,10 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
+import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
-import { NothingYet } from "../../page/Section";
 import { ShowcaseFields } from "./ShowcaseFields";
 import { ShowcaseRow } from "./ShowcaseRow";
 import { sortShowcases } from "./showcaseValues";
@@ -33,7 +33,7 @@ export function ShowcaseBuilder({ channelId, onOpen }: Props) {
     <Card style={{ gap: 14 }}>
       <Text kind="heading">{t("portal.channelManage.sections.showcases")}</Text>
       <ShowcaseFields form={form} />
-      {showcases.length === 0 ? <NothingYet query={query} /> : null}
+      {showcases.length === 0 ? <PartState query={query} /> : null}
       {showcases.map((showcase, place) => (
         <ShowcaseRow
           key={showcase.ID}

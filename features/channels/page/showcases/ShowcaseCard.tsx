@@ -3,6 +3,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Row } from "core/ui/Row";
+import { PartState } from "core/ui/states";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { getPrice } from "features/market";
@@ -12,7 +13,7 @@ import Package from "lucide-react-native/icons/package";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, View } from "react-native";
 import type { ChannelShowcase } from "../../channelRecords";
-import { NothingYet, Section } from "../Section";
+import { Section } from "../Section";
 import { readShowcaseChoice } from "./showcaseFilter";
 import { usePreviews } from "./usePreviews";
 
@@ -29,11 +30,7 @@ export function ShowcaseCard({ channelId, showcase }: Props) {
   const { products = [], services = [] } = query.data ?? {};
   const { kind } = readShowcaseChoice(showcase);
   return (
-    <Section
-      title={showcase.title}
-      detail={t(`portal.channelPage.showcases.kinds.${kind}`)}
-      busy={query.isPending && query.isFetching}
-    >
+    <Section title={showcase.title} detail={t(`portal.channelPage.showcases.kinds.${kind}`)}>
       {services.map(({ id, title, category, coverImageUrl }) => (
         <Row
           key={id}
@@ -53,9 +50,9 @@ export function ShowcaseCard({ channelId, showcase }: Props) {
         />
       ))}
       {products.length + services.length === 0 ? (
-        <NothingYet
+        <PartState
           query={query}
-          text={t(`portal.channelPage.showcases.${kind === "services" ? "noServices" : "noProducts"}`)}
+          empty={t(`portal.channelPage.showcases.${kind === "services" ? "noServices" : "noProducts"}`)}
         />
       ) : null}
     </Section>

@@ -1,10 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
-import { NothingYet, Section } from "../Section";
+import { Section } from "../Section";
 import { ShowcaseCard } from "./ShowcaseCard";
 
 /** What a channel sells, and what can be booked with it. Many have nothing of the kind. */
@@ -18,7 +19,7 @@ export function Showcases({ channelId }: { channelId: number }) {
   if (query.isError && !query.data)
     return (
       <Section title={title}>
-        <NothingYet query={query} />
+        <PartState query={query} />
       </Section>
     );
   if (!query.data?.length) return null;

@@ -6,6 +6,7 @@ import { useTheme } from "core/ui/useTheme";
 import Languages from "lucide-react-native/icons/languages";
 import { StyleSheet, View } from "react-native";
 import type { ChannelLiveSession } from "../../channelRecords";
+import { Facts } from "../Facts";
 import { useLanguageName } from "./useLanguageName";
 import { useLiveStatus } from "./useLiveStatus";
 
@@ -37,13 +38,7 @@ export function AboutLive({ live, isBusy, onLanguage }: Props) {
       <Text kind="strong" lines={2}>
         {title || t("portal.channelDetailsSadhu.live.cardFallbackTitle")}
       </Text>
-      {facts.map(([name, value]) =>
-        value ? (
-          <Text key={name} kind="label" tone="secondary">
-            {`${name}: ${value}`}
-          </Text>
-        ) : null,
-      )}
+      <Facts facts={facts} />
       <View style={styles.language}>
         <View style={[styles.code, { borderColor: colors.border }]}>
           <Text kind="label">{broadcastLanguage.trim().toUpperCase() || "RU"}</Text>

@@ -2,10 +2,10 @@ import { useTranslation } from "core/language/useTranslation";
 import type { PreacherQuestion } from "core/support/support.types";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
+import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
 import ThumbsUp from "lucide-react-native/icons/thumbs-up";
 import { StyleSheet, View } from "react-native";
-import { Section } from "../Section";
 import { type useQuestions, useVote } from "./useQuestions";
 
 interface Props extends ReturnType<typeof useQuestions> {
@@ -16,7 +16,7 @@ interface Props extends ReturnType<typeof useQuestions> {
 export function Questions({ channelId, query, questions }: Props) {
   const { t } = useTranslation();
   return (
-    <Section
+    <ReadPart
       title={t("portal.channelDetailsSadhu.questions.title")}
       query={query}
       empty={questions?.length ? undefined : t("portal.channelDetailsSadhu.questions.empty")}
@@ -24,7 +24,7 @@ export function Questions({ channelId, query, questions }: Props) {
       {questions?.map((question) => (
         <Question key={question.id} channelId={channelId} question={question} />
       ))}
-    </Section>
+    </ReadPart>
   );
 }
 

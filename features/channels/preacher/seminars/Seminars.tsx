@@ -4,10 +4,10 @@ import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
+import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
 import Navigation from "lucide-react-native/icons/navigation";
 import { StyleSheet, View } from "react-native";
-import { Section } from "../Section";
 import type { UpcomingSeminar } from "./seminarDates";
 import { showSeminarRoute } from "./seminarRoute";
 import type { useSeminars } from "./useSeminars";
@@ -16,7 +16,7 @@ import type { useSeminars } from "./useSeminars";
 export function Seminars({ query, seminars }: ReturnType<typeof useSeminars>) {
   const { t } = useTranslation();
   return (
-    <Section
+    <ReadPart
       title={t("portal.channelDetailsSadhu.seminars.title")}
       query={query}
       empty={seminars?.length ? undefined : t("portal.channelDetailsSadhu.seminars.empty")}
@@ -24,7 +24,7 @@ export function Seminars({ query, seminars }: ReturnType<typeof useSeminars>) {
       {seminars?.map((seminar) => (
         <Seminar key={seminar.service.id} {...seminar} />
       ))}
-    </Section>
+    </ReadPart>
   );
 }
 
