@@ -59,6 +59,13 @@ export function goBackOr<Name extends RouteName>(name: Name, ...params: Params<N
   else replaceWith(name, ...params);
 }
 
+/** Leaves a road that has come to its end, for the screen where it began; for the named one where there is none. */
+export function goToFirst<Name extends RouteName>(name: Name, ...params: Params<Name>): void {
+  latest++;
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
+  else replaceWith(name, ...params);
+}
+
 /** A screen that was wanted, whichever it is. */
 export interface AnyScreen {
   name: string;

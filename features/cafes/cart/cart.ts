@@ -84,7 +84,8 @@ export function addDish(cart: MaybeCart, wanted: Composition, cafeId?: number, c
   return withItems(ours, found ? ours.items.with(same, item) : [...ours.items, item]);
 }
 
-const describeWish = ({ dish, removedIngredients, selectedModifiers, note }: Composition) =>
+/** The same for the same wish. */
+export const describeWish = ({ dish, removedIngredients, selectedModifiers, note }: Composition) =>
   JSON.stringify([
     dish.id,
     removedIngredients,

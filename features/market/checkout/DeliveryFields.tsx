@@ -1,8 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
+import { ChoiceCards } from "core/ui/ChoiceCards";
 import { Field } from "core/ui/Field";
 import type { Ref } from "react";
 import { StyleSheet, type TextInput, View } from "react-native";
-import { ChoicePair } from "./ChoicePair";
 import type { SectionProps } from "./orderDetails";
 
 export function DeliveryFields({
@@ -14,7 +14,7 @@ export function DeliveryFields({
   const { deliveryType, deliveryAddress, deliveryNote } = details;
   return (
     <View style={styles.section}>
-      <ChoicePair
+      <ChoiceCards
         label={t("market.checkout.deliveryMethod")}
         value={deliveryType}
         options={[

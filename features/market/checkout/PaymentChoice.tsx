@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
+import { ChoiceCards } from "core/ui/ChoiceCards";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
-import { ChoicePair } from "./ChoicePair";
 import type { OrderDetails, SectionProps } from "./orderDetails";
 
 interface Props extends Pick<SectionProps, "onChange"> {
@@ -14,7 +14,7 @@ export function PaymentChoice({ value, isInRoubles, onChange }: Props) {
   const { t } = useTranslation();
   return (
     <View style={styles.section}>
-      <ChoicePair
+      <ChoiceCards
         label={t("market.checkout.payment")}
         value={value}
         options={[

@@ -1,12 +1,12 @@
 import { NavigationContext } from "@react-navigation/native";
-import { ApiFailure } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { replaceWith } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
+import { useLostOrder } from "core/query/useLostOrder";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
-import { useContext, useState } from "react";
+import { useContext } from "react";
 import { marketKeys } from "../marketQueries";
 import type { MarketOrderRequest } from "../marketRecords";
 import { marketService, type OrderSource } from "../marketService";
@@ -44,18 +44,9 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, checkT
       ? marketService.createOrderFromChannel(order, from)
       : marketService.createOrder(order);
   };
-  // Unchanged, it is the same order for the server. Changed, it would be a second one.
-  const [lost, setLost] = useState<string>();
-  const isSecond = lost !== undefined && lost !== JSON.stringify(order);
+  const lost = useLostOrder(order);
   return useAction(place, {
-    confirm: async () =>
-      !isSecond ||
-      dialog.confirm({
-        title: t("market.checkout.secondTitle"),
-        message: t("market.checkout.second"),
-        yes: t("market.checkout.place"),
-        isOffer: true,
-      }),
+    confirm: () => lost.confirm(t("market.checkout.second"), t("market.checkout.place")),
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
     onSuccess: (placed) => {
       if (screen?.isFocused()) replaceWith("OrderSuccess", placed);
@@ -63,8 +54,7 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, checkT
       else void dialog.alert({ title: t("market.placed.title"), message: `#${placed.orderNumber}` });
     },
     onFailure: (error) => {
-      const isUnanswered = error instanceof ApiFailure && !error.status && error.request.method === "POST";
-      if (isUnanswered) setLost(JSON.stringify(order));
+      lost.remember(error);
       showFailure(error, "market.checkout.failed");
     },
   });

@@ -1,10 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { ChoiceCards } from "core/ui/ChoiceCards";
 import { type Form, FormField } from "core/ui/FormField";
 import { Section } from "core/ui/Section";
 import { CategoryChips } from "../../CategoryChips";
-import { ChoicePair } from "../../checkout/ChoicePair";
 import { productCategoriesQuery } from "../../marketQueries";
 import type { ProductValues } from "./productValues";
 
@@ -45,7 +45,7 @@ export function About({ form }: Props) {
         />
       </Section>
       <Category form={form} />
-      <ChoicePair
+      <ChoiceCards
         label={t("market.product.type")}
         value={values.productType}
         options={[

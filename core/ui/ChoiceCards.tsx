@@ -1,11 +1,14 @@
-import { Text } from "core/ui/Text";
-import { Touchable } from "core/ui/Touchable";
-import { useTheme } from "core/ui/useTheme";
+import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
 
 interface Option<Value> {
   value: Value;
-  emoji: string;
+  /** Either of them shows what it is. */
+  emoji?: string;
+  icon?: LucideIcon;
   title: string;
   disabled?: boolean;
 }
@@ -17,15 +20,18 @@ interface Props<Value> {
   onChange: (value: Value) => void;
 }
 
-/** One of two ways, side by side. */
-export function ChoicePair<Value extends string>({ label, value, options, onChange }: Props<Value>) {
-  const { colors, onAccent } = useTheme();
+/** One of two or three ways, side by side. */
+export function ChoiceCards<Value extends string>({ label, value, options, onChange }: Props<Value>) {
+  const { colors, inks, onAccent } = useTheme();
+  const isNarrow = options.length > 2;
   return (
     <View role="radiogroup" aria-label={label} style={styles.section}>
       <Text kind="heading">{label}</Text>
       <View style={styles.options}>
         {options.map((option) => {
+          const { emoji, icon: Icon } = option;
           const isChosen = option.value === value;
+          const ink = isChosen ? onAccent : inks.primary;
           return (
             <Touchable
               key={option.value}
@@ -36,14 +42,16 @@ export function ChoicePair<Value extends string>({ label, value, options, onChan
               onPress={() => onChange(option.value)}
               style={[
                 styles.option,
+                isNarrow && styles.narrow,
                 {
                   backgroundColor: isChosen ? colors.accent : colors.surface,
                   borderColor: isChosen ? colors.accent : colors.border,
                 },
               ]}
             >
-              <Text kind="title">{option.emoji}</Text>
-              <Text kind="strong" align="center" style={isChosen && { color: onAccent }}>
+              {emoji ? <Text kind="title">{emoji}</Text> : null}
+              {Icon ? <Icon size={22} color={ink} /> : null}
+              <Text kind={isNarrow ? "label" : "strong"} align="center" style={{ color: ink }}>
                 {option.title}
               </Text>
             </Touchable>
@@ -58,4 +66,5 @@ const styles = StyleSheet.create({
   section: { gap: 10 },
   options: { flexDirection: "row", gap: 10 },
   option: { flex: 1, alignItems: "center", gap: 4, padding: 14, borderRadius: 18, borderWidth: 1 },
+  narrow: { paddingHorizontal: 6 },
 });

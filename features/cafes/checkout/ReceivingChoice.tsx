@@ -1,0 +1,103 @@
+import { useTranslation } from "core/language/useTranslation";
+import { ChoiceCards } from "core/ui/ChoiceCards";
+import { Field } from "core/ui/Field";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
+import MapPin from "lucide-react-native/icons/map-pin";
+import ShoppingBag from "lucide-react-native/icons/shopping-bag";
+import Truck from "lucide-react-native/icons/truck";
+import Utensils from "lucide-react-native/icons/utensils";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useCart } from "../cart/CafeCartProvider";
+import type { Cart } from "../cart/cart";
+import type { OrderDetails } from "./orderDetails";
+import { TablePicker } from "./TablePicker";
+
+interface Props {
+  cart: Cart;
+  details: OrderDetails;
+  onChange: (changes: Partial<OrderDetails>) => void;
+}
+
+/** At a table, to take along, or brought home. */
+export function ReceivingChoice({ cart, details, onChange }: Props) {
+  const { t } = useTranslation();
+  const { setOrderType } = useCart();
+  return (
+    <View style={styles.section}>
+      <ChoiceCards
+        label={t("cafe.cart.type")}
+        value={cart.orderType}
+        options={[
+          { value: "dine_in", icon: Utensils, title: t("cafe.form.dineIn") },
+          { value: "takeaway", icon: ShoppingBag, title: t("cafe.form.takeaway") },
+          { value: "delivery", icon: Truck, title: t("cafe.form.delivery") },
+        ]}
+        onChange={setOrderType}
+      />
+      {cart.orderType === "dine_in" ? <TableRow cart={cart} /> : null}
+      {cart.orderType === "delivery" ? (
+        <>
+          <Field
+            label={t("cafe.cart.deliveryAddress")}
+            placeholder={t("cafe.cart.addressPlaceholder")}
+            value={details.address}
+            onChange={(address) => onChange({ address })}
+            autoComplete="street-address"
+          />
+          <Field
+            placeholder={t("cafe.cart.phonePlaceholder")}
+            value={details.phone}
+            onChange={(phone) => onChange({ phone })}
+            keyboardType="phone-pad"
+            autoComplete="tel"
+          />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+function TableRow({ cart }: { cart: Cart }) {
+  const { t } = useTranslation();
+  const { colors, inks } = useTheme();
+  const [isPicking, setPicking] = useState(false);
+  const { tableId, tableNumber = "" } = cart;
+  const text = tableId ? t("cafe.detail.tableInfo", { tableNumber }) : t("cafe.cart.selectTable");
+  return (
+    <>
+      <Touchable
+        label={text}
+        onPress={() => setPicking(true)}
+        style={[
+          styles.table,
+          { backgroundColor: colors.surface, borderColor: tableId ? colors.border : colors.danger },
+        ]}
+      >
+        <MapPin size={20} color={tableId ? inks.accent : inks.danger} />
+        <Text kind="strong" style={styles.fill}>
+          {text}
+        </Text>
+        <ChevronRight size={20} color={colors.textSecondary} />
+      </Touchable>
+      {isPicking ? <TablePicker cart={cart} onClose={() => setPicking(false)} /> : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  table: {
+    minHeight: 54,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 16,
+  },
+  fill: { flex: 1 },
+});

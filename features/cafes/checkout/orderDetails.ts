@@ -1,0 +1,57 @@
+import type { TextKey } from "core/language/useTranslation";
+import type { CafePaymentMethod, NewCafeOrder } from "../cafeRecords";
+import type { Cart } from "../cart/cart";
+
+/** What the guest says of the order as a whole. */
+export interface OrderDetails {
+  name: string;
+  comment: string;
+  address: string;
+  phone: string;
+  paymentMethod: CafePaymentMethod;
+}
+
+export const emptyDetails: OrderDetails = {
+  name: "",
+  comment: "",
+  address: "",
+  phone: "",
+  paymentMethod: "cash",
+};
+
+/** Says what is still to be filled in. */
+export function findMissing(
+  { orderType, tableId }: Cart,
+  { address, phone }: OrderDetails,
+): TextKey | undefined {
+  if (orderType === "dine_in" && !tableId) return "cafe.cart.errorTable";
+  if (orderType === "delivery" && !address.trim()) return "cafe.cart.errorAddress";
+  if (orderType === "delivery" && !phone.trim()) return "cafe.cart.errorPhone";
+  return undefined;
+}
+
+/** The order as the cafe gets it. The table goes along whatever the type: perhaps it is where the guest waits. */
+export function describeOrder(
+  { cafeId, orderType, tableId, items }: Cart,
+  { name, comment, address, phone, paymentMethod }: OrderDetails,
+): NewCafeOrder {
+  return {
+    cafeId,
+    orderType,
+    tableId,
+    ...(orderType === "delivery" && { deliveryAddress: address.trim(), deliveryPhone: phone.trim() }),
+    customerName: name.trim() || undefined,
+    customerNote: comment.trim() || undefined,
+    paymentMethod,
+    items: items.map(({ dish, quantity, removedIngredients, selectedModifiers, note }) => ({
+      dishId: dish.id,
+      quantity,
+      removedIngredients,
+      modifiers: selectedModifiers.map((selected) => ({
+        modifierId: selected.modifier.id,
+        quantity: selected.quantity,
+      })),
+      note: note.trim() || undefined,
+    })),
+  };
+}
