@@ -44,7 +44,7 @@ export const cafesRoutes: RouteList<CafesRoutes> = {
   DishDetail: { screen: () => import("./dish/DishDetailScreen"), subject: "dishId" },
   CafeCart: { screen: () => import("./checkout/CafeCartScreen") },
   CafeOrderSuccess: { screen: () => import("./checkout/OrderSuccessScreen") },
-  OrderTracking: { screen: notHereYet, subject: "orderId" },
+  OrderTracking: { screen: () => import("./tracking/OrderTrackingScreen"), subject: "orderId" },
   QRScanner: { screen: () => import("./scanner/QRScannerScreen"), isFullHeight: true, background: "#0C0A09" },
   CreateCafe: { screen: () => import("./staff/form/CreateCafeScreen"), subject: "cafeId" },
   EditCafe: { screen: () => import("./staff/dashboard/CafeAdminDashboardScreen"), subject: "cafeId" },

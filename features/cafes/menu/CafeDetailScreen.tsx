@@ -11,7 +11,7 @@ import Info from "lucide-react-native/icons/info";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useState } from "react";
 import type { Cafe, CafeMenuCategory } from "../cafeRecords";
-import { menuQuery } from "../cafesQueries";
+import { cafePageQuery } from "../guestQueries";
 import { CafeHead } from "./CafeHead";
 import { CartBar } from "./CartBar";
 import { DishCard } from "./DishCard";
@@ -27,7 +27,7 @@ interface Props {
 /** What a cafe serves. Whoever comes from the code on a table sits there. */
 export default function CafeDetailScreen({ cafeId, tableId, tableNumber }: Props) {
   const { t } = useTranslation();
-  const page = useRead(menuQuery(useUserId(), cafeId));
+  const page = useRead(cafePageQuery(useUserId(), cafeId));
   if (page.data)
     return <Menu {...page.data} table={{ tableId, tableNumber }} refresh={page} key={page.data.cafe.id} />;
   return (

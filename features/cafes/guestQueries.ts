@@ -36,7 +36,7 @@ export const cafesQuery = (
 export const ownCafeQuery = (userId: UserId) =>
   queryOptions({ queryKey: cafesKeys.own(userId), queryFn: cafeService.getMyCafe });
 
-export const menuQuery = (userId: UserId, cafeId: number) =>
+export const cafePageQuery = (userId: UserId, cafeId: number) =>
   queryOptions({
     queryKey: cafesKeys.page(userId, cafeId),
     queryFn: async () => {
@@ -56,6 +56,14 @@ export const tablesQuery = (userId: UserId, cafeId: number) =>
     queryKey: cafesKeys.tables(userId, cafeId),
     queryFn: () => cafeService.getTables(cafeId),
     // Tables are reserved and set free all the time.
+    staleTime: 0,
+  });
+
+/** Others move it on: each look at it reads it again. */
+export const orderQuery = (userId: UserId, orderId: number) =>
+  queryOptions({
+    queryKey: [...cafesKeys.orders(userId), orderId],
+    queryFn: () => cafeService.getOrder(orderId),
     staleTime: 0,
   });
 

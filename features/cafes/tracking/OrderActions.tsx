@@ -1,0 +1,103 @@
+import { NavigationContext } from "@react-navigation/native";
+import { useTranslation } from "core/language/useTranslation";
+import { replaceWith } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import CircleX from "lucide-react-native/icons/circle-x";
+import Hand from "lucide-react-native/icons/hand";
+import RotateCw from "lucide-react-native/icons/rotate-cw";
+import { useContext } from "react";
+import type { CafeOrder } from "../cafeRecords";
+import { cafeService } from "../cafeService";
+import { cafesKeys, isRunning } from "../guestQueries";
+
+/** What the guest can still do about the order. */
+export function OrderActions({ order }: { order: CafeOrder }) {
+  const canCancel = order.status === "new" || order.status === "confirmed";
+  return (
+    <>
+      {order.tableId && isRunning(order) ? <CallWaiter order={order} /> : null}
+      {canCancel ? <Cancel order={order} /> : null}
+      {isRunning(order) ? null : <Repeat order={order} />}
+    </>
+  );
+}
+
+function CallWaiter({ order: { cafeId, tableId } }: { order: CafeOrder }) {
+  const { t } = useTranslation();
+  const call = useAction((reason: string) => cafeService.callWaiter(cafeId, tableId, reason), {
+    whileOpen: true,
+    onSuccess: () =>
+      void dialog.alert({ title: t("common.success"), message: t("cafe.tracking.waiterComing") }),
+  });
+  const choose = async () => {
+    const reason = await dialog.choose({
+      title: t("cafe.tracking.callWaiter"),
+      message: t("cafe.tracking.chooseReason"),
+      choices: [
+        { value: "reorder", title: t("cafe.tracking.reasonOrder") },
+        { value: "bill", title: t("cafe.tracking.reasonPayment") },
+        { value: "help", title: t("cafe.tracking.reasonService") },
+      ],
+    });
+    if (reason) await call.run(reason);
+  };
+  return (
+    <Button
+      kind="role"
+      icon={Hand}
+      title={t("cafe.tracking.callWaiter")}
+      onPress={choose}
+      busy={call.isRunning}
+    />
+  );
+}
+
+function Cancel({ order: { id } }: { order: CafeOrder }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const cancel = useAction(() => cafeService.cancelOrder(id, t("cafe.tracking.status.cancelled")), {
+    confirm: () =>
+      dialog.confirm({
+        title: t("cafe.tracking.cancelConfirmTitle"),
+        message: t("cafe.tracking.cancelConfirmDesc"),
+        yes: t("cafe.tracking.cancelYes"),
+        no: t("cafe.tracking.cancelNo"),
+        danger: true,
+      }),
+    invalidates: [cafesKeys.orders(userId), [userId, "wallet"]],
+  });
+  return (
+    <Button
+      kind="secondary"
+      tone="danger"
+      icon={CircleX}
+      title={t("cafe.tracking.cancelOrder")}
+      onPress={cancel.run}
+      busy={cancel.isRunning}
+    />
+  );
+}
+
+function Repeat({ order: { id } }: { order: CafeOrder }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const screen = useContext(NavigationContext);
+  const repeat = useAction(() => cafeService.repeatOrder(id), {
+    invalidates: [cafesKeys.orders(userId), [userId, "wallet"]],
+    onSuccess: ({ id: orderId, orderNumber }) => {
+      if (screen?.isFocused()) replaceWith("CafeOrderSuccess", { orderId, orderNumber });
+      else void dialog.alert({ title: t("cafe.success.title"), message: `#${orderNumber}` });
+    },
+  });
+  return (
+    <Button
+      icon={RotateCw}
+      title={t("cafe.tracking.repeatOrder")}
+      onPress={repeat.run}
+      busy={repeat.isRunning}
+    />
+  );
+}

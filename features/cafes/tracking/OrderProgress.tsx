@@ -1,0 +1,104 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import Check from "lucide-react-native/icons/check";
+import Clock from "lucide-react-native/icons/clock";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { type CafeOrder, type CafeOrderStatus, ORDER_STATUS_COLORS } from "../cafeRecords";
+import { isRunning } from "../guestQueries";
+
+const TRACKING_STEPS: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "completed"];
+
+/** Where the order stands on its way from the kitchen. */
+export function OrderProgress({ order }: { order: CafeOrder }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const { colors } = useTheme();
+  const { status, estimatedReadyAt } = order;
+  const color = ORDER_STATUS_COLORS[status];
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <View style={[styles.dot, { backgroundColor: color }]} />
+        <Text kind="title" style={styles.fill}>
+          {t(`cafe.tracking.status.${status}`)}
+        </Text>
+        {estimatedReadyAt && isRunning(order) ? (
+          <>
+            <Clock size={18} color={colors.textSecondary} />
+            <Text kind="heading">{format.time(estimatedReadyAt)}</Text>
+          </>
+        ) : null}
+      </View>
+      {status === "cancelled" ? null : <Steps status={status} color={color} />}
+    </Card>
+  );
+}
+
+function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const current = TRACKING_STEPS.indexOf(status);
+  const width = `${(Math.max(current, 0) / (TRACKING_STEPS.length - 1)) * 100}%` as const;
+  return (
+    <View style={styles.steps}>
+      <View style={[styles.bar, { backgroundColor: colors.border }]}>
+        <View style={[styles.done, growing, { width, backgroundColor: color }]} />
+      </View>
+      <View style={styles.labels}>
+        {TRACKING_STEPS.map((step, index) => {
+          const isReached = index <= current;
+          const look = isReached
+            ? { backgroundColor: color, borderColor: index === current ? colors.border : color }
+            : { backgroundColor: colors.surfaceElevated, borderColor: colors.border };
+          return (
+            <View key={step} style={styles.step}>
+              <View style={index === current && [styles.glow, { backgroundColor: `${color}33` }]}>
+                <View style={[styles.circle, look]}>
+                  {index < current ? <Check size={14} strokeWidth={3} color="#FFFFFF" /> : null}
+                </View>
+              </View>
+              <Text
+                kind="caption"
+                align="center"
+                tone={isReached ? "primary" : "secondary"}
+                style={styles.label}
+              >
+                {t(`cafe.tracking.status.${step}`)}
+              </Text>
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+/** Browsers do it; phones show the new width at once. */
+const growing = { transitionProperty: "width", transitionDuration: "500ms" } as ViewStyle;
+
+const styles = StyleSheet.create({
+  card: { gap: 18 },
+  row: { flexDirection: "row", alignItems: "center", gap: 10 },
+  fill: { flex: 1 },
+  dot: { width: 14, height: 14, borderRadius: 7 },
+  steps: { gap: 0 },
+  // From the middle of the first step to that of the last one.
+  bar: { height: 4, marginHorizontal: "10%", borderRadius: 2, top: 19, overflow: "hidden" },
+  done: { height: 4 },
+  labels: { flexDirection: "row" },
+  step: { flex: 1, alignItems: "center", gap: 4 },
+  glow: { margin: -6, padding: 6, borderRadius: 22 },
+  circle: {
+    width: 28,
+    height: 28,
+    marginTop: 3,
+    borderRadius: 14,
+    borderWidth: 2,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  label: { fontSize: 11, lineHeight: 15 },
+});

@@ -1,0 +1,64 @@
+import { isGone } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr } from "core/navigation/open";
+import { useKeptFresh } from "core/query/useKeptFresh";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { IconButton } from "core/ui/IconButton";
+import { PullToRefresh } from "core/ui/PullToRefresh";
+import { Screen } from "core/ui/Screen";
+import { Empty, ReadState } from "core/ui/states";
+import CircleX from "lucide-react-native/icons/circle-x";
+import RefreshCw from "lucide-react-native/icons/refresh-cw";
+import { ScrollView, StyleSheet } from "react-native";
+import type { CafeOrder } from "../cafeRecords";
+import { orderQuery } from "../guestQueries";
+import { OrderActions } from "./OrderActions";
+import { OrderFacts } from "./OrderFacts";
+import { OrderItems } from "./OrderItems";
+import { OrderProgress } from "./OrderProgress";
+
+/** How far the guest's order has come. */
+export default function OrderTrackingScreen({ orderId }: { orderId: number }) {
+  const { t } = useTranslation();
+  const order = useRead(orderQuery(useUserId(), orderId));
+  useKeptFresh(order.refetch);
+  if (order.data) return <Order order={order.data} refresh={order.refetch} />;
+  return (
+    <Screen title={t("cafe.order.tracking")}>
+      {!orderId || isGone(order.error) ? (
+        <Empty icon={CircleX} title={t("cafe.tracking.notFound")}>
+          <Button kind="secondary" title={t("common.back")} onPress={() => goBackOr("CafeHome")} />
+        </Empty>
+      ) : (
+        <ReadState query={order} failedText={t("cafe.dashboard.loadError")} />
+      )}
+    </Screen>
+  );
+}
+
+function Order({ order, refresh }: { order: CafeOrder; refresh: () => Promise<unknown> }) {
+  const { t } = useTranslation();
+  const again = (
+    <IconButton icon={RefreshCw} label={t("cafe.tracking.refresh")} onPress={() => void refresh()} />
+  );
+  return (
+    <Screen title={t("cafe.tracking.orderNum", { number: order.orderNumber })} actions={again}>
+      <PullToRefresh onRefresh={refresh}>
+        {(scrolling) => (
+          <ScrollView {...scrolling} contentContainerStyle={styles.page}>
+            <OrderProgress order={order} />
+            <OrderActions order={order} />
+            <OrderFacts order={order} />
+            <OrderItems order={order} />
+          </ScrollView>
+        )}
+      </PullToRefresh>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16, paddingBottom: 40, gap: 14, width: "100%", maxWidth: 640, alignSelf: "center" },
+});
