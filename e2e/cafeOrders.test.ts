@@ -1,0 +1,75 @@
+import type { Route } from "@playwright/test";
+import { signIn } from "../server/testing/visitor";
+import { expect, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+test("a guest orders for the family at the table over a line that loses the answer, pays once, and sees the dishes come", async ({
+  person,
+  server,
+}) => {
+  const guest = await person({ karmicName: "Анна", balance: 2000 });
+  const { page } = guest;
+  const owner = signIn(server, "leela");
+  const { cafe } = (await owner.get("/cafes/my")).body;
+  const [table] = (await owner.get(`/cafes/${cafe.id}/tables`)).body;
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
+  const balance = () => server.core.wallet.balance(guest.user.ID).balance;
+
+  await guest.open("CafeHome");
+  await page.getByPlaceholder(t("cafe.list.searchPlaceholder")).fill("тульси");
+  await press(/^Тульси, /);
+  await guest.open("CafeDetail", { cafeId: cafe.id, tableId: table.id, tableNumber: table.number });
+  await expect(page.getByText(t("cafe.detail.tableInfo", { tableNumber: "1" }))).toBeVisible();
+
+  // Two portions, with rice twice for both, and without coriander.
+  await press(/^Дал с лимоном/);
+  await page.getByRole("checkbox", { name: "Кинза" }).click();
+  await page.getByRole("checkbox", { name: /^Рис басмати/ }).click();
+  await page
+    .getByRole("button", { name: t("market.checkout.more") })
+    .first()
+    .click();
+  await page
+    .getByRole("button", { name: t("market.checkout.more") })
+    .last()
+    .click();
+  await press(new RegExp(`^${t("cafe.dish.addToCart")} · 700`));
+  await press(new RegExp(`^${t("cafe.detail.cart")}, 700`));
+
+  await page.getByRole("radio", { name: "QMX" }).click();
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route("**/api/cafe-orders", loseAnswer, { times: 1 });
+  await press(new RegExp(`^${t("cafe.cart.placeOrder")}`));
+  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await press(t("common.ok"));
+  await press(new RegExp(`^${t("cafe.cart.placeOrder")}`));
+  await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
+  expect(balance()).toBe(1300);
+
+  await press(t("cafe.success.track"));
+  const order = (await owner.get(`/cafes/${cafe.id}/orders`)).body.orders[0];
+  expect(order).toMatchObject({ total: 700, tableId: table.id, status: "new" });
+  await expect(page.getByRole("button", { name: t("cafe.tracking.cancelOrder") })).toBeVisible();
+  for (const status of ["confirmed", "preparing"])
+    await owner.call("PUT", `/cafe-orders/${order.id}/status`, { status });
+  await press(t("cafe.tracking.refresh"));
+  await expect(page.getByRole("button", { name: t("cafe.tracking.cancelOrder") })).toHaveCount(0);
+
+  await press(t("cafe.tracking.callWaiter"));
+  await press(t("cafe.tracking.reasonPayment"));
+  await expect(page.getByText(t("cafe.tracking.waiterComing"))).toBeVisible();
+  await press(t("common.ok"));
+  expect((await owner.get(`/cafes/${cafe.id}/waiter-calls`)).body[0]).toMatchObject({ reason: "bill" });
+
+  // Back to the menu, where the family still sits and the cart is empty.
+  await page.goBack();
+  await page.waitForFunction(() => selvara.current() === "CafeDetail");
+  await expect(page.getByRole("button", { name: new RegExp(`^${t("cafe.detail.cart")}, `) })).toHaveCount(0);
+  await guest.open("CafeHome");
+  await press(new RegExp(order.orderNumber));
+  await page.waitForFunction(() => selvara.current() === "OrderTracking");
+});
