@@ -100,5 +100,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  label: { fontSize: 11, lineHeight: 15 },
+  // Five of them share a small phone: "Подтверждён" has room just so.
+  label: { fontSize: 9.5, lineHeight: 13, marginHorizontal: -2 },
 });
