@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type CafesRoutes = {
