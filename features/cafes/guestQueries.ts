@@ -6,6 +6,8 @@ type UserId = number | undefined;
 
 /** Under which keys the records are kept, for those who change them. */
 export const cafesKeys = {
+  /** What a cafe's staff changes is seen in so many places that it concerns them all. */
+  all: (userId: UserId) => [userId, "cafes"] as const,
   /** The cafes that can be found, whatever is looked for. */
   list: (userId: UserId) => [userId, "cafes", "list"] as const,
   /** The person's own cafe. */

@@ -8,9 +8,9 @@ import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
-import { cafesKey } from "../../cafeQueries";
 import type { CafeOrder } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import { OrderDishes, OrderPlace } from "../OrderFacts";
 import { countMinutes, isUrgent, nextSteps } from "./orderSteps";
 
@@ -21,7 +21,7 @@ export function OrderCard({ order }: { order: CafeOrder }) {
   const { colors } = useTheme();
   const userId = useUserId();
   const advance = useAction(cafeService.updateOrderStatus, {
-    invalidates: [cafesKey(userId)],
+    invalidates: [cafesKeys.all(userId)],
     onFailure: (error) => showFailure(error, "cafe.staff.board.statusUpdateError"),
   });
   const step = nextSteps[order.status];

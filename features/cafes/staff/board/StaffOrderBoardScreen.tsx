@@ -9,8 +9,8 @@ import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
 import Hand from "lucide-react-native/icons/hand";
 import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
-import { cafesKey } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
 import { BoardFigures } from "./BoardFigures";
 import { BoardWays } from "./BoardWays";
@@ -22,7 +22,7 @@ export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams)
   const userId = useUserId();
   const { width } = useWindowDimensions();
   const board = useRead({
-    queryKey: [...cafesKey(userId), "board", cafeId],
+    queryKey: [...cafesKeys.all(userId), "board", cafeId],
     queryFn: () => readBoard(cafeId),
     staleTime: 0,
   });

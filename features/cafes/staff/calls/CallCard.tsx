@@ -12,9 +12,9 @@ import Check from "lucide-react-native/icons/check";
 import CheckCheck from "lucide-react-native/icons/check-check";
 import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
-import { cafesKey } from "../../cafeQueries";
 import type { WaiterCall } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import { findReason, tellAge } from "./calls";
 
 interface Step {
@@ -92,7 +92,7 @@ interface NextStepProps {
 function NextStep({ cafeId, callId, action }: NextStepProps) {
   const { t } = useTranslation();
   const { run, isRunning } = useAction(() => action.run(cafeId, callId), {
-    invalidates: [[...cafesKey(useUserId()), "calls", cafeId]],
+    invalidates: [[...cafesKeys.all(useUserId()), "calls", cafeId]],
     onFailure: (error) => showFailure(error, action.failure),
   });
   return <Button kind="role" icon={action.icon} title={t(action.text)} onPress={run} busy={isRunning} />;

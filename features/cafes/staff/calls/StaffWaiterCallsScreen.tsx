@@ -11,8 +11,8 @@ import Hand from "lucide-react-native/icons/hand";
 import RefreshCw from "lucide-react-native/icons/refresh-cw";
 import { vibratePattern } from "platform/vibration";
 import { useEffect, useRef } from "react";
-import { cafesKey } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
 import { CallCard } from "./CallCard";
 import { sortCalls } from "./calls";
@@ -23,7 +23,7 @@ export default function StaffWaiterCallsScreen({ cafeId }: StaffParams) {
   const { t } = useTranslation();
   const userId = useUserId();
   const calls = useRead({
-    queryKey: [...cafesKey(userId), "calls", cafeId],
+    queryKey: [...cafesKeys.all(userId), "calls", cafeId],
     queryFn: () => cafeService.getWaiterCalls(cafeId),
     staleTime: 0,
   });

@@ -7,8 +7,8 @@ import { Empty, ReadState } from "core/ui/states";
 import Store from "lucide-react-native/icons/store";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { cafesKey } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import { CafeCard } from "./CafeCard";
 import { Figures } from "./Figures";
 import { OpenBoard } from "./OpenBoard";
@@ -20,7 +20,7 @@ export default function CafeAdminDashboardScreen({ cafeId }: { cafeId?: number }
   const { bottom } = useSafeAreaInsets();
   const userId = useUserId();
   const dashboard = useRead({
-    queryKey: [...cafesKey(userId), "dashboard", cafeId],
+    queryKey: [...cafesKeys.all(userId), "dashboard", cafeId],
     queryFn: () => readDashboard(cafeId),
     staleTime: 0,
   });

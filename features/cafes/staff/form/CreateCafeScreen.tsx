@@ -9,8 +9,8 @@ import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
-import { cafesKey } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import { CafeFields } from "./CafeFields";
 import { CafePictures } from "./CafePictures";
 import {
@@ -38,7 +38,7 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
   const close = useClose();
   const { fault, tell, forget } = useFault<CafeValues>();
   const { values, change, save, query } = useRecordForm({
-    queryKey: [...cafesKey(userId), "form", cafeId],
+    queryKey: [...cafesKeys.all(userId), "form", cafeId],
     queryFn: async () => {
       if (!cafeId) return emptyCafe;
       const [cafe, names] = await Promise.all([cafeService.getCafe(cafeId), loadPlaceNames(language)]);
@@ -53,7 +53,7 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
       if (cafeId) await cafeService.updateCafe(cafeId, cafe);
       else await cafeService.createCafe({ ...emptyWords, logoUrl: null, coverUrl: null, ...cafe });
     },
-    invalidates: [cafesKey(userId)],
+    invalidates: [cafesKeys.all(userId)],
     whileOpen: true,
     onSaved: close,
     onFailure: (error) => showFailure(error, "cafe.form.errorSave"),

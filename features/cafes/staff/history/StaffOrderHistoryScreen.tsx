@@ -9,8 +9,8 @@ import { Empty } from "core/ui/states";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { cafesKey } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
 import { HistoryFigures } from "./HistoryFigures";
 import { PastOrderCard } from "./PastOrderCard";
@@ -25,7 +25,7 @@ export default function StaffOrderHistoryScreen({ cafeId, cafeName }: StaffParam
   const [filter, setFilter] = useState<Filter>("all");
   const status = filter === "all" ? "completed,cancelled" : filter;
   const history = useReadPages({
-    queryKey: [...cafesKey(userId), "history", cafeId, filter],
+    queryKey: [...cafesKeys.all(userId), "history", cafeId, filter],
     queryFn: ({ pageParam }) => cafeService.getCafeOrders(cafeId, { status, page: pageParam }),
     initialPageParam: 1,
     getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),

@@ -14,12 +14,13 @@ import { useTheme } from "core/ui/useTheme";
 import Pencil from "lucide-react-native/icons/pencil";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
-import { cafesKey, menuQuery } from "../../cafeQueries";
 import type { CafeDish } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
+import { DishPicture } from "../../DishPicture";
 import { AvailabilitySwitch } from "../AvailabilitySwitch";
-import { DishPicture } from "../DishPicture";
 import { setAvailable } from "../setAvailable";
+import { staffMenuQuery } from "../staffQueries";
 
 interface Props {
   cafeId: number;
@@ -42,10 +43,10 @@ export function DishRow({ cafeId, cafeName, dish }: Props) {
       return isOffered;
     },
     {
-      invalidates: [cafesKey(userId)],
+      invalidates: [cafesKeys.all(userId)],
       onSuccess: (isOffered) =>
         cache.setQueryData(
-          menuQuery(userId, cafeId).queryKey,
+          staffMenuQuery(userId, cafeId).queryKey,
           (menu) => menu && setAvailable(menu, { [id]: isOffered }),
         ),
       onFailure: (error) => showFailure(error, "cafe.menu.updateError"),
@@ -59,13 +60,13 @@ export function DishRow({ cafeId, cafeName, dish }: Props) {
         yes: t("common.delete"),
         danger: true,
       }),
-    invalidates: [cafesKey(userId)],
+    invalidates: [cafesKeys.all(userId)],
     onFailure: (error) => showFailure(error, "cafe.menu.deleteError"),
   });
   return (
     <Card style={styles.card}>
       <Touchable label={name} onPress={look}>
-        <DishPicture url={imageUrl} />
+        <DishPicture url={imageUrl} width={60} height={60} radius={14} />
       </Touchable>
       <View style={styles.texts}>
         <Text kind="strong" lines={3}>

@@ -6,8 +6,8 @@ import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
-import { cafesKey } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 
 export function NewCategorySheet({ cafeId, onClose }: { cafeId: number; onClose: () => void }) {
   const { t } = useTranslation();
@@ -15,7 +15,7 @@ export function NewCategorySheet({ cafeId, onClose }: { cafeId: number; onClose:
   const [values, setValues] = useState({ name: "" });
   const { fault, tell, forget } = useFault<typeof values>();
   const save = useAction(() => cafeService.createCategory(cafeId, values.name), {
-    invalidates: [cafesKey(userId)],
+    invalidates: [cafesKeys.all(userId)],
     whileOpen: true,
     onSuccess: onClose,
     onFailure: (error) => showFailure(error, "cafe.menu.updateError"),

@@ -7,8 +7,8 @@ import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
-import { cafesKey } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 
 interface Props {
   cafeId: number;
@@ -26,7 +26,7 @@ export function NewDishSheet({ cafeId, categoryId, onClose }: Props) {
   const save = useAction(
     () => cafeService.createDish(cafeId, { name, price, description, categoryId, isAvailable: true }),
     {
-      invalidates: [cafesKey(userId)],
+      invalidates: [cafesKeys.all(userId)],
       whileOpen: true,
       onSuccess: onClose,
       onFailure: (error) => showFailure(error, "cafe.menu.updateError"),

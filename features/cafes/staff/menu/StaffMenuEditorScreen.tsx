@@ -11,8 +11,8 @@ import Plus from "lucide-react-native/icons/plus";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { menuQuery } from "../../cafeQueries";
 import type { StaffParams } from "../../routes";
+import { staffMenuQuery } from "../staffQueries";
 import { CategoryRow } from "./CategoryRow";
 import { DishRow } from "./DishRow";
 import { listMenuRows } from "./menuRows";
@@ -22,7 +22,7 @@ import { NewDishSheet } from "./NewDishSheet";
 /** What the cafe cooks, by its categories. */
 export default function StaffMenuEditorScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
-  const menu = useRead(menuQuery(useUserId(), cafeId));
+  const menu = useRead(staffMenuQuery(useUserId(), cafeId));
   const [search, setSearch] = useState("");
   const [closed, setClosed] = useState<number[]>([]);
   /** What is being added: a category, or a dish to the one with this id. */

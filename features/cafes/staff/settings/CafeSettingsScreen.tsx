@@ -7,9 +7,9 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import Save from "lucide-react-native/icons/save";
-import { cafesKey } from "../../cafeQueries";
 import type { Cafe } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
 import { SettingsFields, type SettingsValues } from "./SettingsFields";
 
@@ -18,12 +18,12 @@ export default function CafeSettingsScreen({ cafeId }: StaffParams) {
   const { t } = useTranslation();
   const userId = useUserId();
   const { values, change, save, query } = useRecordForm({
-    queryKey: [...cafesKey(userId), "settings", cafeId],
+    queryKey: [...cafesKeys.all(userId), "settings", cafeId],
     queryFn: () => cafeService.getCafe(cafeId),
     fill: fillSettings,
     write: (settings) => settings,
     save: (changes) => cafeService.updateCafe(cafeId, changes),
-    invalidates: [cafesKey(userId)],
+    invalidates: [cafesKeys.all(userId)],
     onSaved: () => void dialog.alert({ title: t("common.success"), message: t("cafe.settings.saveSuccess") }),
     onFailure: (error) => showFailure(error, "cafe.settings.saveError"),
   });

@@ -11,8 +11,8 @@ import Clock from "lucide-react-native/icons/clock";
 import DollarSign from "lucide-react-native/icons/dollar-sign";
 import ShoppingBag from "lucide-react-native/icons/shopping-bag";
 import { View } from "react-native";
-import { cafesKey } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
 
 /** What the server counts, and nothing else. */
@@ -21,7 +21,7 @@ export default function StaffStatsScreen({ cafeId, cafeName }: StaffParams) {
   const format = useFormat();
   const userId = useUserId();
   const stats = useRead({
-    queryKey: [...cafesKey(userId), "stats", cafeId],
+    queryKey: [...cafesKeys.all(userId), "stats", cafeId],
     queryFn: () => cafeService.getOrderStats(cafeId),
     staleTime: 0,
   });

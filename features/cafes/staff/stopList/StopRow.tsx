@@ -5,8 +5,8 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CafeDish } from "../../cafeRecords";
+import { DishPicture } from "../../DishPicture";
 import { AvailabilitySwitch } from "../AvailabilitySwitch";
-import { DishPicture } from "../DishPicture";
 
 interface Props {
   dish: CafeDish;
@@ -29,7 +29,7 @@ export function StopRow({ dish, category, isChanged, onChange }: Props) {
         isChanged && { borderColor: colors.accent, borderWidth: 2 },
       ]}
     >
-      {imageUrl ? <DishPicture url={imageUrl} /> : null}
+      {imageUrl ? <DishPicture url={imageUrl} width={60} height={60} radius={14} /> : null}
       <View style={styles.texts}>
         <Text
           kind="strong"

@@ -7,9 +7,10 @@ import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
-import { cafesKey, menuQuery } from "../../cafeQueries";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 import { type Decisions, setAvailable } from "../setAvailable";
+import { staffMenuQuery } from "../staffQueries";
 import { dropSent, findSwitched } from "./stopList";
 
 /** Dishes are switched here first, and all go out together. */
@@ -17,7 +18,7 @@ export function useStopList(cafeId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
   const cache = useQueryClient();
-  const query = useRead(menuQuery(userId, cafeId));
+  const query = useRead(staffMenuQuery(userId, cafeId));
   const [decisions, setDecisions] = useState<Decisions>({});
   const count = Object.keys(decisions).length;
   useUnsavedWords(count > 0);
@@ -29,9 +30,9 @@ export function useStopList(cafeId: number) {
     return decisions;
   };
   const save = useAction(send, {
-    invalidates: [cafesKey(userId)],
+    invalidates: [cafesKeys.all(userId)],
     onSuccess: (sent) => {
-      cache.setQueryData(menuQuery(userId, cafeId).queryKey, (menu) => menu && setAvailable(menu, sent));
+      cache.setQueryData(staffMenuQuery(userId, cafeId).queryKey, (menu) => menu && setAvailable(menu, sent));
       setDecisions((now) => dropSent(now, sent));
       void dialog.alert({ title: t("common.success"), message: t("cafe.staff.stopList.saveSuccess") });
     },

@@ -11,9 +11,9 @@ import { useTheme } from "core/ui/useTheme";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { cafesKey } from "../../cafeQueries";
 import type { CafeTable } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
+import { cafesKeys } from "../../cafesQueries";
 
 interface Props {
   cafeId: number;
@@ -32,7 +32,7 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
   const form = { values, change };
 
   const outcome = {
-    invalidates: [cafesKey(userId)],
+    invalidates: [cafesKeys.all(userId)],
     whileOpen: true,
     onSuccess: onClose,
     onFailure: (error: unknown) => showFailure(error, "cafe.staff.tables.saveError"),

@@ -7,9 +7,9 @@ import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
-import { cafesKey, tablesQuery } from "../../cafeQueries";
 import type { CafeTable } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
+import { cafesKeys, tablesQuery } from "../../cafesQueries";
 import { findNextNumber, type Place } from "./floorPlan";
 
 type Places = Partial<Record<number, Place>>;
@@ -40,7 +40,7 @@ export function useFloorPlan(cafeId: number) {
     {
       ...failed,
       onSuccess: (table) => keep((now) => [...now.filter(({ id }) => id !== table.id), table]),
-      invalidates: [cafesKey(userId)],
+      invalidates: [cafesKeys.all(userId)],
     },
   );
   const save = useAction(
@@ -60,7 +60,7 @@ export function useFloorPlan(cafeId: number) {
         setMoved((now) => dropSent(now, sent));
         void dialog.alert({ title: t("common.success"), message: t("cafe.staff.tables.saveSuccess") });
       },
-      invalidates: [cafesKey(userId)],
+      invalidates: [cafesKeys.all(userId)],
     },
   );
   return {
