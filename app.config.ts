@@ -61,6 +61,7 @@ const settingNames = [
     "MEDIA_CDN_URL",
     "MEDIA_STORAGE_URL",
     "VIDEO_EMBED_URL",
+    "SUPPORT_CHAT_URL",
     "PLACEHOLDER_ARTWORK_URL",
     "PUSH_URL",
     "VOIP_PUSHES",

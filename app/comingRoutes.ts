@@ -70,12 +70,6 @@ const coming = {
   ZevoProfile: {},
   ZevoStore: {},
   ZevoPass: {},
-
-  // settings and support
-  SupportHome: { openTo: "everybody" },
-  SupportTicketForm: { openTo: "everybody" },
-  SupportInbox: {},
-  SupportConversation: {},
 } satisfies Record<string, RouteOptions>;
 
 export type ComingRoutes = { [Name in keyof typeof coming]: object | undefined };

@@ -16,6 +16,7 @@ import { type RoomsRoutes, roomsRoutes } from "features/rooms/routes";
 import { type SadhuSangaRoutes, sadhuSangaRoutes } from "features/sadhu-sanga/routes";
 import { type ServicesRoutes, servicesRoutes } from "features/services/routes";
 import { type SettingsRoutes, settingsRoutes } from "features/settings/routes";
+import { type SupportRoutes, supportRoutes } from "features/support/routes";
 import { type WalletRoutes, walletRoutes } from "features/wallet/routes";
 import { type ComingRoutes, comingRoutes } from "./comingRoutes";
 
@@ -36,6 +37,7 @@ type AppRoutes = PortalRoutes &
   MultimediaRoutes &
   AccountRoutes &
   SettingsRoutes &
+  SupportRoutes &
   ComingRoutes;
 
 declare global {
@@ -63,6 +65,7 @@ export const routes: Record<keyof AppRoutes, AnyRoute> = {
   ...cafesRoutes,
   ...multimediaRoutes,
   ...settingsRoutes,
+  ...supportRoutes,
   ...comingRoutes,
 };
 

@@ -21,9 +21,10 @@ export async function postOnce(path: string, body: object, headers?: Record<stri
 export async function sendOnce<Answer>(
   deed: unknown,
   send: (mark: { "x-request-id": string }) => Promise<Answer>,
+  createId = generateRequestID,
 ): Promise<Answer> {
   const key = JSON.stringify(deed);
-  const requestId = unanswered.get(key) ?? generateRequestID();
+  const requestId = unanswered.get(key) ?? createId();
   unanswered.set(key, requestId);
   try {
     const answer = await send({ "x-request-id": requestId });

@@ -83,6 +83,8 @@ function createFormat(language: Language) {
     weekdayAndMonth: dates({ weekday: "long", day: "numeric", month: "long" }),
     /** 5 янв., 14:05 */
     dayAndTime: dates({ day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" }),
+    /** 05.01, 14:05 */
+    numericDayAndTime: dates({ day: "2-digit", month: "2-digit", hour: "2-digit", minute: "2-digit" }),
     /** 5 января в 14:05 */
     dayMonthAndTime: dates({ day: "numeric", month: "long", hour: "2-digit", minute: "2-digit" }),
     /** 05 января 2027 г. в 14:05 */

@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure, failureText, UserError } from "core/api/failure";
+import { postOnce, sendOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
@@ -37,8 +38,13 @@ export const supportService = {
     return { url: text(answer.url), contentType: text(answer.contentType) };
   },
 
-  async createTicket(ticket: SupportTicketRequest): Promise<CreatedSupportTicket> {
-    const answer = await ask(() => apiClient.post("/support/tickets", ticket), "support.failed.createTicket");
+  /** The same ticket sent again, because no answer came, keeps its id: it is one ticket. */
+  async createTicket(ticket: Omit<SupportTicketRequest, "clientRequestId">): Promise<CreatedSupportTicket> {
+    const send = (clientRequestId: string) =>
+      apiClient.post("/support/tickets", { ...ticket, clientRequestId });
+    const request = () =>
+      sendOnce(["ticket", ticket], (mark) => send(mark["x-request-id"]), supportService.randomRequestId);
+    const answer = await ask(request, "support.failed.createTicket");
     const { ID, ticketNumber } = answer.conversation ?? {};
     return { conversation: { ID: id(ID), ticketNumber: text(ticketNumber) } };
   },
@@ -56,7 +62,7 @@ export const supportService = {
   },
 
   async postTicketMessage(ticketId: number, message: SupportMessageRequest): Promise<void> {
-    const request = () => apiClient.post(`/support/tickets/${ticketId}/messages`, message);
+    const request = async () => ({ data: await postOnce(`/support/tickets/${ticketId}/messages`, message) });
     await askSignedIn(request, "support.failed.postMessage");
   },
 

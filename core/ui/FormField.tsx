@@ -46,12 +46,12 @@ export function FormField<Values>({ form, name, ...field }: Props<Values>) {
 }
 
 /** Says what is wrong with a form, then leads to the field. */
-export function useFault<Values>() {
+export function useFault<Values>(title: TextKey = "common.error") {
   const { t } = useTranslation();
   const [fault, setFault] = useState<Fault<Values>>();
   const tell = async (found: Fault<Values>) => {
     setFault(undefined);
-    await dialog.alert({ title: t("common.error"), message: t(found.text) });
+    await dialog.alert({ title: t(title), message: t(found.text) });
     setFault(found);
   };
   return { fault, tell, forget: () => setFault(undefined) };

@@ -11,6 +11,7 @@ interface Talk {
   language: Language;
   subject: string;
   hoursAgo: number;
+  isResolved?: true;
   messages: string[];
 }
 
@@ -20,6 +21,7 @@ const talks: Talk[] = [
     language: "ru",
     subject: "Не приходят уведомления",
     hoursAgo: 52,
+    isResolved: true,
     messages: [
       "Здравствуйте! Телефон новый, и уведомления о сообщениях перестали приходить.",
       "Здравствуйте, Вера! Проверьте, пожалуйста, что в настройках телефона для Selvara включены уведомления.",
@@ -72,7 +74,7 @@ const talks: Talk[] = [
 ];
 
 export function retellTalks(core: Core, { id, ago }: DemoPeople) {
-  for (const { subject, language, messages, hoursAgo, ...talk } of talks) {
+  for (const { subject, language, messages, hoursAgo, isResolved, ...talk } of talks) {
     const opened = ago(hoursAgo * 60);
     const people = { user: id(talk.user), preacher: talk.preacher && id(talk.preacher) };
     const ticket = openTicket(
@@ -84,5 +86,6 @@ export function retellTalks(core: Core, { id, ago }: DemoPeople) {
       const isAnswer = index % 2 === 1;
       addMessage(core, ticket, { text, isAnswer }, opened + index * 600_000);
     });
+    if (isResolved) core.db.run("UPDATE support_tickets SET status = 'resolved' WHERE id = ?", ticket);
   }
 }

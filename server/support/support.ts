@@ -82,10 +82,13 @@ export function support(api: FastifyInstance, core: Core) {
     return { ticket, messages: messagesOf(core, ticket.ID) };
   });
 
-  api.post("/support/tickets/:id/messages", async ({ user, input }) => {
+  api.post("/support/tickets/:id/messages", async ({ user, input, deedId }) => {
     const ticket = ticketOf(core, user.ID, input.id("id"));
-    addMessage(core, ticket.ID, readMessage(input));
-    return { ok: true };
+    const message = readMessage(input);
+    return repeats.once(user.ID, deedId, () => {
+      addMessage(core, ticket.ID, message);
+      return { ok: true };
+    });
   });
 
   api.post("/support/tickets/:id/read", async ({ user, input }) => {

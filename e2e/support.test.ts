@@ -1,0 +1,69 @@
+import { expect, t, test } from "./fixtures";
+
+test("somebody asks the support desk, the answer arrives and is read", async ({ person, control }) => {
+  const anna = await person();
+  const { page } = anna;
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await anna.open("SupportHome", { entryPoint: "settings" });
+  await button(t("support.home.createTicket")).click();
+  await button(t("support.ticket.submit")).click();
+  await expect(page.getByText(t("support.ticket.emptyMessage"))).toBeVisible();
+  await button(t("common.ok")).click();
+  await page.getByLabel(t("support.ticket.message"), { exact: true }).fill("Где сменить город?");
+
+  // The desk gets the ticket, but its answer is lost on the way.
+  await page.route("**/api/support/tickets", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(t("support.ticket.submit")).click();
+  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await button(t("common.ok")).click();
+  await page.unroute("**/api/support/tickets");
+  await button(t("support.ticket.submit")).click();
+  await expect(page.getByText(/№S-\d+/)).toBeVisible();
+  await button(t("common.ok")).click();
+  await expect(page.getByText("Где сменить город?")).toBeVisible();
+
+  await page
+    .getByRole("button", { name: t("common.back") })
+    .last()
+    .click();
+  await anna.open("SupportInbox");
+  await control("clock", { advance: 5_000 });
+  const ticket = button(/^S-\d+, /);
+  await expect(ticket.getByText("1", { exact: true })).toBeVisible();
+  await expect(ticket).toHaveCount(1);
+  await ticket.click();
+  await expect(page.getByText(/Спасибо, что написали/).last()).toBeVisible();
+  await page.getByLabel(t("chat.placeholder")).last().fill("Нашла, спасибо!");
+  await button(t("support.conversation.send")).click();
+  await expect(page.getByLabel(t("chat.placeholder")).last()).toHaveValue("");
+  await expect(page.getByText("Нашла, спасибо!").last()).toBeVisible();
+
+  await page.goBack();
+  await expect(ticket.getByText("Нашла, спасибо!")).toBeVisible();
+  await expect(ticket.getByText("1", { exact: true })).toBeHidden();
+});
+
+test("a guest who can't sign in gets a number for their ticket", async ({ visitor }) => {
+  const page = await visitor();
+  const button = (name: string) => page.getByRole("button", { name });
+  await page.waitForFunction(() => globalThis.selvara?.current() === "Login");
+  await page.evaluate(() => globalThis.selvara.open("SupportHome", { entryPoint: "login" }));
+  await button(t("support.home.createTicket")).click();
+  await page.getByLabel(t("support.ticket.message"), { exact: true }).fill("Не приходит код");
+  const contact = page.getByLabel(t("support.ticket.contact"));
+  await contact.fill("@ann");
+  await button(t("support.ticket.submit")).click();
+  await expect(page.getByText(t("support.ticket.invalidContact"))).toBeVisible();
+  await button(t("common.ok")).click();
+  await contact.fill(" @anna ");
+  await button(t("support.ticket.submit")).click();
+  await expect(page.getByText(/№S-\d+/)).toBeVisible();
+  await button(t("common.ok")).click();
+  await page.waitForFunction(() => globalThis.selvara.current() === "SupportHome");
+  await expect(button(t("support.home.myTickets"))).toBeHidden();
+  await button(t("common.back")).click();
+  await page.waitForFunction(() => globalThis.selvara.current() === "Login");
+});

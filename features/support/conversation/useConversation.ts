@@ -1,0 +1,42 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { log } from "core/log";
+import { useKeptFresh } from "core/query/useKeptFresh";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { supportService } from "core/support/supportService";
+import { supportKeys } from "../supportKeys";
+import { useSupportNews } from "../useSupportNews";
+
+/** A ticket with its messages. Whoever sees them has read them. */
+export function useConversation(ticketId: number) {
+  const userId = useUserId();
+  const cache = useQueryClient();
+  const query = useRead({
+    queryKey: supportKeys.conversation(userId, ticketId),
+    queryFn: () => readConversation(ticketId, cache, supportKeys.inbox(userId)),
+    staleTime: 0,
+  });
+  useSupportNews(query.refetch, ticketId);
+  useKeptFresh(query.refetch);
+  return query;
+}
+
+async function readConversation(ticketId: number, cache: QueryClient, inbox: unknown[]) {
+  try {
+    const conversation = await supportService.getTicketMessages(ticketId);
+    if (conversation.ticket.unreadCount > 0) void markRead(ticketId, cache, inbox);
+    return conversation;
+  } catch (error) {
+    log.failure("[SupportConversation] failed to load conversation:", error);
+    throw error;
+  }
+}
+
+async function markRead(ticketId: number, cache: QueryClient, inbox: unknown[]): Promise<void> {
+  try {
+    await supportService.markTicketRead(ticketId);
+    await cache.invalidateQueries({ queryKey: inbox });
+  } catch (error) {
+    log.failure("[SupportConversation] failed to mark a ticket as read:", error);
+  }
+}

@@ -1,0 +1,23 @@
+import type { SupportConfig } from "core/support/support.types";
+import { completeConfig, getChatLink, getReplyTime, takesTickets } from "./supportConfig";
+
+const usualLink = getChatLink(completeConfig());
+
+test.each<[string, SupportConfig | undefined, string, boolean]>([
+  ["no answer", undefined, usualLink, true],
+  ["another channel only", { channelUrl: "https://c.test" }, usualLink, true],
+  ["no bot", { telegramBotUrl: "", channelUrl: "https://c.test" }, "https://c.test", true],
+  ["neither", { telegramBotUrl: "", channelUrl: "" }, usualLink, true],
+  ["channels without tickets", { channels: { telegram: true } }, usualLink, false],
+  ["broken channels", { channels: null } as unknown as SupportConfig, usualLink, false],
+])("with %s, people still reach the desk", (_, answer, link, hasTickets) => {
+  const config = completeConfig(answer);
+  expect(getChatLink(config)).toBe(link);
+  expect(takesTickets(config)).toBe(hasTickets);
+});
+
+test("the reply time is told in the person's language, in Hindi at least in English", () => {
+  const config = completeConfig({ slaTextRu: "", slaTextEn: "Soon", slaTextHi: "" });
+  expect([getReplyTime(config, "ru"), getReplyTime(config, "hi")]).toEqual(["", "Soon"]);
+  expect(getReplyTime(completeConfig(), "hi")).toMatch(/घंटे/);
+});

@@ -1,0 +1,29 @@
+import { text } from "core/api/records";
+import type { Language } from "core/language/languages";
+import type { SupportConfig } from "core/support/support.types";
+import { buildValue } from "platform/buildValues";
+
+const chatLink = buildValue("SUPPORT_CHAT_URL") || "https://support.selvara.example/telegram";
+
+/** What holds until the server has answered, and for all that its answer leaves out. */
+const defaults: SupportConfig = {
+  telegramBotUrl: chatLink,
+  channelUrl: "",
+  slaTextRu: "ИИ отвечает сразу, оператор в рабочее время отвечает в течение 4 часов.",
+  slaTextEn: "AI replies instantly, operator response during business hours is within 4 hours.",
+  slaTextHi: "एआई तुरंत जवाब देता है, कार्य समय में ऑपरेटर 4 घंटे के भीतर जवाब देता है।",
+  channels: { inAppTicket: true },
+};
+
+export const completeConfig = (answer?: SupportConfig): SupportConfig => ({ ...defaults, ...answer });
+
+export const getChatLink = ({ telegramBotUrl, channelUrl }: SupportConfig): string =>
+  text(telegramBotUrl) || text(channelUrl) || chatLink;
+
+export const takesTickets = ({ channels }: SupportConfig): boolean => channels?.inAppTicket === true;
+
+/** How soon people get an answer. */
+export function getReplyTime({ slaTextRu, slaTextEn, slaTextHi }: SupportConfig, language: Language): string {
+  if (language === "ru") return text(slaTextRu);
+  return (language === "hi" && text(slaTextHi)) || text(slaTextEn);
+}

@@ -1,0 +1,44 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import type { SupportTicket } from "core/support/support.types";
+import { Badge } from "core/ui/Badge";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+import { nameOrigin } from "../origins";
+import { TicketStatus } from "../TicketStatus";
+
+export function TicketCard({ ticket }: { ticket: SupportTicket }) {
+  const { t } = useTranslation();
+  const { numericDayAndTime } = useFormat();
+  const { ID, ticketNumber, status, channel, lastMessagePreview, lastMessageAt, UpdatedAt } = ticket;
+  const subject = ticket.subject || t("support.ticket.defaultSubject");
+  const number = ticketNumber || `#${ID}`;
+  return (
+    <Card label={`${number}, ${subject}`} onPress={() => open("SupportConversation", { conversationId: ID })}>
+      <View style={styles.line}>
+        <Text kind="label">{number}</Text>
+        <TicketStatus status={status} />
+        <Text kind="caption" tone="secondary" lines={1} style={styles.channel}>
+          {nameOrigin(channel || "in_app", t).toLowerCase()}
+        </Text>
+        <Badge count={ticket.unreadCount} />
+      </View>
+      <Text kind="strong" lines={1}>
+        {subject}
+      </Text>
+      <Text tone="secondary" lines={2}>
+        {lastMessagePreview || t("support.inbox.noText")}
+      </Text>
+      <Text kind="caption" tone="secondary">
+        {numericDayAndTime(lastMessageAt || UpdatedAt)}
+      </Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 10 },
+  channel: { flex: 1 },
+});

@@ -1,0 +1,20 @@
+import type { RouteList } from "core/navigation/routes";
+import type { TicketParams } from "./ticket/ticketParams";
+
+export type SupportRoutes = {
+  SupportHome: { entryPoint?: string; conversationId?: number } | undefined;
+  SupportTicketForm: TicketParams | undefined;
+  SupportInbox: undefined;
+  SupportConversation: { conversationId: number };
+};
+
+export const supportRoutes: RouteList<SupportRoutes> = {
+  // Whoever can't sign in needs help most.
+  SupportHome: { screen: () => import("./home/SupportHomeScreen"), openTo: "everybody" },
+  SupportTicketForm: { screen: () => import("./ticket/SupportTicketFormScreen"), openTo: "everybody" },
+  SupportInbox: { screen: () => import("./inbox/SupportInboxScreen") },
+  SupportConversation: {
+    screen: () => import("./conversation/SupportConversationScreen"),
+    subject: "conversationId",
+  },
+};

@@ -1,0 +1,15 @@
+import { open } from "core/navigation/open";
+import { useUser } from "core/session/UserProvider";
+
+/** Whether the desk doesn't know any more who is asking. */
+export const isAboutSignIn = (error: unknown): boolean =>
+  error instanceof Error && /auth/i.test(error.message);
+
+/** Leads to the log-in, which is closed to people with a session: theirs has ended, so they are signed out first. */
+export function useSignInAgain(): () => void {
+  const { isLoggedIn, logout } = useUser();
+  return () => {
+    if (isLoggedIn) void logout();
+    else open("Login");
+  };
+}

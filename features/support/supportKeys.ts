@@ -1,0 +1,7 @@
+type UserId = number | undefined;
+
+export const supportKeys = {
+  all: (userId: UserId) => [userId, "support"],
+  inbox: (userId: UserId) => [userId, "support", "inbox"],
+  conversation: (userId: UserId, id: number) => [userId, "support", "conversation", id],
+};

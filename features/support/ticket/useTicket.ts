@@ -1,0 +1,116 @@
+import { failureText } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { open, replaceWith } from "core/navigation/open";
+import { useCanGoBack } from "core/navigation/useCanGoBack";
+import { useClose } from "core/navigation/useClose";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useAction } from "core/query/useAction";
+import { useUser } from "core/session/UserProvider";
+import { supportService } from "core/support/supportService";
+import { dialog } from "core/ui/dialog";
+import { type Fault, useFault } from "core/ui/FormField";
+import type { PickedFile } from "platform/files.types";
+import { useState } from "react";
+import { attach, device } from "../attachment";
+import { isAboutSignIn, useSignInAgain } from "../signInAgain";
+import { supportKeys } from "../supportKeys";
+import { isContact } from "./contact";
+import type { TicketParams } from "./ticketParams";
+
+const blank = { subject: "", message: "", contact: "", name: "" };
+export type TicketValues = typeof blank;
+
+/** What is typed into a new ticket, and its way to the desk. */
+export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
+  const { t } = useTranslation();
+  const { user, isLoggedIn } = useUser();
+  const usualSubject = t(
+    entryPoint === "abuse_report" ? "support.ticket.abuseDefaultSubject" : "support.ticket.defaultSubject",
+  );
+  const [typed, setTyped] = useState<Partial<TicketValues>>({});
+  const [photo, setPhoto] = useState<PickedFile>();
+  const { fault, tell, forget } = useFault<TicketValues>("support.title");
+  const values = { ...blank, ...(entryPoint === "abuse_report" && { subject: usualSubject }), ...typed };
+  useUnsavedWords(photo !== undefined || Object.values(typed).some((words) => words.trim()));
+
+  const tellFailure = useTellFailure();
+  const showSent = useShowSent(entryPoint);
+  const sending = useAction(
+    async () => {
+      const { reportType, reportedUserId, reportedContentType, reportedContentId, targetPreacherId } = about;
+      const attachment = await attach(photo);
+      const { conversation } = await supportService.createTicket({
+        subject: values.subject.trim() || usualSubject,
+        message: values.message.trim(),
+        contact: isLoggedIn ? user?.email || "" : values.contact.trim(),
+        name: isLoggedIn ? user?.karmicName || "" : values.name.trim(),
+        entryPoint,
+        reportType,
+        reportedUserId,
+        reportedContentType,
+        reportedContentId,
+        targetPreacherId,
+        ...attachment,
+        ...device,
+      });
+      // Whoever has left already wants to know the number too.
+      const ticket = conversation.ticketNumber && ` №${conversation.ticketNumber}`;
+      void dialog.alert({ title: t("support.ticket.done"), message: t("support.ticket.sent", { ticket }) });
+      return conversation.ID;
+    },
+    {
+      invalidates: [supportKeys.all(user?.ID)],
+      whileOpen: true,
+      onSuccess: showSent,
+      onFailure: tellFailure,
+    },
+  );
+
+  const send = async () => {
+    const found = findFault(values, photo !== undefined, !isLoggedIn);
+    await (found ? tell(found) : sending.run());
+  };
+  const change = (changes: Partial<TicketValues>) => {
+    forget();
+    setTyped((now) => ({ ...now, ...changes }));
+  };
+  return { form: { values, change, fault }, photo, setPhoto, send, isSending: sending.isRunning };
+}
+
+function findFault(
+  { message, contact }: TicketValues,
+  hasPhoto: boolean,
+  isGuest: boolean,
+): Fault<TicketValues> | undefined {
+  if (!message.trim() && !hasPhoto) return { field: "message", text: "support.ticket.emptyMessage" };
+  if (!isGuest) return undefined;
+  if (!contact.trim()) return { field: "contact", text: "support.ticket.missingContact" };
+  return isContact(contact.trim()) ? undefined : { field: "contact", text: "support.ticket.invalidContact" };
+}
+
+/** Members go on to their ticket's conversation, guests back to where they came from. */
+function useShowSent(entryPoint: string) {
+  const { isLoggedIn } = useUser();
+  const hasScreenBelow = useCanGoBack();
+  const close = useClose();
+  return (conversationId: number) => {
+    if (isLoggedIn && conversationId) return replaceWith("SupportConversation", { conversationId });
+    if (!hasScreenBelow) return replaceWith("SupportHome", { entryPoint });
+    close();
+    open("SupportHome", { entryPoint });
+  };
+}
+
+function useTellFailure() {
+  const { t } = useTranslation();
+  const signInAgain = useSignInAgain();
+  return async (error: unknown) => {
+    const title = t("support.title");
+    if (!isAboutSignIn(error)) {
+      await dialog.alert({ title, message: failureText(error, t, t("support.failed.createTicket")) });
+      return;
+    }
+    const words = { title, message: t("support.ticket.sessionExpired"), yes: t("support.ticket.signIn") };
+    if (await dialog.confirm(words)) signInAgain();
+  };
+}
