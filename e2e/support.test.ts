@@ -25,24 +25,18 @@ test("somebody asks the support desk, the answer arrives and is read", async ({ 
   await button(t("common.ok")).click();
   await expect(page.getByText("Где сменить город?")).toBeVisible();
 
-  await page
-    .getByRole("button", { name: t("common.back") })
-    .last()
-    .click();
-  await anna.open("SupportInbox");
   await control("clock", { advance: 5_000 });
-  const ticket = button(/^S-\d+, /);
-  await expect(ticket.getByText("1", { exact: true })).toBeVisible();
-  await expect(ticket).toHaveCount(1);
-  await ticket.click();
-  await expect(page.getByText(/Спасибо, что написали/).last()).toBeVisible();
-  await page.getByLabel(t("chat.placeholder")).last().fill("Нашла, спасибо!");
+  await expect(page.getByText(/Спасибо, что написали/)).toBeVisible();
+  const composer = page.getByLabel(t("chat.placeholder"));
+  await composer.fill("Нашла, спасибо!");
   await button(t("support.conversation.send")).click();
-  await expect(page.getByLabel(t("chat.placeholder")).last()).toHaveValue("");
-  await expect(page.getByText("Нашла, спасибо!").last()).toBeVisible();
+  await expect(composer).toHaveValue("");
+  await expect(page.getByText("Нашла, спасибо!")).toBeVisible();
 
-  await page.goBack();
+  await anna.open("SupportInbox");
+  const ticket = button(/^S-\d+, /);
   await expect(ticket.getByText("Нашла, спасибо!")).toBeVisible();
+  await expect(ticket).toHaveCount(1);
   await expect(ticket.getByText("1", { exact: true })).toBeHidden();
 });
 

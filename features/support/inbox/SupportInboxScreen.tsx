@@ -2,6 +2,7 @@ import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { open } from "core/navigation/open";
+import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { supportService } from "core/support/supportService";
@@ -27,6 +28,7 @@ export default function SupportInboxScreen() {
     staleTime: 0,
   });
   useSupportNews(query.refetch);
+  useKeptFresh(query.refetch);
   return (
     <Screen
       title={t("support.home.myTickets")}
