@@ -13,9 +13,9 @@ import ScanQrCode from "lucide-react-native/icons/scan-qr-code";
 import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { CafeTable } from "../cafeRecords";
+import { tablesQuery } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
-import { tablesQuery } from "../guestQueries";
 
 /** Where the guest sits, for those who haven't scanned their table's code. */
 export function TablePicker({ cart, onClose }: { cart: Cart; onClose: () => void }) {

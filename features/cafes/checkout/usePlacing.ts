@@ -8,9 +8,9 @@ import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { useContext } from "react";
 import { cafeService } from "../cafeService";
+import { cafesKeys } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
-import { cafesKeys } from "../guestQueries";
 import { describeOrder, type OrderDetails } from "./orderDetails";
 
 /** Sends the order, once, and shows that it is accepted. `onAccepted` comes before the cart is emptied. */

@@ -15,7 +15,7 @@ import { BalancePill } from "features/wallet";
 import Coffee from "lucide-react-native/icons/coffee";
 import ScanQrCode from "lucide-react-native/icons/scan-qr-code";
 import { useState } from "react";
-import { cafesQuery } from "../guestQueries";
+import { cafesQuery } from "../cafesQueries";
 import { CafeListCard } from "./CafeListCard";
 import { CafesSkeleton } from "./CafesSkeleton";
 import { ListHead, type Sort } from "./ListHead";

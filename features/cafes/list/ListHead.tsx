@@ -16,7 +16,7 @@ import Sparkles from "lucide-react-native/icons/sparkles";
 import Star from "lucide-react-native/icons/star";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ownCafeQuery } from "../guestQueries";
+import { ownCafeQuery } from "../cafesQueries";
 import { RunningOrders } from "./RunningOrders";
 
 const sorts = [

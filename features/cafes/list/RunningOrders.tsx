@@ -6,7 +6,7 @@ import { Card } from "core/ui/Card";
 import { Row } from "core/ui/Row";
 import CookingPot from "lucide-react-native/icons/cooking-pot";
 import { StyleSheet } from "react-native";
-import { runningOrdersQuery } from "../guestQueries";
+import { runningOrdersQuery } from "../cafesQueries";
 
 /** The way back to what is being cooked for the guest. */
 export function RunningOrders() {

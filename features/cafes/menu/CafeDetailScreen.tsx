@@ -11,7 +11,7 @@ import Info from "lucide-react-native/icons/info";
 import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useState } from "react";
 import type { Cafe, CafeMenuCategory } from "../cafeRecords";
-import { cafePageQuery } from "../guestQueries";
+import { cafePageQuery } from "../cafesQueries";
 import { CafeHead } from "./CafeHead";
 import { CartBar } from "./CartBar";
 import { DishCard } from "./DishCard";

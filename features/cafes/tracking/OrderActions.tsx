@@ -11,7 +11,7 @@ import RotateCw from "lucide-react-native/icons/rotate-cw";
 import { useContext } from "react";
 import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
-import { cafesKeys, isRunning } from "../guestQueries";
+import { cafesKeys, isRunning } from "../cafesQueries";
 
 /** What the guest can still do about the order. */
 export function OrderActions({ order }: { order: CafeOrder }) {

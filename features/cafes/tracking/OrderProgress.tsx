@@ -7,7 +7,7 @@ import Check from "lucide-react-native/icons/check";
 import Clock from "lucide-react-native/icons/clock";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { type CafeOrder, type CafeOrderStatus, ORDER_STATUS_COLORS } from "../cafeRecords";
-import { isRunning } from "../guestQueries";
+import { isRunning } from "../cafesQueries";
 
 const TRACKING_STEPS: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "completed"];
 

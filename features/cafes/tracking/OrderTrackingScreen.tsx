@@ -13,7 +13,7 @@ import CircleX from "lucide-react-native/icons/circle-x";
 import RefreshCw from "lucide-react-native/icons/refresh-cw";
 import { ScrollView, StyleSheet } from "react-native";
 import type { CafeOrder } from "../cafeRecords";
-import { orderQuery } from "../guestQueries";
+import { orderQuery } from "../cafesQueries";
 import { OrderActions } from "./OrderActions";
 import { OrderFacts } from "./OrderFacts";
 import { OrderItems } from "./OrderItems";
