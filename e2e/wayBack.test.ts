@@ -47,10 +47,9 @@ test("the way back at the very moment a screen opens means that screen alone", a
   await expect(page).toHaveURL(/wallet/);
   for (const codeIs of ["on its way", "there"]) {
     await page.evaluate(() => {
-      const openFirst = () => globalThis.selvara.open("EditProfile");
-      addEventListener("popstate", openFirst, { capture: true, once: true });
+      globalThis.selvara.open("EditProfile");
+      history.back();
     });
-    await page.goBack();
     await page.waitForTimeout(700);
     expect(await current(page), `while its code is ${codeIs}`).toBe("Wallet");
   }
