@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, Switch, type TextStyle, View } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
+import { SwitchMark } from "./SwitchMark";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
@@ -12,9 +13,6 @@ interface Props {
   /** For grounds that don't follow the theme. */
   look?: { text: StyleProp<TextStyle>; on: string; off: string };
 }
-
-/** Browsers take the colour of a switch that is on from here, which React Native's types leave out. */
-const browserColors = { activeThumbColor: "#FFFFFF" };
 
 /** Something that is on or off. The whole line answers the finger. */
 export function SwitchRow({ title, detail, value, onChange, disabled, look }: Props) {
@@ -39,15 +37,7 @@ export function SwitchRow({ title, detail, value, onChange, disabled, look }: Pr
           </Text>
         ) : null}
       </View>
-      <View style={styles.switch} aria-hidden>
-        <Switch
-          value={value}
-          trackColor={{ true: on, false: off }}
-          thumbColor="#FFFFFF"
-          {...browserColors}
-          focusable={false}
-        />
-      </View>
+      <SwitchMark value={value} on={on} off={off} />
     </Touchable>
   );
 }
@@ -55,5 +45,4 @@ export function SwitchRow({ title, detail, value, onChange, disabled, look }: Pr
 const styles = StyleSheet.create({
   row: { minHeight: 56, paddingVertical: 6, flexDirection: "row", alignItems: "center", gap: 14 },
   texts: { flex: 1, gap: 1 },
-  switch: { pointerEvents: "none" },
 });

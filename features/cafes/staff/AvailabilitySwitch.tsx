@@ -1,7 +1,8 @@
+import { SwitchMark } from "core/ui/SwitchMark";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { StyleSheet, Switch, View } from "react-native";
+import { StyleSheet } from "react-native";
 
 interface Props {
   /** Which dish it is. */
@@ -13,9 +14,6 @@ interface Props {
   offColor?: string;
   busy?: boolean;
 }
-
-/** Browsers take the colour of a switch that is on from here, which React Native's types leave out. */
-const browserColors = { activeThumbColor: "#FFFFFF" };
 
 /** Whether guests can order a dish. */
 export function AvailabilitySwitch({ name, value, onChange, title, offColor, busy }: Props) {
@@ -34,15 +32,7 @@ export function AvailabilitySwitch({ name, value, onChange, title, offColor, bus
           {title}
         </Text>
       ) : null}
-      <View style={styles.switch} aria-hidden>
-        <Switch
-          value={value}
-          trackColor={{ true: colors.success, false: offColor ?? colors.border }}
-          thumbColor="#FFFFFF"
-          {...browserColors}
-          focusable={false}
-        />
-      </View>
+      <SwitchMark value={value} on={colors.success} off={offColor ?? colors.border} />
     </Touchable>
   );
 }
@@ -50,5 +40,4 @@ export function AvailabilitySwitch({ name, value, onChange, title, offColor, bus
 const styles = StyleSheet.create({
   frame: { alignItems: "center", justifyContent: "center", gap: 4 },
   title: { fontSize: 12, lineHeight: 15, maxWidth: 84 },
-  switch: { pointerEvents: "none" },
 });
