@@ -50,11 +50,12 @@ test("a room of years opens at its end and can be read back, and nothing of it s
 }) => {
   const vera = await person();
   const { db, rooms } = server.core;
-  const [old, fresh] = ["Старая", "Новая"].map((name) => rooms.create({ name, owner: vera.user.ID }).ID);
+  const createRoom = (name: string) => rooms.create({ name, owner: vera.user.ID }).ID;
+  const [old, fresh] = [createRoom("Старая"), createRoom("Новая")];
   const talk = new RoomTalk(server.core);
   db.transact(() => {
     for (let index = 1; index <= 400; index++)
-      talk.add(old as number, { senderId: vera.user.ID, type: "text", content: `Строка ${index}` });
+      talk.add(old, { senderId: vera.user.ID, type: "text", content: `Строка ${index}` });
   });
   const { page, open } = vera;
   await open("RoomChat", { roomId: old, showSupportPrompt: false });

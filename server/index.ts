@@ -7,6 +7,7 @@ import { profile } from "./account/profile";
 import { registration } from "./account/registration";
 import { signIn } from "./account/signIn";
 import { socialSignIn } from "./account/socialSignIn";
+import { ads } from "./ads/ads";
 import { appLinks } from "./appLinks";
 import { assistant } from "./assistant/assistant";
 import { cafes } from "./cafes/cafes";
@@ -14,13 +15,16 @@ import { tableCodes } from "./cafes/tableCodes";
 import { calls } from "./calls/calls";
 import { channels } from "./channels/channels";
 import { charity } from "./charity/charity";
+import { connect } from "./connect/connect";
 import { identifyCallers } from "./core/callers";
 import { type Core, openCore } from "./core/core";
 import { letIn } from "./core/crossOrigin";
 import { tidy } from "./core/input";
 import { answerFailure } from "./core/refusal";
-import { dating } from "./dating";
+import { dating } from "./dating/dating";
+import { dhama } from "./dhama/dhama";
 import { directory } from "./directory";
+import { education } from "./education/education";
 import { ekadashi } from "./ekadashi/ekadashi";
 import { feed } from "./feed";
 import { friends } from "./friends";
@@ -29,7 +33,9 @@ import { map } from "./map";
 import { market } from "./market/market";
 import { media } from "./media/media";
 import { messages } from "./messages/messages";
+import { news } from "./news/news";
 import { outside } from "./outside/outside";
+import { pathTracker } from "./pathTracker/pathTracker";
 import { portal } from "./portal";
 import { referral } from "./referral";
 import { release } from "./release";
@@ -40,9 +46,10 @@ import { services } from "./services/services";
 import { type Settings, usualSettings } from "./settings";
 import { support } from "./support/support";
 import { testControls } from "./testing/controls";
-import { travel } from "./travel";
+import { travel } from "./travel/travel";
 import { wallet } from "./wallet";
 import { web } from "./web";
+import { zevo } from "./zevo/zevo";
 
 /** Everything below /api. A new feature is one more name here. */
 const features = [
@@ -74,6 +81,13 @@ const features = [
   dating,
   media,
   feed,
+  news,
+  dhama,
+  ads,
+  connect,
+  education,
+  pathTracker,
+  zevo,
   release,
 ];
 

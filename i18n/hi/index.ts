@@ -14,6 +14,7 @@ import location from "./location.json";
 import map from "./map.json";
 import market from "./market.json";
 import multimedia from "./multimedia.json";
+import news from "./news.json";
 import notifications from "./notifications.json";
 import pathTracker from "./pathTracker.json";
 import portalChannels from "./portal-channels.json";
@@ -33,6 +34,7 @@ import services from "./services.json";
 import settings from "./settings.json";
 import start from "./start";
 import support from "./support.json";
+import travel from "./travel.json";
 import videoCircles from "./videoCircles.json";
 import videoTariffs from "./videoTariffs.json";
 import wallet from "./wallet.json";
@@ -55,6 +57,7 @@ export default {
   map,
   market,
   multimedia,
+  news,
   notifications,
   pathTracker,
   profile,
@@ -67,6 +70,7 @@ export default {
   services,
   settings,
   support,
+  travel,
   videoCircles,
   videoTariffs,
   wallet,

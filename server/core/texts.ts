@@ -1,8 +1,18 @@
+import { adsTexts } from "../ads/texts";
 import { cafesTexts } from "../cafes/texts";
 import { channelsTexts } from "../channels/texts";
+import { connectTexts } from "../connect/texts";
+import { datingTexts } from "../dating/texts";
+import { dhamaTexts } from "../dhama/texts";
+import { educationTexts } from "../education/texts";
+import { libraryTexts } from "../library/texts";
 import { marketTexts } from "../market/texts";
 import { mediaTexts } from "../media/texts";
+import { newsTexts } from "../news/texts";
+import { pathTrackerTexts } from "../pathTracker/texts";
 import { servicesTexts } from "../services/texts";
+import { travelTexts } from "../travel/texts";
+import { zevoTexts } from "../zevo/texts";
 
 export type Language = "en" | "ru" | "hi";
 /** Something that is called otherwise in each language. */
@@ -15,6 +25,16 @@ export type Translations = Record<string, [ru: string, hi: string]>;
  * module keeps its texts in a file of its own.
  */
 const translations = {
+  ...newsTexts,
+  ...dhamaTexts,
+  ...travelTexts,
+  ...datingTexts,
+  ...adsTexts,
+  ...connectTexts,
+  ...educationTexts,
+  ...pathTrackerTexts,
+  ...zevoTexts,
+  ...libraryTexts,
   ...cafesTexts,
   ...channelsTexts,
   ...marketTexts,

@@ -16,9 +16,9 @@ export function MessageLinks({ message, colors }: { message: DisplayMessage; col
   const { role } = useTheme().role;
   const { navTab, mapData } = message;
   const showOnMap = () => {
-    const [marker] = mapData?.markers ?? [];
-    const { id, type, latitude, longitude } = marker ?? {};
-    open("MapGeoapify", marker ? { focusMarker: { id, type, latitude, longitude } } : {});
+    const { id, type, latitude, longitude } = mapData?.markers?.[0] ?? {};
+    const hasPlace = latitude !== undefined && longitude !== undefined;
+    open("MapGeoapify", hasPlace ? { focusMarker: { id, type, latitude, longitude } } : {});
   };
   return (
     <>

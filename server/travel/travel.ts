@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import type { OrganizerStats } from "features/travel";
-import type { Core } from "./core/core";
-import type { PersonKey } from "./seeds/people";
+import type { Core } from "../core/core";
+import type { PersonKey } from "../seeds/people";
 
 /** What people have done as organisers of pilgrimages. */
 export function travel(api: FastifyInstance, { db, demo }: Core) {

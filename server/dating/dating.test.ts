@@ -1,5 +1,5 @@
-import { type RunningServer, startServer } from "./index";
-import { signIn } from "./testing/visitor";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
 
 let server: RunningServer;
 beforeAll(async () => {

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from "fastify";
-import type { Core } from "./core/core";
+import type { Core } from "../core/core";
 
 const statuses = ["pending", "approved", "rejected"] as const;
 

@@ -1,0 +1,22 @@
+import { notHereYet } from "core/navigation/notHereYet";
+import type { RouteList } from "core/navigation/routes";
+
+export type LibraryRoutes = {
+  LibraryHome: { origin?: string; returnTo?: string } | undefined;
+  BookList: { origin?: string; returnTo?: string } | undefined;
+  Reader: {
+    bookCode: string;
+    title?: string;
+    chapter?: number;
+    verse?: string;
+    canto?: number;
+    origin?: string;
+    returnTo?: string;
+  };
+};
+
+export const libraryRoutes: RouteList<LibraryRoutes> = {
+  LibraryHome: { screen: notHereYet },
+  BookList: { title: "portal.appNavigation.books", screen: notHereYet },
+  Reader: { title: "portal.appNavigation.reader", subject: "bookCode", screen: notHereYet },
+};

@@ -1,0 +1,20 @@
+import { notHereYet } from "core/navigation/notHereYet";
+import type { RouteList } from "core/navigation/routes";
+
+export type TravelRoutes = {
+  TravelHome: undefined;
+  YatraDetail: { yatraId: number };
+  YatraPublish: { yatraId: number };
+  ShelterDetail: { shelterId: number };
+  CreateYatra: { yatraId?: number } | undefined;
+  CreateShelter: { shelterId?: number } | undefined;
+};
+
+export const travelRoutes: RouteList<TravelRoutes> = {
+  TravelHome: { screen: notHereYet },
+  YatraDetail: { subject: "yatraId", screen: notHereYet },
+  YatraPublish: { subject: "yatraId", screen: notHereYet },
+  ShelterDetail: { subject: "shelterId", screen: notHereYet },
+  CreateYatra: { title: "portal.appNavigation.createTour", subject: "yatraId", screen: notHereYet },
+  CreateShelter: { title: "portal.appNavigation.addStay", subject: "shelterId", screen: notHereYet },
+};

@@ -1,0 +1,3 @@
+import type { Translations } from "../core/texts";
+
+export const connectTexts = {} satisfies Translations;
