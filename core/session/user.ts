@@ -37,6 +37,13 @@ export interface User {
   lookingForBusiness?: string;
   maritalStatus?: string;
   birthTime?: string;
+  birthPlaceLink?: string;
+  childrenIntent?: string;
+  elementalPrimary?: string;
+  elementalSecondary?: string;
+  /** Several, joined by commas. */
+  loveLanguages?: string;
+  meetingPreferences?: string;
   datingEnabled?: boolean;
   roleChangeCooldownUntil?: string;
 }

@@ -1,1 +1,2 @@
+export type { DatingCandidate, DatingFavorite, DatingPublicationStatus, DatingStats } from "./datingRecords";
 export { datingService } from "./datingService";

@@ -11,8 +11,11 @@ export const roles = ["user", "in_goodness", "yogi", "devotee"] as const;
 const lines = [
   ...(["karmicName", "spiritualName", "gender", "country", "city", "timezone", "birthTime"] as const),
   ...(["madh", "mentor", "identity", "yogaStyle", "guna", "diet", "yatra", "maritalStatus"] as const),
-  ...(["intentions", "industry"] as const),
+  ...(["intentions", "industry", "birthPlaceLink"] as const),
+  ...(["childrenIntent", "elementalPrimary", "elementalSecondary"] as const),
 ];
+/** Sent as lists, kept as one text with commas. */
+const choices = ["loveLanguages", "meetingPreferences"] as const;
 const paragraphs = ["bio", "interests", "lookingFor", "skills", "lookingForBusiness"] as const;
 const flags = ["datingEnabled", "godModeEnabled"] as const;
 
@@ -39,6 +42,7 @@ function readFields(input: Input, now: number): Partial<Profile> {
   const fields: Partial<Profile> = {
     ...read(lines, (name) => input.text(name, 300).trim()),
     ...read(paragraphs, (name) => input.text(name, 2000).trim()),
+    ...read(choices, (name) => input.texts(name).join(",")),
     ...read(flags, (name) => input.flag(name)),
     ...read(["dob"], () => readBirthday(input, now)),
     ...readPosition(input),

@@ -1,17 +1,67 @@
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
+import { areBlocked } from "../friends";
 
 const statuses = ["pending", "approved", "rejected"] as const;
 
-/** People who look for a partner ask those who know them for a good word. */
+/**
+ * An SQL condition on `users`: whose union profile may be shown to the person ?1. They want it themselves, it went through
+ * its publication, and neither of the two has blocked the other.
+ */
+export const areShown = `
+  profile ->> 'datingEnabled'
+  AND id IN (SELECT user FROM union_publications WHERE status = 'published')
+  AND id <> ?1 AND NOT ${areBlocked} AND id NOT IN (SELECT user FROM blocks WHERE blocked = ?1)`;
+
+/** The union section: a serious acquaintance. What people tell about themselves there stands in their own profile. */
 export function dating(api: FastifyInstance, { db }: Core) {
   db.exec(`
+    CREATE TABLE IF NOT EXISTS union_publications (
+      user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+      status TEXT NOT NULL,
+      reason TEXT NOT NULL DEFAULT '',
+      -- When it came to the status.
+      changedAt INTEGER NOT NULL,
+      -- When others could see it for the first time.
+      publishedAt INTEGER
+    );
     CREATE TABLE IF NOT EXISTS approval_requests (
       id INTEGER PRIMARY KEY,
       user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
       approver INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
       status TEXT NOT NULL DEFAULT 'pending',
       note TEXT NOT NULL DEFAULT ''
+    );
+    CREATE TABLE IF NOT EXISTS union_posts (
+      id INTEGER PRIMARY KEY AUTOINCREMENT,
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      body TEXT NOT NULL,
+      status TEXT NOT NULL DEFAULT 'pending_review',
+      reason TEXT NOT NULL DEFAULT '',
+      createdAt INTEGER NOT NULL
+    );
+    CREATE INDEX IF NOT EXISTS union_posts_of_user ON union_posts (user);
+    CREATE TABLE IF NOT EXISTS union_links (
+      id INTEGER PRIMARY KEY AUTOINCREMENT,
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      platform TEXT NOT NULL,
+      url TEXT NOT NULL,
+      visible INTEGER NOT NULL
+    );
+    CREATE INDEX IF NOT EXISTS union_links_of_user ON union_links (user);
+    CREATE TABLE IF NOT EXISTS union_photos (
+      id INTEGER PRIMARY KEY AUTOINCREMENT,
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      url TEXT NOT NULL,
+      isProfile INTEGER NOT NULL DEFAULT 0
+    );
+    CREATE INDEX IF NOT EXISTS union_photos_of_user ON union_photos (user);
+    CREATE TABLE IF NOT EXISTS union_favorites (
+      id INTEGER PRIMARY KEY AUTOINCREMENT,
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      candidate INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      reading TEXT NOT NULL DEFAULT '',
+      UNIQUE (user, candidate)
     );
   `);
 

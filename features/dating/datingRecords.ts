@@ -1,0 +1,250 @@
+import { flag, id, type Json, list, oneOf, text } from "core/api/records";
+
+export const DATING_MODE_KEYS = ["family", "business", "friendship", "seva"] as const;
+export type DatingMode = (typeof DATING_MODE_KEYS)[number];
+
+/** Somebody whom the union section shows to others. Texts may be empty, and `age` is 0 where nobody told it. */
+export interface DatingCandidate {
+  ID: number;
+  spiritualName: string;
+  age: number;
+  city: string;
+  /** The tradition. */
+  madh: string;
+  bio: string;
+  industry: string;
+  lookingForBusiness: string;
+  childrenIntent: string;
+  elementalPrimary: string;
+  loveLanguages: string[];
+  datingPosts: Pick<DatingPost, "body">[];
+  photos: { url: string }[];
+  avatarUrl: string;
+}
+
+/** An empty text means any. */
+export interface CandidateFilters {
+  mode: DatingMode;
+  isNew: boolean;
+  city: string;
+  minAge: string;
+  maxAge: string;
+  madh: string;
+  yogaStyle: string;
+  guna: string;
+  identity: string;
+  skills: string;
+  industry: string;
+}
+
+/** How many profiles there are: all, in one city, and since yesterday. */
+export interface DatingStats {
+  total: number;
+  city: number;
+  new: number;
+}
+
+const profileTexts = [
+  ...([
+    "bio",
+    "interests",
+    "lookingFor",
+    "maritalStatus",
+    "city",
+    "birthTime",
+    "birthPlaceLink",
+    "dob",
+  ] as const),
+  ...(["madh", "yogaStyle", "guna", "identity", "skills", "industry", "lookingForBusiness"] as const),
+  ...(["childrenIntent", "elementalPrimary", "elementalSecondary"] as const),
+];
+const profileLists = ["intentions", "loveLanguages", "meetingPreferences"] as const;
+
+/** What somebody tells about themselves in the union section, "birthTime" as "06:40" and "dob" as "1991-04-12". */
+export interface DatingProfileValues
+  extends Record<(typeof profileTexts)[number], string>,
+    Record<(typeof profileLists)[number], string[]> {
+  datingEnabled: boolean;
+  datingSocialLinks: DatingSocialLink[];
+}
+
+export interface DatingProfile extends DatingProfileValues {
+  datingPosts: DatingPost[];
+  /** The person as their card shows them. */
+  card: DatingCandidate;
+}
+
+export interface DatingSocialLink {
+  /** Only links that the server knows have one. */
+  id?: number;
+  platform: string;
+  url: string;
+  visible: boolean;
+}
+
+export interface DatingPost {
+  id: number;
+  body: string;
+  status: "active" | "pending_review" | "rejected";
+  moderationReason: string;
+}
+
+export interface DatingFavorite {
+  ID: number;
+  candidateId: number;
+  candidate: Pick<DatingCandidate, "spiritualName" | "madh" | "city">;
+  /** The reading that was saved with it, or "". */
+  compatibilityScore: string;
+}
+
+export const publicationStatuses = [
+  "draft",
+  "pending_friend_approval",
+  "pending_ai_review",
+  "pending_admin_review",
+  "published",
+  "rejected",
+  "flagged_after_publish",
+] as const;
+
+export interface DatingPublicationStatus {
+  status: (typeof publicationStatuses)[number];
+  reason: string;
+  approvedCount: number;
+  requiredApprovals: number;
+}
+
+export const approvalStatuses = ["pending", "approved", "rejected"] as const;
+export type ApprovalStatus = (typeof approvalStatuses)[number];
+
+/** The friends whose word somebody can ask for, and what those who were asked have said. */
+export interface DatingApprovals {
+  friends: { id: number; spiritualName: string; karmicName: string }[];
+  approvals: { approverId: number; status: ApprovalStatus }[];
+}
+
+/** Somebody asks for our word on their profile. */
+export interface UnionApprovalRequest {
+  id: number;
+  userId: number;
+  user: { spiritualName: string; karmicName: string; city: string };
+  status: ApprovalStatus;
+  note: string;
+}
+
+export interface MeetingInvite {
+  inviteeId: number;
+  placeType: "personal" | "bhakti_vriksha" | "temple_sunday_program" | "event";
+  /** In the sender's language. */
+  message: string;
+}
+
+export interface MediaPhoto {
+  ID: number;
+  url: string;
+  /** The one that stands for the person. */
+  isProfile: boolean;
+}
+
+/** Lists also come as one text with commas. */
+export function normalizeCsvList(value: unknown): string[] {
+  const items = typeof value === "string" ? value.split(",") : Array.isArray(value) ? value : [];
+  return items.map((item) => String(item ?? "").trim()).filter(Boolean);
+}
+
+export const readCandidate = (candidate: Json): DatingCandidate => ({
+  ID: id(candidate.ID),
+  spiritualName: text(candidate.spiritualName ?? candidate.spiritual_name),
+  age: id(candidate.age),
+  city: text(candidate.city),
+  madh: text(candidate.madh ?? candidate.sampradaya),
+  bio: text(candidate.bio),
+  industry: text(candidate.industry),
+  lookingForBusiness: text(candidate.lookingForBusiness),
+  childrenIntent: text(candidate.childrenIntent),
+  elementalPrimary: text(candidate.elementalPrimary),
+  loveLanguages: normalizeCsvList(candidate.loveLanguages),
+  datingPosts: list(candidate.datingPosts, (post) => ({ body: text(post.body) })),
+  photos: normalizeProfilePhotos(candidate.photos),
+  avatarUrl: text(candidate.avatarUrl ?? candidate.avatar_url),
+});
+
+/** Photos come as addresses or as records with one. */
+export function normalizeProfilePhotos(photos: unknown): { url: string }[] {
+  const read = (photo: Json) => ({ url: typeof photo === "string" ? photo : text(photo.url) });
+  return list(photos, read).filter(({ url }) => url.trim());
+}
+
+export const readProfile = (profile: Json): DatingProfile => ({
+  ...readFields(profileTexts, (name) => text(profile[name])),
+  ...readFields(profileLists, (name) => normalizeCsvList(profile[name])),
+  datingEnabled: flag(profile.datingEnabled),
+  datingSocialLinks: list(profile.datingSocialLinks, (link) => ({
+    id: id(link.id ?? link.ID) || undefined,
+    platform: text(link.platform),
+    url: text(link.url),
+    visible: link.visible === undefined || flag(link.visible),
+  })),
+  datingPosts: list(profile.datingPosts, (post) => ({
+    id: id(post.id ?? post.ID),
+    body: text(post.body),
+    status: oneOf(post.status, ["active", "pending_review", "rejected"]) ?? "pending_review",
+    moderationReason: text(post.moderationReason),
+  })),
+  card: readCandidate(profile),
+});
+
+const readFields = <Name extends string, Value>(names: readonly Name[], read: (name: Name) => Value) =>
+  Object.fromEntries(names.map((name) => [name, read(name)])) as Record<Name, Value>;
+
+/** The server takes links under another name than it gives them, and the intentions as one text. */
+export function writeProfile({ datingSocialLinks, intentions, ...values }: Partial<DatingProfileValues>) {
+  const socialLinks = datingSocialLinks?.filter(({ url }) => url.trim());
+  return { ...values, intentions: intentions?.join(","), socialLinks };
+}
+
+export const readFavorite = (favorite: Json): DatingFavorite => ({
+  ID: id(favorite.ID ?? favorite.id),
+  candidateId: id(favorite.candidateId ?? favorite.candidate_id ?? favorite.CandidateID),
+  candidate: {
+    spiritualName: text(favorite.candidate?.spiritualName),
+    madh: text(favorite.candidate?.madh),
+    city: text(favorite.candidate?.city),
+  },
+  compatibilityScore: text(favorite.compatibilityScore),
+});
+
+const readApprovalStatus = (status: unknown) => oneOf(status, approvalStatuses) ?? "pending";
+
+export const readApprovals = ({ friends, approvals }: Json): DatingApprovals => ({
+  friends: list(friends, (friend) => ({
+    id: id(friend.id ?? friend.ID),
+    spiritualName: text(friend.spiritualName),
+    karmicName: text(friend.karmicName),
+  })),
+  approvals: list(approvals, (approval) => ({
+    approverId: id(approval.approverId ?? approval.ApproverID ?? approval.approver_id),
+    status: readApprovalStatus(approval.status ?? approval.Status),
+  })),
+});
+
+export function readApprovalRequest(request: Json): UnionApprovalRequest {
+  const user = request.user ?? request.User;
+  return {
+    id: id(request.id ?? request.ID),
+    userId: id(request.userId ?? request.UserID),
+    user: {
+      spiritualName: text(user?.spiritualName ?? user?.spiritual_name),
+      karmicName: text(user?.karmicName ?? user?.karmic_name),
+      city: text(user?.city),
+    },
+    status: readApprovalStatus(request.status ?? request.Status),
+    note: text(request.note ?? request.Note),
+  };
+}
+
+export const readPhoto = (photo: Json): MediaPhoto => ({
+  ID: id(photo.ID),
+  url: text(photo.url),
+  isProfile: flag(photo.isProfile),
+});
