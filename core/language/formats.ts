@@ -17,9 +17,14 @@ export function readDate(when: When): Date {
 
 /** The calendar day of a moment, as the device's own calendar has it: "2027-01-05". */
 export function writeDay(date: Date): string {
-  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
-  return parts.map((part) => String(part).padStart(2, "0")).join("-");
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(writeTwoDigits).join("-");
 }
+
+/** The time of the day on the device's own clock: "07:05". */
+export const writeTime = (date: Date): string =>
+  [date.getHours(), date.getMinutes()].map(writeTwoDigits).join(":");
+
+const writeTwoDigits = (part: number) => String(part).padStart(2, "0");
 
 function countDays(from: Date, to: Date): number {
   const midnight = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());

@@ -1,5 +1,5 @@
 import DateTimePicker, { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
-import { readDate, writeDay } from "core/language/formats";
+import { readDate, writeDay, writeTime } from "core/language/formats";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
@@ -12,21 +12,23 @@ import { FieldButton } from "./FieldButton";
 import { Sheet } from "./Sheet";
 import { useTheme } from "./useTheme";
 
-/** A calendar day or a moment, from the phone's own picker. */
+/** A calendar day, a moment or a time of the day, from the phone's own picker. */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, withTime, latest, isClearable, icon = CalendarDays, ...field } = props;
+  const { value, onChange, withTime, isTime, latest, isClearable, icon = CalendarDays, ...field } = props;
   const { day, dayAndTime } = useFormat();
   const [isOpen, setOpen] = useState(false);
-  const finish = (date: Date) => onChange(withTime ? date.toISOString() : writeDay(date));
+  const mode = isTime ? "time" : withTime ? "datetime" : "date";
+  const write = { time: writeTime, datetime: (date: Date) => date.toISOString(), date: writeDay }[mode];
+  const finish = (date: Date) => onChange(write(date));
   const openPicker = () => {
-    if (Platform.OS === "android") openAndroidPicker(findStart(value), finish, withTime, latest);
+    if (Platform.OS === "android") openAndroidPicker(findStart(value), finish, mode, latest);
     else setOpen(true);
   };
   return (
     <>
       <FieldButton
         {...field}
-        text={withTime ? dayAndTime(value) : day(value)}
+        text={isTime ? value : withTime ? dayAndTime(value) : day(value)}
         icon={icon}
         onPress={openPicker}
         end={isClearable && value ? <ClearButton onPress={() => onChange("")} /> : undefined}
@@ -35,7 +37,7 @@ export function DateField(props: DateFieldProps) {
         <Wheels
           title={field.label}
           start={findStart(value)}
-          withTime={withTime}
+          mode={mode}
           latest={latest}
           onFinish={finish}
           onClose={() => setOpen(false)}
@@ -45,8 +47,10 @@ export function DateField(props: DateFieldProps) {
   );
 }
 
+type Mode = "date" | "datetime" | "time";
+
 /** Android asks for the day and the time one after the other. */
-function openAndroidPicker(start: Date, onFinish: (date: Date) => void, withTime?: boolean, latest?: string) {
+function openAndroidPicker(start: Date, onFinish: (date: Date) => void, mode: Mode, latest?: string) {
   const ask = (mode: "date" | "time", value: Date, onPick: (date: Date) => void) =>
     DateTimePickerAndroid.open({
       value,
@@ -56,17 +60,19 @@ function openAndroidPicker(start: Date, onFinish: (date: Date) => void, withTime
         if (type === "set" && date) onPick(date);
       },
     });
-  ask("date", start, withTime ? (day) => ask("time", day, onFinish) : onFinish);
+  if (mode === "time") return ask("time", start, onFinish);
+  ask("date", start, mode === "datetime" ? (day) => ask("time", day, onFinish) : onFinish);
 }
 
-interface WheelsProps extends Pick<DateFieldProps, "withTime" | "latest"> {
+interface WheelsProps extends Pick<DateFieldProps, "latest"> {
   title: string;
+  mode: Mode;
   start: Date;
   onFinish: (date: Date) => void;
   onClose: () => void;
 }
 
-function Wheels({ title, start, withTime, latest, onFinish, onClose }: WheelsProps) {
+function Wheels({ title, start, mode, latest, onFinish, onClose }: WheelsProps) {
   const { t, language } = useTranslation();
   const { dark } = useTheme();
   const [date, setDate] = useState(start);
@@ -79,7 +85,7 @@ function Wheels({ title, start, withTime, latest, onFinish, onClose }: WheelsPro
       <DateTimePicker
         value={date}
         maximumDate={findEnd(latest)}
-        mode={withTime ? "datetime" : "date"}
+        mode={mode}
         display="spinner"
         locale={language}
         themeVariant={dark ? "dark" : "light"}
@@ -89,5 +95,9 @@ function Wheels({ title, start, withTime, latest, onFinish, onClose }: WheelsPro
   );
 }
 
-const findStart = (value: string): Date => (value ? readDate(value) : new Date());
+/** Where the picker opens: at the value, a time of the day at that of today, and now where there is none. */
+function findStart(value: string): Date {
+  const start = /^\d\d:\d\d$/.test(value) ? new Date(`${writeDay(new Date())}T${value}`) : readDate(value);
+  return Number.isNaN(start.getTime()) ? new Date() : start;
+}
 const findEnd = (latest?: string): Date | undefined => (latest ? readDate(latest) : undefined);

@@ -9,25 +9,26 @@ import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 /**
- * A calendar day or a moment, from the browser's own picker. Its field lies unseen over ours, which speaks the app's
+ * A calendar day, a moment or a time of the day, from the browser's own picker. Its field lies unseen over ours, which speaks the app's
  * language.
  */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, placeholder, withTime, latest, isClearable, ...others } = props;
+  const { value, onChange, placeholder, withTime, isTime, latest, isClearable, ...others } = props;
   const { icon: Icon = CalendarDays, ...frame } = others;
   const { day, dayAndTime } = useFormat();
   const { colors } = useTheme();
   const [isFocused, setFocused] = useState(false);
+  const shown = isTime ? value : withTime ? dayAndTime(value) : day(value);
   return (
     <FieldFrame {...frame} isFocused={isFocused}>
       <View style={styles.content}>
         <Text lines={1} tone={value ? "primary" : "secondary"} style={styles.text}>
-          {(withTime ? dayAndTime(value) : day(value)) || placeholder}
+          {shown || placeholder}
         </Text>
         <Icon size={20} color={colors.textSecondary} />
       </View>
       {createElement("input", {
-        type: withTime ? "datetime-local" : "date",
+        type: isTime ? "time" : withTime ? "datetime-local" : "date",
         "aria-label": frame.label,
         value: withTime ? toLocalTime(value) : value,
         disabled: frame.disabled,
