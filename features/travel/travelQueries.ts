@@ -1,0 +1,54 @@
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { yatraService } from "./yatraService";
+
+type UserId = number | undefined;
+
+/** Under which keys trips and stays are kept, for those who change them. */
+export const travelKeys = {
+  /** Every trip, alone and in lists. */
+  yatras: (userId: UserId) => [userId, "yatras"] as const,
+  /** One trip, with all that belongs to it. */
+  yatra: (userId: UserId, yatraId: number) => [userId, "yatras", yatraId] as const,
+  /** Every stay, alone and in lists. */
+  shelters: (userId: UserId) => [userId, "shelters"] as const,
+  /** One stay, with its reviews. */
+  shelter: (userId: UserId, shelterId: number) => [userId, "shelters", shelterId] as const,
+};
+
+const limit = 20;
+
+/** The trips that people can still join. */
+export function useYatrasQuery(search: string) {
+  const userId = useUserId();
+  const filters = { search: search || undefined, status: "open", page: 1, limit };
+  return useRead({
+    queryKey: [...travelKeys.yatras(userId), "open", search],
+    queryFn: () => yatraService.getYatras(filters),
+  });
+}
+
+export function useSheltersQuery(search: string) {
+  const userId = useUserId();
+  const filters = { search: search || undefined, page: 1, limit };
+  return useRead({
+    queryKey: [...travelKeys.shelters(userId), "all", search],
+    queryFn: () => yatraService.getShelters(filters),
+  });
+}
+
+export function useYatra(yatraId: number) {
+  const userId = useUserId();
+  return useRead({
+    queryKey: travelKeys.yatra(userId, yatraId),
+    queryFn: () => yatraService.getYatra(yatraId),
+  });
+}
+
+export function useShelter(shelterId: number) {
+  const userId = useUserId();
+  return useRead({
+    queryKey: travelKeys.shelter(userId, shelterId),
+    queryFn: () => yatraService.getShelter(shelterId),
+  });
+}

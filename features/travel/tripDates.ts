@@ -1,0 +1,23 @@
+import { getFormat, readDate } from "core/language/formats";
+import type { Language } from "core/language/languages";
+
+const day = 86_400_000;
+
+/** 1-14 нояб.; 28 окт. - 3 нояб.; over New Year with both years. A day that can't be read stands as it came. */
+export function formatDateRange(start: string, end: string, language: Language): string {
+  const { shortDay, shortDate } = getFormat(language);
+  const [from, to] = [readDate(start), readDate(end)];
+  const write = (format: (when: Date) => string, date: Date, text: string) => format(date) || text;
+  if (from.getFullYear() !== to.getFullYear())
+    return `${write(shortDate, from, start)} - ${write(shortDate, to, end)}`;
+  if (from.getMonth() === to.getMonth()) return `${from.getDate()}-${shortDay(to)}`;
+  return `${shortDay(from)} - ${shortDay(to)}`;
+}
+
+/** 0 on the day it starts, less once it goes on. Take `now` from `useNow`. */
+export const getDaysUntilStart = (start: string, now: number): number =>
+  Math.ceil((readDate(start).getTime() - now) / day);
+
+/** How many days lie between the first and the last. */
+export const getTripDuration = (start: string, end: string): number =>
+  Math.ceil((Date.parse(end) - Date.parse(start)) / day) || 0;

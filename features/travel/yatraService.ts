@@ -1,0 +1,141 @@
+import { apiClient } from "core/api/apiClient";
+import { ask } from "core/api/ask";
+import { postOnce } from "core/api/postOnce";
+import { type Json, list, number, text } from "core/api/records";
+import { upload } from "core/files/upload";
+import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { PickedFile } from "platform/files.types";
+import { dropCopy, readWithCopy } from "./deviceCopies";
+import {
+  readShelter,
+  readShelterReview,
+  type Shelter,
+  type ShelterFilters,
+  type ShelterRequest,
+  type ShelterReviewRequest,
+  type ShelterReviewsPage,
+  type SheltersPage,
+} from "./shelterRecords";
+import {
+  readParticipant,
+  readYatra,
+  readYatraReview,
+  type Yatra,
+  type YatraFilters,
+  type YatraParticipant,
+  type YatraRequest,
+  type YatraReviewRequest,
+  type YatraReviewsPage,
+  type YatrasPage,
+} from "./yatraRecords";
+
+/** Pilgrimage trips, and stays for pilgrims. */
+export const yatraService = {
+  async getYatras(filters: YatraFilters = {}): Promise<YatrasPage> {
+    const answer = await get("/yatra", { ...filters, ...(await getGodModeQueryParams()) }, "yatras");
+    return { yatras: list(answer.yatras, readYatra), ...readCounts(answer) };
+  },
+
+  /** On the road the device's own copy helps out. */
+  getYatra(yatraId: number): Promise<Yatra> {
+    const read = async () => readYatra(await get(`/yatra/${yatraId}`, {}, `yatra ${yatraId}`));
+    return readWithCopy(nameYatra(yatraId), read);
+  },
+
+  async createYatra(yatra: YatraRequest): Promise<Yatra> {
+    return readYatra(await postOnce("/yatra", yatra));
+  },
+
+  updateYatra: (yatraId: number, yatra: Partial<YatraRequest>) =>
+    changeRecord(nameYatra(yatraId), apiClient.put(`/yatra/${yatraId}`, yatra)),
+
+  /** Lists the trip for everybody, and begins its daily charge. */
+  publishYatra: (yatraId: number) =>
+    changeRecord(nameYatra(yatraId), postOnce(`/yatra/${yatraId}/publish`, { billingConsent: true })),
+
+  stopYatra: (yatraId: number) => changeRecord(nameYatra(yatraId), postOnce(`/yatra/${yatraId}/stop`, {})),
+
+  joinYatra: (yatraId: number, message: string) => postOnce(`/yatra/${yatraId}/join`, { message }),
+
+  /** What became of one's own request to come along, if there is one. */
+  async getMyParticipation(yatraId: number): Promise<YatraParticipant | null> {
+    const participation = readParticipant(
+      await get(`/yatra/${yatraId}/my-participation`, {}, "my participation"),
+    );
+    return participation.id ? participation : null;
+  },
+
+  async getPendingParticipants(yatraId: number): Promise<YatraParticipant[]> {
+    const path = `/yatra/${yatraId}/participants/pending`;
+    return list(await get(path, {}, `pending participants for yatra ${yatraId}`), readParticipant);
+  },
+
+  approveParticipant: (yatraId: number, participantId: number) =>
+    changeRecord(nameYatra(yatraId), postOnce(`/yatra/${yatraId}/participants/${participantId}/approve`, {})),
+
+  rejectParticipant: (yatraId: number, participantId: number) =>
+    postOnce(`/yatra/${yatraId}/participants/${participantId}/reject`, {}),
+
+  async getYatraReviews(yatraId: number, page = 1, limit = 10): Promise<YatraReviewsPage> {
+    const path = `/yatra/${yatraId}/reviews`;
+    const answer = await get(path, { page, limit }, `reviews for yatra ${yatraId}`);
+    return {
+      reviews: list(answer.reviews, readYatraReview),
+      total: number(answer.total),
+      averageRating: number(answer.averageRating),
+    };
+  },
+
+  createYatraReview: (yatraId: number, review: YatraReviewRequest) =>
+    postOnce(`/yatra/${yatraId}/reviews`, review),
+
+  async getShelters(filters: ShelterFilters = {}): Promise<SheltersPage> {
+    const answer = await get("/shelter", { ...filters, ...(await getGodModeQueryParams()) }, "shelters");
+    return { shelters: list(answer.shelters, readShelter), ...readCounts(answer) };
+  },
+
+  /** On the road the device's own copy helps out. */
+  getShelter(shelterId: number): Promise<Shelter> {
+    const read = async () => readShelter(await get(`/shelter/${shelterId}`, {}, `shelter ${shelterId}`));
+    return readWithCopy(nameShelter(shelterId), read);
+  },
+
+  async createShelter(shelter: ShelterRequest): Promise<Shelter> {
+    return readShelter(await postOnce("/shelter", shelter));
+  },
+
+  updateShelter: (shelterId: number, shelter: Partial<ShelterRequest>) =>
+    changeRecord(nameShelter(shelterId), apiClient.put(`/shelter/${shelterId}`, shelter)),
+
+  async getShelterReviews(shelterId: number, page = 1, limit = 10): Promise<ShelterReviewsPage> {
+    const path = `/shelter/${shelterId}/reviews`;
+    const answer = await get(path, { page, limit }, `reviews for shelter ${shelterId}`);
+    return { reviews: list(answer.reviews, readShelterReview), total: number(answer.total) };
+  },
+
+  /** The stay's own rating changes with it. */
+  createReview: (shelterId: number, review: ShelterReviewRequest) =>
+    changeRecord(nameShelter(shelterId), postOnce(`/shelter/${shelterId}/reviews`, review)),
+
+  /** Gives the address of a trip's cover or a stay's photo. */
+  async uploadPhoto({ uri, type, name }: PickedFile, kind: "yatra" | "shelter" = "yatra"): Promise<string> {
+    const file = { uri, type: type || "image/jpeg", name: name || "photo.jpg" };
+    const sending = upload(`/${kind}/upload?type=${kind}`, file, { part: "photo" });
+    const { url } = await ask<Json>(sending, `Error uploading ${kind} photo:`);
+    return text(url);
+  },
+};
+
+const get = (path: string, query: object, what: string): Promise<Json> =>
+  ask(apiClient.get(path, { query: { ...query } }), `Error fetching ${what}:`);
+
+const nameYatra = (yatraId: number) => `yatra ${yatraId}`;
+const nameShelter = (shelterId: number) => `shelter ${shelterId}`;
+
+/** After a change the device's copy would tell of the past. */
+async function changeRecord(name: string, change: Promise<unknown>): Promise<void> {
+  await change;
+  await dropCopy(name);
+}
+
+const readCounts = ({ total, page }: Json) => ({ total: number(total), page: number(page) || 1 });
