@@ -38,7 +38,9 @@ export function WebPage({
       onNavigationStateChange={({ url }) => onMove?.(url)}
       onLoadStart={() => onLoading?.(true)}
       onLoadEnd={() => onLoading?.(false)}
-      onError={({ nativeEvent }) => onFailure?.(nativeEvent.description)}
+      onError={({ nativeEvent: { description, title } }) => onFailure?.(description || title)}
+      onRenderProcessGone={() => onFailure?.("render_process_gone")}
+      onContentProcessDidTerminate={() => onFailure?.("content_process_terminated")}
       allowsFullscreenVideo={isPlayer}
       allowsInlineMediaPlayback={isPlayer}
       mediaPlaybackRequiresUserAction={!isPlayer}

@@ -17,12 +17,15 @@ import { mapService } from "./mapService";
 /** What a map tells. */
 export type MapMessage =
   | { type: "boundsChanged"; bounds: Record<"north" | "south" | "east" | "west", number>; zoom: number }
-  | { type: "markerClick"; id: number }
+  | { type: "markerClick"; id: number; markerType?: string }
   | { type: "clusterClick"; lat: number; lng: number }
+  | { type: "select"; slug: string }
   | { type: "mapClick" };
 
 export interface MapControls {
   show: (view: MapView) => void;
+  /** Calls one of the script's functions: for what is done once, and not to be drawn again. */
+  call: (name: string, ...values: unknown[]) => void;
 }
 
 interface Props {
@@ -46,59 +49,79 @@ export function MapFrame({ view, script, styles: looks, layers, onMessage, ref }
   const { t } = useTranslation();
   const theme = useTheme();
   const page = useRef<WebPageControls>(null);
+  const drawn = useRef<Record<string, string>>({});
   const [start] = useState(view);
-  // A page begins anew when its colours change, and then has to be drawn on again.
-  const [starts, setStarts] = useState(0);
   const [hasFailed, setFailed] = useState(false);
-  const isWaiting = starts === 0 && !hasFailed;
   const config = useRead({ queryKey: [useUserId(), "map", "config"], queryFn: mapService.getTileConfig });
   const tileUrl = config.isError ? openTiles : config.data && (config.data.tileUrl || openTiles);
+  const html = tileUrl && writeMapPage({ theme, view: start, tileUrl, script, styles: looks });
+  // Other colours make another page, which has to begin and be drawn on like the first.
+  const [begun, setBegun] = useState<{ html?: string }>();
+  const isWaiting = !hasFailed && (!html || begun?.html !== html);
 
-  useImperativeHandle(
-    ref,
-    () => ({
-      show: ({ latitude, longitude, zoom }) =>
-        page.current?.run(`map.setView([${latitude}, ${longitude}], ${zoom})`),
-    }),
-    [],
-  );
+  const call = (name: string, ...values: unknown[]) =>
+    page.current?.run(`${name}(${values.map(writeValue).join(", ")})`);
+  useImperativeHandle(ref, () => ({
+    show: ({ latitude, longitude, zoom }) => call("map.setView", [latitude, longitude], zoom),
+    call,
+  }));
 
   const draw = useEffectEvent(() => {
-    for (const [name, value] of Object.entries(layers))
-      if (value !== undefined) page.current?.run(`${name}(${writeValue(value)})`);
+    for (const [name, value] of Object.entries(layers)) {
+      const text = value === undefined ? undefined : writeValue(value);
+      if (text === undefined || text === drawn.current[name]) continue;
+      drawn.current[name] = text;
+      page.current?.run(`${name}(${text})`);
+    }
   });
-  const drawn = writeValue(layers);
   useEffect(() => {
-    if (starts > 0 && drawn) draw();
-  }, [starts, drawn]);
+    if (begun && layers) draw();
+  }, [begun, layers]);
 
+  const fail = (reason: string) => {
+    log.warn(`The map can't be shown: ${reason}`);
+    setFailed(true);
+  };
+  const giveUp = useEffectEvent(fail);
   useEffect(() => {
     if (!isWaiting) return;
-    const timer = setTimeout(setFailed, patience, true);
+    const timer = setTimeout(() => giveUp(html ? "map_init_timeout" : "no configuration"), patience);
     return () => clearTimeout(timer);
-  }, [isWaiting]);
+  }, [isWaiting, html]);
 
   const hear = (text: string) => {
     const message = readMessage(text);
-    if (message?.type === "mapReady") setStarts((count) => count + 1);
-    else if (message) onMessage(message);
+    if (message?.type === "mapReady") {
+      drawn.current = {};
+      setBegun({ html });
+    } else if (message?.type === "mapError") {
+      // What goes wrong later spoils one drawing, not the map.
+      if (isWaiting) fail(message.message);
+      else log.warn(`Something failed on the map: ${message.message}`);
+    } else if (message) onMessage(message);
+  };
+  const tryAgain = () => {
+    if (config.isError) void config.refetch();
+    setBegun(undefined);
+    setFailed(false);
   };
 
   if (hasFailed)
     return (
       <Empty icon={MapIcon} title={t("map.load_error_title")} body={t("map.load_error_body")}>
-        <Button kind="secondary" title={t("common.retry")} onPress={() => setFailed(false)} />
+        <Button kind="secondary" title={t("common.retry")} onPress={tryAgain} />
       </Empty>
     );
   return (
     <View style={styles.fill}>
-      {tileUrl ? (
+      {html ? (
         <WebPage
           ref={page}
           address={API_BASE_URL}
-          html={writeMapPage({ theme, view: start, tileUrl, script, styles: looks })}
+          html={html}
           title={t("map.title")}
           onMessage={hear}
+          onFailure={fail}
           style={styles.page}
         />
       ) : null}
@@ -111,7 +134,9 @@ export function MapFrame({ view, script, styles: looks, layers, onMessage, ref }
   );
 }
 
-function readMessage(text: string): MapMessage | { type: "mapReady" } | undefined {
+type PageMessage = MapMessage | { type: "mapReady" } | { type: "mapError"; message: string };
+
+function readMessage(text: string): PageMessage | undefined {
   try {
     return JSON.parse(text);
   } catch (error) {

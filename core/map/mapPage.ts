@@ -24,6 +24,12 @@ export function writeMapPage({ theme: { colors, dark }, view, tileUrl, script, s
   const library = buildValue("MAP_LIBRARY_URL") || `${API_BASE_URL}/outside/leaflet`;
   return `<meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<script>
+  const post = (message) => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  const tellError = (error) => post({ type: "mapError", message: String(error) });
+  addEventListener("error", ({ message }) => tellError(message));
+  addEventListener("unhandledrejection", ({ reason }) => tellError(reason));
+</script>
 <link rel="stylesheet" href="${library}/leaflet.css" crossorigin
   integrity="sha256-p4NxAoJBhIIN+hmNHrzRCf9tD/miZyoHS5obTRR9BMY=">
 <script src="${library}/leaflet.js" crossorigin
@@ -35,18 +41,20 @@ export function writeMapPage({ theme: { colors, dark }, view, tileUrl, script, s
 </style>
 <div id="map"></div>
 <script>
-  const post = (message) => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  if (!window.L) throw Error("leaflet_not_loaded");
   const map = L.map("map", { zoomControl: false }).setView([${view.latitude}, ${view.longitude}], ${view.zoom});
   map.attributionControl.setPrefix(false);
   L.tileLayer(${writeValue(tileUrl)}, { attribution: "&copy; OpenStreetMap, &copy; CartoDB" }).addTo(map);
-  map.on("moveend", () => {
+  const tellBounds = () => {
     const box = map.getBounds();
     const bounds = { north: box.getNorth(), south: box.getSouth(), east: box.getEast(), west: box.getWest() };
     post({ type: "boundsChanged", bounds, zoom: map.getZoom() });
-  });
+  };
+  map.on("moveend", tellBounds);
   map.on("click", () => post({ type: "mapClick" }));
   ${script}
   post({ type: "mapReady" });
+  tellBounds();
 </script>`;
 }
 

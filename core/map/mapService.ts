@@ -1,6 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
 import { id, type Json, list, number, text, whole } from "core/api/records";
+import type { Position } from "platform/position.types";
 import type {
   MapCluster,
   MapMarker,
@@ -51,12 +52,12 @@ export const mapService = {
       user_lng: wanted.userLng,
     };
     const { markers } = await ask(apiClient.get("/map/markers", { query }), "Error fetching map markers:");
-    return { markers: list(markers, readMarker) };
+    return { markers: list(markers, readMarker).filter(hasPlace) };
   },
 
   async getSummary(): Promise<{ clusters: MapCluster[] }> {
     const { clusters } = await ask(apiClient.get("/map/summary"), "Error fetching map summary:");
-    return { clusters: list(clusters, readCluster) };
+    return { clusters: list(clusters, readCluster).filter(hasPlace) };
   },
 
   async getTileConfig(): Promise<TileConfig> {
@@ -83,6 +84,9 @@ export const mapService = {
   formatDistance,
   shouldShowClusters,
 };
+
+/** Without coordinates something would lie in the sea off Africa. */
+const hasPlace = ({ latitude, longitude }: Position): boolean => latitude !== 0 || longitude !== 0;
 
 const readMarker = (marker: Json): MapMarker => ({
   id: id(marker.id),
