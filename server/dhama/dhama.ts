@@ -1,4 +1,138 @@
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
+import { Refusal } from "../core/refusal";
+import type { Language } from "../core/texts";
+import { findTracks } from "../media/catalogue";
+import { type Collection, collections, guides, type Place, places } from "./places";
 
-export function dhama(_api: FastifyInstance, _core: Core) {}
+const languages: Language[] = ["en", "ru", "hi"];
+const country = { en: "India", ru: "Индия", hi: "भारत" };
+
+/** The guide of holy places. Nobody but its authors changes it. */
+export function dhama(api: FastifyInstance, { db, demo }: Core) {
+  // Nothing to tell, but so its pictures reach communities that are older than the guide.
+  demo.set("dhama", () => {});
+
+  api.get("/dhama/places", async ({ input, language }) => {
+    const search = input.text("search", 300).trim().toLowerCase();
+    const collection = input.text("collection", 100);
+    const [state, type] = [input.text("state", 100), input.text("type", 100)];
+    const tradition = input.text("tradition", 100);
+    const found = placesOf(collection).filter(
+      (place) =>
+        // The region may still have the name that it has in another language.
+        (!state || Object.values(place.state).includes(state)) &&
+        (!tradition || place.tradition === tradition) &&
+        (!type || place.placeType === type) &&
+        wordsOf(place).includes(search),
+    );
+    return { places: found.slice(0, input.page().limit).map((place) => introduce(place, language)) };
+  });
+
+  api.get("/dhama/places/:slug", async ({ input, language }) => {
+    const slug = input.text("slug", 100);
+    const place = places.find((place) => place.slug === slug);
+    if (!place) throw new Refusal(404, "This place is not in the guide");
+    const { placeType, tradition, gallery, sounds } = place;
+    return {
+      ...guides[language][place.slug],
+      ...introduce(place, language),
+      ...pointOf(place),
+      country: country[language],
+      placeType,
+      tradition,
+      gallery: gallery.map(pictureOf),
+      collections: collections
+        .filter((collection) => collection.places.includes(place.slug))
+        .map((collection) => summarize(collection, language)),
+      linkedMedia: findTracks(db, sounds, language).map(({ ID, ...track }) => ({ id: ID, ...track })),
+      linkedYatras: [],
+      locale: language,
+      availableLocales: languages,
+    };
+  });
+
+  api.get("/dhama/collections", async ({ input, language }) => {
+    const shown = collections.slice(0, input.page().limit);
+    return { collections: shown.map((collection) => describe(collection, language)) };
+  });
+
+  api.get("/dhama/collections/:slug", async ({ input, language }) => {
+    const slug = input.text("slug", 100);
+    const collection = collections.find((collection) => collection.slug === slug);
+    if (!collection) throw new Refusal(404, "This collection is not in the guide");
+    return describe(collection, language);
+  });
+
+  api.get("/dhama/map/markers", async ({ input, language }) => {
+    const shown = placesOf(input.text("collection", 100)).slice(0, input.page().limit);
+    const markers = shown.map((place) => {
+      const { id, slug, title, city, state } = introduce(place, language);
+      return { id, slug, title, city, state, ...pointOf(place) };
+    });
+    return { markers };
+  });
+
+  api.get("/dhama/filters", async ({ language }) => ({
+    states: distinct(places.map(({ state }) => state[language])),
+    traditions: distinct(places.map(({ tradition }) => tradition)),
+    placeTypes: distinct(places.map(({ placeType }) => placeType)),
+    cities: distinct(places.map(({ slug }) => guides[language][slug].city)),
+  }));
+}
+
+const distinct = (values: string[]) => [...new Set(values)].filter((value) => value !== "");
+const pictureOf = (name: string) => `/uploads/dhama-${name}.png`;
+const pointOf = ({ at }: Place) => at && { latitude: at[0], longitude: at[1] };
+
+/** Those of a collection in its own order, or all of them. */
+function placesOf(collection: string): Place[] {
+  if (!collection) return places;
+  const slugs = collections.find(({ slug }) => slug === collection)?.places ?? [];
+  return slugs.flatMap((slug) => places.filter((place) => place.slug === slug));
+}
+
+/** People search in the language in which they know a name. */
+const wordsOf = ({ slug, state }: Place): string =>
+  languages
+    .flatMap((language) => {
+      const { title, city, shortDescription } = guides[language][slug];
+      return [title, city, state[language], shortDescription];
+    })
+    .join("\n")
+    .toLowerCase();
+
+function introduce(place: Place, language: Language) {
+  const { slug, state, isFeatured = false } = place;
+  const { title, city, shortDescription } = guides[language][slug];
+  return {
+    id: places.indexOf(place) + 1,
+    slug,
+    title,
+    city,
+    state: state[language],
+    heroImageUrl: pictureOf(slug),
+    isFeatured,
+    shortDescription,
+  };
+}
+
+function summarize(collection: Collection, language: Language) {
+  const { slug, title, description, picture, isFeatured, places } = collection;
+  return {
+    id: collections.indexOf(collection) + 1,
+    slug,
+    title: title[language],
+    description: description[language],
+    heroImageUrl: pictureOf(picture),
+    isFeatured,
+    locale: language,
+    availableLocales: languages,
+    placesCount: places.length,
+  };
+}
+
+const describe = (collection: Collection, language: Language) => ({
+  ...summarize(collection, language),
+  places: placesOf(collection.slug).map((place) => introduce(place, language)),
+});

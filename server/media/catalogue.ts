@@ -1,8 +1,10 @@
 import type { MediaCategory, MediaTrack, RadioStation, TVChannel, VideoSeries } from "features/multimedia";
 import type { Core } from "../core/core";
+import type { Database } from "../core/database";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
+import type { SoundName } from "../seeds/mediaSounds";
 import { type Broadcast, categories, type Series, type Station, type Track } from "./demoCatalogue";
 import type { Radio } from "./radio";
 
@@ -85,14 +87,14 @@ export class Catalogue {
       line("featured") === "true",
       ...this.#part(input),
     );
-    return rows.map((row) => this.#showTrack(row, language));
+    return rows.map((row) => showTrack(row, language));
   }
 
   /** In the order of the given ids; what has left the catalogue is left out. */
   tracksOf(ids: number[], language: Language): MediaTrack[] {
     return ids.flatMap((id) => {
       const row = this.core.db.get<Row>(`${select} WHERE id = ? AND kind = 'track'`, id);
-      return row ? this.#showTrack(row, language) : [];
+      return row ? showTrack(row, language) : [];
     });
   }
 
@@ -172,28 +174,37 @@ export class Catalogue {
     const { limit, offset } = input.page();
     return [limit, offset];
   }
+}
 
-  #showTrack({ id, record, likes }: Row, language: Language): MediaTrack {
-    const track: Track & { CreatedAt?: string } = JSON.parse(record);
-    const address = typeof track.file === "object" ? hostedAddress(track.file.hosted) : undefined;
-    const ending = track.mediaType === "audio" ? "mp3" : "mp4";
-    return {
-      ID: id,
-      title: track.title[language],
-      artist: track.artist[language],
-      description: track.description[language],
-      duration: track.duration,
-      thumbnailUrl: pictureOf(track.picture),
-      mediaType: track.mediaType,
-      url: address ?? `/uploads/media-${track.file}.${ending}`,
-      viewCount: track.viewCount,
-      likeCount: track.likeCount + likes,
-      isFeatured: track.isFeatured ?? false,
-      isActive: true,
-      youtubeUrl: address,
-      CreatedAt: track.CreatedAt,
-    };
-  }
+/** The tracks that play some sounds, for whoever speaks of them elsewhere. */
+export const findTracks = (db: Database, sounds: SoundName[], language: Language): MediaTrack[] =>
+  db
+    .all<Row>(
+      `${select} WHERE kind = 'track' AND record ->> 'file' IN (SELECT value FROM json_each(?)) ORDER BY id`,
+      JSON.stringify(sounds),
+    )
+    .map((row) => showTrack(row, language));
+
+function showTrack({ id, record, likes }: Row, language: Language): MediaTrack {
+  const track: Track & { CreatedAt?: string } = JSON.parse(record);
+  const address = typeof track.file === "object" ? hostedAddress(track.file.hosted) : undefined;
+  const ending = track.mediaType === "audio" ? "mp3" : "mp4";
+  return {
+    ID: id,
+    title: track.title[language],
+    artist: track.artist[language],
+    description: track.description[language],
+    duration: track.duration,
+    thumbnailUrl: pictureOf(track.picture),
+    mediaType: track.mediaType,
+    url: address ?? `/uploads/media-${track.file}.${ending}`,
+    viewCount: track.viewCount,
+    likeCount: track.likeCount + likes,
+    isFeatured: track.isFeatured ?? false,
+    isActive: true,
+    youtubeUrl: address,
+    CreatedAt: track.CreatedAt,
+  };
 }
 
 const pictureOf = (scene: string) => `/uploads/media-${scene}.png`;

@@ -256,6 +256,27 @@ export const tracks: Track[] = [
     viewCount: 412,
     likeCount: 37,
   },
+  {
+    ...audio,
+    title: words(
+      "Слушаем тишину: первый урок",
+      "Listening to silence: the first lesson",
+      "मौन सुनना: पहला पाठ",
+    ),
+    artist: words("", "", ""),
+    description: words(
+      "Урок без слов: слушайте каждую чашу, пока она совсем не умолкнет.",
+      "A lesson without words: follow each bowl until it has quite ended.",
+      "बिना शब्दों का पाठ: हर कटोरे को तब तक सुनिए जब तक वह पूरी तरह मौन न हो जाए।",
+    ),
+    file: "bowls",
+    picture: "silence",
+    duration: 180,
+    category: 4,
+    daysAgo: 30,
+    viewCount: 412,
+    likeCount: 37,
+  },
 ];
 
 export interface Station {

@@ -41,7 +41,7 @@ test("whatever the catalogue names can be played, from the middle too", async ()
     const { statusCode, headers } = await server.app.inject({ url, headers: { range: "bytes=100-199" } });
     expect([url, statusCode, headers["content-length"]]).toEqual([url, 206, "100"]);
   }
-  const playlist = await server.app.inject("/api/multimedia/tv/17/live.m3u8");
+  const playlist = await server.app.inject("/api/multimedia/tv/18/live.m3u8");
   const pieces = new Set(playlist.body.match(/\/uploads[\w./-]+/g));
   expect(pieces.size).toBe(4);
   for (const piece of pieces) expect((await server.app.inject(piece)).statusCode).toBe(200);
