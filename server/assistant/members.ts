@@ -1,12 +1,12 @@
 import { nameOf, toUser } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Passage } from "../core/knowledge";
-import { areBlocked } from "../friends";
+import { areShown } from "../dating/members";
 
-/** The people who want to be found, as they describe themselves. */
+/** The people whom the union section would show to the reader, as they describe themselves. */
 export function members({ db }: Core, reader: number): Passage[] {
   const rows = db.all<Parameters<typeof toUser>[0]>(
-    `SELECT id, profile FROM users WHERE profile ->> 'datingEnabled' AND id <> ?1 AND NOT ${areBlocked}`,
+    `SELECT id, profile FROM users WHERE ${areShown}`,
     reader,
   );
   return rows.map(toUser).map(({ ID, bio, interests, lookingFor, city, ...names }) => ({

@@ -1,20 +1,14 @@
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
-import { areBlocked } from "../friends";
+import { candidates } from "./candidates";
+import { publishProfiles } from "./demoUnion";
+import { favorites } from "./favorites";
 
 const statuses = ["pending", "approved", "rejected"] as const;
 
-/**
- * An SQL condition on `users`: whose union profile may be shown to the person ?1. They want it themselves, it went through
- * its publication, and neither of the two has blocked the other.
- */
-export const areShown = `
-  profile ->> 'datingEnabled'
-  AND id IN (SELECT user FROM union_publications WHERE status = 'published')
-  AND id <> ?1 AND NOT ${areBlocked} AND id NOT IN (SELECT user FROM blocks WHERE blocked = ?1)`;
-
 /** The union section: a serious acquaintance. What people tell about themselves there stands in their own profile. */
-export function dating(api: FastifyInstance, { db }: Core) {
+export function dating(api: FastifyInstance, core: Core) {
+  const { db, demo } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS union_publications (
       user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
@@ -64,6 +58,9 @@ export function dating(api: FastifyInstance, { db }: Core) {
       UNIQUE (user, candidate)
     );
   `);
+  demo.set("union", (people) => publishProfiles(core, people));
+  candidates(api, core);
+  favorites(api, core);
 
   api.get("/dating/approval-requests", async ({ user, input }) => {
     const status = input.choice("status", statuses);

@@ -1,3 +1,42 @@
 import type { Translations } from "../core/texts";
 
-export const datingTexts = {} satisfies Translations;
+export const datingTexts = {
+  "This profile is not shown any more": ["Эту анкету больше не показывают", "यह प्रोफ़ाइल अब नहीं दिखाई जाती"],
+  "You and {name}": ["Вы и {name}", "आप और {name}"],
+  "You walk in the same tradition. What is holy to one needs no explaining to the other.": [
+    "Вы идёте в одной традиции. То, что свято для одного, другому не нужно объяснять.",
+    "आप एक ही परंपरा में चलते हैं। जो एक के लिए पवित्र है, उसे दूसरे को समझाना नहीं पड़ता।",
+  ],
+  "You practise in the same way, and a shared morning is a good beginning.": [
+    "У вас похожая практика, а общее утро — хорошее начало.",
+    "आपकी साधना एक जैसी है, और साथ बिताई सुबह अच्छी शुरुआत होती है।",
+  ],
+  "Your natures are close: it will be easy to keep the same pace.": [
+    "Вы близки по складу: вам легко будет идти в одном ритме.",
+    "आपके स्वभाव मिलते-जुलते हैं: एक ही लय में चलना आसान होगा।",
+  ],
+  "You show care in the same way, and that is half of understanding.": [
+    "Вы одинаково проявляете заботу, а это уже половина понимания.",
+    "आप एक ही तरह से परवाह जताते हैं, और यही आधी समझ है।",
+  ],
+  "Your elements are alike. You will recognise each other at once, and need patience with the same faults.": [
+    "У вас одна стихия. Вы сразу узнаете друг в друге себя, а терпение понадобится к одним и тем же слабостям.",
+    "आपका तत्व एक है। आप एक-दूसरे को तुरंत पहचान लेंगे, और एक जैसी कमियों पर धैर्य रखना होगा।",
+  ],
+  "Your elements differ: where one hurries, the other steadies.": [
+    "У вас разные стихии: где один спешит, другой даёт опору.",
+    "आपके तत्व अलग हैं: जहाँ एक जल्दी करता है, वहाँ दूसरा संभालता है।",
+  ],
+  "You live in the same city: a first talk over tea takes no more than an evening.": [
+    "Вы живёте в одном городе: для первого разговора за чаем хватит одного вечера.",
+    "आप एक ही शहर में रहते हैं: चाय पर पहली बातचीत के लिए एक शाम काफ़ी है।",
+  ],
+  "Your paths differ, so you have much to tell each other.": [
+    "Ваши пути разные, и вам есть что рассказать друг другу.",
+    "आपकी राहें अलग हैं, इसलिए एक-दूसरे को बताने के लिए बहुत कुछ है।",
+  ],
+  "The stars only hint. What two people can be to each other shows in a calm, honest talk.": [
+    "Звёзды лишь подсказывают. Кем два человека могут стать друг для друга, покажет спокойный и честный разговор.",
+    "तारे केवल संकेत देते हैं। दो लोग एक-दूसरे के लिए क्या बन सकते हैं, यह शांत और सच्ची बातचीत से पता चलता है।",
+  ],
+} satisfies Translations;

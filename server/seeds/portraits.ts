@@ -203,8 +203,8 @@ const garments = {
     <path d="${shoulders}" fill="${trim}"/>
     <path d="M14 240 C16 200 48 184 88 174 L110 240 Z M226 240 C224 200 192 184 152 174 L130 240 Z" fill="${clothes}"/>`,
   sari: ({ clothes, trim }: Look) => `
-    <path d="${shoulders}" fill="${trim}"/>
-    <path d="M14 240 C16 200 48 184 84 176 C112 204 154 222 200 240 Z" fill="${clothes}"/>
+    <path d="${shoulders}" fill="${clothes}"/>
+    <path d="M84 175 C112 204 154 222 200 240 H226 C224 200 192 184 150 173 C142 195 98 195 90 173 Z" fill="${trim}"/>
     <path d="M84 176 C112 204 154 222 200 240 L184 240 C146 226 104 210 76 178 Z" fill="${trim}" opacity="0.75"/>`,
   shawl: ({ clothes, trim }: Look) => `
     <path d="${shoulders}" fill="${clothes}"/>
@@ -239,14 +239,12 @@ const extras = {
     <path d="M80 116 C82 162 104 170 120 170 C136 170 158 162 160 116 C156 130 148 134 138 132 C130 126 110 126 102 132 C92 134 84 130 80 116 Z" fill="${hair}"/>`,
 };
 
-function draw(look: Look): string {
-  const { background, skin, hair, hairstyle, garment } = look;
+function drawPerson(look: Look): string {
+  const { skin, hair, hairstyle, garment } = look;
   const { back, front } = hairstyles[hairstyle];
   const has = (extra: keyof typeof extras) => look.extras?.includes(extra);
   const add = (...wanted: (keyof typeof extras)[]) => wanted.filter(has).map((extra) => extras[extra](look));
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 240">
-    <rect width="240" height="240" fill="${background}"/>
-    <circle cx="120" cy="112" r="88" fill="#FFFFFF" opacity="0.35"/>
+  return `
     <path d="${back}" fill="${hair}"/>
     <path d="M100 140 L98 170 L86 176 L100 202 L140 202 L154 176 L142 170 L140 140 Z" fill="${skin}"/>
     <path d="M100 150 C110 168 130 168 140 150 L140 160 C130 176 110 176 100 160 Z" fill="#5A2A1A" opacity="0.16"/>
@@ -265,13 +263,129 @@ function draw(look: Look): string {
       <path d="M118 114 Q114 124 121 125" stroke="#5A2A1A" stroke-width="2.6" opacity="0.45"/>
     </g>
     <path d="M106 136 Q120 150 134 136 Q120 141 106 136 Z" fill="#FFFFFF" stroke="#A8433A" stroke-width="2.6" stroke-linejoin="round"/>
-    ${add("tilak", "bindi", "earrings", "glasses", "flower")}
+    ${add("tilak", "bindi", "earrings", "glasses", "flower")}`;
+}
+
+function drawPortrait(look: Look): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 240">
+    <rect width="240" height="240" fill="${look.background}"/>
+    <circle cx="120" cy="112" r="88" fill="#FFFFFF" opacity="0.35"/>
+    ${drawPerson(look)}
+  </svg>`;
+}
+
+/** What people hold in their hands, around the point 0, 0. */
+const things = {
+  book: `<path d="M-44 -34 L0 -24 L44 -34 V22 L0 32 L-44 22 Z" fill="#FFF8EC"/><path d="M0 -24 V32" stroke="#D8C3A0" stroke-width="3"/>`,
+  cup: `<path d="M-24 -30 H24 L18 18 H-18 Z" fill="#FFFDF7"/><path d="M-24 -30 H24 L22 -16 H-22 Z" fill="#B56A47"/>
+    <path d="M-8 -44 q-7 -10 0 -20 M10 -44 q-7 -10 0 -20" stroke="#FFF" stroke-width="4" stroke-linecap="round" fill="none" opacity="0.7"/>`,
+  flowers: `<path d="M0 30 L-22 -26 M0 30 V-34 M0 30 L22 -26" stroke="#5E8F5A" stroke-width="5"/>
+    <g fill="#F2A33A"><circle cx="-24" cy="-34" r="14"/><circle cx="24" cy="-34" r="14"/></g><circle cy="-46" r="16" fill="#E8694A"/>
+    <g fill="#FFF3D2"><circle cx="-24" cy="-34" r="5"/><circle cx="24" cy="-34" r="5"/><circle cy="-46" r="6"/></g>`,
+  bowl: `<path d="M-46 -22 H46 Q40 26 0 26 Q-40 26 -46 -22 Z" fill="#C98A5E"/><ellipse cy="-22" rx="46" ry="10" fill="#F7D28B"/>
+    <circle cx="-14" cy="-24" r="6" fill="#E8694A"/><circle cx="12" cy="-21" r="6" fill="#6BA368"/>`,
+};
+
+/** Where a photo was taken, 360 by 640. */
+const places = {
+  river: `<rect width="360" height="640" fill="#F9CFA8"/><circle cx="280" cy="110" r="40" fill="#FFF3D2"/>
+    <path d="M0 300 Q90 190 190 262 T360 220 V400 H0 Z" fill="#C98F92"/><path d="M0 330 Q140 270 360 318 V420 H0 Z" fill="#A9707F"/>
+    <rect y="356" width="360" height="284" fill="#6F9DB8"/>
+    <path d="M230 380 H330 M20 400 H90 M250 420 H350 M10 450 H70" stroke="#FFF" stroke-width="5" stroke-linecap="round" opacity="0.5"/>`,
+  garden: `<rect width="360" height="640" fill="#DDEBCB"/>
+    <g fill="#A9C98B"><circle cx="30" cy="170" r="90"/><circle cx="330" cy="140" r="110"/><circle cx="190" cy="90" r="70"/></g>
+    <g fill="#84AE6C"><circle cx="0" cy="300" r="80"/><circle cx="350" cy="310" r="90"/></g><rect y="360" width="360" height="280" fill="#6E9A5B"/>
+    <g fill="#FFF6EC"><circle cx="24" cy="262" r="8"/><circle cx="52" cy="306" r="8"/><circle cx="318" cy="262" r="8"/><circle cx="340" cy="226" r="8"/></g>
+    <g fill="#E8694A"><circle cx="14" cy="318" r="9"/><circle cx="300" cy="304" r="9"/><circle cx="346" cy="330" r="9"/></g>`,
+  mountains: `<rect width="360" height="640" fill="#CFE3F0"/><path d="M-40 380 L90 130 L220 380 Z" fill="#8FA9C4"/><path d="M120 380 L270 90 L420 380 Z" fill="#7A95B5"/>
+    <path d="M90 130 L58 192 L84 182 L100 200 L122 192 Z M270 90 L230 168 L262 156 L284 178 L311 168 Z" fill="#FFFFFF"/>
+    <path d="M0 340 Q180 280 360 344 V640 H0 Z" fill="#7FA27A"/>`,
+  temple: `<rect width="360" height="640" fill="#F6DDB4"/><circle cx="180" cy="150" r="120" fill="#FFF3D2" opacity="0.7"/>
+    <g fill="#D98C63"><path d="M-30 360 V200 Q30 60 90 200 V360 Z"/><path d="M270 360 V200 Q330 60 390 200 V360 Z"/></g>
+    <g fill="#B56A47"><path d="M6 360 V250 Q30 200 54 250 V360 Z M306 360 V250 Q330 200 354 250 V360 Z"/></g>
+    <path d="M30 128 V84 M330 128 V84" stroke="#D4AF37" stroke-width="6" stroke-linecap="round"/><rect y="356" width="360" height="284" fill="#E9C79A"/>`,
+  home: `<rect width="360" height="640" fill="#EBD9C8"/><rect x="210" y="50" width="170" height="220" rx="10" fill="#CDE4EE"/>
+    <path d="M295 50 V270 M210 160 H380" stroke="#FFFDF7" stroke-width="9"/>
+    <path d="M0 120 H120" stroke="#A8714C" stroke-width="10"/>
+    <g><path d="M12 114 V60 H30 V114 Z" fill="#5B7FD1"/><path d="M32 114 V72 H48 V114 Z" fill="#E8694A"/><path d="M50 114 V54 H70 V114 Z" fill="#6BA368"/></g>
+    <path d="M84 114 H112 L108 88 H88 Z" fill="#C98A5E"/><path d="M98 88 q-22 -22 -8 -44 q10 18 8 44 q4 -24 22 -32 q2 24 -22 32" fill="#6E9A5B"/>
+    <rect y="380" width="360" height="260" fill="#C9A083"/>`,
+};
+
+interface Photo {
+  place: keyof typeof places;
+  thing: keyof typeof things;
+}
+
+/** What people show of themselves in the union section, the main photo first. */
+const photos: Partial<Record<PersonKey, [Photo, Photo]>> = {
+  vera: [
+    { place: "river", thing: "flowers" },
+    { place: "home", thing: "bowl" },
+  ],
+  arjun: [
+    { place: "temple", thing: "flowers" },
+    { place: "river", thing: "book" },
+  ],
+  grace: [
+    { place: "garden", thing: "cup" },
+    { place: "home", thing: "book" },
+  ],
+  priya: [
+    { place: "temple", thing: "bowl" },
+    { place: "garden", thing: "flowers" },
+  ],
+  ilya: [
+    { place: "mountains", thing: "cup" },
+    { place: "home", thing: "bowl" },
+  ],
+  anna: [
+    { place: "garden", thing: "bowl" },
+    { place: "river", thing: "cup" },
+  ],
+  rohan: [
+    { place: "home", thing: "cup" },
+    { place: "mountains", thing: "book" },
+  ],
+  emily: [
+    { place: "home", thing: "book" },
+    { place: "garden", thing: "cup" },
+  ],
+  mikhail: [
+    { place: "mountains", thing: "bowl" },
+    { place: "garden", thing: "cup" },
+  ],
+  leela: [
+    { place: "river", thing: "book" },
+    { place: "mountains", thing: "flowers" },
+  ],
+};
+
+/** Tall, with the face in the upper half: words may lie over the lower one. The second photo was taken from further away. */
+function drawPhoto(look: Look, { place, thing }: Photo, isFar: boolean): string {
+  const sleeve = `fill="none" stroke-linecap="round" stroke-width="40"`;
+  const arms = "M34 292 C30 372 66 384 98 352 M206 292 C210 372 174 384 142 352";
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 640">
+    ${places[place]}
+    <g transform="${isFar ? "translate(42 120) scale(1.15)" : "translate(0 36) scale(1.5)"}">
+      <path d="M14 238 C8 300 6 380 4 460 H236 C234 380 232 300 226 238 Z" fill="${look.clothes}"/>
+      ${drawPerson(look)}
+      <path d="${arms}" ${sleeve} stroke="#3A1E12" opacity="0.14" transform="translate(0 5)"/>
+      <path d="${arms}" ${sleeve} stroke="${look.clothes}"/>
+      <g transform="translate(120 330)">${things[thing]}</g>
+      <g fill="${look.skin}"><ellipse cx="92" cy="346" rx="19" ry="15"/><ellipse cx="148" cy="346" rx="19" ry="15"/></g>
+    </g>
   </svg>`;
 }
 
 const folder = path.join(__dirname, "pictures");
 mkdirSync(folder, { recursive: true });
-for (const [key, look] of Object.entries(looks)) {
-  const picture = new Resvg(draw(look), { fitTo: { mode: "width", value: 320 } }).render().asPng();
-  writeFileSync(path.join(folder, `portrait-${key}.png`), picture);
+const save = (name: string, drawing: string, width: number) => {
+  const picture = new Resvg(drawing, { fitTo: { mode: "width", value: width } }).render().asPng();
+  writeFileSync(path.join(folder, `${name}.png`), picture);
+};
+for (const [key, look] of Object.entries(looks) as [PersonKey, Look][]) {
+  save(`portrait-${key}`, drawPortrait(look), 320);
+  for (const [index, photo] of photos[key]?.entries() ?? [])
+    save(`union-${key}-${index + 1}`, drawPhoto(look, photo, index === 1), 600);
 }

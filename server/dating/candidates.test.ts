@@ -1,0 +1,140 @@
+import { type RunningServer, startServer } from "../index";
+import type { PersonKey } from "../seeds/people";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+beforeEach(async () => {
+  server = await startServer();
+});
+afterEach(() => server.close());
+
+const everybody = {
+  mode: "friendship",
+  city: "",
+  minAge: "",
+  maxAge: "",
+  madh: "",
+  skills: "",
+  industry: "",
+};
+
+async function find(person: PersonKey, filters: object = {}): Promise<string[]> {
+  const query = new URLSearchParams({ isNew: "false", ...everybody, ...filters });
+  const { body } = await signIn(server, person).get(`/dating/candidates?${query}`);
+  return body.map(({ ID }: { ID: number }) => keyOf(ID));
+}
+const keyOf = (id: number) => server.core.accounts.get(id).email?.split("@")[0];
+
+test("a profile is shown while its owner wants it, it is published and nobody has blocked the other", async () => {
+  const { accounts, db } = server.core;
+  const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
+  const listed = async () => {
+    const { total } = (await grace.get("/dating/stats")).body;
+    const reading = await grace.post(`/dating/compatibility/${grace.user.ID}/${vera.user.ID}`, {});
+    const hits = await grace.post("/rag/query-hybrid", { query: "акварель", domains: ["dating"] });
+    const isFound = (await find("grace")).includes("vera");
+    const remembers = (await grace.get("/dating/favorites")).body.length > 0;
+    return [isFound, total, reading.status, hits.body.results.length, remembers];
+  };
+  const favorite = { candidateId: vera.user.ID, compatibilityScore: "" };
+  expect((await grace.post("/dating/favorites", favorite)).status).toBe(200);
+  expect(await listed()).toEqual([true, 9, 200, 1, true]);
+  const hidden = [false, 8, 404, 0, false];
+
+  accounts.update(vera.user.ID, { datingEnabled: false });
+  expect(await listed()).toEqual(hidden);
+  accounts.update(vera.user.ID, { datingEnabled: true });
+  const setStatus = (status: string) =>
+    db.run("UPDATE union_publications SET status = ? WHERE user = ?", status, vera.user.ID);
+  for (const status of ["draft", "pending_admin_review", "rejected", "flagged_after_publish"]) {
+    setStatus(status);
+    expect(await listed()).toEqual(hidden);
+  }
+  setStatus("published");
+  await vera.post("/blocks/add", { blockedId: grace.user.ID });
+  expect(await listed()).toEqual(hidden);
+  await vera.post("/blocks/remove", { blockedId: grace.user.ID });
+  await grace.post("/blocks/add", { blockedId: vera.user.ID });
+  expect(await listed()).toEqual(hidden);
+  expect((await grace.post("/dating/favorites", favorite)).status).toBe(404);
+});
+
+test("the filters find those who fit", async () => {
+  server.core.accounts.update(signIn(server, "ilya").user.ID, { city: "kazan, Tatarstan, Russia" });
+  const cases: [object, string[]][] = [
+    [{ mode: "business" }, ["ilya", "mikhail"]],
+    [{ mode: "family" }, ["anna", "priya", "grace", "arjun", "ilya", "rohan"]],
+    [{ city: "Kazan" }, ["anna", "ilya"]],
+    [{ minAge: "60" }, ["leela"]],
+    [{ minAge: "25", maxAge: "30" }, ["anna", "priya", "rohan"]],
+    [{ isNew: "true" }, ["anna", "priya"]],
+    [{ madh: "ISKCON", identity: "Yogi" }, ["emily"]],
+    [{ mode: "business", skills: "резьба, танцы" }, ["ilya"]],
+    [{ mode: "business", industry: "хозяйство" }, ["mikhail"]],
+  ];
+  for (const [filters, found] of cases)
+    expect([filters, await find("vera", filters)]).toEqual([filters, found]);
+
+  const vera = signIn(server, "vera");
+  expect((await vera.get("/dating/stats?city=KAZAN")).body).toEqual({ total: 9, city: 2, new: 2 });
+});
+
+test("a card shows the main photo first and posts that were let through, but no birthday", async () => {
+  const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
+  const { db } = server.core;
+  db.run("UPDATE union_photos SET isProfile = url LIKE '%-2.png' WHERE user = ?", grace.user.ID);
+  db.run("INSERT INTO union_posts (user, body, createdAt) VALUES (?, 'Not read yet', 1)", grace.user.ID);
+  const { body } = await vera.get("/dating/candidates?mode=family");
+  const card = body.find(({ ID }: { ID: number }) => ID === grace.user.ID);
+  expect(card.photos.map(({ url }: { url: string }) => url.slice(-11))).toEqual([
+    "grace-2.png",
+    "grace-1.png",
+  ]);
+  expect(card.datingPosts).toHaveLength(1);
+  expect(card.age).toBeGreaterThan(30);
+  expect(JSON.stringify(card)).not.toMatch(/1994|11:05|@/);
+});
+
+test("a favourite keeps its reading when the heart on the card saves it again, and is its owner's alone", async () => {
+  const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
+  const list = async () => (await vera.get("/dating/favorites")).body;
+  const save = (compatibilityScore: string) =>
+    vera.post("/dating/favorites", { userId: vera.user.ID, candidateId: grace.user.ID, compatibilityScore });
+  for (const reading of ["", "You fit", ""]) await save(reading);
+  const [favorite, ...others] = await list();
+  expect(favorite).toMatchObject({
+    candidateId: grace.user.ID,
+    candidate: { spiritualName: "Grace Miller", madh: "", city: "New York" },
+    compatibilityScore: "You fit",
+  });
+  expect(others).toHaveLength(1);
+
+  await grace.call("DELETE", `/dating/favorites/${favorite.ID}`);
+  expect(await list()).toHaveLength(2);
+  for (const path of ["favorites", `is-favorited?candidateId=${grace.user.ID}`, "candidates"]) {
+    const other = `${path}${path.includes("?") ? "&" : "?"}userId=${vera.user.ID}`;
+    expect((await grace.get(`/dating/${other}`)).status).toBe(403);
+  }
+  await vera.call("DELETE", `/dating/favorites/${favorite.ID}`);
+  expect(await list()).toHaveLength(1);
+});
+
+test("an invitation to meet arrives as a message, once, and only from whom the person would be shown to", async () => {
+  const [vera, grace] = [signIn(server, "vera"), signIn(server, "grace")];
+  const invite = (inviteeId: number, placeType = "event") =>
+    vera.call(
+      "POST",
+      "/dating/meeting-invites",
+      { inviteeId, placeType, message: "Let us meet" },
+      {
+        "x-request-id": `invite-${inviteeId}`,
+      },
+    );
+  expect((await invite(grace.user.ID, "public_place")).status).toBe(400);
+  for (const _ of [1, 2]) expect((await invite(grace.user.ID)).status).toBe(200);
+  const { body } = await grace.get(`/messages/history?peerUserId=${vera.user.ID}`);
+  const texts = JSON.stringify(body);
+  expect(texts.split("Let us meet")).toHaveLength(2);
+  expect((await invite(signIn(server, "maria").user.ID)).status).toBe(404);
+  expect((await invite(vera.user.ID)).status).toBe(404);
+});

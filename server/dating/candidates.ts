@@ -1,0 +1,82 @@
+import type { FastifyInstance } from "fastify";
+import type { DatingCandidate, DatingStats } from "features/dating";
+import { refuseOthers } from "../core/callers";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { readCompatibility } from "./compatibility";
+import { areShown, describeMember, findShown, listMembers, type Member, split } from "./members";
+
+const day = 24 * 3_600_000;
+const modes = ["family", "business", "friendship", "seva"] as const;
+const invitations = ["personal", "bhakti_vriksha", "temple_sunday_program", "event"] as const;
+
+/** Whom one can meet, how well two people might go together, and the first word between them. */
+export function candidates(api: FastifyInstance, core: Core) {
+  const { clock, events, repeats } = core;
+
+  const listShown = (viewer: number, math: string) =>
+    listMembers(core, areShown, viewer).filter(({ user }) => !math || user.madh === math);
+  const isNew = ({ publishedAt }: Member) => publishedAt !== null && publishedAt > clock.now() - day;
+
+  api.get("/dating/candidates", async ({ user, input, math }): Promise<DatingCandidate[]> => {
+    refuseOthers(user, input, "userId");
+    const isWanted = readFilters(input);
+    const isNewOnly = input.word("isNew") === "true";
+    return listShown(user.ID, math)
+      .filter((member) => isWanted(member) && (!isNewOnly || isNew(member)))
+      .map(describeMember);
+  });
+
+  api.get("/dating/stats", async ({ user, input, math }): Promise<DatingStats> => {
+    const shown = listShown(user.ID, math);
+    const city = readCity(input.text("city"));
+    const inCity = shown.filter((member) => city && readCity(member.user.city) === city);
+    return { total: shown.length, city: inCity.length, new: shown.filter(isNew).length };
+  });
+
+  api.post("/dating/compatibility/:userId/:candidateId", async ({ user, input, language }) => {
+    refuseOthers(user, input, "userId");
+    const candidate = findShown(core, user.ID, input.id("candidateId"));
+    return { compatibility: readCompatibility(user, candidate, language) };
+  });
+
+  api.post("/dating/meeting-invites", async ({ user, input, deedId }) => {
+    input.choice("placeType", invitations);
+    const message = input.requiredText("message");
+    const invitee = input.id("inviteeId");
+    return repeats.once(user.ID, deedId, () => {
+      events.emit("letter", user.ID, findShown(core, user.ID, invitee).ID, message);
+      return { ok: true };
+    });
+  });
+}
+
+function readFilters(input: Input): (member: Member) => boolean {
+  const mode = input.choice("mode", modes);
+  const city = readCity(input.text("city"));
+  const [minAge = 0, maxAge = Number.POSITIVE_INFINITY] = [input.number("minAge"), input.number("maxAge")];
+  const exact = (["madh", "yogaStyle", "guna", "identity"] as const).map(
+    (name) => [name, input.text(name)] as const,
+  );
+  const words = (["skills", "industry"] as const).map(
+    (name) => [name, split(input.text(name).toLowerCase())] as const,
+  );
+  const asksAge = input.word("minAge") !== "" || input.word("maxAge") !== "";
+
+  return ({ user, age }) => {
+    const intentions = split(user.intentions);
+    return (
+      (intentions.length === 0 || intentions.includes(mode)) &&
+      (!city || readCity(user.city) === city) &&
+      (!asksAge || (age > 0 && age >= minAge && age <= maxAge)) &&
+      exact.every(([name, value]) => !value || user[name] === value) &&
+      words.every(([name, wanted]) => {
+        const own = user[name]?.toLowerCase() ?? "";
+        return wanted.length === 0 || wanted.some((word) => own.includes(word));
+      })
+    );
+  };
+}
+
+/** Some cities are stored with their region and country behind a comma. */
+const readCity = (place = "") => (place.split(",")[0] ?? "").trim().toLowerCase();

@@ -1,0 +1,47 @@
+import type { Core } from "../core/core";
+import type { DemoPeople } from "../seeds/community";
+import type { PersonKey } from "../seeds/people";
+import { readCompatibility } from "./compatibility";
+
+/** Who looks for company, how many hours ago their profile was published, and what they have written there. */
+const published: [PersonKey, hours: number, post?: string][] = [
+  ["anna", 5, "Сегодня встретила рассвет у Волги. Если вы тоже рано встаёте, нам есть о чём поговорить."],
+  ["priya", 20, "मेरे लिए घर वह है, जहाँ सुबह मंत्र सुनाई दें और शाम को हँसी।"],
+  ["grace", 3 * 24, "I am not in a hurry. A walk, a pot of tea and an honest talk are a good first month."],
+  ["arjun", 6 * 24, "जो साथ में मौन बैठ सके, उसी के साथ लंबी राह चलती है।"],
+  ["vera", 9 * 24, "Хочу дом, в котором поют, пекут хлеб и никого не торопят."],
+  ["ilya", 14 * 24, "Сделал стол на восемь человек. Теперь ищу, с кем за ним сидеть."],
+  ["rohan", 20 * 24],
+  ["emily", 31 * 24, "I answer letters by hand, and I keep every one I get."],
+  ["mikhail", 40 * 24],
+  ["leela", 52 * 24],
+];
+
+/** The members whose profiles went through their publication, with photos of two kinds of days. */
+export function publishProfiles({ accounts, db }: Core, { id, ago }: DemoPeople) {
+  for (const [person, hours, post] of published) {
+    const [user, at] = [id(person), ago(hours * 60)];
+    db.run(
+      "INSERT INTO union_publications (user, status, changedAt, publishedAt) VALUES (?1, 'published', ?2, ?2)",
+      user,
+      at,
+    );
+    for (const photo of [1, 2])
+      db.run(
+        "INSERT INTO union_photos (user, url, isProfile) VALUES (?, ?, ?)",
+        user,
+        `/uploads/union-${person}-${photo}.png`,
+        photo === 1,
+      );
+    const insert = "INSERT INTO union_posts (user, body, status, createdAt) VALUES (?, ?, 'active', ?)";
+    if (post) db.run(insert, user, post, at);
+  }
+
+  const [vera, arjun] = [accounts.get(id("vera")), accounts.get(id("arjun"))];
+  db.run(
+    "INSERT INTO union_favorites (user, candidate, reading) VALUES (?, ?, ?)",
+    vera.ID,
+    arjun.ID,
+    readCompatibility(vera, arjun, "ru"),
+  );
+}
