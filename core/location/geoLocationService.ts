@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { UserError } from "core/api/failure";
+import { ApiFailure, UserError } from "core/api/failure";
 import { type Json, list, number, text } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
@@ -12,6 +12,11 @@ import type { Position } from "platform/position.types";
 export interface ResolvedLocation extends Position {
   country: string;
   city: string;
+}
+
+/** "Vrindavan, Mathura, Uttar Pradesh, India", in English. */
+export interface NamedPlace extends Position {
+  name: string;
 }
 
 const nominatimUrl = buildValue("NOMINATIM_URL") || "https://nominatim.openstreetmap.org";
@@ -72,6 +77,20 @@ export const geoLocationService = {
     }
   },
 
+  /** Places that somebody may mean, at most ten, under their whole names. The service asks for patience between calls. */
+  async findPlaces(wanted: string): Promise<NamedPlace[]> {
+    const query = { q: wanted, format: "json", addressdetails: 1, limit: 10, "accept-language": "en" };
+    const request = apiClient.get(`${nominatimUrl}/search`, { query, ...outside, timeout: 5_000 });
+    try {
+      return list((await request).data, readNamedPlace);
+    } catch (error) {
+      log.failure("City search failed:", error);
+      if (error instanceof ApiFailure && error.status === 403)
+        log.warn("Nominatim blocked the request (403). Check User-Agent or usage policy.");
+      throw error;
+    }
+  },
+
   /** "Mayapur, India". Components hand in `t`, so that the text is written anew in another language. */
   formatLocation(
     { city, country }: Pick<ResolvedLocation, "city" | "country">,
@@ -98,6 +117,12 @@ function readAddress({ country, city, town, village, municipality, state_distric
 
 const readPlace = ({ address, lat, lon }: Json): ResolvedLocation => ({
   ...readAddress(address),
+  latitude: number(lat),
+  longitude: number(lon),
+});
+
+const readNamedPlace = ({ display_name, lat, lon }: Json): NamedPlace => ({
+  name: text(display_name),
   latitude: number(lat),
   longitude: number(lon),
 });

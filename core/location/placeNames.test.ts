@@ -2,13 +2,14 @@ import { locationService } from "./locationService";
 import { loadPlaceNames } from "./placeNames";
 
 test("places are called and found as people know them, and kept in English", async () => {
-  const { country, city, keep, inEnglish } = await loadPlaceNames("ru");
+  const { country, city, whole, keep, inEnglish } = await loadPlaceNames("ru");
   expect([country("Russia"), city("Vrindavan"), city("Мытищи"), city("constructor")]).toEqual([
     "Россия",
     "Вриндаван",
     "Мытищи",
     "constructor",
   ]);
+  expect(whole("Vrindavan, Mathura, India")).toBe("Вриндаван, Матхура, Индия");
   expect([keep("Москва"), keep("Моск"), keep("Мытищи")]).toEqual(["Moscow", "Моск", "Мытищи"]);
   expect([inEnglish("моск"), inEnglish("Росс"), inEnglish("Kolk"), inEnglish(" ")]).toEqual([
     "Moscow",

@@ -19,6 +19,8 @@ export interface PlaceNames {
   /** Those without a name of their own in the language, or typed by hand, stay as they are. */
   country: (name?: string) => string;
   city: (name?: string) => string;
+  /** The same for a place with all that lies around it: "Moscow, Russia". */
+  whole: (name?: string) => string;
   /** How to keep a place that was typed by hand: "Москва" as "Moscow". */
   keep: (typed: string) => string;
   /** What to ask a service that knows places in English: "Моск" leads to "Moscow". */
@@ -29,9 +31,11 @@ function createNames({ countries, cities }: Names): PlaceNames {
   const find = (names: Record<string, string>, name = "") =>
     (Object.hasOwn(names, name) && names[name]) || name;
   const all = [...Object.entries(cities), ...Object.entries(countries)];
+  const nameEach = (part: string) => find(countries, find(cities, part));
   return {
     country: (name) => find(countries, name),
     city: (name) => find(cities, name),
+    whole: (name = "") => name.split(", ").map(nameEach).join(", "),
     keep: (typed) => all.find(([, name]) => name === typed)?.[0] ?? typed,
     inEnglish(begin) {
       const wanted = begin.trim().toLowerCase();

@@ -11,7 +11,7 @@ interface Props {
   /** Fills the selected one with the accent, where that is too pale to tell by its edge, or with a bright colour. */
   solid?: boolean | `#${string}`;
   disabled?: boolean;
-  role?: "button" | "radio";
+  role?: "button" | "radio" | "checkbox";
   onPress: () => void;
 }
 

@@ -4,7 +4,7 @@ import type { LucideIcon } from "lucide-react-native";
 import Eye from "lucide-react-native/icons/eye";
 import EyeOff from "lucide-react-native/icons/eye-off";
 import { type Ref, useState } from "react";
-import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import lengths from "../lengths.json";
 import { ClearButton } from "./ClearButton";
 import { FieldFrame, type FieldFrameProps } from "./FieldFrame";
@@ -35,6 +35,8 @@ interface Props
   secret?: boolean;
   /** Offers to empty the field with one press, as searches do. */
   isClearable?: boolean;
+  /** Something is looked up for what was typed. */
+  busy?: boolean;
   /** Several lines that take little room until they are filled. */
   isLow?: boolean;
   ref?: Ref<TextInput>;
@@ -48,6 +50,7 @@ export function Field({
   hint,
   secret,
   isClearable,
+  busy,
   isLow,
   disabled,
   ref,
@@ -105,6 +108,7 @@ export function Field({
             size={20}
           />
         ) : null}
+        {busy ? <ActivityIndicator size="small" color={colors.textSecondary} /> : null}
         {isClearable && input.value ? <ClearButton onPress={() => onChange("")} /> : null}
       </View>
     </FieldFrame>

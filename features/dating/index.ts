@@ -1,2 +1,11 @@
-export type { DatingCandidate, DatingFavorite, DatingPublicationStatus, DatingStats } from "./datingRecords";
+export type {
+  DatingApprovals,
+  DatingCandidate,
+  DatingFavorite,
+  DatingPost,
+  DatingPublicationStatus,
+  DatingStats,
+  MediaPhoto,
+  UnionApprovalRequest,
+} from "./datingRecords";
 export { datingService } from "./datingService";

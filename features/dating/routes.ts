@@ -11,8 +11,8 @@ export type DatingRoutes = {
 
 export const datingRoutes: RouteList<DatingRoutes> = {
   DatingHome: { screen: notHereYet },
-  EditDatingProfile: { subject: "userId", screen: notHereYet },
+  EditDatingProfile: { subject: "userId", screen: () => import("./profile/EditDatingProfileScreen") },
   DatingFavorites: { screen: notHereYet },
-  MediaLibrary: { subject: "userId", screen: notHereYet },
-  UnionApprovals: { screen: notHereYet },
+  MediaLibrary: { subject: "userId", screen: () => import("./gallery/MediaLibraryScreen") },
+  UnionApprovals: { subject: "focusApprovalId", screen: () => import("./approvals/UnionApprovalsScreen") },
 };

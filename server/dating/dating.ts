@@ -1,14 +1,16 @@
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { candidates } from "./candidates";
-import { publishProfiles } from "./demoUnion";
+import { askFriends, publishProfiles } from "./demoUnion";
 import { favorites } from "./favorites";
-
-const statuses = ["pending", "approved", "rejected"] as const;
+import { gallery } from "./gallery";
+import { posts } from "./posts";
+import { profiles } from "./profiles";
+import { publication } from "./publication";
 
 /** The union section: a serious acquaintance. What people tell about themselves there stands in their own profile. */
 export function dating(api: FastifyInstance, core: Core) {
-  const { db, demo } = core;
+  const { db, demo, secrets } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS union_publications (
       user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
@@ -58,16 +60,13 @@ export function dating(api: FastifyInstance, core: Core) {
       UNIQUE (user, candidate)
     );
   `);
+  secrets.push("SELECT id, status, note FROM approval_requests", "SELECT id, url FROM union_links");
   demo.set("union", (people) => publishProfiles(core, people));
+  demo.set("union approvals", (people) => askFriends(core, people));
   candidates(api, core);
   favorites(api, core);
-
-  api.get("/dating/approval-requests", async ({ user, input }) => {
-    const status = input.choice("status", statuses);
-    return db.get<{ count: number }>(
-      "SELECT count(*) AS count FROM approval_requests WHERE approver = ? AND status = ?",
-      user.ID,
-      status,
-    );
-  });
+  profiles(api, core);
+  posts(api, core);
+  publication(api, core);
+  gallery(api, core);
 }

@@ -45,3 +45,34 @@ export function publishProfiles({ accounts, db }: Core, { id, ago }: DemoPeople)
     readCompatibility(vera, arjun, "ru"),
   );
 }
+
+/** Friends who have vouched for the profiles of the demo accounts. */
+const vouching: [PersonKey, friends: PersonKey[]][] = [
+  ["vera", ["arjun", "grace", "mikhail"]],
+  ["arjun", ["vera", "grace", "priya"]],
+  ["grace", ["vera", "arjun", "emily"]],
+];
+
+/** Who still needs the word of friends, and of whom they have asked it. */
+const asking: [PersonKey, friends: PersonKey[]][] = [
+  ["maria", ["vera"]],
+  ["sanjay", ["arjun", "grace"]],
+];
+
+export function askFriends({ db }: Core, { id, ago }: DemoPeople) {
+  const ask = (person: PersonKey, friends: PersonKey[], status: string) => {
+    const sql = "INSERT INTO approval_requests (user, approver, status) VALUES (?, ?, ?)";
+    for (const friend of friends) db.run(sql, id(person), id(friend), status);
+  };
+  for (const [person, friends] of vouching) ask(person, friends, "approved");
+  for (const [person, friends] of asking) {
+    const sql =
+      "INSERT INTO union_publications (user, status, changedAt) VALUES (?, 'pending_friend_approval', ?)";
+    db.run(sql, id(person), ago(2 * 24 * 60));
+    ask(person, friends, "pending");
+  }
+  db.run(
+    "INSERT INTO union_links (user, platform, url, visible) VALUES (?, 'telegram', 'https://t.me/vraja_lata', 1)",
+    id("vera"),
+  );
+}

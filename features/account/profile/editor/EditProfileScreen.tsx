@@ -1,17 +1,14 @@
 import { useTranslation } from "core/language/useTranslation";
-import { goBack } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
-import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
-import { Text } from "core/ui/Text";
 import { RoleGround } from "core/ui/useTheme";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { RoleBackdrop } from "../../roles/RoleBackdrop";
 import { getProfileSaveErrorText, isNameRequired } from "../profileFailures";
 import { ownProfileQuery, profileService } from "../profileService";
@@ -69,20 +66,16 @@ function ProfileEditor({ user }: { user: User }) {
     <RoleGround value={role}>
       <Screen
         header={
-          <View style={styles.header}>
-            <Button kind="quiet" title={t("common.cancel")} onPress={goBack} style={styles.edge} />
-            <Text kind="heading" lines={1} align="center" style={styles.title}>
-              {t("profile.datingProfile")}
-            </Text>
-            <Button
-              kind="quiet"
-              title={t("common.save")}
-              onPress={submit}
-              busy={save.isRunning}
-              disabled={!values}
-              style={styles.edge}
-            />
-          </View>
+          <FormHeader
+            title={t("profile.datingProfile")}
+            leave={t("common.cancel")}
+            action={{
+              title: t("common.save"),
+              onPress: submit,
+              busy: save.isRunning,
+              disabled: !values,
+            }}
+          />
         }
         backdrop={<RoleBackdrop />}
         scroll
@@ -102,9 +95,3 @@ function ProfileEditor({ user }: { user: User }) {
     </RoleGround>
   );
 }
-
-const styles = StyleSheet.create({
-  header: { height: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 4 },
-  title: { flex: 1 },
-  edge: { minHeight: 44, paddingHorizontal: 10, gap: 4 },
-});

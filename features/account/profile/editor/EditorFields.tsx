@@ -3,7 +3,7 @@ import { open } from "core/navigation/open";
 import type { User } from "core/session/user";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
-import { Chip } from "core/ui/Chip";
+import { CheckGroup } from "core/ui/CheckGroup";
 import { Field } from "core/ui/Field";
 import { Select } from "core/ui/Select";
 import { SwitchRow } from "core/ui/SwitchRow";
@@ -151,25 +151,15 @@ function Nickname({ nickname }: { nickname?: string }) {
 function Goals({ values, onChange }: GroupProps) {
   const { t } = useTranslation();
   const { intentions } = values;
-  const toggle = (intention: string) => {
-    const others = intentions.filter((other) => other !== intention);
-    onChange({ intentions: others.length < intentions.length ? others : [...intentions, intention] });
-  };
   return (
     <>
-      <View style={styles.group}>
-        <Text kind="label">{t("dating.goals")}</Text>
-        <View style={styles.chips}>
-          {INTENTIONS.map((intention) => (
-            <Chip
-              key={intention}
-              title={t(`dating.intentions.${intention}`)}
-              selected={intentions.includes(intention)}
-              onPress={() => toggle(intention)}
-            />
-          ))}
-        </View>
-      </View>
+      <CheckGroup
+        label={t("dating.goals")}
+        values={intentions}
+        options={INTENTIONS}
+        titleOf={(intention) => t(`dating.intentions.${intention}`)}
+        onChange={(intentions) => onChange({ intentions })}
+      />
       {intentions.includes("business") ? (
         <Card style={styles.business}>
           <Text kind="heading">{t("dating.businessProfile")}</Text>
@@ -227,7 +217,6 @@ function Path({ values, onChange }: GroupProps) {
 const styles = StyleSheet.create({
   grow: { flex: 1 },
   group: { gap: 6 },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   role: { flexDirection: "row", alignItems: "center" },
   change: { minHeight: 44, paddingHorizontal: 16 },
   business: { gap: 14 },

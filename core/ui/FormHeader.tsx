@@ -1,0 +1,32 @@
+import { goBack } from "core/navigation/open";
+import { StyleSheet, View } from "react-native";
+import { Button } from "./Button";
+import { Text } from "./Text";
+
+interface Props {
+  title: string;
+  /** Leads back: "Cancel" or "Close". */
+  leave: string;
+  /** Finishes the form. */
+  action?: { title: string; onPress: () => void; busy?: boolean; disabled?: boolean };
+}
+
+/** The top of a screen that one finishes or leaves by a word. */
+export function FormHeader({ title, leave, action }: Props) {
+  return (
+    <View style={styles.header}>
+      <Button kind="quiet" title={leave} onPress={goBack} style={styles.edge} />
+      <Text kind="heading" lines={2} align="center" style={styles.title}>
+        {title}
+      </Text>
+      {action ? <Button kind="quiet" {...action} style={styles.edge} /> : <View style={styles.balance} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 4 },
+  title: { flex: 1 },
+  edge: { minHeight: 44, paddingHorizontal: 10, gap: 4 },
+  balance: { width: 48 },
+});

@@ -1,0 +1,95 @@
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { datingKeys } from "../datingKeys";
+import type { UnionApprovalRequest } from "../datingRecords";
+import { datingService } from "../datingService";
+
+interface Props {
+  request: UnionApprovalRequest;
+  /** Set on the request that is meant; another value lets it glow again. */
+  glow?: number;
+}
+
+export function RequestCard({ request, glow }: Props) {
+  const { t } = useTranslation();
+  const { city: nameCity } = usePlaceNames();
+  const { userId, user, status, note } = request;
+  return (
+    <View>
+      {glow === undefined ? null : <Glow key={glow} />}
+      <Card style={styles.card}>
+        <Text kind="heading">
+          {user.spiritualName || user.karmicName || t("dating.userNumber", { number: userId })}
+        </Text>
+        {user.city ? <Text tone="secondary">{nameCity(user.city)}</Text> : null}
+        <Text kind="label" tone="accent">
+          {t(`dating.approvalStatus.${status}`)}
+        </Text>
+        {note ? <Text tone="secondary">{note}</Text> : null}
+        {status === "pending" ? <Answer request={request} /> : null}
+      </Card>
+    </View>
+  );
+}
+
+function Answer({ request }: { request: UnionApprovalRequest }) {
+  const { t } = useTranslation();
+  const answer = useAction(
+    (status: "approved" | "rejected") => datingService.respondApproval(request.userId, request.id, status),
+    {
+      invalidates: [datingKeys.requests(useUserId())],
+      onSuccess: () =>
+        void dialog.alert({ title: t("common.success"), message: t("dating.approvalRespondSuccess") }),
+      onFailure: (error) => showFailure(error, "dating.approvalRespondError"),
+    },
+  );
+  return (
+    <ButtonRow style={styles.buttons}>
+      <Button
+        kind="role"
+        title={t("dating.approvalApprove")}
+        onPress={() => answer.run("approved")}
+        busy={answer.isRunning}
+      />
+      <Button
+        kind="danger"
+        title={t("dating.approvalReject")}
+        onPress={() => answer.run("rejected")}
+        disabled={answer.isRunning}
+        style={styles.reject}
+      />
+    </ButtonRow>
+  );
+}
+
+/** Leads the eyes to a card for a moment. */
+function Glow() {
+  const { colors } = useTheme();
+  const [isOver, setOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setOver, 2500, true);
+    return () => clearTimeout(timer);
+  }, []);
+  if (isOver) return null;
+  const shadow = `0 0 18px 2px ${colors.accent}`;
+  return <View style={[styles.glow, { borderColor: colors.accent, boxShadow: shadow }]} />;
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16, gap: 4 },
+  buttons: { marginTop: 10 },
+  reject: { backgroundColor: "#B6465F" },
+  // Around the card, whose own edge stays as it is.
+  glow: { position: "absolute", inset: -2, borderRadius: 18, borderWidth: 2 },
+});

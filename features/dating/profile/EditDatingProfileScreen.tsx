@@ -1,0 +1,84 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useClose } from "core/navigation/useClose";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUser } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { FormHeader } from "core/ui/FormHeader";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { useState } from "react";
+import { datingKeys } from "../datingKeys";
+import { datingService } from "../datingService";
+import { FriendApprovals } from "../publication/FriendApprovals";
+import { ProfilePosts } from "../publication/ProfilePosts";
+import { PublicationPanel } from "../publication/PublicationPanel";
+import { AboutFields, BirthFields, EnableCard, GoalFields, PathFields, PersonFields } from "./ProfileFields";
+import { canBeSaved, readProfileValues, writeProfileValues } from "./profileValues";
+import { SocialLinks } from "./SocialLinks";
+
+/** What somebody tells about themselves in the union section, and how it comes before the eyes of others. */
+export default function EditDatingProfileScreen({ userId }: { userId: number }) {
+  const { t } = useTranslation();
+  const { user, updateUserProfile } = useUser();
+  const close = useClose();
+  const [post, setPost] = useState("");
+  useUnsavedWords(post.trim() !== "");
+
+  const { values, change, save, query } = useRecordForm({
+    queryKey: datingKeys.profile(user?.ID, userId),
+    queryFn: () => datingService.getProfile(userId),
+    fill: readProfileValues,
+    write: writeProfileValues,
+    save: async (changes) => updateUserProfile(await datingService.updateProfile(userId, changes)),
+    invalidates: [datingKeys.all(user?.ID), [user?.ID, "profile"]],
+    whileOpen: true,
+    onSaved: () => {
+      void dialog.alert({ title: t("common.success"), message: t("profile.updateSuccess") });
+      // The words of a post that wasn't sent would go with the screen.
+      if (!post.trim()) close();
+    },
+    onFailure: (error) => showFailure(error, "common.errorUpdate"),
+  });
+  const submit = () => {
+    if (values && canBeSaved(values)) return void save.run();
+    void dialog.alert({ title: t("common.info"), message: t("registration.requiredFieldsForDating") });
+  };
+
+  const fields = values && { values, onChange: change };
+  return (
+    <Screen
+      header={
+        <FormHeader
+          title={t("dating.profile")}
+          leave={t("common.cancel")}
+          action={{ title: t("common.save"), onPress: submit, busy: save.isRunning, disabled: !values }}
+        />
+      }
+      scroll
+    >
+      {fields ? (
+        <>
+          <EnableCard {...fields} />
+          <PublicationPanel userId={userId} />
+          <AboutFields {...fields} userId={userId} />
+          <PersonFields {...fields} />
+          <GoalFields {...fields} />
+          <PathFields {...fields} />
+          <SocialLinks links={fields.values.links} onChange={(links) => change({ links })} />
+          <BirthFields {...fields} />
+          <ProfilePosts
+            userId={userId}
+            posts={query.data?.datingPosts ?? []}
+            text={post}
+            onChangeText={setPost}
+          />
+          <FriendApprovals userId={userId} />
+        </>
+      ) : (
+        <ReadState query={query} />
+      )}
+    </Screen>
+  );
+}

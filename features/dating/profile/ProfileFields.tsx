@@ -1,0 +1,254 @@
+import { writeDay } from "core/language/formats";
+import { useNow } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { CheckGroup } from "core/ui/CheckGroup";
+import { DateField } from "core/ui/DateField";
+import { Field } from "core/ui/Field";
+import { RadioGroup } from "core/ui/RadioGroup";
+import { Section } from "core/ui/Section";
+import { Select } from "core/ui/Select";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { Text } from "core/ui/Text";
+import { DATING_TRADITIONS, GUNAS, IDENTITY_OPTIONS, useOptionTitle, YOGA_STYLES } from "features/account";
+import Clock from "lucide-react-native/icons/clock";
+import { PlaceField } from "./PlaceField";
+import {
+  CHILDREN_INTENTS,
+  DATING_ELEMENTS,
+  DATING_INTENTIONS,
+  LOVE_LANGUAGES,
+  MEETING_PLACE_TYPES,
+  type ProfileValues,
+} from "./profileValues";
+
+/** The form that a group of fields is part of. */
+interface Props {
+  values: ProfileValues;
+  onChange: (changes: Partial<ProfileValues>) => void;
+}
+
+export function EnableCard({ values, onChange }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Card style={{ paddingVertical: 6 }}>
+      <SwitchRow
+        title={t("dating.enableProfile")}
+        value={values.datingEnabled}
+        onChange={(datingEnabled) => onChange({ datingEnabled })}
+      />
+    </Card>
+  );
+}
+
+export function AboutFields({ values, onChange, userId }: Props & { userId: number }) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <Card>
+        <Text kind="caption" tone="secondary">{`💡 ${t("profile.photoTip")}`}</Text>
+        <Button
+          kind="secondary"
+          title={t("dating.managePhotos")}
+          onPress={() => open("MediaLibrary", { userId })}
+        />
+      </Card>
+      <PlaceField
+        label={t("registration.city")}
+        place={values.city}
+        onChange={({ name, latitude, longitude }) => onChange({ city: name, latitude, longitude })}
+        title={t("dating.searchCity")}
+      />
+      <Field
+        label={t("dating.bio")}
+        value={values.bio}
+        onChange={(bio) => onChange({ bio })}
+        placeholder={t("dating.bioPlaceholder")}
+        multiline
+      />
+      <Field
+        label={t("dating.interests")}
+        value={values.interests}
+        onChange={(interests) => onChange({ interests })}
+        placeholder={t("dating.interestsPlaceholder")}
+      />
+    </>
+  );
+}
+
+export function PersonFields({ values, onChange }: Props) {
+  const { t } = useTranslation();
+  const nameElement = (element: (typeof DATING_ELEMENTS)[number]) => t(`dating.elementOptions.${element}`);
+  return (
+    <>
+      <RadioGroup
+        label={t("dating.childrenIntent")}
+        value={values.childrenIntent}
+        options={CHILDREN_INTENTS}
+        titleOf={(intent) => t(`dating.childrenOptions.${intent}`)}
+        onChange={(childrenIntent) => onChange({ childrenIntent })}
+        solid
+      />
+      <CheckGroup
+        label={t("dating.loveLanguages")}
+        values={values.loveLanguages}
+        options={LOVE_LANGUAGES}
+        titleOf={(language) => t(`dating.loveLanguageOptions.${language}`)}
+        onChange={(loveLanguages) => onChange({ loveLanguages })}
+        most={2}
+        solid
+      />
+      <RadioGroup
+        label={t("dating.elementalPrimary")}
+        value={values.elementalPrimary}
+        options={DATING_ELEMENTS}
+        titleOf={nameElement}
+        onChange={(elementalPrimary) => onChange({ elementalPrimary })}
+        solid
+      />
+      <RadioGroup
+        label={t("dating.elementalSecondary")}
+        value={values.elementalSecondary}
+        options={DATING_ELEMENTS}
+        titleOf={nameElement}
+        onChange={(elementalSecondary) => onChange({ elementalSecondary })}
+        solid
+      />
+      <CheckGroup
+        label={t("dating.meetingPreferences")}
+        values={values.meetingPreferences}
+        options={MEETING_PLACE_TYPES}
+        titleOf={(place) => t(`dating.meetingOptions.${place}`)}
+        onChange={(meetingPreferences) => onChange({ meetingPreferences })}
+        solid
+      />
+    </>
+  );
+}
+
+export function GoalFields({ values, onChange }: Props) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <CheckGroup
+        label={t("dating.goals")}
+        values={values.intentions}
+        options={DATING_INTENTIONS}
+        titleOf={(intention) => t(`dating.intentions.${intention}`)}
+        onChange={(intentions) => onChange({ intentions })}
+        solid
+      />
+      {values.intentions.includes("business") ? (
+        <Card style={{ gap: 14 }}>
+          <Text kind="heading">{t("dating.businessProfile")}</Text>
+          <Field
+            label={t("dating.skills")}
+            value={values.skills}
+            onChange={(skills) => onChange({ skills })}
+            placeholder={t("dating.skillsPlaceholder")}
+          />
+          <Field
+            label={t("dating.industry")}
+            value={values.industry}
+            onChange={(industry) => onChange({ industry })}
+            placeholder={t("dating.industryPlaceholder")}
+          />
+          <Field
+            label={t("dating.lookingForBusiness")}
+            value={values.lookingForBusiness}
+            onChange={(lookingForBusiness) => onChange({ lookingForBusiness })}
+            placeholder={t("dating.lookingForBusinessPlaceholder")}
+            multiline
+          />
+        </Card>
+      ) : null}
+    </>
+  );
+}
+
+export function PathFields({ values, onChange }: Props) {
+  const { t } = useTranslation();
+  const titleOf = useOptionTitle();
+  return (
+    <>
+      <Select
+        label={t("dating.madh")}
+        value={values.madh}
+        options={DATING_TRADITIONS}
+        titleOf={titleOf}
+        onChange={(madh) => onChange({ madh })}
+        placeholder={t("dating.selectTradition")}
+      />
+      <Select
+        label={t("dating.yogaStyle")}
+        value={values.yogaStyle}
+        options={YOGA_STYLES}
+        titleOf={titleOf}
+        onChange={(yogaStyle) => onChange({ yogaStyle })}
+        placeholder={t("dating.selectStyle")}
+      />
+      <Select
+        label={t("dating.guna")}
+        value={values.guna}
+        options={GUNAS}
+        titleOf={titleOf}
+        onChange={(guna) => onChange({ guna })}
+        placeholder={t("dating.selectGuna")}
+      />
+      <RadioGroup
+        label={t("dating.identity")}
+        value={values.identity}
+        options={IDENTITY_OPTIONS}
+        titleOf={titleOf}
+        onChange={(identity) => onChange({ identity })}
+        solid
+      />
+    </>
+  );
+}
+
+export function BirthFields({ values, onChange }: Props) {
+  const { t } = useTranslation();
+  const today = writeDay(new Date(useNow()));
+  return (
+    <>
+      <Field
+        label={t("dating.lookingFor")}
+        value={values.lookingFor}
+        onChange={(lookingFor) => onChange({ lookingFor })}
+        placeholder={t("dating.lookingForPlaceholder")}
+      />
+      <Field
+        label={t("dating.maritalStatus")}
+        value={values.maritalStatus}
+        onChange={(maritalStatus) => onChange({ maritalStatus })}
+        placeholder={t("dating.maritalStatusPlaceholder")}
+      />
+      <Section title={t("dating.astroDetails")}>
+        <DateField
+          label={t("registration.dob")}
+          value={values.dob}
+          onChange={(dob) => onChange({ dob })}
+          placeholder={t("dating.selectDate")}
+          latest={today}
+        />
+        <DateField
+          label={t("dating.birthTime")}
+          value={values.birthTime}
+          onChange={(birthTime) => onChange({ birthTime })}
+          placeholder={t("dating.selectTime")}
+          icon={Clock}
+          isTime
+        />
+        <PlaceField
+          label={t("dating.birthPlace")}
+          place={values.birthPlaceLink}
+          onChange={({ name }) => onChange({ birthPlaceLink: name })}
+          title={t("dating.birthPlace")}
+        />
+      </Section>
+    </>
+  );
+}

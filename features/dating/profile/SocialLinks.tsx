@@ -1,0 +1,65 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { ChipRow } from "core/ui/ChipRow";
+import { Field } from "core/ui/Field";
+import { Section } from "core/ui/Section";
+import Plus from "lucide-react-native/icons/plus";
+import { DATING_SOCIAL_PLATFORMS, type EditedLink } from "./profileValues";
+
+interface Props {
+  links: EditedLink[];
+  onChange: (links: EditedLink[]) => void;
+}
+
+/** Where else somebody can be found. */
+export function SocialLinks({ links, onChange }: Props) {
+  const { t } = useTranslation();
+  const add = () =>
+    onChange([...links, { key: `new ${Date.now()}`, platform: "vk", url: "", visible: true }]);
+  return (
+    <Section title={t("dating.socialLinks")}>
+      {links.map((link) => (
+        <LinkCard
+          key={link.key}
+          link={link}
+          onChange={(changes) =>
+            onChange(links.map((other) => (other === link ? { ...link, ...changes } : other)))
+          }
+          onRemove={() => onChange(links.filter((other) => other !== link))}
+        />
+      ))}
+      <Button kind="secondary" icon={Plus} title={t("dating.addSocialLink")} onPress={add} />
+    </Section>
+  );
+}
+
+interface CardProps {
+  link: EditedLink;
+  onChange: (changes: Partial<EditedLink>) => void;
+  onRemove: () => void;
+}
+
+function LinkCard({ link, onChange, onRemove }: CardProps) {
+  const { t } = useTranslation();
+  return (
+    <Card style={{ gap: 12 }}>
+      <ChipRow
+        options={platforms}
+        value={link.platform}
+        onChange={(platform) => onChange({ platform })}
+        solid
+      />
+      <Field
+        value={link.url}
+        onChange={(url) => onChange({ url })}
+        placeholder={t("dating.socialLinkPlaceholder")}
+        keyboardType="url"
+        autoCapitalize="none"
+      />
+      <Button kind="quiet" title={t("common.delete")} onPress={onRemove} />
+    </Card>
+  );
+}
+
+const platforms = DATING_SOCIAL_PLATFORMS.map((platform) => ({ value: platform as string, title: platform }));

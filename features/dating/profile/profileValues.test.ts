@@ -1,0 +1,36 @@
+import { readProfile } from "../datingRecords";
+import { canBeSaved, readProfileValues, writeProfileValues } from "./profileValues";
+
+const stored = {
+  datingEnabled: true,
+  bio: "Рисую",
+  interests: "Киртан",
+  lookingFor: "Друзей",
+  maritalStatus: "Не замужем",
+  dob: "1991-04-12",
+  birthTime: "06:40",
+  birthPlaceLink: "Kazan, Russia",
+  city: "Moscow, Russia",
+  datingSocialLinks: [{ ID: 7, platform: "vk", url: "vk.com/vera" }],
+};
+const read = (changes: object = {}) => readProfileValues(readProfile({ ...stored, ...changes } as never));
+
+test.each([
+  [{}, true],
+  [{ bio: "  " }, false],
+  [{ birthPlaceLink: "" }, false],
+  [{ city: "" }, false],
+  [{ datingEnabled: false, bio: "", city: "" }, true],
+])("a profile with %j can be saved: %s", (changes, isPossible) => {
+  expect(canBeSaved(read(changes))).toBe(isPossible);
+});
+
+test("links go back with the ids that they came with, and empty ones stay here", () => {
+  const values = read();
+  const added = { platform: "x", visible: true };
+  values.links.push({ ...added, key: "a", url: "x.com/v" }, { ...added, key: "b", url: "  " });
+  expect(writeProfileValues(values).datingSocialLinks).toEqual([
+    { id: 7, platform: "vk", url: "vk.com/vera", visible: true },
+    { ...added, url: "x.com/v" },
+  ]);
+});

@@ -1,0 +1,66 @@
+import {
+  DATING_MODE_KEYS,
+  type DatingProfile,
+  type DatingProfileValues,
+  type DatingSocialLink,
+} from "../datingRecords";
+
+// These are the values that profiles hold, and by which people are looked for, in every language of the app.
+
+/** People look for each other by what they hope to find. */
+export const DATING_INTENTIONS = DATING_MODE_KEYS;
+
+export const LOVE_LANGUAGES = [
+  "words_of_affirmation",
+  "quality_time",
+  "acts_of_service",
+  "receiving_gifts",
+  "physical_touch",
+] as const;
+
+export const DATING_ELEMENTS = ["air", "water", "earth", "fire"] as const;
+
+export const CHILDREN_INTENTS = ["want", "dont_want", "undecided"] as const;
+
+export const MEETING_PLACE_TYPES = [
+  "personal",
+  "bhakti_vriksha",
+  "temple_sunday_program",
+  "event",
+  "public_place",
+] as const;
+
+export const DATING_SOCIAL_PLATFORMS = ["vk", "telegram", "instagram", "youtube", "facebook", "x"] as const;
+
+/** What the editor's fields hold. */
+export interface ProfileValues extends Omit<DatingProfileValues, "datingSocialLinks"> {
+  links: EditedLink[];
+  /** Of a city that was chosen here. */
+  latitude?: number;
+  longitude?: number;
+}
+
+/** New links have no id yet, so a key tells one from another. */
+export interface EditedLink extends DatingSocialLink {
+  key: string;
+}
+
+export function readProfileValues(profile: DatingProfile): ProfileValues {
+  const { datingPosts: _posts, card: _card, datingSocialLinks, ...values } = profile;
+  return { ...values, links: datingSocialLinks.map((link) => ({ ...link, key: String(link.id) })) };
+}
+
+/** A link without an address is no link yet. */
+export const writeProfileValues = ({ links, ...values }: ProfileValues) => ({
+  ...values,
+  datingSocialLinks: links.filter(({ url }) => url.trim()).map(({ key: _key, ...link }) => link),
+});
+
+const required = [
+  ...(["bio", "interests", "lookingFor", "maritalStatus"] as const),
+  ...(["dob", "birthTime", "birthPlaceLink", "city"] as const),
+];
+
+/** Others see only profiles that tell enough. */
+export const canBeSaved = (values: ProfileValues): boolean =>
+  !values.datingEnabled || required.every((field) => values[field].trim());

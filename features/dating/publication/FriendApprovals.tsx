@@ -1,0 +1,71 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { Section } from "core/ui/Section";
+import { showFailure } from "core/ui/showFailure";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+import { datingKeys } from "../datingKeys";
+import { datingService } from "../datingService";
+import { usePublication } from "./usePublication";
+
+/** Friends who can vouch for the profile, and what each of them says. */
+export function FriendApprovals({ userId }: { userId: number }) {
+  const { t } = useTranslation();
+  const { data } = usePublication(userId);
+  const request = useAction((friends: number[]) => datingService.requestApprovals(userId, friends), {
+    invalidates: [datingKeys.publication(userId)],
+    whileOpen: true,
+    onSuccess: () =>
+      void dialog.alert({ title: t("common.success"), message: t("dating.approvalsRequested") }),
+    onFailure: (error) => showFailure(error, "dating.approvalsRequestError"),
+  });
+  if (!data || data.friends.length === 0) return null;
+
+  const { friends, approvals } = data;
+  const answers = new Map(approvals.map(({ approverId, status }) => [approverId, status]));
+  const askAll = () => {
+    const ids = friends.map(({ id }) => id).filter((id) => id > 0);
+    if (ids.length > 0) return void request.run(ids);
+    void dialog.alert({ title: t("common.info"), message: t("dating.approvalsNoFriends") });
+  };
+  return (
+    <Section title={t("dating.approvalsTitle")}>
+      <Button
+        kind="secondary"
+        title={t("dating.requestApprovals")}
+        onPress={askAll}
+        busy={request.isRunning}
+      />
+      <Card>
+        {friends.map(({ id, spiritualName, karmicName }) => {
+          const status = answers.get(id) ?? "not_requested";
+          return (
+            <View key={id} style={styles.friend}>
+              <Text kind="strong" lines={2} style={styles.name}>
+                {spiritualName || karmicName}
+              </Text>
+              <Text kind="label" tone={tones[status]}>
+                {t(`dating.approvalStatus.${status}`)}
+              </Text>
+            </View>
+          );
+        })}
+      </Card>
+    </Section>
+  );
+}
+
+const tones = {
+  not_requested: "secondary",
+  pending: "accent",
+  approved: "success",
+  rejected: "danger",
+} as const;
+
+const styles = StyleSheet.create({
+  friend: { minHeight: 44, flexDirection: "row", alignItems: "center", gap: 12 },
+  name: { flex: 1 },
+});

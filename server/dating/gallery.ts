@@ -1,0 +1,61 @@
+import type { FastifyInstance } from "fastify";
+import type { MediaPhoto } from "features/dating";
+import { refuseOthers } from "../core/callers";
+import type { Core } from "../core/core";
+import { images } from "../core/fileTypes";
+import { Refusal } from "../core/refusal";
+import { isBlocked } from "../friends";
+
+interface Photo {
+  id: number;
+  url: string;
+  isProfile: number;
+}
+
+/** The photos of a union profile. As long as there are any, exactly one of them stands for the person. */
+export function gallery(api: FastifyInstance, { accounts, db, uploads }: Core) {
+  const list = (owner: number) =>
+    db.all<Photo>("SELECT * FROM union_photos WHERE user = ? ORDER BY id", owner);
+
+  function findOwn(user: number, id: number): Photo {
+    const photo = list(user).find((photo) => photo.id === id);
+    if (!photo) throw new Refusal(404, "This photo is not there any more");
+    return photo;
+  }
+  const makeMain = (user: number, id: number) =>
+    db.run("UPDATE union_photos SET isProfile = (id = ?) WHERE user = ?", id, user);
+
+  api.get("/media/:userId", async ({ user, input }): Promise<MediaPhoto[]> => {
+    const owner = accounts.get(input.id("userId")).ID;
+    if (isBlocked(db, user.ID, owner)) throw new Refusal(403, "This person can't be reached");
+    return list(owner).map(({ id, url, isProfile }) => ({ ID: id, url, isProfile: isProfile === 1 }));
+  });
+
+  api.post("/media/upload/:userId", async (request) => {
+    const { user, input } = request;
+    refuseOthers(user, input, "userId");
+    const { url } = await uploads.receive(request, "photo", images, 10);
+    const isFirst = list(user.ID).length === 0;
+    const { id } = db.run(
+      "INSERT INTO union_photos (user, url, isProfile) VALUES (?, ?, ?)",
+      user.ID,
+      url,
+      isFirst,
+    );
+    return { id, url };
+  });
+
+  api.post("/media/:photoId/set-profile", async ({ user, input }) => {
+    makeMain(user.ID, findOwn(user.ID, input.id("photoId")).id);
+    return { ok: true };
+  });
+
+  api.delete("/media/:photoId", async ({ user, input }) => {
+    const photo = findOwn(user.ID, input.id("photoId"));
+    db.run("DELETE FROM union_photos WHERE id = ?", photo.id);
+    const [next] = list(user.ID);
+    if (photo.isProfile && next) makeMain(user.ID, next.id);
+    await uploads.remove(photo.url, user.ID);
+    return { ok: true };
+  });
+}

@@ -1,0 +1,59 @@
+import type { FastifyInstance } from "fastify";
+import type { DatingPost } from "features/dating";
+import lengths from "../../core/lengths.json";
+import type { Core } from "../core/core";
+import { type Language, say, type Text } from "../core/texts";
+
+/** For as long as a post is looked at before others read it. */
+const reviewTime = 60_000;
+
+interface StoredPost {
+  id: number;
+  body: string;
+  status: DatingPost["status"];
+  reason: Text | "";
+  createdAt: number;
+}
+
+/** Short texts about oneself, beside the profile. This server has no moderator, so it decides by itself. */
+export function posts(api: FastifyInstance, { clock, db, repeats }: Core) {
+  const planReview = ({ id, body, createdAt }: Pick<StoredPost, "id" | "body" | "createdAt">) =>
+    clock.plan(createdAt + reviewTime, () => {
+      const reason: StoredPost["reason"] = namesWayOut(body)
+        ? "Please leave out addresses and phone numbers: there is a place for them in the profile"
+        : "";
+      db.run(
+        "UPDATE union_posts SET status = ?, reason = ? WHERE id = ? AND status = 'pending_review'",
+        reason ? "rejected" : "active",
+        reason,
+        id,
+      );
+    });
+  for (const post of db.all<StoredPost>("SELECT * FROM union_posts WHERE status = 'pending_review'"))
+    planReview(post);
+
+  api.post("/dating/posts", async ({ user, input, deedId }) => {
+    const body = input.requiredText("body", lengths.paragraph).trim();
+    return repeats.once(user.ID, deedId, () => {
+      const createdAt = clock.now();
+      const sql = "INSERT INTO union_posts (user, body, createdAt) VALUES (?, ?, ?)";
+      const { id } = db.run(sql, user.ID, body, createdAt);
+      planReview({ id, body, createdAt });
+      return { id };
+    });
+  });
+}
+
+/** All of them, the newest first: for their author alone. */
+export const listPosts = ({ db }: Core, user: number, language: Language): DatingPost[] =>
+  db
+    .all<StoredPost>("SELECT * FROM union_posts WHERE user = ? ORDER BY id DESC", user)
+    .map(({ id, body, status, reason }) => ({
+      id,
+      body,
+      status,
+      moderationReason: reason && say(language, reason),
+    }));
+
+/** An address of the web or a phone number. */
+const namesWayOut = (text: string) => /https?:|www\.|\+?\d[\d\s()-]{8,}\d/i.test(text);

@@ -1,0 +1,76 @@
+import type { User } from "core/session/user";
+import type { FastifyInstance } from "fastify";
+import { saveProfile } from "../account/profileFields";
+import { refuseOthers } from "../core/callers";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { describeMember, listMembers } from "./members";
+import { listPosts } from "./posts";
+
+interface Link {
+  id?: number;
+  platform: string;
+  url: string;
+  visible: boolean;
+}
+
+/** One's own union profile, which nobody else ever reads: it holds time and place of birth. */
+export function profiles(api: FastifyInstance, core: Core) {
+  const { accounts, db } = core;
+
+  api.get("/dating/profile/:userId", async ({ user, input, language }) => {
+    refuseOthers(user, input, "userId");
+    const cards = listMembers(core, "id = ?1", user.ID).map(describeMember);
+    return {
+      ...user,
+      ...cards[0],
+      city: [user.city, user.country].filter(Boolean).join(", "),
+      datingPosts: listPosts(core, user.ID, language),
+      datingSocialLinks: listLinks(user.ID).map((link) => ({ ...link, visible: !!link.visible })),
+    };
+  });
+
+  api.put("/dating/profile/:userId", async ({ user, input }): Promise<User> => {
+    refuseOthers(user, input, "userId");
+    return db.transact(() => {
+      if (input.has("socialLinks")) saveLinks(user.ID, input.list("socialLinks").map(readLink));
+      const saved = saveProfile(core, user.ID, input, { isSignUp: false });
+      return input.has("city") ? accounts.update(user.ID, readPlace(saved.city, input)) : saved;
+    });
+  });
+
+  const listLinks = (user: number) =>
+    db.all<Link & { id: number }>(
+      "SELECT id, platform, url, visible FROM union_links WHERE user = ? ORDER BY id",
+      user,
+    );
+
+  /** Those that are missing from the list are deleted. */
+  function saveLinks(user: number, links: Link[]) {
+    const known = new Set(listLinks(user).map(({ id }) => id));
+    db.run("DELETE FROM union_links WHERE user = ?", user);
+    for (const { id, platform, url, visible } of links) {
+      // Each of them is taken once, and nobody else's at all.
+      const kept = id !== undefined && known.delete(id) ? id : undefined;
+      const sql = "INSERT INTO union_links (id, user, platform, url, visible) VALUES (?, ?, ?, ?, ?)";
+      db.run(sql, kept, user, platform, url, visible);
+    }
+  }
+}
+
+const readLink = (link: Input): Link => ({
+  id: link.optionalId("id"),
+  platform: link.requiredText("platform", 30),
+  url: link.requiredText("url", 500).trim(),
+  visible: !link.has("visible") || link.flag("visible"),
+});
+
+/**
+ * The place search names a city whole: "Moscow, Russia". Directory, map and filters know people's cities by their name
+ * alone, and the position that was there before isn't that of the new city.
+ */
+function readPlace(place = "", input: Input): Partial<User> {
+  const [city = "", ...around] = place.split(",").map((part) => part.trim());
+  const [latitude, longitude] = [input.number("latitude"), input.number("longitude")];
+  return { city, country: around.at(-1) ?? "", latitude, longitude };
+}

@@ -1,0 +1,134 @@
+import { type RunningServer, startServer } from "../index";
+import type { PersonKey } from "../seeds/people";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+beforeEach(async () => {
+  server = await startServer();
+});
+afterEach(() => server.close());
+
+const minute = 60_000;
+
+/** Somebody of the community with their own union profile. */
+function ownerOf(person: PersonKey) {
+  const visitor = signIn(server, person);
+  const path = `/dating/profile/${visitor.user.ID}`;
+  return {
+    ...visitor,
+    path,
+    status: async () => (await visitor.get(`${path}/publication-status`)).body,
+    ask: (...friends: PersonKey[]) =>
+      visitor.post(`${path}/approvals/request`, {
+        approverIds: friends.map((friend) => signIn(server, friend).user.ID),
+      }),
+  };
+}
+
+/** As if the person had come to the section today. */
+function forgetPast({ user }: ReturnType<typeof ownerOf>) {
+  for (const table of ["union_publications", "approval_requests"])
+    server.core.db.run(`DELETE FROM ${table} WHERE user = ?`, user.ID);
+}
+
+/** Answers the request that this person has from the owner. */
+async function answer(person: PersonKey, owner: ReturnType<typeof ownerOf>, status: string) {
+  const { get, post } = signIn(server, person);
+  const requests: { id: number; userId: number }[] = (await get("/dating/approval-requests")).body;
+  const request = requests.find(({ userId }) => userId === owner.user.ID);
+  return post(`${owner.path}/approvals/${request?.id}/respond`, { status, note: "" });
+}
+
+test("a profile comes before others with the word of three friends and after two reviews", async () => {
+  const { clock, pushes } = server.core;
+  const vera = ownerOf("vera");
+  forgetPast(vera);
+  expect(await vera.status()).toEqual({
+    status: "draft",
+    reason: "",
+    approvedCount: 0,
+    requiredApprovals: 3,
+  });
+
+  await vera.post(`${vera.path}/submit`, {});
+  expect((await vera.ask("arjun", "grace", "maria", "anna")).status).toBe(200);
+  expect(pushes.sent.map(({ user }) => server.core.accounts.get(user).nickname)).toHaveLength(4);
+  await answer("arjun", vera, "approved");
+  await answer("grace", vera, "rejected");
+  await answer("maria", vera, "approved");
+
+  // Only who said no is asked again.
+  await vera.ask("arjun", "grace", "maria", "anna");
+  expect(pushes.sent).toHaveLength(5);
+  expect(await vera.status()).toMatchObject({ status: "pending_friend_approval", approvedCount: 2 });
+  await answer("grace", vera, "approved");
+
+  for (const status of ["pending_ai_review", "pending_admin_review", "published"]) {
+    await vera.post(`${vera.path}/submit`, {}); // a repeat begins nothing anew
+    expect(await vera.status()).toMatchObject({ status, approvedCount: 3 });
+    clock.advance(minute);
+  }
+  const stats = (await signIn(server, "ilya").get("/dating/stats")).body;
+  expect(stats.new).toBeGreaterThan(0);
+});
+
+test("a profile without a word about its owner comes back with a reason", async () => {
+  const { accounts, clock } = server.core;
+  const vera = ownerOf("vera");
+  forgetPast(vera);
+  accounts.update(vera.user.ID, { bio: " " });
+  await vera.ask("arjun", "grace", "maria");
+  for (const friend of ["arjun", "grace", "maria"] as const) await answer(friend, vera, "approved");
+  await vera.post(`${vera.path}/submit`, {});
+  clock.advance(minute);
+  expect(await vera.status()).toMatchObject({
+    status: "rejected",
+    reason: expect.stringMatching(/yourself/),
+  });
+});
+
+test("only friends are asked, only who was asked answers, and an answer stays", async () => {
+  const [vera, arjun] = [ownerOf("vera"), signIn(server, "arjun")];
+  forgetPast(vera);
+  expect((await vera.ask("arjun", "daniel")).status).toBe(403);
+  expect((await vera.ask("arjun")).status).toBe(200);
+  const count = async (person: PersonKey) =>
+    (await signIn(server, person).get("/dating/approval-requests?status=pending&countOnly=true")).body.count;
+  expect([await count("arjun"), await count("ilya")]).toEqual([2, 0]);
+
+  const [request] = (await arjun.get("/dating/approval-requests")).body;
+  expect(request).toMatchObject({
+    userId: vera.user.ID,
+    status: "pending",
+    user: { spiritualName: "Враджа Лата" },
+  });
+  const respond = (person: PersonKey, status: string) =>
+    signIn(server, person).post(`${vera.path}/approvals/${request.id}/respond`, { status });
+  expect((await respond("vera", "approved")).status).toBe(404);
+  expect((await respond("grace", "approved")).status).toBe(404);
+  expect((await respond("arjun", "")).status).toBe(400);
+  for (const [status, expected] of [
+    ["rejected", 200],
+    ["rejected", 200],
+    ["approved", 409],
+  ] as const)
+    expect((await respond("arjun", status)).status).toBe(expected);
+
+  // What a former friend was asked concerns nobody any more.
+  await vera.post("/friends/remove", { friendId: arjun.user.ID });
+  const left: { userId: number }[] = (await arjun.get("/dating/approval-requests")).body;
+  expect(left.filter(({ userId }) => userId === vera.user.ID)).toEqual([]);
+});
+
+test("posts are looked through, and those that lead elsewhere come back with a reason", async () => {
+  const { clock } = server.core;
+  const vera = ownerOf("vera");
+  await vera.post("/dating/posts", { body: "Пою по утрам" });
+  await vera.post("/dating/posts", { body: "Пишите: +7 999 123-45-67" });
+  clock.advance(minute);
+  const { datingPosts } = (await vera.get(vera.path)).body;
+  expect(datingPosts.slice(0, 2)).toMatchObject([
+    { status: "rejected", moderationReason: expect.stringMatching(/phone/) },
+    { status: "active", moderationReason: "" },
+  ]);
+});

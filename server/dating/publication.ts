@@ -1,0 +1,186 @@
+import type { FastifyInstance } from "fastify";
+import type { DatingApprovals, DatingPublicationStatus, UnionApprovalRequest } from "features/dating";
+import { nameOf } from "../core/accounts";
+import { refuseOthers } from "../core/callers";
+import type { Core } from "../core/core";
+import { Refusal } from "../core/refusal";
+import { say, type Text } from "../core/texts";
+import { areFriends } from "../friends";
+
+type Status = DatingPublicationStatus["status"];
+
+interface Publication {
+  user: number;
+  status: Status;
+  reason: Text | "";
+  changedAt: number;
+}
+
+interface Asked {
+  id: number;
+  user: number;
+  approver: number;
+  status: "pending" | "approved" | "rejected";
+  note: string;
+}
+
+const requiredApprovals = 3;
+/** For as long as each of the two reviews takes. This server has nobody for them, so it decides by itself. */
+const reviewTime = 60_000;
+
+/** What the state means, where there is no other reason for it. */
+const explanations: Partial<Record<Status, Text>> = {
+  pending_friend_approval: "Ask your friends for approval: three of them have to vouch for you",
+  pending_ai_review: "Your profile is being looked through. It takes a few minutes.",
+  pending_admin_review: "Your profile is being looked through. It takes a few minutes.",
+  published: "Others see your profile as long as it is switched on",
+};
+
+/** The friends who were asked for their word. It counts for as long as they are friends. */
+const asked = `(
+  SELECT approval_requests.* FROM approval_requests
+  JOIN friendships ON friendships.user = approval_requests.user AND friend = approver
+)`;
+
+/** How a union profile comes before the eyes of others: with the word of three friends, then through two reviews. */
+export function publication(api: FastifyInstance, core: Core) {
+  const { accounts, clock, contacts, db, pushes } = core;
+
+  const find = (user: number) => db.get<Publication>("SELECT * FROM union_publications WHERE user = ?", user);
+
+  const countApproved = (user: number): number =>
+    db.get<{ count: number }>(
+      `SELECT count(*) AS count FROM ${asked} WHERE user = ? AND status = 'approved'`,
+      user,
+    )?.count ?? 0;
+
+  function moveTo(status: Status, user: number, reason: Text | "" = "") {
+    const changedAt = clock.now();
+    db.run(
+      `INSERT INTO union_publications (user, status, reason, changedAt, publishedAt)
+       VALUES (?1, ?2, ?3, ?4, iif(?2 = 'published', ?4, NULL))
+       ON CONFLICT (user) DO UPDATE SET status = ?2, reason = ?3, changedAt = ?4,
+         publishedAt = coalesce(publishedAt, excluded.publishedAt)`,
+      user,
+      status,
+      reason,
+      changedAt,
+    );
+    planReview({ user, status, changedAt });
+  }
+
+  function planReview({ user, status, changedAt }: Omit<Publication, "reason">) {
+    if (status !== "pending_ai_review" && status !== "pending_admin_review") return;
+    clock.plan(changedAt + reviewTime, () => {
+      if (find(user)?.changedAt !== changedAt) return;
+      if (status === "pending_admin_review") return moveTo("published", user);
+      if (accounts.get(user).bio?.trim()) return moveTo("pending_admin_review", user);
+      moveTo("rejected", user, "Please tell others about yourself, then submit the profile again");
+    });
+  }
+  const waiting =
+    "SELECT * FROM union_publications WHERE status IN ('pending_ai_review', 'pending_admin_review')";
+  for (const row of db.all<Publication>(waiting)) planReview(row);
+
+  const hasEnough = (user: number) => countApproved(user) >= requiredApprovals;
+
+  api.post("/dating/profile/:userId/submit", async ({ user, input }) => {
+    refuseOthers(user, input, "userId");
+    const { status = "draft" } = find(user.ID) ?? {};
+    if (status === "draft" || status === "rejected" || status === "flagged_after_publish")
+      moveTo(hasEnough(user.ID) ? "pending_ai_review" : "pending_friend_approval", user.ID);
+    return { ok: true };
+  });
+
+  api.get(
+    "/dating/profile/:userId/publication-status",
+    async ({ user, input, language }): Promise<DatingPublicationStatus> => {
+      refuseOthers(user, input, "userId");
+      const { status = "draft", reason = "" } = find(user.ID) ?? {};
+      const words = reason || explanations[status];
+      const approvedCount = countApproved(user.ID);
+      return { status, reason: words ? say(language, words) : "", approvedCount, requiredApprovals };
+    },
+  );
+
+  api.get("/dating/profile/:userId/approvals", async ({ user, input }): Promise<DatingApprovals> => {
+    refuseOthers(user, input, "userId");
+    return {
+      friends: contacts
+        .list(areFriends, [user.ID])
+        .map(({ ID, spiritualName = "", karmicName = "" }) => ({ id: ID, spiritualName, karmicName })),
+      approvals: db.all(`SELECT approver AS approverId, status FROM ${asked} WHERE user = ?`, user.ID),
+    };
+  });
+
+  api.post("/dating/profile/:userId/approvals/request", async ({ user, input }) => {
+    refuseOthers(user, input, "userId");
+    const friends = new Set(contacts.list(areFriends, [user.ID]).map(({ ID }) => ID));
+    const wanted = new Set(input.ids("approverIds"));
+    if ([...wanted].some((id) => !friends.has(id))) throw new Refusal(403, "Only friends can be asked");
+    const news = db.transact(() => [...wanted].flatMap((approver) => ask(user.ID, approver) ?? []));
+    for (const { id, approver } of news)
+      pushes.send(approver, (say) => ({
+        notification: {
+          title: say("A friend asks for your word"),
+          body: say("{name} would like you to approve their union profile", { name: nameOf(user) }),
+        },
+        data: { type: "union_approval", screen: "UnionApprovals", approvalId: String(id) },
+      }));
+    return { ok: true };
+  });
+
+  /** Whoever has approved or still thinks about it isn't asked again. */
+  function ask(user: number, approver: number): Pick<Asked, "id" | "approver"> | undefined {
+    const sql = "SELECT * FROM approval_requests WHERE user = ? AND approver = ?";
+    const earlier = db.get<Asked>(sql, user, approver);
+    if (!earlier)
+      return {
+        ...db.run("INSERT INTO approval_requests (user, approver) VALUES (?, ?)", user, approver),
+        approver,
+      };
+    if (earlier.status !== "rejected") return undefined;
+    db.run("UPDATE approval_requests SET status = 'pending', note = '' WHERE id = ?", earlier.id);
+    return earlier;
+  }
+
+  api.get(
+    "/dating/approval-requests",
+    async ({ user, input }): Promise<UnionApprovalRequest[] | { count: number }> => {
+      const status = input.choice("status", ["", "pending", "approved", "rejected"]);
+      const requests = db.all<Asked>(
+        `SELECT * FROM ${asked} WHERE approver = ?1 AND (?2 = '' OR status = ?2)
+         ORDER BY status = 'pending' DESC, id DESC`,
+        user.ID,
+        status,
+      );
+      if (input.word("countOnly") === "true") return { count: requests.length };
+      return requests.map(({ id, user: owner, status, note }) => {
+        const { spiritualName = "", karmicName = "", city = "" } = accounts.get(owner);
+        return { id, userId: owner, user: { spiritualName, karmicName, city }, status, note };
+      });
+    },
+  );
+
+  api.post("/dating/profile/:ownerId/approvals/:approvalId/respond", async ({ user, input }) => {
+    const owner = input.id("ownerId");
+    input.requiredText("status");
+    const status = input.choice("status", ["approved", "rejected"]);
+    const note = input.text("note", 500).trim();
+    const request = db.get<Asked>(
+      `SELECT * FROM ${asked} WHERE id = ? AND user = ? AND approver = ?`,
+      input.id("approvalId"),
+      owner,
+      user.ID,
+    );
+    if (!request) throw new Refusal(404, "This request is not there any more");
+    if (request.status !== "pending" && request.status !== status)
+      throw new Refusal(409, "You have answered this request already");
+    db.transact(() => {
+      db.run("UPDATE approval_requests SET status = ?, note = ? WHERE id = ?", status, note, request.id);
+      if (find(owner)?.status === "pending_friend_approval" && hasEnough(owner))
+        moveTo("pending_ai_review", owner);
+    });
+    return { ok: true };
+  });
+}
