@@ -21,3 +21,10 @@ test("a calendar day is that day wherever it is read", () => {
   expect(getFormat("en").day("2027-01-05")).toBe("January 5, 2027");
   expect(getFormat("hi").day("2027-01-05")).toBe("5 जनवरी 2027");
 });
+
+test("a clock elsewhere shows its own day and hour", () => {
+  const { numericDayAndTime } = getFormat("ru");
+  expect(numericDayAndTime("2027-01-05T20:00:00Z", "Asia/Kolkata")).toBe("06.01, 01:30");
+  expect(numericDayAndTime("2027-01-05T20:00:00Z", "Europe/Moscow")).toBe("05.01, 23:00");
+  expect(numericDayAndTime("2027-01-05T20:00:00Z", "Europe/Atlantis")).toBe("2027-01-05T20:00:00Z");
+});

@@ -1,6 +1,6 @@
 import type { Language } from "./languages";
 import { getTranslation } from "./useTranslation";
-import { isOtherClock, nameZone, readDigits, readWallTime } from "./wallTime";
+import { isOtherClock, nameZone, readDigits, readWallTime, writeWallTime } from "./wallTime";
 
 /** A moment ("2027-01-05T10:00:00Z" or milliseconds) or a calendar day ("2027-01-05"). */
 export type When = string | number | Date;
@@ -33,13 +33,19 @@ function countDays(from: Date, to: Date): number {
 
 function createFormat(language: Language) {
   const locale = locales[language];
+  /** By the device's own clock, or by that of a zone ("Europe/Moscow") where one is given. */
   const dates = (options: Intl.DateTimeFormatOptions) => {
-    let format: Intl.DateTimeFormat | undefined;
-    return (when: When): string => {
+    const clocks = new Map<string | undefined, Intl.DateTimeFormat>();
+    return (when: When, timeZone?: string): string => {
       const date = readDate(when);
       if (Number.isNaN(date.getTime())) return "";
-      format ??= new Intl.DateTimeFormat(locale, options);
-      return format.format(date);
+      try {
+        const clock = clocks.get(timeZone) ?? new Intl.DateTimeFormat(locale, { ...options, timeZone });
+        clocks.set(timeZone, clock);
+        return clock.format(date);
+      } catch {
+        return String(when); // a zone that this device doesn't know
+      }
     };
   };
   const numbers = new Intl.NumberFormat(locale);
@@ -84,6 +90,11 @@ function createFormat(language: Language) {
     },
     /** GMT+3; nothing where the device's own clock shows the same at that time. */
     otherZone,
+    /** The same of a moment. */
+    otherZoneAt(when: When, zone: string): string {
+      const at = readDate(when).getTime();
+      return Number.isNaN(at) ? "" : otherZone(writeWallTime(at, zone), zone);
+    },
     /** воскресенье, 31 января */
     weekdayAndMonth: dates({ weekday: "long", day: "numeric", month: "long" }),
     /** 5 янв., 14:05 */

@@ -1,4 +1,119 @@
 import type { FastifyInstance } from "fastify";
+import type { AdRequest } from "features/ads";
 import type { Core } from "../core/core";
+import { images } from "../core/fileTypes";
+import { Refusal } from "../core/refusal";
+import { isBlocked } from "../friends";
+import { Ads, readAd, type StoredAd } from "./adStore";
+import { demoAds } from "./demoAds";
+import { Festivals } from "./festivals";
 
-export function ads(_api: FastifyInstance, _core: Core) {}
+/** Classified ads, and the festivals that the community and its preachers announce. */
+export function ads(api: FastifyInstance, core: Core) {
+  const { clock, db, demo, knowledge, mapPoints, repeats, rooms, secrets, uploads } = core;
+  const store = new Ads(core);
+  const festivals = new Festivals(core, store);
+  db.exec(`
+    CREATE TABLE IF NOT EXISTS ad_rooms (
+      ad INTEGER NOT NULL REFERENCES ads ON DELETE CASCADE,
+      asker INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      room INTEGER NOT NULL REFERENCES rooms ON DELETE CASCADE,
+      PRIMARY KEY (ad, asker)
+    ) WITHOUT ROWID;
+    CREATE TABLE IF NOT EXISTS ad_reports (
+      id INTEGER PRIMARY KEY AUTOINCREMENT,
+      ad INTEGER NOT NULL REFERENCES ads ON DELETE CASCADE,
+      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      reason TEXT NOT NULL,
+      comment TEXT NOT NULL,
+      createdAt INTEGER NOT NULL,
+      UNIQUE (ad, user)
+    );
+  `);
+  secrets.push("SELECT id, record, record ->> 'phone' AS phone FROM ads");
+  demo.set("ads", (people) => demoAds(core, store, people));
+
+  const listAll = () => db.all<StoredAd>("SELECT * FROM ads ORDER BY id DESC");
+  knowledge.add("ads", () =>
+    listAll().map(({ id, record }) => {
+      const { title, description, city }: AdRequest = JSON.parse(record);
+      return { id, title, text: `${description}\n\n${city}`, kind: "ad", url: `/ads/${id}` };
+    }),
+  );
+  mapPoints.push(() =>
+    listAll().flatMap(({ id, record, latitude, longitude }) => {
+      const { title, city, photos }: AdRequest = JSON.parse(record);
+      if (latitude === null || longitude === null) return [];
+      const avatarUrl = photos[0] ?? "";
+      return [{ id, type: "ad" as const, latitude, longitude, title, subtitle: city, avatarUrl, city }];
+    }),
+  );
+
+  api.get("/ads", async ({ user, input, math }) => store.list(user, input, math));
+  api.get("/ads/user/my", async ({ user }) => store.listOf(user));
+
+  api.get("/ads/festivals/feed", async ({ input }) => festivals.page(input, festivals.list(input), 20));
+  api.get("/ads/festivals/facets", async ({ input }) => ({ cities: festivals.countCities(input) }));
+
+  api.get("/ads/festivals", async ({ input }) =>
+    festivals.page(input, festivals.listOfDay(input, input.text("date", 100)), 50),
+  );
+
+  api.get("/ads/festivals/calendar", async ({ input }) => {
+    const month = input.text("month", 100);
+    return { month, days: festivals.countDays(input, month) };
+  });
+
+  api.post("/ads/upload-photo", async (request) => ({
+    url: (await uploads.receive(request, "photo", images, 10)).url,
+  }));
+
+  api.get("/ads/:id", async ({ user, input }) => store.describe(store.get(input.id("id")), user));
+
+  api.post("/ads", async ({ user, input, deedId }) => {
+    const ad = readAd(input);
+    return repeats.once(user.ID, deedId, () => ({ id: store.add(user.ID, ad) }));
+  });
+
+  api.put("/ads/:id", async ({ user, input }) => {
+    const { id, record } = store.getOwn(input.id("id"), user);
+    const { district }: { district?: string } = JSON.parse(record);
+    store.update(id, { ...readAd(input), district });
+    return { ok: true };
+  });
+
+  api.post("/ads/:id/favorite", async ({ user, input }) => ({
+    isFavorite: store.toggleFavorite(store.get(input.id("id")).id, user.ID),
+  }));
+
+  api.post("/ads/:id/report", async ({ user, input }) => {
+    const { id } = store.get(input.id("id"));
+    db.run(
+      "INSERT OR REPLACE INTO ad_reports (ad, user, reason, comment, createdAt) VALUES (?, ?, ?, ?, ?)",
+      id,
+      user.ID,
+      input.choice("reason", ["spam", "inappropriate"]),
+      input.text("comment", 2000).trim(),
+      clock.now(),
+    );
+    return { ok: true };
+  });
+
+  /** Everybody who asks has a room of their own with the author. */
+  api.post("/ads/:id/contact", async ({ user, input }) => {
+    const { id, owner, record } = store.get(input.id("id"));
+    if (owner === user.ID) throw new Refusal(409, "This ad is your own");
+    if (isBlocked(db, user.ID, owner)) throw new Refusal(403, "This person can't be reached");
+    return db.transact(() => {
+      const sql = "SELECT room FROM ad_rooms WHERE ad = ? AND asker = ?";
+      let room = db.get<{ room: number }>(sql, id, user.ID)?.room;
+      if (!room) {
+        const { title, photos }: AdRequest = JSON.parse(record);
+        room = rooms.create({ name: title, imageUrl: photos[0] ?? "" }).ID;
+        db.run("INSERT INTO ad_rooms (ad, asker, room) VALUES (?, ?, ?)", id, user.ID, room);
+      }
+      for (const member of [owner, user.ID]) rooms.admit(room, member);
+      return { roomId: room, roomName: rooms.get(room).name };
+    });
+  });
+}

@@ -9,7 +9,7 @@ import { notices } from "./texts/notices";
 export function assistant(api: FastifyInstance, core: Core) {
   const { knowledge } = core;
   knowledge.add("library", () => library);
-  for (const domain of ["ads", "news"] as const) knowledge.add(domain, () => notices[domain]);
+  knowledge.add("news", () => notices.news);
   knowledge.add("dating", ({ ID }) => members(core, ID));
 
   completion(api, core, retrieval(api, core));

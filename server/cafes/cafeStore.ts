@@ -4,7 +4,7 @@ import type { Cafe, CafeDish, CafeListPage, CafeMenuCategory, CafeRequest, CafeT
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { places } from "../outside/places";
+import { findSpot } from "../outside/places";
 
 export interface StoredCafe {
   id: number;
@@ -132,15 +132,13 @@ export class Cafes {
   }
 
   update(id: number, cafe: CafeRequest) {
-    const town = places.find(({ name }) => name.toLowerCase() === cafe.city.trim().toLowerCase());
-    // Only the city is known. Around its middle they don't hide each other on the map.
-    const [direction, distance] = [2.4 * id, 0.006 * Math.sqrt(id % 60)];
+    const spot = findSpot(cafe.city, id);
     this.core.db.run(
       "UPDATE cafes SET record = ?, words = ?, latitude = ?, longitude = ? WHERE id = ?",
       JSON.stringify(cafe),
       [cafe.name, cafe.description, cafe.city, cafe.address].join("\n").toLowerCase(),
-      town && town.latitude + distance * Math.sin(direction),
-      town && town.longitude + distance * Math.cos(direction),
+      spot?.latitude,
+      spot?.longitude,
       id,
     );
   }

@@ -3,13 +3,14 @@ import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
+import { readZone } from "../core/zone";
 import { Channels, type StoredChannel, type TeamRole } from "./channelStore";
 import { demoChannels } from "./demoChannels";
 import { Lives, serveLives } from "./lives";
 import { cutPicture } from "./pictures";
 import { Posts, readContent } from "./posts";
 import { preachers } from "./preachers";
-import { promotedAds } from "./promotedAds";
+import { findPromotedAds } from "./promotedAds";
 import { sadhuSanga } from "./sadhuSanga";
 import { showcases } from "./showcases";
 
@@ -50,7 +51,7 @@ export function channels(api: FastifyInstance, core: Core) {
         const { title, isFollowing, followersCount } = describe(store.find(post.channel), user.ID);
         return { ...posts.describe(post, user.ID), channel: { title, isFollowing, followersCount } };
       }),
-      promotedAds,
+      promotedAds: findPromotedAds(db),
       promotedInsertEvery: 4,
       ...counts,
     };
@@ -77,7 +78,7 @@ export function channels(api: FastifyInstance, core: Core) {
 
   api.patch("/channels/:id", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user.ID, ["owner"]);
-    if (input.has("timezone")) store.update(id, { timezone: readZone(input) });
+    if (input.has("timezone")) store.update(id, { timezone: readZone(input, "timezone", "UTC") });
     if (input.has("isPublic")) store.update(id, { isPublic: Number(input.flag("isPublic")) });
     return describe(store.find(id), user.ID);
   });
@@ -266,13 +267,4 @@ export function channels(api: FastifyInstance, core: Core) {
   });
 
   api.post("/channels/promoted-ads/:adId/click", async () => ({ ok: true }));
-}
-
-function readZone(input: Input): string {
-  const zone = input.text("timezone", 100).trim() || "UTC";
-  try {
-    return new Intl.DateTimeFormat("en", { timeZone: zone }).resolvedOptions().timeZone && zone;
-  } catch {
-    throw new Refusal(400, "This time zone is unknown");
-  }
 }

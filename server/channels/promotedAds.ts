@@ -1,32 +1,16 @@
+import type { AdRequest } from "features/ads";
 import type { PromotedAd } from "features/channels";
+import type { Database } from "../core/database";
 
-/** What stands among the posts of the feed, as long as nobody can place an ad there. */
-export const promotedAds: PromotedAd[] = [
-  {
-    id: 1,
-    title: "Комната у парка, рядом с храмом",
-    description: "Тихий дом, вегетарианская кухня, до воскресной программы десять минут пешком.",
-    city: "Москва",
-    price: 28000,
-    currency: "RUB",
-    isFree: false,
-  },
-  {
-    id: 2,
-    title: "Harmonium looking for a singer",
-    description:
-      "Played every Sunday for twelve years. One key sticks in the rain. Free to whoever will use it.",
-    city: "London",
-    currency: "GBP",
-    isFree: true,
-  },
-  {
-    id: 3,
-    title: "वृंदावन: शांत गेस्ट हाउस",
-    description: "केशी घाट से पाँच मिनट, सुबह की चाय साथ में। परिवारों का स्वागत है।",
-    city: "वृंदावन",
-    price: 900,
-    currency: "INR",
-    isFree: false,
-  },
-];
+/** What stands among the posts of the feed: the latest offers of things and places. */
+export function findPromotedAds(db: Database): PromotedAd[] {
+  const found = db.all<{ id: number; record: string }>(
+    `SELECT id, record FROM ads
+     WHERE category <> 'events' AND record ->> 'adType' = 'offering' AND (record ->> 'isFree' OR record ->> 'price' > 0)
+     ORDER BY id DESC LIMIT 3`,
+  );
+  return found.map(({ id, record }) => {
+    const { title, description, city, price, currency, isFree }: AdRequest = JSON.parse(record);
+    return { id, title, description, city, price, currency, isFree };
+  });
+}

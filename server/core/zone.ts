@@ -1,3 +1,6 @@
+import type { Input } from "./input";
+import { Refusal } from "./refusal";
+
 /** A clock on somebody's wall: times as people there say them, "2027-01-31T18:00". */
 export class Zone {
   readonly #format: Intl.DateTimeFormat;
@@ -21,5 +24,15 @@ export class Zone {
     const ahead = (at: number) => Date.parse(`${this.write(at)}Z`) - at;
     // Around a change to summer time the first guess lies on the other side of it.
     return asIfUtc - ahead(asIfUtc - ahead(asIfUtc));
+  }
+}
+
+/** The name of a clock that this server knows, too. */
+export function readZone(input: Input, field: string, usual: string): string {
+  const name = input.text(field, 100).trim() || usual;
+  try {
+    return new Intl.DateTimeFormat("en", { timeZone: name }).resolvedOptions().timeZone && name;
+  } catch {
+    throw new Refusal(400, "This time zone is unknown");
   }
 }

@@ -63,6 +63,18 @@ export function nearestPlace(position: Position): Place | undefined {
   return nearest;
 }
 
+/** Where to show something of which only the city is known. Around its middle many such things don't hide each other. */
+export function findSpot(city: string, id: number): Position | undefined {
+  const town = places.find(({ name }) => name.toLowerCase() === city.trim().toLowerCase());
+  const [direction, distance] = [2.4 * id, 0.006 * Math.sqrt(id % 60)];
+  return (
+    town && {
+      latitude: town.latitude + distance * Math.sin(direction),
+      longitude: town.longitude + distance * Math.cos(direction),
+    }
+  );
+}
+
 export interface Position {
   latitude: number;
   longitude: number;

@@ -85,7 +85,7 @@ export class Offers {
     const word = (name: string) => input.text(name, 100);
     const [near, radius] = [readPosition(input), input.number("radiusKm")];
     const { items, counts } = this.core.db.page<StoredService>(
-      input.page(),
+      input.page(20, 200),
       `SELECT services.* FROM services JOIN users ON users.id = owner
        WHERE status = 'active' AND instr(words || char(10) || users.search, ?1) AND (?2 = '' OR madh = ?2)
          AND ${["category", "scheduleType", "channel", "accessType", "language"].map((name, index) => `(?${index + 3} = '' OR offer ->> '${name}' = ?${index + 3})`).join(" AND ")}

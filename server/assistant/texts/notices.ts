@@ -1,7 +1,7 @@
 import type { Passage } from "../../core/knowledge";
 
-/** What stands in the community's ads and news, until these have pages of their own. */
-export const notices: Record<"news" | "ads", Passage[]> = {
+/** What stands in the community's news, until these have pages of their own. */
+export const notices: Record<"news", Passage[]> = {
   news: [
     {
       id: "ekadashi-dinner",
@@ -40,47 +40,6 @@ export const notices: Record<"news" | "ads", Passage[]> = {
         en: "On Saturday forty people cleaned the ghat in Vrindavan and carried away thirty sacks of rubbish. The next cleaning is in two weeks, gloves are there for everybody.",
         ru: "В субботу сорок человек убрали гхат во Вриндаване и вынесли тридцать мешков мусора. Следующая уборка через две недели, перчаток хватит на всех.",
         hi: "शनिवार को चालीस लोगों ने वृंदावन का घाट साफ़ किया और तीस बोरे कचरा उठाया। अगली सफ़ाई दो सप्ताह बाद है, दस्ताने सबके लिए हैं।",
-      },
-    },
-  ],
-  ads: [
-    {
-      id: "ekadashi-company",
-      title: {
-        en: "Looking for company on Ekadashi",
-        ru: "Ищу компанию на экадаши",
-        hi: "एकादशी पर साथ चाहिए",
-      },
-      text: {
-        en: "I keep the fast alone and would rather read and sing with somebody. Washington, D.C., or by video. Ekadashi Devi.",
-        ru: "Пощусь одна, а хочется с кем-то читать и петь. Вашингтон или видеосвязь. Экадаши Деви.",
-        hi: "अकेले व्रत रखती हूँ, किसी के साथ पढ़ना और गाना चाहती हूँ। वाशिंगटन या वीडियो पर। एकादशी देवी।",
-      },
-    },
-    {
-      id: "harmonium",
-      title: {
-        en: "Harmonium to give away",
-        ru: "Отдам фисгармонию",
-        hi: "हारमोनियम मुफ़्त में",
-      },
-      text: {
-        en: "Three and a half octaves, one key sticks. To somebody who will play kirtan on it. Moscow, pick it up yourself.",
-        ru: "Три с половиной октавы, одна клавиша залипает. Тому, кто будет играть на ней киртан. Москва, самовывоз.",
-        hi: "साढ़े तीन सप्तक, एक कुंजी अटकती है। उसे, जो इस पर कीर्तन बजाए। मॉस्को, स्वयं ले जाएँ।",
-      },
-    },
-    {
-      id: "summer-retreat",
-      title: {
-        en: "Helpers for the summer retreat",
-        ru: "Помощники на летний ретрит",
-        hi: "ग्रीष्म शिविर के लिए सहायक",
-      },
-      text: {
-        en: "Ten days among bees and birches near Novosibirsk: we need two cooks, a drummer and strong arms for the tents. Food and banya included.",
-        ru: "Десять дней среди пчёл и берёз под Новосибирском: нужны два повара, барабанщик и крепкие руки для палаток. Еда и баня с нас.",
-        hi: "नोवोसिबिर्स्क के पास मधुमक्खियों और भोजवृक्षों के बीच दस दिन: दो रसोइये, एक मृदंग वादक और तंबुओं के लिए मज़बूत हाथ चाहिए। भोजन और रूसी स्नान हमारी ओर से।",
       },
     },
   ],

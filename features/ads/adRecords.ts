@@ -1,0 +1,219 @@
+import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+
+/** What an ad can be about, in the order in which people see it. "all" is a filter and no ad's category. */
+export const CATEGORIES = [
+  "all",
+  "yoga_wellness",
+  "ayurveda",
+  "goods",
+  "services",
+  "housing",
+  "furniture",
+  "spiritual",
+  "education",
+  "events",
+  "charity",
+] as const;
+
+export type AdCategory = (typeof CATEGORIES)[number];
+
+/** Whether the author looks for something or has it to offer. */
+export type AdType = "looking" | "offering";
+
+export interface FestivalPreacher {
+  channelId: number;
+  /** Whose channel it is. */
+  ownerId: number;
+  name: string;
+}
+
+export interface AdAuthor {
+  id: number;
+  avatarUrl: string;
+  spiritualName: string;
+  karmicName: string;
+}
+
+/** When and where a festival takes place. Other ads leave it empty. */
+export interface FestivalDetails {
+  festivalStartAt?: string;
+  festivalEndAt?: string;
+  /** By whose clock the times are shown: "Europe/Moscow". */
+  festivalTimezone: string;
+  organizerName: string;
+  organizerContact: string;
+  venueName: string;
+  venueAddress: string;
+  preacherChannelIds: number[];
+  linkedServiceIds: number[];
+}
+
+export interface Ad extends FestivalDetails {
+  ID: number;
+  /** 0 when the author keeps out of sight. */
+  userId: number;
+  /** Missing when the author keeps out of sight. */
+  author?: AdAuthor;
+  adType: AdType;
+  category: string;
+  title: string;
+  description: string;
+  price: number;
+  currency: string;
+  isFree: boolean;
+  isNegotiable: boolean;
+  city: string;
+  district: string;
+  showProfile: boolean;
+  /** Told to the author alone. */
+  phone: string;
+  photos: { photoUrl: string }[];
+  isFavorite: boolean;
+  CreatedAt: string;
+  venueLat?: number;
+  venueLng?: number;
+  /** Those whom the author named, and those whose services belong to the festival. */
+  resolvedPreachers: FestivalPreacher[];
+}
+
+/** An ad as its author sends it, with the addresses of its photos. The festival's details come with events only. */
+export interface AdRequest extends Partial<FestivalDetails> {
+  adType: AdType;
+  category: string;
+  title: string;
+  description: string;
+  price: number;
+  currency: string;
+  isFree: boolean;
+  isNegotiable: boolean;
+  city: string;
+  showProfile: boolean;
+  phone: string;
+  photos: string[];
+}
+
+export interface AdsPage {
+  ads: Ad[];
+  total: number;
+  page: number;
+  totalPages: number;
+}
+
+export type FestivalSource = "all" | "ad" | "sadhu";
+export type FestivalPeriod = "today" | "7d" | "30d" | "upcoming";
+
+/** A festival from an ad, or one to which a preacher comes. */
+export interface FestivalItem {
+  id: string;
+  source: Exclude<FestivalSource, "all">;
+  startAt: string;
+  endAt?: string;
+  timezone: string;
+  title: string;
+  description: string;
+  city: string;
+  venueName: string;
+  venueAddress: string;
+  venueLat?: number;
+  venueLng?: number;
+  organizerName: string;
+  /** Where it can be read about: the first of the three that there is. */
+  adId?: number;
+  channelId?: number;
+  serviceId?: number;
+  preachers: FestivalPreacher[];
+  photoUrl?: string;
+}
+
+export interface FestivalFeedPage {
+  items: FestivalItem[];
+  total: number;
+  page: number;
+  totalPages: number;
+}
+
+export interface FestivalCalendar {
+  /** "2027-01" */
+  month: string;
+  /** Days without festivals may be missing. */
+  days: { date: string; count: number }[];
+}
+
+export interface FestivalFacets {
+  cities: { value: string; count: number }[];
+}
+
+/** The clock of festivals whose record names none. */
+export const usualTimezone = "Europe/Moscow";
+
+export const readAd = (ad: Json): Ad => ({
+  ID: id(ad.ID),
+  userId: id(ad.userId),
+  author: ad.author ? readAuthor(ad.author) : undefined,
+  adType: oneOf(ad.adType, ["looking", "offering"]) ?? "offering",
+  category: text(ad.category),
+  title: text(ad.title),
+  description: text(ad.description),
+  price: number(ad.price),
+  currency: text(ad.currency),
+  isFree: flag(ad.isFree),
+  isNegotiable: flag(ad.isNegotiable),
+  city: text(ad.city),
+  district: text(ad.district),
+  showProfile: flag(ad.showProfile),
+  phone: text(ad.phone),
+  photos: list(ad.photos, ({ photoUrl }) => ({ photoUrl: text(photoUrl) })),
+  isFavorite: flag(ad.isFavorite),
+  CreatedAt: text(ad.CreatedAt),
+  festivalStartAt: text(ad.festivalStartAt) || undefined,
+  festivalEndAt: text(ad.festivalEndAt) || undefined,
+  festivalTimezone: text(ad.festivalTimezone) || usualTimezone,
+  organizerName: text(ad.organizerName),
+  organizerContact: text(ad.organizerContact),
+  venueName: text(ad.venueName),
+  venueAddress: text(ad.venueAddress),
+  venueLat: readDegrees(ad.venueLat),
+  venueLng: readDegrees(ad.venueLng),
+  preacherChannelIds: readIds(ad.preacherChannelIds),
+  linkedServiceIds: readIds(ad.linkedServiceIds),
+  resolvedPreachers: list(ad.resolvedPreachers, readPreacher),
+});
+
+export const readFestival = (festival: Json): FestivalItem => ({
+  id: text(festival.id),
+  source: oneOf(festival.source, ["ad", "sadhu"]) ?? "sadhu",
+  startAt: text(festival.startAt),
+  endAt: text(festival.endAt) || undefined,
+  timezone: text(festival.timezone) || usualTimezone,
+  title: text(festival.title),
+  description: text(festival.description),
+  city: text(festival.city),
+  venueName: text(festival.venueName),
+  venueAddress: text(festival.venueAddress),
+  venueLat: readDegrees(festival.venueLat),
+  venueLng: readDegrees(festival.venueLng),
+  organizerName: text(festival.organizerName),
+  adId: id(festival.adId) || undefined,
+  channelId: id(festival.channelId) || undefined,
+  serviceId: id(festival.serviceId) || undefined,
+  preachers: list(festival.preachers, readPreacher),
+  photoUrl: text(festival.photoUrl) || undefined,
+});
+
+const readAuthor = (author: Json): AdAuthor => ({
+  id: id(author.id),
+  avatarUrl: text(author.avatarUrl),
+  spiritualName: text(author.spiritualName),
+  karmicName: text(author.karmicName),
+});
+
+const readPreacher = (preacher: Json): FestivalPreacher => ({
+  channelId: id(preacher.channelId),
+  ownerId: id(preacher.ownerId),
+  name: text(preacher.name),
+});
+
+/** 0 is a place, too. */
+const readDegrees = (value: unknown) => (typeof value === "number" ? value : undefined);
+
+const readIds = (value: unknown): number[] => (Array.isArray(value) ? value.map(id).filter(Boolean) : []);

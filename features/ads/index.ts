@@ -1,0 +1,10 @@
+export type {
+  Ad,
+  AdRequest,
+  AdsPage,
+  FestivalCalendar,
+  FestivalFacets,
+  FestivalFeedPage,
+  FestivalItem,
+  FestivalPreacher,
+} from "./adRecords";

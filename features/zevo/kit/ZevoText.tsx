@@ -1,0 +1,27 @@
+import { Text, type TextKind } from "core/ui/Text";
+import { type ComponentProps, createContext, useContext } from "react";
+import { ZEVO_COLORS } from "./colors";
+
+/** Whether what stands here is written in light ink: on the ground, and on dark cards. */
+export const LightInk = createContext(true);
+
+interface Props extends ComponentProps<typeof Text> {
+  kind?: TextKind;
+  /** Says less: an explanation, a caption. */
+  quiet?: boolean;
+}
+
+export function ZevoText({ quiet, style, ...text }: Props) {
+  const isLight = useContext(LightInk);
+  return <Text {...text} style={[{ color: getInk(isLight, quiet) }, style]} />;
+}
+
+/** For icons beside a text. */
+export function useInk(quiet?: boolean): string {
+  return getInk(useContext(LightInk), quiet);
+}
+
+function getInk(isLight: boolean, quiet?: boolean): string {
+  if (isLight) return quiet ? "rgba(255,244,224,0.78)" : ZEVO_COLORS.parchment;
+  return quiet ? "rgba(42,24,16,0.76)" : ZEVO_COLORS.ink;
+}

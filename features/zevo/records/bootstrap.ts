@@ -1,0 +1,294 @@
+import { flag, type Json, list, number, text } from "core/api/records";
+import type { Language } from "core/language/languages";
+import {
+  getZevoModeConfigs,
+  getZevoSiddhis,
+  normalizeRank,
+  toFrontendMode,
+  type ZevoLocation,
+  type ZevoModeConfig,
+  type ZevoRank,
+  type ZevoSiddhi,
+  zevoLocations,
+} from "../modes";
+import type { ZevoMode } from "../routes";
+import { localizeText, parseRecord } from "./localizeText";
+import {
+  mapMatch,
+  mapQuestion,
+  mapQueueEntry,
+  type ZevoMatch,
+  type ZevoQuestion,
+  type ZevoQueueEntry,
+} from "./matchRecords";
+import {
+  mapGiftHistoryEntry,
+  mapInventoryItem,
+  mapPurchaseHistoryEntry,
+  mapStoreItems,
+  type ZevoGiftHistoryEntry,
+  type ZevoInventoryItem,
+  type ZevoPurchaseHistoryEntry,
+  type ZevoStoreItem,
+} from "./storeRecords";
+
+export interface ZevoProfile {
+  rank: ZevoRank;
+  title: string;
+  experience: number;
+  level: number;
+  avatarStyle: string;
+  locationSlug: string;
+  streakDays: number;
+  winCount: number;
+  loseCount: number;
+  /** From 0 to 1. */
+  nextRankProgress: number;
+}
+
+export interface ZevoQuest {
+  code: string;
+  title: string;
+  description: string;
+  mode?: ZevoMode;
+  rewardBonus: number;
+  rewardReal: number;
+  isDaily: boolean;
+  status: string;
+}
+
+/** How far the player has come with a goal of the day or the week. */
+export interface ZevoQuestProgress {
+  code: string;
+  title: string;
+  current: number;
+  target: number;
+  claimed: boolean;
+  isDaily: boolean;
+  rewardBonus: number;
+  rewardReal: number;
+  status: string;
+}
+
+export interface ZevoPassSeason {
+  code: string;
+  name: string;
+  description: string;
+  status: string;
+  startsAt: string;
+  endsAt: string;
+  dailyBonus: Json;
+}
+
+export interface ZevoPassProgress {
+  seasonId: number;
+  userId: number;
+  currentPoints: number;
+  currentLevel: number;
+  claimedLevels: number[];
+  lastClaimedAt: string;
+  expiresAt: string;
+  status: string;
+}
+
+export interface ZevoLeaderboardEntry {
+  userId: number;
+  score: number;
+  rank: ZevoRank;
+  wins: number;
+  losses: number;
+  updatedAt: string;
+}
+
+export interface ZevoRecentReward {
+  kind: string;
+  title: string;
+  amount: number;
+  currency: string;
+  awardedAt: string;
+  detail: string;
+}
+
+export interface ZevoTutorialState {
+  completed: boolean;
+  currentStep: string;
+  seenIntro: boolean;
+  completedMatches: number;
+}
+
+export type ZevoModeCounts = Record<ZevoMode, number>;
+
+/** Everything that the game shows outside a match. */
+export interface ZevoBootstrap {
+  locations: ZevoLocation[];
+  modes: ZevoModeConfig[];
+  profile: ZevoProfile | null;
+  quests: ZevoQuest[];
+  siddhis: ZevoSiddhi[];
+  queueDepth: ZevoModeCounts;
+  modePlayerCounts: ZevoModeCounts;
+  activeSeason: ZevoPassSeason | null;
+  passProgress: ZevoPassProgress | null;
+  storeItems: ZevoStoreItem[];
+  ownedItems: ZevoInventoryItem[];
+  purchaseHistory: ZevoPurchaseHistoryEntry[];
+  giftHistory: ZevoGiftHistoryEntry[];
+  leaderboard: ZevoLeaderboardEntry[];
+  bonusBalance: number;
+  realBalance: number;
+  openMatches: ZevoMatch[];
+  openQueue: ZevoQueueEntry[];
+  availableQuestions: ZevoQuestion[];
+  metrics: Json;
+  activeStreak: number;
+  dailyQuestProgress: ZevoQuestProgress[];
+  weeklyQuestProgress: ZevoQuestProgress[];
+  /** The newest first. */
+  recentRewards: ZevoRecentReward[];
+  recommendedMode: ZevoMode;
+  tutorialState: ZevoTutorialState;
+}
+
+export function mapBootstrap(json: Json, language: Language): ZevoBootstrap {
+  return {
+    locations: [...zevoLocations],
+    modes: getZevoModeConfigs(),
+    profile: json.profile ? mapProfile(json.profile) : null,
+    quests: list(json.quests, (quest) => mapQuest(quest, language)),
+    siddhis: getZevoSiddhis(),
+    queueDepth: mapQueueDepth(json.queueDepth),
+    modePlayerCounts: mapQueueDepth(json.modePlayerCounts),
+    activeSeason: json.activeSeason ? mapPassSeason(json.activeSeason, language) : null,
+    passProgress: json.passProgress ? mapPassProgress(json.passProgress) : null,
+    storeItems: mapStoreItems(json.storeItems, language),
+    ownedItems: list(json.ownedItems, mapInventoryItem),
+    purchaseHistory: list(json.purchaseHistory, mapPurchaseHistoryEntry),
+    giftHistory: list(json.giftHistory, mapGiftHistoryEntry),
+    leaderboard: list(json.leaderboard, mapLeaderboardEntry),
+    bonusBalance: number(json.bonusBalance),
+    realBalance: number(json.realBalance),
+    openMatches: list(json.openMatches, mapMatch),
+    openQueue: list(json.openQueue, mapQueueEntry),
+    availableQuestions: list(json.availableQuestions, mapQuestion),
+    metrics: json.metrics ?? {},
+    activeStreak: number(json.activeStreak),
+    dailyQuestProgress: list(json.dailyQuestProgress, mapQuestProgress),
+    weeklyQuestProgress: list(json.weeklyQuestProgress, mapQuestProgress),
+    recentRewards: list(json.recentRewards, mapRecentReward),
+    recommendedMode: toFrontendMode(json.recommendedMode),
+    tutorialState: mapTutorialState(json.tutorialState),
+  };
+}
+
+export function mapProfile(json: Json): ZevoProfile {
+  const experience = number(json.experience);
+  return {
+    rank: normalizeRank(json.rank),
+    title: text(json.title).trim(),
+    experience,
+    level: Math.max(number(json.level), 1),
+    avatarStyle: text(json.avatarStyle) || "sage",
+    locationSlug: text(json.locationSlug) || "kurukshetra",
+    streakDays: number(json.streakDays),
+    winCount: number(json.winCount),
+    loseCount: number(json.loseCount),
+    nextRankProgress: toNextRankProgress(experience),
+  };
+}
+
+/** Each hundred points of experience is a step. */
+export const toNextRankProgress = (experience: number): number => (Math.max(experience, 0) % 100) / 100;
+
+export function mapQuest(json: Json, language: Language): ZevoQuest {
+  return {
+    code: text(json.code),
+    title: localizeText(json, language, "title"),
+    description: localizeText(json, language, "description"),
+    mode: json.mode ? toFrontendMode(json.mode) : undefined,
+    rewardBonus: number(json.rewardBonus),
+    rewardReal: number(json.rewardReal),
+    isDaily: flag(json.isDaily),
+    status: text(json.status) || "draft",
+  };
+}
+
+export function mapQuestProgress(json: Json): ZevoQuestProgress {
+  return {
+    code: text(json.code),
+    title: text(json.title) || text(json.code),
+    current: number(json.current),
+    target: Math.max(number(json.target), 1),
+    claimed: flag(json.claimed),
+    isDaily: flag(json.isDaily),
+    rewardBonus: number(json.rewardBonus),
+    rewardReal: number(json.rewardReal),
+    status: text(json.status) || "active",
+  };
+}
+
+function mapPassSeason(json: Json, language: Language): ZevoPassSeason {
+  const code = text(json.code);
+  return {
+    code,
+    name: localizeText(json, language, "name") || code,
+    description: localizeText(json, language, "description"),
+    status: text(json.status) || "locked",
+    startsAt: text(json.startsAt),
+    endsAt: text(json.endsAt),
+    dailyBonus: parseRecord(json.dailyBonusJson),
+  };
+}
+
+function mapPassProgress(json: Json): ZevoPassProgress {
+  return {
+    seasonId: number(json.seasonId),
+    userId: number(json.userId),
+    currentPoints: number(json.currentPoints),
+    currentLevel: number(json.currentLevel) || 1,
+    claimedLevels: list(json.claimedLevels, number),
+    lastClaimedAt: text(json.lastClaimedAt),
+    expiresAt: text(json.expiresAt),
+    status: text(json.status),
+  };
+}
+
+function mapLeaderboardEntry(json: Json): ZevoLeaderboardEntry {
+  return {
+    userId: number(json.userId),
+    score: number(json.score),
+    rank: normalizeRank(json.rank),
+    wins: number(json.wins),
+    losses: number(json.losses),
+    updatedAt: text(json.updatedAt),
+  };
+}
+
+function mapRecentReward(json: Json): ZevoRecentReward {
+  return {
+    kind: text(json.kind) || "reward",
+    title: text(json.title),
+    amount: number(json.amount),
+    currency: text(json.currency) || "bonus",
+    awardedAt: text(json.awardedAt),
+    detail: text(json.detail),
+  };
+}
+
+function mapTutorialState(json: Json = {}): ZevoTutorialState {
+  return {
+    completed: flag(json.completed),
+    currentStep: text(json.currentStep) || "intro",
+    seenIntro: flag(json.seenIntro),
+    completedMatches: number(json.completedMatches),
+  };
+}
+
+/** How many people there are in each mode, whether the server uses its own names or ours. */
+export function mapQueueDepth(json: Json = {}): ZevoModeCounts {
+  const counts = { duel: 0, sabha: 0, survival: 0 };
+  for (const [name, count] of Object.entries(json)) counts[toFrontendMode(name)] = number(count);
+  return counts;
+}
+
+export const getZevoModePlayerCount = (bootstrap: ZevoBootstrap | null | undefined, mode: ZevoMode): number =>
+  bootstrap?.modePlayerCounts[mode] ?? 0;

@@ -1,0 +1,195 @@
+import { flag, type Json, list, number, text } from "core/api/records";
+import type { Language } from "core/language/languages";
+import { localizeText } from "./localizeText";
+
+export type ZevoCurrency = "bonus" | "real";
+
+export interface ZevoStoreItem {
+  code: string;
+  /** "cosmetic", "siddhi", "gift", or something newer. */
+  type: string;
+  name: string;
+  description: string;
+  bonusPrice: number;
+  realPrice: number;
+  canUseBonus: boolean;
+  canUseReal: boolean;
+  isFeatured: boolean;
+  sortOrder: number;
+  status: string;
+}
+
+/** Other words for an item: those of a festival, say. */
+export interface ZevoStoreItemView {
+  slug: string;
+  prompt: string;
+  explanation: string;
+}
+
+export interface ZevoSpendOption {
+  currency: ZevoCurrency;
+  amount: number;
+  affordable: boolean;
+}
+
+const sections = ["cosmetics", "siddhis", "events", "gifts", "dharmaFund"] as const;
+type SectionId = (typeof sections)[number];
+
+export interface ZevoStoreSection {
+  id: SectionId;
+  title: SectionId;
+  items: ZevoStoreItem[];
+}
+
+/** Something that the player has. */
+export interface ZevoInventoryItem {
+  code: string;
+  name: string;
+  description: string;
+  type: string;
+  /** "owned", "equipped", "active", "stored", "expired" or "sent". */
+  state: string;
+  source: string;
+  ownedAt: string;
+  expiresAt: string;
+  isEquipped: boolean;
+}
+
+export interface ZevoPurchaseHistoryEntry {
+  purchaseId: number;
+  itemCode: string;
+  itemType: string;
+  itemName: string;
+  currency: string;
+  priceBonus: number;
+  priceReal: number;
+  status: string;
+  state: string;
+  purchasedAt: string;
+  fulfilledAt: string;
+  expiresAt: string;
+}
+
+export interface ZevoGiftHistoryEntry {
+  giftId: number;
+  itemCode: string;
+  itemName: string;
+  direction: string;
+  status: string;
+  message: string;
+  currency: string;
+  bonusAmount: number;
+  realAmount: number;
+  counterpartyUserId: number;
+  sentAt: string;
+  deliveredAt: string;
+}
+
+export function mapStoreItem(json: Json, language: Language, view?: ZevoStoreItemView): ZevoStoreItem {
+  const code = text(json.code);
+  return {
+    code,
+    type: text(json.type) || "cosmetic",
+    name: view?.prompt || localizeText(json, language, "name") || code,
+    description: view?.explanation || localizeText(json, language, "description"),
+    bonusPrice: number(json.priceBonus),
+    realPrice: number(json.priceReal),
+    canUseBonus: flag(json.canUseBonus),
+    canUseReal: flag(json.canUseReal),
+    isFeatured: flag(json.isFeatured),
+    sortOrder: number(json.sortOrder),
+    status: text(json.status) || "draft",
+  };
+}
+
+export const mapStoreItemView = (json: Json): ZevoStoreItemView => ({
+  slug: text(json.slug),
+  prompt: text(json.prompt),
+  explanation: text(json.explanation),
+});
+
+export function mapInventoryItem(json: Json): ZevoInventoryItem {
+  return {
+    code: text(json.code),
+    name: text(json.name),
+    description: text(json.description),
+    type: text(json.type) || "cosmetic",
+    state: text(json.state) || "owned",
+    source: text(json.source) || "store_purchase",
+    ownedAt: text(json.ownedAt),
+    expiresAt: text(json.expiresAt),
+    isEquipped: flag(json.isEquipped),
+  };
+}
+
+export function mapPurchaseHistoryEntry(json: Json): ZevoPurchaseHistoryEntry {
+  const status = text(json.status) || "paid";
+  return {
+    purchaseId: number(json.purchaseId),
+    itemCode: text(json.itemCode),
+    itemType: text(json.itemType) || "cosmetic",
+    itemName: text(json.itemName) || text(json.itemCode),
+    currency: text(json.currency) || "real",
+    priceBonus: number(json.priceBonus),
+    priceReal: number(json.priceReal),
+    status,
+    state: text(json.state) || status,
+    purchasedAt: text(json.purchasedAt),
+    fulfilledAt: text(json.fulfilledAt),
+    expiresAt: text(json.expiresAt),
+  };
+}
+
+export function mapGiftHistoryEntry(json: Json): ZevoGiftHistoryEntry {
+  return {
+    giftId: number(json.giftId),
+    itemCode: text(json.itemCode),
+    itemName: text(json.itemName) || text(json.itemCode),
+    direction: text(json.direction) || "incoming",
+    status: text(json.status) || "sent",
+    message: text(json.message),
+    currency: text(json.currency) || "bonus",
+    bonusAmount: number(json.bonusAmount),
+    realAmount: number(json.realAmount),
+    counterpartyUserId: number(json.counterpartyUserId),
+    sentAt: text(json.sentAt),
+    deliveredAt: text(json.deliveredAt),
+  };
+}
+
+export const mapStoreItems = (items: unknown, language: Language): ZevoStoreItem[] =>
+  list(items, (item) => mapStoreItem(item, language));
+
+/** The store's shelves, without the empty ones. */
+export function getZevoStoreSections(items: ZevoStoreItem[]): ZevoStoreSection[] {
+  const sorted = items.toSorted(
+    (one, other) => one.sortOrder - other.sortOrder || one.name.localeCompare(other.name),
+  );
+  return sections
+    .map((id) => ({ id, title: id, items: sorted.filter((item) => findSection(item) === id) }))
+    .filter((section) => section.items.length > 0);
+}
+
+function findSection({ type, code }: ZevoStoreItem): SectionId {
+  if (type === "gift") return "gifts";
+  if (type === "cosmetic") return "cosmetics";
+  if (type === "siddhi") return "siddhis";
+  return code.toLowerCase().includes("dharma") ? "dharmaFund" : "events";
+}
+
+/** How an item can be paid. Nothing for one that can't be bought. */
+export function getZevoStoreSpendOptions(
+  item: ZevoStoreItem,
+  balances: Record<ZevoCurrency, number>,
+): ZevoSpendOption[] {
+  const { canUseBonus, bonusPrice, canUseReal, realPrice } = item;
+  const options: ZevoSpendOption[] = [];
+  if (canUseBonus && bonusPrice > 0)
+    options.push({ currency: "bonus", amount: bonusPrice, affordable: balances.bonus >= bonusPrice });
+  if (canUseReal && realPrice > 0)
+    options.push({ currency: "real", amount: realPrice, affordable: balances.real >= realPrice });
+  return options;
+}
+
+export const getZevoPreferredStoreCurrency = (item: ZevoStoreItem): ZevoCurrency | null =>
+  getZevoStoreSpendOptions(item, { bonus: 0, real: 0 })[0]?.currency ?? null;

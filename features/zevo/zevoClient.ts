@@ -1,0 +1,132 @@
+import { apiClient } from "core/api/apiClient";
+import { ask } from "core/api/ask";
+import { sendOnce } from "core/api/postOnce";
+import { list, number } from "core/api/records";
+import { repeatIfLost } from "core/api/repeatIfLost";
+import type { Language } from "core/language/languages";
+import { getZevoModeConfig, toApiMode, type ZevoSiddhi } from "./modes";
+import { mapBootstrap, type ZevoBootstrap } from "./records/bootstrap";
+import {
+  mapMatch,
+  mapMatchSnapshot,
+  mapQueueEntry,
+  type ZevoMatch,
+  type ZevoMatchSnapshot,
+  type ZevoQueueEntry,
+} from "./records/matchRecords";
+import {
+  mapStoreItem,
+  mapStoreItemView,
+  type ZevoCurrency,
+  type ZevoStoreItem,
+} from "./records/storeRecords";
+import type { ZevoMode } from "./routes";
+
+/** The chosen option, or all of them in the player's order. */
+export type ZevoAnswer = string | { selectedOption?: string; ordering?: string[]; answerText?: string };
+
+const root = "/games/zevo";
+
+export async function getZevoBootstrap(language: Language): Promise<ZevoBootstrap> {
+  const request = apiClient.get(`${root}/bootstrap`, { query: { locale: language } });
+  return mapBootstrap(await ask(request, "Error fetching the quiz game:"), language);
+}
+
+/** Joining twice is joining once. Whoever completes the company gets the match at once. */
+export async function joinZevoQueue(
+  mode: ZevoMode,
+  location: string = getZevoModeConfig(mode).location,
+): Promise<{ queueEntry: ZevoQueueEntry; match: ZevoMatch | null }> {
+  const { queueEntry, match } = await ask(
+    repeatIfLost(() => apiClient.post(`${root}/queue/join`, { mode: toApiMode(mode), location })),
+    "Error joining the queue:",
+  );
+  return { queueEntry: mapQueueEntry(queueEntry ?? {}), match: match ? mapMatch(match) : null };
+}
+
+export async function leaveZevoQueue(mode: ZevoMode): Promise<void> {
+  const query = { mode: toApiMode(mode) };
+  await ask(
+    repeatIfLost(() => apiClient.post(`${root}/queue/leave`, undefined, { query })),
+    "Error leaving the queue:",
+  );
+}
+
+export async function readyZevoLobby(matchCode: string): Promise<ZevoMatch> {
+  const { match } = await ask(
+    repeatIfLost(() => apiClient.post(`${root}/lobby/${matchCode}/ready`)),
+    "Error confirming in the lobby:",
+  );
+  return mapMatch(match ?? {});
+}
+
+export async function getZevoMatch(matchCode: string, language: Language): Promise<ZevoMatchSnapshot> {
+  const request = apiClient.get(`${root}/matches/${matchCode}`, { query: { locale: language } });
+  return mapMatchSnapshot(await ask(request, "Error fetching a match:"));
+}
+
+/** Only the first answer to a question counts, so it may go out again when the line breaks off. */
+export async function submitZevoAnswer(
+  matchCode: string,
+  roundNumber: number,
+  answer: ZevoAnswer,
+  answeredAt?: string,
+): Promise<void> {
+  const given = typeof answer === "string" ? { selectedOption: answer } : answer;
+  const { selectedOption = "", ordering = [], answerText = "" } = given;
+  const body = { matchCode, roundNumber, selectedOption, ordering, answerText, answeredAt };
+  await ask(
+    repeatIfLost(() => apiClient.post(`${root}/matches/${matchCode}/answer`, body)),
+    "Error sending an answer:",
+  );
+}
+
+export async function useZevoSiddhi(
+  matchCode: string,
+  roundNumber: number,
+  type: ZevoSiddhi,
+  payload: object = {},
+): Promise<void> {
+  const body = { matchCode, roundNumber, type, payload };
+  await ask(apiClient.post(`${root}/matches/${matchCode}/siddhi`, body), "Error using a siddhi:");
+}
+
+/** Bought again after a lost answer, it carries the same key, by which the server knows that it was paid. */
+export async function purchaseZevoStoreItem(itemCode: string, currency: ZevoCurrency): Promise<unknown> {
+  const path = `${root}/store/purchase`;
+  const purchase = sendOnce(
+    [path, itemCode, currency],
+    (mark) =>
+      apiClient.post(
+        path,
+        { itemCode, currency, quantity: 1, dedupKey: mark["x-request-id"] },
+        { headers: mark },
+      ),
+    () => `zevo-purchase-${itemCode}-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`,
+  );
+  return ask(purchase, "Error buying in the game's store:");
+}
+
+export async function sendZevoGift(
+  toUserId: number,
+  itemCode: string,
+  currency: ZevoCurrency,
+  message = "",
+): Promise<void> {
+  const path = `${root}/store/gift`;
+  const body = { toUserId, itemCode, currency, quantity: 1, message };
+  const gift = sendOnce([path, body], (headers) => apiClient.post(path, body, { headers }));
+  await ask(gift, "Error sending a gift:");
+}
+
+export async function getZevoStoreItems(language: Language): Promise<ZevoStoreItem[]> {
+  const request = apiClient.get(`${root}/store`, { query: { locale: language } });
+  const { items, views } = await ask(request, "Error fetching the game's store:");
+  const viewOf = new Map(list(views, mapStoreItemView).map((view) => [view.slug, view]));
+  return list(items, (item) => mapStoreItem(item, language, viewOf.get(String(item.code))));
+}
+
+export async function getZevoBalance(): Promise<Record<ZevoCurrency, number>> {
+  const { bonus, real } = await ask(apiClient.get(`${root}/balance`), "Error fetching the game's balance:");
+  return { bonus: number(bonus), real: number(real) };
+}

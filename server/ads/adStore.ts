@@ -1,0 +1,235 @@
+import type { User } from "core/session/user";
+import type { Ad, AdRequest, AdsPage, FestivalPreacher } from "features/ads";
+import type { Core } from "../core/core";
+import { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { readZone } from "../core/zone";
+import { findSpot } from "../outside/places";
+
+export interface StoredAd {
+  id: number;
+  owner: number;
+  record: string;
+  createdAt: number;
+  latitude: number | null;
+  longitude: number | null;
+}
+
+type StoredRecord = AdRequest & { district?: string };
+
+const shortestTitle = 5;
+const shortestDescription = 20;
+
+/** Classified ads. What lists search and filter by stands beside the record. */
+export class Ads {
+  constructor(readonly core: Core) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS ads (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        owner INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        record TEXT NOT NULL,
+        words TEXT NOT NULL,
+        city TEXT NOT NULL,
+        createdAt INTEGER NOT NULL,
+        startAt INTEGER,
+        endAt INTEGER,
+        latitude REAL,
+        longitude REAL,
+        category TEXT AS (record ->> 'category') STORED
+      );
+      CREATE INDEX IF NOT EXISTS ads_of_owner ON ads (owner);
+      CREATE INDEX IF NOT EXISTS festivals_by_end ON ads (endAt) WHERE endAt IS NOT NULL;
+      CREATE TABLE IF NOT EXISTS favorite_ads (
+        ad INTEGER NOT NULL REFERENCES ads ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        PRIMARY KEY (ad, user)
+      ) WITHOUT ROWID;
+    `);
+  }
+
+  add(owner: number, ad: StoredRecord, createdAt = this.core.clock.now()): number {
+    const sql = "INSERT INTO ads (owner, record, words, city, createdAt) VALUES (?, '{}', '', '', ?)";
+    const { id } = this.core.db.run(sql, owner, createdAt);
+    this.update(id, ad);
+    return id;
+  }
+
+  update(id: number, ad: StoredRecord) {
+    const { createdAt } = this.get(id);
+    const isFestival = ad.category === "events";
+    const startAt = ad.festivalStartAt ? Date.parse(ad.festivalStartAt) : createdAt;
+    const endAt = ad.festivalEndAt ? Date.parse(ad.festivalEndAt) : startAt;
+    const spot = findSpot(ad.city, id);
+    const words = [ad.title, ad.description, ad.city, ad.organizerName, ad.venueName, ad.venueAddress];
+    this.core.db.run(
+      `UPDATE ads SET record = ?, words = ?, city = ?, startAt = ?, endAt = ?, latitude = ?, longitude = ?
+       WHERE id = ?`,
+      JSON.stringify(ad),
+      words.join("\n").toLowerCase(),
+      ad.city.trim().toLowerCase(),
+      isFestival ? startAt : null,
+      isFestival ? endAt : null,
+      spot?.latitude,
+      spot?.longitude,
+      id,
+    );
+  }
+
+  get(id: number): StoredAd {
+    const ad = this.core.db.get<StoredAd>("SELECT * FROM ads WHERE id = ?", id);
+    if (!ad) throw new Refusal(404, "This ad is not there any more");
+    return ad;
+  }
+
+  getOwn(id: number, user: User): StoredAd {
+    const ad = this.get(id);
+    if (ad.owner !== user.ID) throw new Refusal(403, "You can only do this for yourself");
+    return ad;
+  }
+
+  /** The newest first. Who names a price looks for no ad that keeps silent about it. */
+  list(viewer: User, input: Input, math: string): AdsPage {
+    const { items, counts } = this.core.db.page<StoredAd>(
+      input.page(10),
+      `SELECT ads.* FROM ads JOIN users ON users.id = owner
+       WHERE (?1 = '' OR madh = ?1) AND (?2 = '' OR record ->> 'adType' = ?2) AND (?3 = '' OR category = ?3)
+         AND instr(words, ?4) AND instr(ads.city, ?5) AND (?6 <> 'true' OR record ->> 'isFree')
+         AND (?7 IS NULL OR record ->> 'price' >= ?7)
+         AND (?8 IS NULL OR record ->> 'price' <= ?8 AND (record ->> 'price' > 0 OR record ->> 'isFree'))
+       ORDER BY ads.id DESC`,
+      math,
+      input.text("adType", 100),
+      input.text("category", 100),
+      input.text("search").trim().toLowerCase(),
+      input.text("city").trim().toLowerCase(),
+      input.text("isFree", 10),
+      input.number("minPrice"),
+      input.number("maxPrice"),
+    );
+    return { ads: items.map((ad) => this.describe(ad, viewer)), ...counts };
+  }
+
+  listOf(user: User): Ad[] {
+    const own = this.core.db.all<StoredAd>("SELECT * FROM ads WHERE owner = ? ORDER BY id DESC", user.ID);
+    return own.map((ad) => this.describe(ad, user));
+  }
+
+  /** As one person may see it. Some authors want to be known by those alone to whom they write. */
+  describe({ id, owner, record, createdAt }: StoredAd, viewer: User): Ad {
+    const { photos, phone, festivalTimezone = "", ...ad }: StoredRecord = JSON.parse(record);
+    const isOwn = owner === viewer.ID;
+    const { preacherChannelIds = [], linkedServiceIds = [] } = ad;
+    return {
+      ID: id,
+      district: "",
+      organizerName: "",
+      organizerContact: "",
+      venueName: "",
+      venueAddress: "",
+      ...ad,
+      festivalTimezone,
+      preacherChannelIds,
+      linkedServiceIds,
+      userId: isOwn || ad.showProfile ? owner : 0,
+      author: isOwn || ad.showProfile ? this.#describeAuthor(owner) : undefined,
+      phone: isOwn ? phone : "",
+      photos: photos.map((photoUrl) => ({ photoUrl })),
+      isFavorite: this.isFavorite(id, viewer.ID),
+      CreatedAt: this.core.clock.stamp(createdAt),
+      resolvedPreachers: this.findPreachers(preacherChannelIds, linkedServiceIds),
+    };
+  }
+
+  #describeAuthor(id: number) {
+    const { avatarUrl = "", spiritualName = "", karmicName = "" } = this.core.accounts.get(id);
+    return { id, avatarUrl, spiritualName, karmicName };
+  }
+
+  /** Those whom the author named, and those whose services belong to the festival. */
+  findPreachers(channels: number[] = [], services: number[] = []): FestivalPreacher[] {
+    if (channels.length + services.length === 0) return [];
+    return this.core.db.all<FestivalPreacher>(
+      `SELECT id AS channelId, owner AS ownerId, title AS name FROM channels
+       WHERE isOfPreacher AND isPublic AND (
+         id IN (SELECT value FROM json_each(?1))
+         OR id IN (
+           SELECT min(id) FROM channels WHERE isOfPreacher AND isPublic AND owner IN (
+             SELECT owner FROM services WHERE status = 'active' AND id IN (SELECT value FROM json_each(?2))
+           ) GROUP BY owner
+         )
+       ) ORDER BY id`,
+      JSON.stringify(channels),
+      JSON.stringify(services),
+    );
+  }
+
+  isFavorite(ad: number, user: number): boolean {
+    const sql = "SELECT 1 FROM favorite_ads WHERE ad = ? AND user = ?";
+    return this.core.db.get(sql, ad, user) !== undefined;
+  }
+
+  /** Gives whether it is a favourite now. */
+  toggleFavorite(ad: number, user: number): boolean {
+    const { db } = this.core;
+    const { changes } = db.run("DELETE FROM favorite_ads WHERE ad = ? AND user = ?", ad, user);
+    if (changes === 0) db.run("INSERT INTO favorite_ads (ad, user) VALUES (?, ?)", ad, user);
+    return changes === 0;
+  }
+}
+
+/** The ad that was sent, if it can be published. */
+export function readAd(input: Input): AdRequest {
+  const line = (name: string) => input.text(name, 300).trim();
+  const [title, description] = [input.text("title", 200), input.text("description", 5000)];
+  const isFree = input.flag("isFree");
+  if (!title.trim() || title.length < shortestTitle) throw new Refusal(400, "Title too short");
+  if (!description.trim() || description.length < shortestDescription)
+    throw new Refusal(400, "Description too short (min 20 chars)");
+  const ad: AdRequest = {
+    adType: input.choice("adType", ["offering", "looking"]),
+    category: input.choice("category", categories),
+    title: title.trim(),
+    description: description.trim(),
+    price: isFree ? 0 : input.amount("price"),
+    currency: input.text("currency", 10) || "RUB",
+    isFree,
+    isNegotiable: input.flag("isNegotiable"),
+    city: input.requiredText("city", 300).trim(),
+    showProfile: input.flag("showProfile"),
+    phone: line("phone"),
+    photos: input.texts("photos", 5).map((photo) => new Input({ photo }).upload("photo")),
+  };
+  return ad.category === "events" ? { ...ad, ...readFestival(input) } : ad;
+}
+
+function readFestival(input: Input): Partial<AdRequest> {
+  const line = (name: string) => input.text(name, 300).trim();
+  const stamp = (moment?: number) => (moment === undefined ? undefined : new Date(moment).toISOString());
+  const [start, end] = [input.moment("festivalStartAt"), input.moment("festivalEndAt")];
+  if (start !== undefined && end !== undefined && end < start)
+    throw new Refusal(400, "Festival end time must be after start time");
+  return {
+    festivalStartAt: stamp(start),
+    festivalEndAt: stamp(end),
+    festivalTimezone: readZone(input, "festivalTimezone", "Europe/Moscow"),
+    organizerName: line("organizerName"),
+    organizerContact: line("organizerContact"),
+    venueName: line("venueName"),
+    venueAddress: line("venueAddress"),
+    preacherChannelIds: input.ids("preacherChannelIds", 20),
+    linkedServiceIds: input.ids("linkedServiceIds", 20),
+  };
+}
+
+const categories = [
+  "goods",
+  "yoga_wellness",
+  "ayurveda",
+  "services",
+  "housing",
+  "furniture",
+  "spiritual",
+  "education",
+  "events",
+  "charity",
+] as const;

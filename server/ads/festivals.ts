@@ -1,0 +1,200 @@
+import type {
+  AdRequest,
+  FestivalCalendar,
+  FestivalFacets,
+  FestivalFeedPage,
+  FestivalItem,
+} from "features/ads";
+import type { RoadmapPoint } from "features/channels";
+import { nameOf } from "../core/accounts";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Zone } from "../core/zone";
+import type { Ads, StoredAd } from "./adStore";
+
+const day = 24 * 3_600_000;
+const usualTimezone = "Europe/Moscow";
+
+/** A festival with its days as the calendar there has them: "2027-01-05". One that goes on for days belongs to each. */
+interface Festival {
+  source: FestivalItem["source"];
+  start: number;
+  end?: number;
+  timezone: string;
+  city: string;
+  /** For the search. */
+  words: string;
+  firstDay: string;
+  lastDay: string;
+  describe: () => FestivalItem;
+}
+
+/** For each clock, since it takes long to make one. */
+const zones = new Map<string, Zone>();
+
+function readDay(at: number, timezone: string): string {
+  const zone = zones.get(timezone) ?? new Zone(timezone);
+  zones.set(timezone, zone);
+  return zone.write(at).slice(0, 10);
+}
+
+/** Festivals that members announce, and those to which preachers come. An odd question finds nothing: nobody is refused. */
+export class Festivals {
+  constructor(
+    readonly core: Core,
+    readonly ads: Ads,
+  ) {}
+
+  /** Those that go on or are still to come, by their start. */
+  list(input: Input): Festival[] {
+    const now = this.core.clock.now();
+    const ahead: Record<string, number> = { today: 0, "7d": 7, "30d": 30 };
+    const days = ahead[input.text("period", 100)];
+    const [source, city] = [input.text("source", 100) || "all", input.text("city").trim().toLowerCase()];
+    return this.#find(input, now - 2 * day).filter((festival) => {
+      const { end, timezone, firstDay, lastDay } = festival;
+      const isOver = end === undefined ? lastDay < readDay(now, timezone) : end < now;
+      const isSoon = days === undefined || firstDay <= readDay(now + days * day, timezone);
+      const isHere = !city || festival.city.trim().toLowerCase() === city;
+      return !isOver && isSoon && isHere && (source === "all" || source === festival.source);
+    });
+  }
+
+  page(input: Input, found: Festival[], usual: number): FestivalFeedPage {
+    const { limit, offset } = input.page(usual);
+    return {
+      items: found.slice(offset, offset + limit).map((festival) => festival.describe()),
+      total: found.length,
+      page: offset / limit + 1,
+      totalPages: Math.ceil(found.length / limit),
+    };
+  }
+
+  countCities(input: Input): FestivalFacets["cities"] {
+    const counts = new Map<string, { value: string; count: number }>();
+    for (const { city } of this.list(input)) {
+      const key = city.trim().toLowerCase();
+      const known = counts.get(key) ?? { value: city.trim(), count: 0 };
+      if (key) counts.set(key, { ...known, count: known.count + 1 });
+    }
+    return [...counts.values()].sort((one, other) => other.count - one.count);
+  }
+
+  listOfDay(input: Input, date: string): Festival[] {
+    const start = Date.parse(date);
+    if (!isDay.test(date) || !start) return [];
+    return this.#find(input, start - 2 * day).filter(
+      ({ firstDay, lastDay }) => firstDay <= date && date <= lastDay,
+    );
+  }
+
+  countDays(input: Input, month: string): FestivalCalendar["days"] {
+    const start = Date.parse(`${month}-01`);
+    if (!isMonth.test(month) || !start) return [];
+    const found = this.#find(input, start - 2 * day);
+    const days = Array.from({ length: 31 }, (_, index) => `${month}-${String(index + 1).padStart(2, "0")}`);
+    return days
+      .map((date) => ({
+        date,
+        count: found.filter(({ firstDay, lastDay }) => firstDay <= date && date <= lastDay).length,
+      }))
+      .filter(({ count }) => count > 0);
+  }
+
+  /** Those that aren't over at a moment, with whatever is looked for in them. */
+  #find(input: Input, from: number): Festival[] {
+    const search = input.text("search").trim().toLowerCase();
+    const withPreachers = input.text("includeSadhu", 10) === "true";
+    return [...this.#findAds(from), ...(withPreachers ? this.#findJourneys(from) : [])]
+      .filter(({ words }) => words.includes(search))
+      .sort((one, other) => one.start - other.start);
+  }
+
+  #findAds(from: number): Festival[] {
+    const { accounts, clock, db } = this.core;
+    const found = db.all<StoredAd & { words: string; startAt: number }>(
+      "SELECT * FROM ads WHERE endAt >= ?",
+      from,
+    );
+    return found.map(({ id, owner, record, startAt: start, words }) => {
+      const ad: AdRequest = JSON.parse(record);
+      const {
+        title,
+        description,
+        city,
+        festivalEndAt: endAt,
+        festivalTimezone: timezone = usualTimezone,
+      } = ad;
+      const end = endAt ? Date.parse(endAt) : undefined;
+      const describe = (): FestivalItem => ({
+        id: `ad:${id}`,
+        source: "ad",
+        startAt: clock.stamp(start),
+        endAt,
+        timezone,
+        title,
+        description,
+        city,
+        venueName: ad.venueName ?? "",
+        venueAddress: ad.venueAddress ?? "",
+        organizerName: ad.organizerName || (ad.showProfile ? nameOf(accounts.get(owner)) : ""),
+        adId: id,
+        preachers: this.ads.findPreachers(ad.preacherChannelIds, ad.linkedServiceIds),
+        photoUrl: ad.photos[0],
+      });
+      return { source: "ad", start, end, timezone, city, words, ...daysOf(timezone, start, end), describe };
+    });
+  }
+
+  /** Where preachers will be, as their channels tell. */
+  #findJourneys(from: number): Festival[] {
+    const { accounts, clock, db } = this.core;
+    const found = db.all<Journey>(
+      `SELECT roadmap_points.id, channel, owner, title, timezone, point
+       FROM roadmap_points JOIN channels ON channels.id = channel
+       WHERE isPublic AND isOfPreacher AND status <> 'past'`,
+    );
+    return found.flatMap(({ id, channel, owner, title: name, timezone, point }) => {
+      const { title, city, address, note, eventAt, latitude, longitude }: Omit<RoadmapPoint, "id"> =
+        JSON.parse(point);
+      const start = Date.parse(eventAt);
+      if (!start || start < from) return []; // what was typed there is no time, or long past
+      const organizerName = nameOf(accounts.get(owner));
+      const describe = (): FestivalItem => ({
+        id: `sadhu:${id}`,
+        source: "sadhu",
+        startAt: clock.stamp(start),
+        timezone,
+        title,
+        description: note,
+        city,
+        venueName: "",
+        venueAddress: address,
+        venueLat: latitude,
+        venueLng: longitude,
+        organizerName,
+        channelId: channel,
+        preachers: [{ channelId: channel, ownerId: owner, name }],
+      });
+      const words = [title, city, address, note, name, organizerName].join("\n").toLowerCase();
+      const days = daysOf(timezone, start);
+      return [{ source: "sadhu" as const, start, timezone, city, words, ...days, describe }];
+    });
+  }
+}
+
+const isDay = /^\d{4}-\d\d-\d\d$/;
+const isMonth = /^\d{4}-\d\d$/;
+
+interface Journey {
+  id: number;
+  channel: number;
+  owner: number;
+  title: string;
+  timezone: string;
+  point: string;
+}
+
+function daysOf(timezone: string, start: number, end = start) {
+  return { firstDay: readDay(start, timezone), lastDay: readDay(end, timezone) };
+}

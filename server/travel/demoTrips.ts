@@ -1,0 +1,90 @@
+import type { Core } from "../core/core";
+import type { DemoPeople } from "../seeds/community";
+import type { PersonKey } from "../seeds/people";
+import { demoPlans, type Opinion } from "./demoPlans";
+import { type Plan, subjectOf, type Yatras } from "./yatras";
+
+const day = 86_400_000;
+
+/** Trips to come, one that goes on, one that Vera has yet to publish, and what organisers have led before. */
+export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
+  const { accounts, clock, db, reviews, rooms } = core;
+  const dayFromNow = (days: number) => yatras.zone.write(clock.now() + days * day).slice(0, 10);
+
+  function add(organizer: PersonKey, plan: Plan, people: PersonKey[]) {
+    const yatra = yatras.add(accounts.get(id(organizer)), plan);
+    for (const person of people) {
+      db.run(
+        "INSERT INTO yatra_people (yatra, userId, message, status) VALUES (?, ?, '', 'approved')",
+        yatra.id,
+        id(person),
+      );
+      rooms.admit(yatra.room, id(person));
+    }
+    return yatra;
+  }
+
+  function judge(yatra: number, [author, rating, comment]: Opinion, at: number) {
+    const details = { organizerRating: rating, routeRating: rating, recommendation: rating > 4 };
+    reviews.add(subjectOf(yatra), id(author), { rating, comment, details }, at);
+  }
+
+  /** Their rooms have long been cleared. */
+  function remember(organizer: PersonKey, title: string, years: number, praise: string) {
+    for (let yearsAgo = years; yearsAgo > 0; yearsAgo--) {
+      const year = Number(dayFromNow(0).slice(0, 4)) - yearsAgo;
+      const companions = visitors.filter((visitor) => visitor !== organizer);
+      const [startDate, endDate] = [`${year}-10-28`, `${year}-11-06`];
+      const plan = { ...usualPlan, title: `${title} ${year}`, startDate, endDate, description: praise };
+      const { id, room } = add(organizer, plan, companions.slice(yearsAgo % 4));
+      db.run("UPDATE yatras SET status = 'open', room = 0 WHERE id = ?", id);
+      db.run("DELETE FROM rooms WHERE id = ?", room);
+      const author = companions[4 + (yearsAgo % 4)] as PersonKey;
+      judge(id, [author, yearsAgo % 5 ? 5 : 4, praise], ago((yearsAgo * 365 - 60) * 24 * 60));
+    }
+  }
+  remember("arjun", "ब्रज चौरासी कोस", 10, "चौरासी कोस, एक भी शिकायत नहीं। फिर चलेंगे!");
+  remember("mikhail", "Ганга, Ямуна и мы", 5, "Всё продумано до мелочей, и при этом спешить было некуда.");
+
+  for (const { organizer, days, people = [], asking = [], opinions = [], isDraft, ...plan } of demoPlans) {
+    const [startDate, endDate] = days.map(dayFromNow) as [string, string];
+    const yatra = add(organizer, { ...usualPlan, ...plan, startDate, endDate }, people);
+    if (days[1] < 0) db.run("UPDATE yatras SET status = 'open' WHERE id = ?", yatra.id);
+    else if (!isDraft) yatras.publish(yatra);
+    for (const [person, message] of asking)
+      db.run(
+        "INSERT INTO yatra_people (yatra, userId, message) VALUES (?, ?, ?)",
+        yatra.id,
+        id(person),
+        message,
+      );
+    for (const [index, opinion] of opinions.entries()) judge(yatra.id, opinion, ago((9 - index) * 24 * 60));
+  }
+}
+
+const visitors: PersonKey[] = [
+  "grace",
+  "vera",
+  "daniel",
+  "emily",
+  "anna",
+  "rohan",
+  "leela",
+  "ilya",
+  "priya",
+  "arjun",
+];
+
+const usualPlan: Plan = {
+  title: "",
+  theme: "vrindavan",
+  startDate: "",
+  endDate: "",
+  startCity: "",
+  endCity: "",
+  description: "",
+  requirements: "",
+  costEstimate: "",
+  maxParticipants: 15,
+  routePoints: "[]",
+};

@@ -1,0 +1,181 @@
+import { type RunningServer, startServer } from "../index";
+import type { PersonKey } from "../seeds/people";
+import { signIn } from "../testing/visitor";
+
+const day = 24 * 3_600_000;
+let server: RunningServer;
+
+beforeEach(async () => {
+  server = await startServer();
+});
+afterEach(() => server.close());
+
+/** Sessions don't last for days, so everybody signs in for each call. */
+const as = (person: PersonKey) => signIn(server, person);
+const inDays = (days: number) => new Date(server.core.clock.now() + days * day).toISOString().slice(0, 10);
+const balanceOf = (person: PersonKey) => server.core.wallet.balance(as(person).user.ID).balance;
+const pushesTo = (person: PersonKey, yatra: number) =>
+  server.core.pushes.sent
+    .filter(({ user, data }) => user === as(person).user.ID && data.yatraId === String(yatra))
+    .map(({ data }) => data.type);
+
+const plan = () => ({
+  title: "To the lake",
+  startDate: inDays(10),
+  endDate: inDays(12),
+  description: "Three quiet days",
+  maxParticipants: 1,
+  routePoints: '[{"id":1,"name":"Moscow"},{"id":2,"name":"Valdai","description":"An island"}]',
+  status: "open",
+});
+
+async function create(more: object = {}): Promise<number> {
+  return (await as("daniel").post("/yatra", { ...plan(), ...more })).body.id;
+}
+
+const publish = (id: number, deed = "") =>
+  as("daniel").call("POST", `/yatra/${id}/publish`, { billingConsent: true }, { "x-request-id": deed });
+
+const read = async (id: number, person: PersonKey = "daniel") => (await as(person).get(`/yatra/${id}`)).body;
+
+test("a trip is a draft until its organiser pays for the first day, once", async () => {
+  const id = await create();
+  expect(await read(id)).toMatchObject({
+    status: "draft",
+    startCity: "Moscow",
+    endCity: "Valdai",
+    dailyFeeQmx: 25,
+  });
+  expect((await as("anna").get(`/yatra/${id}`)).status).toBe(404);
+  expect((await as("daniel").post(`/yatra/${id}/publish`, {})).body.code).toBe("BILLING_CONSENT_REQUIRED");
+
+  const before = balanceOf("daniel");
+  expect((await publish(id, "lost")).status).toBe(200);
+  expect((await publish(id, "lost")).status).toBe(200);
+  expect((await publish(id, "pressed anew")).status).toBe(409);
+  expect(balanceOf("daniel")).toBe(before - 25);
+  const { yatras } = (await as("anna").get("/yatra?search=lake")).body;
+  expect(yatras).toMatchObject([{ id, status: "open", billingState: "active" }]);
+});
+
+test("each day costs a fee; an empty wallet closes the door until it is filled", async () => {
+  const id = await create();
+  await publish(id);
+  const { wallet, clock } = server.core;
+  const daniel = as("daniel").user.ID;
+  const before = balanceOf("daniel");
+  clock.advance(2 * day);
+  expect(balanceOf("daniel")).toBe(before - 50);
+
+  const rest = balanceOf("daniel");
+  wallet.spend(daniel, { deed: "shoes", description: "Top-up", amount: rest - 10 });
+  clock.advance(day);
+  expect(await read(id)).toMatchObject({ billingState: "paused_insufficient", billingPaused: true });
+  expect((await as("anna").post(`/yatra/${id}/join`, {})).status).toBe(409);
+  expect(balanceOf("daniel")).toBe(10);
+
+  wallet.credit(daniel, { deed: "gift", description: "Top-up", amount: 100 });
+  clock.advance(day / 24);
+  expect(await read(id)).toMatchObject({ billingState: "active", billingPauseReason: "none" });
+  clock.advance(20 * day);
+  expect(await read(id)).toMatchObject({ status: "completed", billingState: "stopped" });
+  const left = balanceOf("daniel");
+  clock.advance(5 * day);
+  expect(balanceOf("daniel")).toBe(left);
+});
+
+test("nothing is listed that can't be paid for", async () => {
+  const id = await create();
+  const { wallet } = server.core;
+  wallet.spend(as("daniel").user.ID, {
+    deed: "shoes",
+    description: "Top-up",
+    amount: balanceOf("daniel") - 24,
+  });
+  expect((await publish(id)).body.code).toBe("INSUFFICIENT_QMX");
+  expect(await read(id)).toMatchObject({ status: "draft" });
+  expect(balanceOf("daniel")).toBe(24);
+});
+
+test("people ask once, the organiser decides, and the room opens to those who come along", async () => {
+  const id = await create();
+  await publish(id);
+  const ask = (person: PersonKey) => as(person).post(`/yatra/${id}/join`, { message: "May I?" });
+  expect((await ask("daniel")).status).toBe(409);
+  expect([(await ask("anna")).status, (await ask("anna")).status]).toEqual([200, 409]);
+  await ask("vera");
+  await ask("rohan");
+  expect(pushesTo("daniel", id)).toEqual(Array(3).fill("yatra_join_requested"));
+
+  expect((await as("anna").get(`/yatra/${id}/participants/pending`)).status).toBe(403);
+  const [anna, vera, rohan] = (await as("daniel").get(`/yatra/${id}/participants/pending`)).body;
+  const decide = (who: { id: number }, move: string) =>
+    as("daniel").post(`/yatra/${id}/participants/${who.id}/${move}`, {});
+  const { chatRoomId } = await read(id);
+  const enter = async (person: PersonKey) => (await as(person).get(`/rooms/${chatRoomId}`)).status;
+  expect(await enter("anna")).toBe(403);
+  await decide(anna, "approve");
+  expect([await enter("anna"), await enter("vera"), await enter("maria")]).toEqual([200, 403, 200]);
+  expect((await decide(vera, "approve")).status).toBe(409); // the only place is taken
+  expect((await decide(rohan, "reject")).status).toBe(200);
+  expect(await read(id)).toMatchObject({ participantCount: 1 });
+  expect(pushesTo("rohan", id)).toEqual(["yatra_join_rejected"]);
+
+  expect((await as("anna").post(`/yatra/${id}/stop`, {})).status).toBe(403);
+  await as("daniel").post(`/yatra/${id}/stop`, {});
+  expect(pushesTo("anna", id)).toEqual(["yatra_join_approved", "yatra_cancelled"]);
+  const left = balanceOf("daniel");
+  server.core.clock.advance(3 * day);
+  expect(balanceOf("daniel")).toBe(left);
+});
+
+test("who came along judges the trip when it is over, and so the organiser", async () => {
+  const id = await create();
+  await publish(id);
+  await as("anna").post(`/yatra/${id}/join`, {});
+  const [{ id: asking }] = (await as("daniel").get(`/yatra/${id}/participants/pending`)).body;
+  await as("daniel").post(`/yatra/${id}/participants/${asking}/approve`, {});
+  const review = {
+    overallRating: 5,
+    organizerRating: 4,
+    routeRating: 3,
+    comment: "Quiet",
+    recommendation: true,
+  };
+  const write = (person: PersonKey) => as(person).post(`/yatra/${id}/reviews`, review);
+  expect((await write("anna")).status).toBe(403);
+  server.core.clock.advance(14 * day);
+  expect([(await write("anna")).status, (await write("anna")).status, (await write("vera")).status]).toEqual([
+    200, 409, 403,
+  ]);
+  expect((await as("vera").get(`/yatra/${id}/reviews`)).body).toMatchObject({
+    total: 1,
+    averageRating: 5,
+    reviews: [{ comment: "Quiet", recommendation: true, author: { karmicName: "Анна Белова" } }],
+  });
+  expect((await as("anna").get(`/yatra/organizer/${as("daniel").user.ID}/stats`)).body).toEqual({
+    organizedCount: 1,
+    averageRating: 4,
+    totalParticipants: 1,
+    recommendations: 1,
+  });
+  expect((await as("daniel").post(`/yatra/${id}/stop`, {})).status).toBe(409);
+});
+
+test.each([
+  [{ startDate: "soon" }],
+  [{ endDate: "2027-02-31" }],
+  [{ endDate: "2020-01-01" }],
+  [{ routePoints: "{" }],
+  [{ title: "  " }],
+])("a trip with %j is refused", async (more) => {
+  expect((await as("daniel").post("/yatra", { ...plan(), ...more })).status).toBe(400);
+});
+
+test("a change leaves alone what it doesn't name, and strangers nothing at all", async () => {
+  const id = await create();
+  const before = await read(id);
+  expect((await as("anna").call("PUT", `/yatra/${id}`, { title: "Mine" })).status).toBe(404);
+  await as("daniel").call("PUT", `/yatra/${id}`, { title: "To the sea", status: "open", organizerId: 3 });
+  expect(await read(id)).toEqual({ ...before, title: "To the sea" });
+});

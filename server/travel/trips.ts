@@ -1,0 +1,177 @@
+import type { FastifyInstance } from "fastify";
+import type { RoutePoint } from "features/travel";
+import type { Core } from "../core/core";
+import { images } from "../core/fileTypes";
+import { Input, wrongField } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { readOpinion } from "../core/reviews";
+import { describePerson } from "./person";
+import { type Plan, subjectOf, type Yatras } from "./yatras";
+
+export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
+  const { clock, events, repeats, reviews, rooms, secrets, uploads } = core;
+  secrets.push(
+    "SELECT id, message, status FROM yatra_people",
+    "SELECT id, plan FROM yatras WHERE status = 'draft'",
+  );
+  events.on("farewell", (user) => yatras.stopAllOf(user));
+  yatras.planAllCharges();
+
+  api.get("/yatra", async ({ input, math }) => yatras.list(input, math));
+  api.get("/yatra/:id", async ({ user, input }) => yatras.show(input.id("id"), user));
+  api.get("/yatra/organizer/:id/stats", async ({ input }) => yatras.statsOf(input.id("id")));
+  api.post("/yatra/upload", async (request) => uploads.receive(request, "photo", images, 10));
+
+  api.post("/yatra", async ({ user, input, deedId }) => {
+    const plan = readPlan(input);
+    return repeats.once(user.ID, deedId, () => yatras.describe(yatras.add(user, plan)));
+  });
+
+  api.put("/yatra/:id", async ({ user, input }) => {
+    const yatra = yatras.getOwn(input.id("id"), user);
+    const before: Plan = JSON.parse(yatra.plan);
+    const plan = readPlan(input, before);
+    if (yatras.statusOf(yatra) === "completed" && plan.endDate !== before.endDate)
+      throw new Refusal(409, "This trip is over. Its days stay as they were.");
+    yatras.update(yatra.id, plan);
+    if (plan.title !== before.title) rooms.update(yatra.room, { name: plan.title });
+    return yatras.describe(yatras.getOwn(yatra.id, user));
+  });
+
+  api.post("/yatra/:id/publish", async ({ user, input, deedId }) => {
+    const yatra = yatras.getOwn(input.id("id"), user);
+    if (!input.flag("billingConsent"))
+      throw new Refusal(400, "Confirm your consent to the daily QMX charge.", {
+        code: "BILLING_CONSENT_REQUIRED",
+      });
+    return repeats.once(user.ID, deedId, () => {
+      yatras.publish(yatra);
+      return { ok: true };
+    });
+  });
+
+  api.post("/yatra/:id/stop", async ({ user, input, deedId }) => {
+    const yatra = yatras.getOwn(input.id("id"), user);
+    return repeats.once(user.ID, deedId, () => {
+      yatras.stop(yatra);
+      return { ok: true };
+    });
+  });
+
+  api.post("/yatra/:id/join", async ({ user, input, deedId }) => {
+    const yatra = yatras.get(input.id("id"), user);
+    const message = input.text("message", 2000).trim();
+    return repeats.once(user.ID, deedId, () => {
+      yatras.join(yatra, user, message);
+      return { ok: true };
+    });
+  });
+
+  api.get("/yatra/:id/my-participation", async ({ user, input }) => {
+    const { id } = yatras.get(input.id("id"), user);
+    return yatras.participationOf(id, user.ID) ?? {};
+  });
+
+  api.get("/yatra/:id/participants/pending", async ({ user, input }) =>
+    yatras.waitingFor(yatras.getOwn(input.id("id"), user).id),
+  );
+
+  for (const [move, decision] of [
+    ["approve", "approved"],
+    ["reject", "rejected"],
+  ] as const)
+    api.post(`/yatra/:id/participants/:participant/${move}`, async ({ user, input, deedId }) => {
+      const yatra = yatras.getOwn(input.id("id"), user);
+      return repeats.once(user.ID, deedId, () => {
+        yatras.decide(yatra, input.id("participant"), decision);
+        return { ok: true };
+      });
+    });
+
+  api.get("/yatra/:id/reviews", async ({ user, input }) => {
+    const subject = subjectOf(yatras.get(input.id("id"), user).id);
+    const { items, counts } = reviews.list(subject, input.page(10));
+    return {
+      reviews: items.map(({ id, author, rating, comment, details, createdAt }) => ({
+        id,
+        author: describePerson(core, author.ID),
+        overallRating: rating,
+        comment,
+        recommendation: details.recommendation === true,
+        createdAt: clock.stamp(createdAt),
+      })),
+      averageRating: reviews.sumUp(subject).rating,
+      ...counts,
+    };
+  });
+
+  api.post("/yatra/:id/reviews", async ({ user, input, deedId }) => {
+    const yatra = yatras.get(input.id("id"), user);
+    yatras.checkReviewer(yatra, user);
+    const readStars = (name: string) => readOpinion(new Input({ rating: input.number(name) })).rating;
+    const opinion = {
+      rating: readStars("overallRating"),
+      comment: input.requiredText("comment", 2000).trim(),
+      details: {
+        organizerRating: readStars("organizerRating"),
+        routeRating: readStars("routeRating"),
+        recommendation: input.flag("recommendation"),
+      },
+    };
+    return repeats.once(user.ID, deedId, () => {
+      reviews.add(subjectOf(yatra.id), user.ID, opinion);
+      return { ok: true };
+    });
+  });
+}
+
+/** What a change leaves out stays as it was. Whatever the app says of the trip's state is not its to say. */
+function readPlan(input: Input, before?: Plan): Plan {
+  const text = (name: keyof Plan, longest?: number) =>
+    input.has(name) ? input.text(name, longest).trim() : String(before?.[name] ?? "");
+  const required = (name: keyof Plan, longest?: number) =>
+    before && !input.has(name) ? String(before[name]) : input.requiredText(name, longest).trim();
+  const points = input.has("routePoints") ? readRoute(input) : readPoints(before?.routePoints ?? "[]");
+  const places = points.map(({ name }) => name).filter(Boolean);
+  const plan = {
+    ...before,
+    title: required("title", 200),
+    theme: text("theme", 100) || "other",
+    startDate: required("startDate", 10),
+    endDate: required("endDate", 10),
+    description: required("description"),
+    requirements: text("requirements"),
+    costEstimate: text("costEstimate", 200),
+    maxParticipants: input.has("maxParticipants")
+      ? input.count("maxParticipants")
+      : (before?.maxParticipants ?? 0),
+    coverImageUrl: input.has("coverImageUrl") ? input.upload("coverImageUrl") : before?.coverImageUrl,
+    routePoints: JSON.stringify(points),
+    startCity: places[0] ?? "",
+    endCity: places.at(-1) ?? "",
+  };
+  for (const name of ["startDate", "endDate"] as const) if (!isDay(plan[name])) throw wrongField(name);
+  if (plan.endDate < plan.startDate) throw new Refusal(400, "The trip can't end before it starts");
+  return plan;
+}
+
+/** 31 February is none. */
+const isDay = (text: string): boolean =>
+  /^\d{4}-\d\d-\d\d$/.test(text) &&
+  Number.isFinite(Date.parse(text)) &&
+  new Date(text).toISOString().startsWith(text);
+
+function readRoute(input: Input): RoutePoint[] {
+  try {
+    return readPoints(input.text("routePoints"));
+  } catch {
+    throw wrongField("routePoints");
+  }
+}
+
+const readPoints = (json: string): RoutePoint[] =>
+  new Input({ points: JSON.parse(json) }).list("points", 50).map((point, index) => ({
+    id: index + 1,
+    name: point.text("name", 200).trim(),
+    description: point.text("description", 2000).trim(),
+  }));

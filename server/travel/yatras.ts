@@ -1,0 +1,329 @@
+import type { User } from "core/session/user";
+import type { OrganizerStats, Yatra, YatraParticipant, YatraRequest } from "features/travel";
+import { nameOf } from "../core/accounts";
+import { isStaff } from "../core/callers";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import type { Text } from "../core/texts";
+import { Zone } from "../core/zone";
+import { describePerson } from "./person";
+
+const hour = 3_600_000;
+const day = 24 * hour;
+
+/** In QMX, for each day on which a trip is listed. */
+const dailyFee = 25;
+
+/** What an organiser says of a trip; the route is the text of a JSON list, also where it is sent. */
+export type Plan = Omit<YatraRequest, "status"> & {
+  startCity: string;
+  endCity: string;
+  accommodation?: string;
+  transportation?: string;
+  language?: string;
+};
+
+export interface StoredYatra {
+  id: number;
+  organizer: number;
+  plan: string;
+  /** A trip whose last day has passed is completed, which stands nowhere. */
+  status: "draft" | "open" | "cancelled";
+  /** The organiser's wallet didn't cover the last charge. */
+  isPaused: number;
+  chargedAt: number;
+  charges: number;
+  room: number;
+  views: number;
+  people: number;
+}
+
+type SentYatra = Omit<Yatra, "routePoints"> & { routePoints: string };
+type Participation = YatraParticipant & { yatra: number };
+
+/** Pilgrimages: who leads them, who comes along, and what it costs to have them listed. */
+export class Yatras {
+  readonly zone: Zone;
+
+  constructor(readonly core: Core) {
+    this.zone = new Zone(core.settings.timeZone);
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS yatras (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        organizer INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        plan TEXT NOT NULL,
+        words TEXT NOT NULL,
+        status TEXT NOT NULL DEFAULT 'draft',
+        isPaused INTEGER NOT NULL DEFAULT 0,
+        chargedAt INTEGER NOT NULL DEFAULT 0,
+        charges INTEGER NOT NULL DEFAULT 0,
+        room INTEGER NOT NULL DEFAULT 0,
+        views INTEGER NOT NULL DEFAULT 0,
+        startDate TEXT AS (plan ->> 'startDate') STORED,
+        endDate TEXT AS (plan ->> 'endDate') STORED
+      );
+      CREATE INDEX IF NOT EXISTS yatras_of_organizer ON yatras (organizer);
+      CREATE TABLE IF NOT EXISTS yatra_people (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        yatra INTEGER NOT NULL REFERENCES yatras ON DELETE CASCADE,
+        userId INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        message TEXT NOT NULL,
+        status TEXT NOT NULL DEFAULT 'pending',
+        UNIQUE (yatra, userId)
+      );
+    `);
+  }
+
+  today(): string {
+    return this.zone.write(this.core.clock.now()).slice(0, 10);
+  }
+
+  /** Those that begin next come first. */
+  list(input: Input, math: string) {
+    const { items, counts } = this.core.db.page<StoredYatra>(
+      input.page(),
+      `${select} JOIN users ON users.id = organizer
+       WHERE yatras.status = 'open' AND endDate >= ?1
+         AND instr(words || char(10) || users.search, ?2) AND (?3 = '' OR madh = ?3)
+       ORDER BY startDate, yatras.id`,
+      this.today(),
+      input.text("search", 100).trim().toLowerCase(),
+      math,
+    );
+    return { yatras: items.map((yatra) => this.describe(yatra)), ...counts };
+  }
+
+  /** A draft is there for those alone who look after it. */
+  get(id: number, user: User): StoredYatra {
+    const yatra = this.core.db.get<StoredYatra>(`${select} WHERE yatras.id = ?`, id);
+    if (!yatra || (yatra.status === "draft" && !mayLead(yatra, user)))
+      throw new Refusal(404, "This trip is not there any more");
+    return yatra;
+  }
+
+  /** For its organiser and the community's team. */
+  getOwn(id: number, user: User): StoredYatra {
+    const yatra = this.get(id, user);
+    if (!mayLead(yatra, user)) throw new Refusal(403, "Only the organiser of this trip can do this");
+    return yatra;
+  }
+
+  /** For whoever looks at it, which counts once a day. */
+  show(id: number, user: User): SentYatra {
+    const yatra = this.get(id, user);
+    if (yatra.organizer !== user.ID && this.core.reviews.see(subjectOf(id), user.ID))
+      this.core.db.run("UPDATE yatras SET views = views + 1 WHERE id = ?", id);
+    return this.describe(this.get(id, user));
+  }
+
+  /** Every trip has a room of its own from the first day. */
+  add(organizer: User, plan: Plan): StoredYatra {
+    const { db, rooms } = this.core;
+    return db.transact(() => {
+      const sql = "INSERT INTO yatras (organizer, plan, words) VALUES (?, '{}', '')";
+      const { id } = db.run(sql, organizer.ID);
+      const room = rooms.create({ name: plan.title, owner: organizer.ID, yatraId: id });
+      db.run("UPDATE yatras SET room = ? WHERE id = ?", room.ID, id);
+      this.update(id, plan);
+      return this.get(id, organizer);
+    });
+  }
+
+  update(id: number, plan: Plan) {
+    const { title, description, theme, routePoints } = plan;
+    const words = [title, description, theme, routePoints].join("\n").toLowerCase();
+    this.core.db.run("UPDATE yatras SET plan = ?, words = ? WHERE id = ?", JSON.stringify(plan), words, id);
+  }
+
+  statusOf({ status, plan }: StoredYatra): string {
+    const { endDate }: Plan = JSON.parse(plan);
+    return status === "open" && endDate < this.today() ? "completed" : status;
+  }
+
+  /** The first charge is made at once: without it nothing is listed. */
+  publish(yatra: StoredYatra) {
+    const { clock, db } = this.core;
+    if (yatra.status !== "draft") throw new Refusal(409, "This trip has already been published.");
+    if (JSON.parse(yatra.plan).endDate < this.today())
+      throw new Refusal(409, "The days of this trip have passed. Please choose new ones.");
+    db.transact(() => {
+      db.run("UPDATE yatras SET status = 'open' WHERE id = ?", yatra.id);
+      if (!this.#charge(yatra, clock.now()))
+        throw new Refusal(402, "Not enough QMX in your wallet", { code: "INSUFFICIENT_QMX" });
+    });
+    this.planCharge(yatra.id);
+  }
+
+  stop(yatra: StoredYatra) {
+    if (this.statusOf(yatra) !== "open") throw new Refusal(409, "This trip can't be stopped any more");
+    this.core.db.run("UPDATE yatras SET status = 'cancelled', isPaused = 0 WHERE id = ?", yatra.id);
+    const people = this.core.db.all<Participation>(
+      "SELECT * FROM yatra_people WHERE yatra = ? AND status <> 'rejected'",
+      yatra.id,
+    );
+    for (const { userId } of people)
+      this.tell(userId, "yatra_cancelled", yatra, "The trip has been cancelled");
+  }
+
+  /** Whoever leaves Selvara leaves nobody waiting at the station. */
+  stopAllOf(organizer: number) {
+    const yatras = this.core.db.all<StoredYatra>(`${select} WHERE organizer = ?`, organizer);
+    for (const yatra of yatras) if (this.statusOf(yatra) === "open") this.stop(yatra);
+  }
+
+  /** Days on which the server rested cost nothing. */
+  planAllCharges() {
+    const open = this.core.db.all<{ id: number }>("SELECT id FROM yatras WHERE status = 'open'");
+    for (const { id } of open) this.planCharge(id);
+  }
+
+  /** One charge a day. While the wallet doesn't cover it, each hour has another look. */
+  planCharge(id: number) {
+    const { clock, db } = this.core;
+    const find = () => db.get<StoredYatra>(`${select} WHERE yatras.id = ?`, id);
+    const act = (at: number) => {
+      const yatra = find();
+      if (!yatra || this.statusOf(yatra) !== "open") return;
+      next(at + (this.#charge(yatra, at) ? day : hour));
+    };
+    const next = (at: number) => clock.plan(at, () => act(at));
+    next(Math.max((find()?.chargedAt ?? 0) + day, clock.now()));
+  }
+
+  #charge(yatra: StoredYatra, at: number): boolean {
+    const { db, wallet } = this.core;
+    const { id, organizer, charges, plan } = yatra;
+    try {
+      wallet.spend(organizer, {
+        deed: `yatra:${id}:${charges + 1}`,
+        amount: dailyFee,
+        description: "A day on the list of trips: {about}",
+        about: JSON.parse(plan).title,
+        at,
+      });
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      db.run("UPDATE yatras SET isPaused = 1 WHERE id = ?", id);
+      return false;
+    }
+    const sql = "UPDATE yatras SET isPaused = 0, charges = charges + 1, chargedAt = ? WHERE id = ?";
+    db.run(sql, at, id);
+    return true;
+  }
+
+  join(yatra: StoredYatra, user: User, message: string) {
+    const { db } = this.core;
+    if (yatra.organizer === user.ID) throw new Refusal(409, "You lead this trip yourself");
+    if (this.participationOf(yatra.id, user.ID))
+      throw new Refusal(409, "You have already asked to join this trip");
+    if (this.statusOf(yatra) !== "open") throw new Refusal(409, "This trip takes no more requests");
+    this.#checkPlaces(yatra);
+    db.run("INSERT INTO yatra_people (yatra, userId, message) VALUES (?, ?, ?)", yatra.id, user.ID, message);
+    this.tell(
+      yatra.organizer,
+      "yatra_join_requested",
+      yatra,
+      "{name} would like to come along",
+      nameOf(user),
+    );
+  }
+
+  #checkPlaces({ isPaused, people, plan }: StoredYatra) {
+    const { maxParticipants }: Plan = JSON.parse(plan);
+    if (isPaused) throw new Refusal(409, "The trip is temporarily unavailable for new requests.");
+    if (maxParticipants > 0 && people >= maxParticipants)
+      throw new Refusal(409, "All places of this trip are taken");
+  }
+
+  participationOf(yatra: number, user: number): Participation | undefined {
+    return this.core.db.get("SELECT * FROM yatra_people WHERE yatra = ? AND userId = ?", yatra, user);
+  }
+
+  waitingFor(yatra: number): Participation[] {
+    return this.core.db.all(
+      "SELECT * FROM yatra_people WHERE yatra = ? AND status = 'pending' ORDER BY id",
+      yatra,
+    );
+  }
+
+  /** A decision stays: who was taken along is in the room with the others. */
+  decide(yatra: StoredYatra, participant: number, decision: "approved" | "rejected") {
+    const { db, rooms } = this.core;
+    const asking = this.waitingFor(yatra.id).find(({ id }) => id === participant);
+    if (!asking) throw new Refusal(409, "This request has been answered already");
+    this.#checkPlaces(decision === "approved" ? yatra : { ...yatra, people: 0 });
+    db.transact(() => {
+      db.run("UPDATE yatra_people SET status = ? WHERE id = ?", decision, participant);
+      if (decision === "approved") rooms.admit(yatra.room, asking.userId);
+    });
+    const text = decision === "approved" ? "You are coming along!" : "Your request was not accepted";
+    this.tell(asking.userId, `yatra_join_${decision}`, yatra, text);
+  }
+
+  tell(user: number, type: string, { id, plan }: StoredYatra, text: Text, name = "") {
+    const { title }: Plan = JSON.parse(plan);
+    this.core.pushes.send(user, (say) => ({
+      notification: { title, body: say(text, { name }) },
+      data: { type, yatraId: String(id) },
+    }));
+  }
+
+  /** Those who were there have seen it. */
+  checkReviewer(yatra: StoredYatra, user: User) {
+    const wasThere = this.participationOf(yatra.id, user.ID)?.status === "approved";
+    if (this.statusOf(yatra) !== "completed" || !wasThere)
+      throw new Refusal(403, "Those who came along can write a review, once the trip is over");
+  }
+
+  /** What somebody has done as an organiser, from the trips that are over. */
+  statsOf(organizer: number): OrganizerStats {
+    const { db } = this.core;
+    const over = "SELECT id FROM yatras WHERE organizer = ?1 AND status = 'open' AND endDate < ?2";
+    const stats = db.get<OrganizerStats>(
+      `WITH over AS (${over}),
+         opinions AS (SELECT details FROM reviews WHERE subject IN (SELECT 'yatra:' || id FROM over))
+       SELECT (SELECT count(*) FROM over) AS organizedCount,
+         (SELECT count(*) FROM yatra_people WHERE status = 'approved' AND yatra IN over) AS totalParticipants,
+         (SELECT coalesce(round(avg(details ->> 'organizerRating'), 1), 0) FROM opinions) AS averageRating,
+         (SELECT count(*) FROM opinions WHERE details ->> 'recommendation') AS recommendations`,
+      organizer,
+      this.today(),
+    );
+    return stats as OrganizerStats;
+  }
+
+  describe(yatra: StoredYatra): SentYatra {
+    const plan: Plan = JSON.parse(yatra.plan);
+    const status = this.statusOf(yatra);
+    const isPaused = status === "open" && yatra.isPaused === 1;
+    return {
+      accommodation: "",
+      transportation: "",
+      language: "",
+      theme: "other",
+      coverImageUrl: "",
+      ...plan,
+      id: yatra.id,
+      participantCount: yatra.people,
+      viewsCount: yatra.views,
+      status,
+      organizerId: yatra.organizer,
+      organizer: describePerson(this.core, yatra.organizer),
+      chatRoomId: yatra.room,
+      billingState: isPaused ? "paused_insufficient" : status === "open" ? "active" : "stopped",
+      billingPaused: isPaused,
+      billingPauseReason: isPaused ? "insufficient_qmx" : "none",
+      dailyFeeQmx: dailyFee,
+    };
+  }
+}
+
+const select = `
+  SELECT yatras.*,
+    (SELECT count(*) FROM yatra_people WHERE yatra = yatras.id AND yatra_people.status = 'approved') AS people
+  FROM yatras`;
+
+const mayLead = ({ organizer }: StoredYatra, user: User): boolean => organizer === user.ID || isStaff(user);
+
+export const subjectOf = (yatra: number): string => `yatra:${yatra}`;

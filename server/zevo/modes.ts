@@ -1,0 +1,50 @@
+import type { Input } from "../core/input";
+import type { Words } from "../core/texts";
+
+export type Mode = "dharma_duel" | "sabha" | "survival_in_samsara";
+export const modes = ["dharma_duel", "sabha", "survival_in_samsara"] as const satisfies Mode[];
+
+export interface ModeRules {
+  name: Words;
+  players: number;
+  /** With fewer people than that, stand-ins join in. */
+  fewest: number;
+  rounds: number;
+  reward: number;
+  /** How long somebody waits for others, in milliseconds. */
+  wait: number;
+  answerTime: number;
+}
+
+export const rules: Record<Mode, ModeRules> = {
+  dharma_duel: {
+    name: { en: "Dharma Duel", ru: "Дуэль дхармы", hi: "धर्म द्वंद्व" },
+    players: 2,
+    fewest: 2,
+    rounds: 3,
+    reward: 10,
+    wait: 14_000,
+    answerTime: 20_000,
+  },
+  sabha: {
+    name: { en: "Sabha", ru: "Сабха", hi: "सभा" },
+    players: 4,
+    fewest: 4,
+    rounds: 3,
+    reward: 18,
+    wait: 22_000,
+    // Ten seconds of them are for talking it over.
+    answerTime: 30_000,
+  },
+  survival_in_samsara: {
+    name: { en: "Survival in Samsara", ru: "Выживание в самсаре", hi: "संसार सर्वाइवल" },
+    players: 10,
+    fewest: 5,
+    rounds: 10,
+    reward: 25,
+    wait: 28_000,
+    answerTime: 15_000,
+  },
+};
+
+export const readMode = (input: Input): Mode => input.choice("mode", modes);

@@ -1,0 +1,47 @@
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+let vera: ReturnType<typeof signIn>;
+
+beforeAll(async () => {
+  server = await startServer();
+  vera = signIn(server, "vera");
+});
+afterAll(() => server.close());
+
+const bootstrap = async () => (await vera.get("/games/zevo/bootstrap?locale=en")).body;
+const buy = async (itemCode: string, currency: string, dedupKey: string) =>
+  (await vera.post("/games/zevo/store/purchase", { itemCode, currency, quantity: 1, dedupKey })).status;
+
+test("what is bought is paid once, from the right purse, and only if it can be had", async () => {
+  const before = await bootstrap();
+  expect(before).toMatchObject({ profile: { winCount: 4 }, tutorialState: { completed: true } });
+
+  expect(await buy("survival_ticket", "real", "lost")).toBe(200);
+  expect(await buy("survival_ticket", "real", "lost")).toBe(200); // only the answer was lost
+  const after = await bootstrap();
+  expect(after.realBalance).toBe(before.realBalance - 10);
+  expect(after.bonusBalance).toBe(before.bonusBalance);
+  expect(after.ownedItems[0]).toMatchObject({ code: "survival_ticket", state: "stored" });
+
+  expect(await buy("maya_charge", "bonus", "a")).toBe(200);
+  expect((await bootstrap()).bonusBalance).toBe(before.bonusBalance - 15);
+  const refused = [
+    await buy("lotus_frame", "bonus", "b"), // she wears one
+    await buy("maya_charge", "real", "c"),
+    await buy("janmashtami_cup", "bonus", "d"),
+    await buy("mathura_avatar", "bonus", "e"), // more than she has
+    await buy("nothing", "bonus", "f"),
+  ];
+  expect(refused).toEqual([409, 409, 409, 402, 404]);
+  expect((await bootstrap()).purchaseHistory).toHaveLength(4);
+});
+
+test("a gift to oneself is kept until there is somebody to give it to", async () => {
+  const gift = { toUserId: vera.user.ID, itemCode: "guru_gift", currency: "real", quantity: 1, message: "" };
+  const headers = { "x-request-id": "lost gift" };
+  for (let time = 0; time < 2; time++)
+    expect((await vera.call("POST", "/games/zevo/store/gift", gift, headers)).status).toBe(200);
+  expect((await bootstrap()).giftHistory).toMatchObject([{ direction: "incoming", status: "stored" }]);
+});

@@ -1,0 +1,326 @@
+import type { User } from "core/session/user";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import type { Language, Words } from "../core/texts";
+import { inAllLanguages, type Progress } from "./progress";
+
+interface Item {
+  code: string;
+  type: "cosmetic" | "siddhi" | "gift" | "ticket" | "fund";
+  name: Words;
+  description: Words;
+  /** In bonus Qumari and in QMX. */
+  bonus?: number;
+  real?: number;
+  isFeatured?: boolean;
+}
+
+interface Purchase {
+  id: number;
+  user: number;
+  item: string;
+  currency: "bonus" | "real";
+  price: number;
+  at: number;
+  /** When a charge or a ticket was used up. */
+  usedAt: number | null;
+}
+
+interface Gift extends Purchase {
+  receiver: number;
+  message: string;
+}
+
+export const items: Item[] = [
+  {
+    code: "mathura_avatar",
+    type: "cosmetic",
+    name: { en: "Mathura Avatar", ru: "Аватар «Матхура»", hi: "मथुरा अवतार" },
+    description: {
+      en: "A cowherd's turban with a peacock feather.",
+      ru: "Тюрбан пастушка с павлиньим пером.",
+      hi: "मोरपंख वाली ग्वाले की पगड़ी।",
+    },
+    bonus: 120,
+    real: 30,
+    isFeatured: true,
+  },
+  {
+    code: "lotus_frame",
+    type: "cosmetic",
+    name: { en: "Lotus Frame", ru: "Рамка «Лотос»", hi: "कमल फ़्रेम" },
+    description: {
+      en: "Petals around your picture.",
+      ru: "Лепестки вокруг вашего портрета.",
+      hi: "आपके चित्र के चारों ओर पंखुड़ियाँ।",
+    },
+    bonus: 60,
+  },
+  {
+    code: "maya_charge",
+    type: "siddhi",
+    name: { en: "Maya Charge", ru: "Заряд майи", hi: "माया चार्ज" },
+    description: {
+      en: "One more siddhi in a match: for a round your rivals' right answers bring half.",
+      ru: "Ещё одна сиддхи за матч: на один раунд верные ответы соперников приносят половину.",
+      hi: "मैच में एक और सिद्धि: एक राउंड के लिए प्रतिद्वंद्वियों के सही उत्तर आधे अंक देते हैं।",
+    },
+    bonus: 15,
+  },
+  {
+    code: "mantra_shield_charge",
+    type: "siddhi",
+    name: { en: "Mantra Shield Charge", ru: "Заряд щита мантры", hi: "मंत्र कवच चार्ज" },
+    description: {
+      en: "One more siddhi in a match: for a round a mistake costs nothing.",
+      ru: "Ещё одна сиддхи за матч: на один раунд ошибка ничего не стоит.",
+      hi: "मैच में एक और सिद्धि: एक राउंड के लिए गलती का कोई नुकसान नहीं।",
+    },
+    bonus: 15,
+    real: 5,
+  },
+  {
+    code: "survival_ticket",
+    type: "ticket",
+    name: { en: "Survival Ticket", ru: "Билет на выживание", hi: "सर्वाइवल टिकट" },
+    description: {
+      en: "Forgives the first mistake in your next survival.",
+      ru: "Прощает первую ошибку в следующем выживании.",
+      hi: "अगले उत्तरजीविता मैच में पहली गलती माफ़।",
+    },
+    bonus: 40,
+    real: 10,
+  },
+  {
+    code: "janmashtami_cup",
+    type: "ticket",
+    name: { en: "Janmashtami Cup", ru: "Кубок Джанмаштами", hi: "जन्माष्टमी कप" },
+    description: {
+      en: "A festive tournament. Entry opens before the holiday.",
+      ru: "Праздничный турнир. Запись откроется перед праздником.",
+      hi: "उत्सव का टूर्नामेंट। प्रवेश पर्व से पहले खुलेगा।",
+    },
+  },
+  {
+    code: "guru_gift",
+    type: "gift",
+    name: { en: "Guru Gift", ru: "Подарок гуру", hi: "गुरु उपहार" },
+    description: {
+      en: "A garland and kind words for whoever has taught you.",
+      ru: "Гирлянда и добрые слова тому, кто вас учил.",
+      hi: "जिसने आपको सिखाया, उसके लिए माला और स्नेह भरे शब्द।",
+    },
+    bonus: 50,
+    real: 25,
+  },
+  {
+    code: "dharma_share",
+    type: "fund",
+    name: { en: "Dharma Fund Share", ru: "Доля фонда дхармы", hi: "धर्म कोष अंश" },
+    description: {
+      en: "Helps the community to give out free meals.",
+      ru: "Помогает общине раздавать бесплатные обеды.",
+      hi: "समुदाय को निःशुल्क भोजन बाँटने में मदद करता है।",
+    },
+    real: 20,
+  },
+];
+
+/** What the game sells, for its own bonus Qumari or from the wallet that the whole app shares. */
+export class Store {
+  constructor(
+    readonly core: Core,
+    readonly progress: Progress,
+  ) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS zevo_purchases (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        item TEXT NOT NULL,
+        currency TEXT NOT NULL,
+        price INTEGER NOT NULL,
+        at INTEGER NOT NULL,
+        usedAt INTEGER
+      );
+      CREATE INDEX IF NOT EXISTS zevo_purchases_of_user ON zevo_purchases (user);
+      CREATE TABLE IF NOT EXISTS zevo_gifts (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        receiver INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        item TEXT NOT NULL,
+        currency TEXT NOT NULL,
+        price INTEGER NOT NULL,
+        message TEXT NOT NULL,
+        at INTEGER NOT NULL
+      );
+      CREATE INDEX IF NOT EXISTS zevo_gifts_of_user ON zevo_gifts (user);
+      CREATE INDEX IF NOT EXISTS zevo_gifts_of_receiver ON zevo_gifts (receiver);
+    `);
+  }
+
+  buy(user: User, code: string, currency: "bonus" | "real", language: Language, at = this.core.clock.now()) {
+    const item = getItem(code);
+    if (item.type === "gift") throw new Refusal(409, "This is a gift for somebody");
+    const isOwned = this.#findUnused(user.ID).some((purchase) => purchase.item === code);
+    if (item.type === "cosmetic" && isOwned) throw new Refusal(409, "You have this already");
+    return this.core.db.transact(() => {
+      const price = priceOf(item, currency);
+      const { id } = this.core.db.run(
+        "INSERT INTO zevo_purchases (user, item, currency, price, at) VALUES (?, ?, ?, ?, ?)",
+        user.ID,
+        code,
+        currency,
+        price,
+        at,
+      );
+      this.#pay(user.ID, item, `purchase:${id}`, currency, price, language, at);
+      return { ok: true, purchaseId: id };
+    });
+  }
+
+  give(user: User, input: Input, language: Language) {
+    const { accounts, clock, db } = this.core;
+    const item = getItem(input.requiredText("itemCode"));
+    const currency = input.choice("currency", ["bonus", "real"]);
+    const receiver = accounts.find(input.id("toUserId"));
+    if (!receiver) throw new Refusal(404, "This person is not here any more");
+    if (item.type !== "gift") throw new Refusal(409, "This can't be given away");
+    return db.transact(() => {
+      const price = priceOf(item, currency);
+      const { id } = db.run(
+        "INSERT INTO zevo_gifts (user, receiver, item, currency, price, message, at) VALUES (?, ?, ?, ?, ?, ?, ?)",
+        user.ID,
+        receiver.ID,
+        item.code,
+        currency,
+        price,
+        input.text("message"),
+        clock.now(),
+      );
+      this.#pay(user.ID, item, `gift:${id}`, currency, price, language, clock.now());
+      return { ok: true, giftId: id };
+    });
+  }
+
+  /** Uses up one of a player's charges or tickets. False when there is none. */
+  use(user: number, code: string): boolean {
+    const { db, clock } = this.core;
+    const unused = "SELECT min(id) FROM zevo_purchases WHERE user = ? AND item = ? AND usedAt IS NULL";
+    const sql = `UPDATE zevo_purchases SET usedAt = ? WHERE id = (${unused})`;
+    return db.run(sql, clock.now(), user, code).changes > 0;
+  }
+
+  list() {
+    return items.map(({ code, type, name, description, bonus, real, isFeatured = false }, index) => ({
+      code,
+      type,
+      ...inAllLanguages("name", name),
+      ...inAllLanguages("description", description),
+      priceBonus: bonus ?? 0,
+      priceReal: real ?? 0,
+      canUseBonus: bonus !== undefined,
+      canUseReal: real !== undefined,
+      isFeatured,
+      sortOrder: index + 1,
+      status: "active",
+    }));
+  }
+
+  describe(user: number, language: Language) {
+    const { clock, db, wallet } = this.core;
+    const purchases = db.all<Purchase>("SELECT * FROM zevo_purchases WHERE user = ? ORDER BY id DESC", user);
+    const gifts = db.all<Gift>(
+      "SELECT * FROM zevo_gifts WHERE user = ?1 OR receiver = ?1 ORDER BY id DESC",
+      user,
+    );
+    const priceIn = (wanted: string, { currency, price }: Purchase) => (currency === wanted ? price : 0);
+    return {
+      realBalance: wallet.balance(user).balance,
+      storeItems: this.list(),
+      ownedItems: purchases.flatMap(({ item, at, usedAt }) => {
+        const { code, type, name, description } = getItem(item);
+        if (usedAt || type === "fund") return [];
+        const isWorn = type === "cosmetic";
+        return {
+          code,
+          name: name[language],
+          description: description[language],
+          type,
+          state: isWorn ? "equipped" : "stored",
+          source: "store_purchase",
+          ownedAt: clock.stamp(at),
+          expiresAt: null,
+          isEquipped: isWorn,
+        };
+      }),
+      purchaseHistory: purchases.map((purchase) => {
+        const { code, type, name } = getItem(purchase.item);
+        return {
+          purchaseId: purchase.id,
+          itemCode: code,
+          itemType: type,
+          itemName: name[language],
+          currency: purchase.currency,
+          priceBonus: priceIn("bonus", purchase),
+          priceReal: priceIn("real", purchase),
+          status: "paid",
+          state: purchase.usedAt ? "expired" : "owned",
+          purchasedAt: clock.stamp(purchase.at),
+          fulfilledAt: clock.stamp(purchase.at),
+          expiresAt: purchase.usedAt ? clock.stamp(purchase.usedAt) : null,
+        };
+      }),
+      giftHistory: gifts.map((gift) => {
+        const isIncoming = gift.receiver === user;
+        return {
+          giftId: gift.id,
+          itemCode: gift.item,
+          itemName: getItem(gift.item).name[language],
+          direction: isIncoming ? "incoming" : "outgoing",
+          status: isIncoming ? "stored" : "sent",
+          message: gift.message,
+          currency: gift.currency,
+          bonusAmount: priceIn("bonus", gift),
+          realAmount: priceIn("real", gift),
+          counterpartyUserId: isIncoming ? gift.user : gift.receiver,
+          sentAt: clock.stamp(gift.at),
+          deliveredAt: clock.stamp(gift.at),
+        };
+      }),
+    };
+  }
+
+  #findUnused(user: number): Purchase[] {
+    return this.core.db.all("SELECT * FROM zevo_purchases WHERE user = ? AND usedAt IS NULL", user);
+  }
+
+  #pay(
+    user: number,
+    { code, name }: Item,
+    deed: string,
+    currency: "bonus" | "real",
+    price: number,
+    language: Language,
+    at: number,
+  ) {
+    if (currency === "real") {
+      const words = { description: "Quiz game: {about}", about: name[language], at } as const;
+      return this.core.wallet.spend(user, { deed: `zevo:${deed}`, amount: price, ...words });
+    }
+    if (this.progress.balance(user) < price) throw new Refusal(402, "Not enough bonus Qumari");
+    this.progress.enter(user, deed, "store", code, -price, at);
+  }
+}
+
+function getItem(code: string): Item {
+  const item = items.find((item) => item.code === code);
+  if (!item) throw new Refusal(404, "This offer is not there any more");
+  return item;
+}
+
+function priceOf(item: Item, currency: "bonus" | "real"): number {
+  const price = item[currency];
+  if (price === undefined) throw new Refusal(409, "This can't be bought that way");
+  return price;
+}
