@@ -101,6 +101,14 @@ function createFormat(language: Language) {
     dayAndTime: dates({ day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" }),
     /** 05.01, 14:05 */
     numericDayAndTime: dates({ day: "2-digit", month: "2-digit", hour: "2-digit", minute: "2-digit" }),
+    /** 05.01.2027, 14:05 */
+    numericDateAndTime: dates({
+      day: "2-digit",
+      month: "2-digit",
+      year: "numeric",
+      hour: "2-digit",
+      minute: "2-digit",
+    }),
     /** 5 января в 14:05 */
     dayMonthAndTime: dates({ day: "numeric", month: "long", hour: "2-digit", minute: "2-digit" }),
     /** 05 января 2027 г. в 14:05 */

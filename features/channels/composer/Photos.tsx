@@ -40,7 +40,7 @@ export function Photos({ images, upload, onChange }: Props) {
       {images.map((image, place) => (
         <MediaCard
           key={image.url}
-          removeLabel={t("market.product.removePicture", { number: place + 1 })}
+          removeLabel={t("app.photo.remove", { number: place + 1 })}
           onRemove={() => onChange(images.toSpliced(place, 1))}
           style={styles.card}
         >

@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { Gallery, type GalleryHandle } from "core/ui/Gallery";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
@@ -12,7 +13,6 @@ import { useProduct } from "../marketQueries";
 import type { Product, ProductVariant } from "../marketRecords";
 import { BuyBar } from "./BuyBar";
 import { FavoriteButton } from "./FavoriteButton";
-import { Gallery, type GalleryHandle } from "./Gallery";
 import { ProductHead } from "./ProductHead";
 import { ProductSkeleton } from "./ProductSkeleton";
 import { QuantityChoice } from "./QuantityChoice";
@@ -50,8 +50,13 @@ function ProductPage({ product, title }: { product: Product; title: string }) {
   };
   return (
     <Screen title={title} variant="market" scroll footer={<BuyBar product={product} choice={choice} />}>
-      <Gallery ref={gallery} pictures={pictures} name={product.name} discount={choice.discount}>
-        <FavoriteButton product={product} />
+      <Gallery ref={gallery} pictures={pictures} name={product.name}>
+        {choice.discount > 0 ? (
+          <Text kind="label" style={styles.discount}>{`-${choice.discount}%`}</Text>
+        ) : null}
+        <View style={styles.corner}>
+          <FavoriteButton product={product} />
+        </View>
       </Gallery>
       {shopInfo ? <SellerCard shop={shopInfo} /> : null}
       <ProductHead product={product} choice={choice} />
@@ -90,4 +95,18 @@ function ContactButton({ shopId }: { shopId?: number }) {
   return <Button kind="secondary" icon={MessageCircle} title={t("market.contactSeller")} onPress={contact} />;
 }
 
-const styles = StyleSheet.create({ section: { gap: 8 } });
+const styles = StyleSheet.create({
+  discount: {
+    position: "absolute",
+    top: 18,
+    left: 16,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    overflow: "hidden",
+    color: "#FFFFFF",
+    backgroundColor: "#C2410C",
+  },
+  corner: { position: "absolute", top: 12, right: 12 },
+  section: { gap: 8 },
+});

@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { AddButton, addButtonSpace } from "core/ui/AddButton";
 import { Button } from "core/ui/Button";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
@@ -10,7 +11,6 @@ import { Empty } from "core/ui/states";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
 import Plus from "lucide-react-native/icons/plus";
 import { ServicesScreen } from "../../ServicesGround";
-import { AddButton } from "./AddButton";
 import { MyServiceCard } from "./MyServiceCard";
 import { MyServiceSkeletons } from "./MyServiceSkeletons";
 import { myServicesQuery } from "./myServicesQuery";
@@ -35,9 +35,11 @@ export default function MyServicesScreen() {
         loading={<MyServiceSkeletons />}
         empty={<NoServices />}
         gap={16}
-        endSpace={100}
+        endSpace={addButtonSpace}
       />
-      {services.data?.length ? <AddButton onPress={add} /> : null}
+      {services.data?.length ? (
+        <AddButton label={t("portal.createService.header.createTitle")} onPress={add} />
+      ) : null}
     </ServicesScreen>
   );
 }

@@ -1,52 +1,56 @@
 import { getMediaUrl } from "core/api/media";
-import { Text } from "core/ui/Text";
-import { useMouseDrag } from "core/ui/useMouseDrag";
-import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
+import type { LucideIcon } from "lucide-react-native";
 import Package from "lucide-react-native/icons/package";
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useMouseDrag } from "./useMouseDrag";
+import { useTheme } from "./useTheme";
 
 export interface GalleryHandle {
   show: (picture: number) => void;
 }
 
 interface Props {
+  /** As the server names them. */
   pictures: string[];
   /** What is seen there. */
   name: string;
-  /** In percent. */
-  discount: number;
+  /** As high as wide, unless it is said. */
+  height?: number;
+  /** Stands there when there are no pictures. */
+  icon?: LucideIcon;
   ref?: Ref<GalleryHandle>;
-  /** Lies over the pictures, at the top right. */
-  children: ReactNode;
+  /** Lies over the pictures. */
+  children?: ReactNode;
 }
 
-/** The pictures of a product, large, one beside the other. */
-export function Gallery({ pictures, name, discount, ref, children }: Props) {
+/** Pictures at the top of a scrolling screen, large, one beside the other. */
+export function Gallery({ pictures, name, height, icon: Icon = Package, ref, children }: Props) {
   const { colors } = useTheme();
-  const size = Math.min(useWindowDimensions().width, 640);
+  const width = Math.min(useWindowDimensions().width, 640);
+  const size = { width, height: height ?? width };
   const [shown, setShown] = useState(0);
   const scroller = useRef<ScrollView>(null);
   useMouseDrag(scroller);
   useImperativeHandle(ref, () => ({
-    show: (picture) => scroller.current?.scrollTo({ x: picture * size, animated: true }),
+    show: (picture) => scroller.current?.scrollTo({ x: picture * width, animated: true }),
   }));
   return (
-    <View style={[styles.gallery, { height: size, backgroundColor: colors.accentSoft }]}>
+    <View style={[styles.gallery, { height: size.height, backgroundColor: colors.accentSoft }]}>
       <ScrollView
         ref={scroller}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / size))}
+        onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
       >
         {pictures.map((picture, index) => (
           <Image
             key={picture}
             source={getMediaUrl(picture)}
-            style={{ width: size, height: size }}
+            style={size}
             transition={150}
             alt={index === 0 ? name : `${name}, ${index + 1}`}
           />
@@ -54,11 +58,10 @@ export function Gallery({ pictures, name, discount, ref, children }: Props) {
       </ScrollView>
       {pictures.length === 0 ? (
         <View style={styles.none}>
-          <Package size={96} strokeWidth={1} color={colors.textSecondary} />
+          <Icon size={96} strokeWidth={1} color={colors.textSecondary} />
         </View>
       ) : null}
-      {discount > 0 ? <Text kind="label" style={styles.discount}>{`-${discount}%`}</Text> : null}
-      <View style={styles.corner}>{children}</View>
+      {children}
       {pictures.length > 1 ? (
         <View style={styles.dots}>
           {pictures.map((picture, index) => (
@@ -83,18 +86,6 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     opacity: 0.5,
   },
-  discount: {
-    position: "absolute",
-    top: 18,
-    left: 16,
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: 12,
-    overflow: "hidden",
-    color: "#FFFFFF",
-    backgroundColor: "#C2410C",
-  },
-  corner: { position: "absolute", top: 12, right: 12 },
   dots: {
     position: "absolute",
     bottom: 14,

@@ -1,18 +1,21 @@
-import { useTranslation } from "core/language/useTranslation";
-import { Touchable } from "core/ui/Touchable";
-import { useTheme } from "core/ui/useTheme";
 import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
 
-/** Floats over the end of the list, where the thumb is. */
-export function AddButton({ onPress }: { onPress: () => void }) {
-  const { t } = useTranslation();
+interface Props {
+  label: string;
+  onPress: () => void;
+}
+
+/** Floats over the end of a list, where the thumb is. The list leaves it room: `endSpace={addButtonSpace}`. */
+export function AddButton({ label, onPress }: Props) {
   const { colors, onAccent, brand } = useTheme();
   const { bottom } = useSafeAreaInsets();
   return (
     <Touchable
-      label={t("portal.createService.header.createTitle")}
+      label={label}
       onPress={onPress}
       style={[styles.button, brand.shadows.medium, { bottom: 20 + bottom, backgroundColor: colors.accent }]}
     >
@@ -20,6 +23,8 @@ export function AddButton({ onPress }: { onPress: () => void }) {
     </Touchable>
   );
 }
+
+export const addButtonSpace = 96;
 
 const styles = StyleSheet.create({
   button: {
