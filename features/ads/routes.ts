@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type AdsRoutes = {
@@ -9,8 +8,8 @@ export type AdsRoutes = {
 };
 
 export const adsRoutes: RouteList<AdsRoutes> = {
-  Ads: { screen: notHereYet },
-  CreateAd: { subject: "adId", screen: notHereYet },
-  AdDetail: { subject: "adId", screen: notHereYet },
-  AdsFilters: { presentation: "modal", screen: notHereYet },
+  Ads: { screen: () => import("./board/AdsScreen") },
+  CreateAd: { subject: "adId", screen: () => import("./form/CreateAdScreen") },
+  AdDetail: { subject: "adId", screen: () => import("./page/AdDetailScreen") },
+  AdsFilters: { presentation: "modal", screen: () => import("./filters/AdsFiltersScreen") },
 };

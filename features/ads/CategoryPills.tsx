@@ -1,0 +1,57 @@
+import { useTranslation } from "core/language/useTranslation";
+import { ChipRow } from "core/ui/ChipRow";
+import type { LucideIcon } from "lucide-react-native";
+import Armchair from "lucide-react-native/icons/armchair";
+import BookOpen from "lucide-react-native/icons/book-open";
+import Flame from "lucide-react-native/icons/flame";
+import HandHelping from "lucide-react-native/icons/hand-helping";
+import House from "lucide-react-native/icons/house";
+import Leaf from "lucide-react-native/icons/leaf";
+import Package from "lucide-react-native/icons/package";
+import Sun from "lucide-react-native/icons/sun";
+import Tickets from "lucide-react-native/icons/tickets";
+import Wind from "lucide-react-native/icons/wind";
+import Wrench from "lucide-react-native/icons/wrench";
+import { type AdCategory, CATEGORIES } from "./adRecords";
+
+interface Props {
+  /** One of `CATEGORIES`, or what another app has put an ad into. */
+  selectedCategory: string;
+  onSelectCategory: (category: AdCategory) => void;
+}
+
+const icons: Record<AdCategory, LucideIcon> = {
+  all: Flame,
+  yoga_wellness: Wind,
+  ayurveda: Leaf,
+  goods: Package,
+  services: Wrench,
+  housing: House,
+  furniture: Armchair,
+  spiritual: Sun,
+  education: BookOpen,
+  events: Tickets,
+  charity: HandHelping,
+};
+
+export function CategoryPills({ selectedCategory, onSelectCategory }: Props) {
+  const { t } = useTranslation();
+  return (
+    <ChipRow
+      solid
+      options={CATEGORIES.map((value) => ({
+        value,
+        icon: icons[value],
+        title: t(`ads.categories.${value}`),
+      }))}
+      value={selectedCategory as AdCategory}
+      onChange={onSelectCategory}
+    />
+  );
+}
+
+/** What people call a category, also one that this app doesn't offer. */
+export function useCategoryName(category: string): string {
+  const { find } = useTranslation();
+  return find(`ads.categories.${category}`) ?? category;
+}

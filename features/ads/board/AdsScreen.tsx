@@ -1,0 +1,58 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
+import { useLiveValue } from "core/liveValue";
+import { open } from "core/navigation/open";
+import { useUserId } from "core/session/UserProvider";
+import { AddButton } from "core/ui/AddButton";
+import { Screen } from "core/ui/Screen";
+import { useSettled } from "core/ui/useSettled";
+import { useEffect, useState } from "react";
+import type { AdTab } from "../AdTabSwitcher";
+import { adsKeys } from "../adsQueries";
+import { FestivalsSection } from "../festivals/FestivalsSection";
+import { useFestivalChoice } from "../festivals/useFestivalChoice";
+import { adFilters, noFilters } from "../filters/adFilters";
+import { AdsSection } from "./AdsSection";
+import { BoardHeader, type Section } from "./BoardHeader";
+
+/** The community's board: ads, and where it celebrates. */
+export default function AdsScreen() {
+  const { t } = useTranslation();
+  const [section, setSection] = useState<Section>("ads");
+  const [tab, setTab] = useState<AdTab>("looking");
+  const [typed, setTyped] = useState("");
+  const settled = useSettled(typed.trim(), 300);
+  const search = typed.trim() && settled; // an emptied field shows everything at once
+  const filters = useLiveValue(adFilters) ?? noFilters;
+  const festivals = useFestivalChoice();
+  const cache = useQueryClient();
+  const userId = useUserId();
+  useEffect(() => () => adFilters.set(undefined), []);
+
+  const isAds = section === "ads";
+  const openFilters = () => (isAds ? open("AdsFilters") : festivals.change({ isFiltering: true }));
+  return (
+    <Screen
+      header={
+        <BoardHeader
+          section={section}
+          onSection={setSection}
+          search={typed}
+          onSearch={setTyped}
+          onSubmit={() => void cache.invalidateQueries({ queryKey: adsKeys.all(userId) })}
+          onFilter={isAds || festivals.view === "feed" ? openFilters : undefined}
+        />
+      }
+    >
+      {isAds ? (
+        <AdsSection tab={tab} onTab={setTab} filters={filters} onFilters={adFilters.set} search={search} />
+      ) : (
+        <FestivalsSection choice={festivals} search={search} onClearSearch={() => setTyped("")} />
+      )}
+      <AddButton
+        label={t("ads.createAd")}
+        onPress={() => (isAds ? open("CreateAd") : open("CreateAd", { initialCategory: "events" }))}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,83 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Field } from "core/ui/Field";
+import { IconButton } from "core/ui/IconButton";
+import { Tabs } from "core/ui/Tabs";
+import ArrowLeft from "lucide-react-native/icons/arrow-left";
+import Search from "lucide-react-native/icons/search";
+import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
+import { StyleSheet, View } from "react-native";
+
+const sections = ["ads", "festivals"] as const;
+export type Section = (typeof sections)[number];
+
+interface Props {
+  section: Section;
+  onSection: (section: Section) => void;
+  search: string;
+  onSearch: (search: string) => void;
+  onSubmit: () => void;
+  /** Missing where there is nothing to filter. */
+  onFilter?: () => void;
+}
+
+/** What ads and festivals have in common. */
+export function BoardHeader({ section, onSection, search, onSearch, onSubmit, onFilter }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <IconButton filled icon={ArrowLeft} label={t("common.back")} onPress={() => open("Portal")} />
+        <View style={styles.search}>
+          <Field
+            icon={Search}
+            value={search}
+            onChange={onSearch}
+            placeholder={t(section === "ads" ? "ads.searchPlaceholder" : "ads.festivals.searchPlaceholder")}
+            returnKeyType="search"
+            onSubmitEditing={onSubmit}
+            isClearable
+          />
+        </View>
+        <IconButton
+          filled
+          icon={SlidersHorizontal}
+          label={t("ads.filters.title")}
+          disabled={!onFilter}
+          onPress={() => onFilter?.()}
+        />
+      </View>
+      <FestivalSectionSwitch mode={section} onChange={onSection} />
+    </View>
+  );
+}
+
+interface SwitchProps {
+  mode: Section;
+  onChange: (section: Section) => void;
+}
+
+function FestivalSectionSwitch({ mode, onChange }: SwitchProps) {
+  const { t } = useTranslation();
+  return (
+    <Tabs
+      tabs={sections}
+      value={mode}
+      titleOf={(section) => t(`ads.sections.${section}`)}
+      onChange={onChange}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    gap: 10,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    width: "100%",
+    maxWidth: 900,
+    alignSelf: "center",
+  },
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  search: { flex: 1 },
+});

@@ -1,0 +1,65 @@
+import { isGone } from "core/api/failure";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { addButtonSpace } from "core/ui/AddButton";
+import { PullToRefresh } from "core/ui/PullToRefresh";
+import { ScrollView, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { adsKeys } from "../../adsQueries";
+import { adsService } from "../../adsService";
+import { FestivalAgendaList } from "./FestivalAgendaList";
+import { FestivalMonthCalendar } from "./FestivalMonthCalendar";
+
+interface Props {
+  /** "2027-01-05". The calendar shows its month. */
+  day: string;
+  onDay: (day: string) => void;
+  search: string;
+}
+
+/** The festivals of a month, and below them those of one day. */
+export function CalendarView({ day, onDay, search }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const festivals = adsKeys.festivals(useUserId());
+  const wanted = { search: search || undefined, includeSadhu: true };
+  const month = day.slice(0, 7);
+  const calendar = useRead({
+    queryKey: [...festivals, "month", month, search],
+    queryFn: () => adsService.getFestivalCalendar(month, wanted).catch(orNothing({ month, days: [] })),
+  });
+  const agenda = useRead({
+    queryKey: [...festivals, "day", day, search],
+    queryFn: async () =>
+      (
+        await adsService
+          .getFestivalsByDate(day, { ...wanted, page: 1, limit: 50 })
+          .catch(orNothing({ items: [] }))
+      ).items,
+  });
+  const refresh = () => Promise.all([calendar.refetch(), agenda.refetch()]);
+  return (
+    <PullToRefresh onRefresh={refresh}>
+      {(refreshing) => (
+        <ScrollView
+          contentContainerStyle={[styles.content, { paddingBottom: addButtonSpace + bottom }]}
+          {...refreshing}
+        >
+          <FestivalMonthCalendar selectedDate={day} calendar={calendar.data} onSelectDate={onDay} />
+          <FestivalAgendaList query={agenda} items={agenda.data} />
+        </ScrollView>
+      )}
+    </PullToRefresh>
+  );
+}
+
+/** Servers without a calendar have no festivals to show in it. */
+const orNothing =
+  <Nothing,>(nothing: Nothing) =>
+  (error: unknown): Nothing => {
+    if (isGone(error)) return nothing;
+    throw error;
+  };
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 12, gap: 14, width: "100%", maxWidth: 640, alignSelf: "center" },
+});

@@ -1,0 +1,69 @@
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import { open } from "core/navigation/open";
+import { Card } from "core/ui/Card";
+import { Loading, PartState, type ReadQuery } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import CalendarDays from "lucide-react-native/icons/calendar-days";
+import MapPin from "lucide-react-native/icons/map-pin";
+import User from "lucide-react-native/icons/user";
+import { StyleSheet, View } from "react-native";
+import type { FestivalItem } from "../../adRecords";
+import { IconLine } from "../../IconLine";
+import { FestivalHead } from "../FestivalHead";
+import { useFestivalTime } from "../useFestivalTime";
+
+interface Props {
+  query: ReadQuery;
+  items?: FestivalItem[];
+}
+
+/** The festivals of one day. */
+export function FestivalAgendaList({ query, items }: Props) {
+  const { t } = useTranslation();
+  if (!items) return query.fetchStatus === "fetching" ? <Loading /> : <PartState query={query} />;
+  if (items.length === 0)
+    return (
+      <Text tone="secondary" align="center" style={styles.empty}>
+        {t("ads.festivals.emptyDay")}
+      </Text>
+    );
+  return (
+    <View style={styles.list}>
+      {items.map((festival) => (
+        <Festival key={festival.id} festival={festival} />
+      ))}
+    </View>
+  );
+}
+
+function Festival({ festival }: { festival: FestivalItem }) {
+  const { t } = useTranslation();
+  const names = usePlaceNames();
+  const start = useFestivalTime(festival);
+  const { adId, title, organizerName, venueAddress, city, preachers } = festival;
+  const place = [venueAddress, names.city(city)].filter(Boolean).join(" • ");
+  return (
+    <Card
+      label={`${title}, ${start}`}
+      onPress={adId ? () => open("AdDetail", { adId }) : undefined}
+      style={styles.card}
+    >
+      <FestivalHead festival={festival} />
+      <IconLine icon={CalendarDays} text={start} />
+      {organizerName ? <IconLine icon={User} text={organizerName} /> : null}
+      {place ? <IconLine icon={MapPin} text={place} /> : null}
+      {preachers.length > 0 ? (
+        <Text kind="caption" tone="secondary" lines={2}>
+          {`${t("ads.festivals.preachers")}: ${preachers.map(({ name }) => name).join(", ")}`}
+        </Text>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  card: { gap: 8 },
+  empty: { paddingVertical: 24 },
+});

@@ -1,0 +1,116 @@
+import { readAmount } from "core/language/readAmount";
+import { useTranslation } from "core/language/useTranslation";
+import { useLiveValue } from "core/liveValue";
+import { goBackOr } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { Field } from "core/ui/Field";
+import { IconButton } from "core/ui/IconButton";
+import { Screen } from "core/ui/Screen";
+import { Section } from "core/ui/Section";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import X from "lucide-react-native/icons/x";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { CategoryPills } from "../CategoryPills";
+import { type AdFilters, adFilters, noFilters } from "./adFilters";
+
+const close = () => goBackOr("Ads");
+
+/** What the board shall show. It follows once the choice is applied. */
+export default function AdsFiltersScreen() {
+  const { t } = useTranslation();
+  const [values, setValues] = useState(useLiveValue(adFilters) ?? noFilters);
+  const change = (changes: Partial<AdFilters>) => setValues((now) => ({ ...now, ...changes }));
+  const isUnclear = (price: string) =>
+    !values.isFree && price.trim() !== "" && readAmount(price) === undefined;
+  const faultOf = (price: string) => (isUnclear(price) ? t("ads.create.priceFault") : undefined);
+  const apply = () => {
+    adFilters.set(values);
+    close();
+  };
+  return (
+    <Screen
+      scroll
+      header={<Top onReset={() => setValues(noFilters)} />}
+      footer={
+        <Button
+          title={t("ads.filters.apply")}
+          onPress={apply}
+          disabled={isUnclear(values.minPrice) || isUnclear(values.maxPrice)}
+        />
+      }
+    >
+      <Section title={t("ads.create.category")}>
+        <CategoryPills
+          selectedCategory={values.category}
+          onSelectCategory={(category) => change({ category })}
+        />
+      </Section>
+      <Field
+        label={t("ads.filters.city")}
+        placeholder={t("ads.filters.city")}
+        value={values.city}
+        onChange={(city) => change({ city })}
+        isClearable
+      />
+      <Section title={t("ads.filters.priceRange")}>
+        <SwitchRow
+          title={t("ads.filters.showFreeOnly")}
+          value={values.isFree}
+          onChange={(isFree) => change({ isFree })}
+        />
+        {values.isFree ? null : (
+          <View style={styles.pair}>
+            <View style={styles.half}>
+              <Field
+                label={t("ads.filters.minPrice")}
+                placeholder="0"
+                keyboardType="decimal-pad"
+                error={faultOf(values.minPrice)}
+                value={values.minPrice}
+                onChange={(minPrice) => change({ minPrice })}
+              />
+            </View>
+            <View style={styles.half}>
+              <Field
+                label={t("ads.filters.maxPrice")}
+                placeholder="∞"
+                keyboardType="decimal-pad"
+                error={faultOf(values.maxPrice)}
+                value={values.maxPrice}
+                onChange={(maxPrice) => change({ maxPrice })}
+              />
+            </View>
+          </View>
+        )}
+      </Section>
+    </Screen>
+  );
+}
+
+function Top({ onReset }: { onReset: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.top}>
+      <IconButton icon={X} label={t("common.close")} onPress={close} />
+      <Text kind="title" lines={1} align="center" style={styles.title}>
+        {t("ads.filters.title")}
+      </Text>
+      <Touchable onPress={onReset} style={styles.reset}>
+        <Text kind="strong" tone="accent">
+          {t("ads.filters.reset")}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { minHeight: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 8, gap: 4 },
+  title: { flex: 1 },
+  reset: { justifyContent: "center", paddingHorizontal: 10 },
+  pair: { flexDirection: "row", gap: 12 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,26 @@
+import { readAmount } from "core/language/readAmount";
+import { createLiveValue } from "core/liveValue";
+import type { AdCategory } from "../adRecords";
+
+/** What somebody wants to see on the board, as they typed it. */
+export interface AdFilters {
+  category: AdCategory;
+  city: string;
+  isFree: boolean;
+  minPrice: string;
+  maxPrice: string;
+}
+
+export const noFilters: AdFilters = { category: "all", city: "", isFree: false, minPrice: "", maxPrice: "" };
+
+/** In force for as long as the board is open. The filters' own screen lies above it. */
+export const adFilters = createLiveValue<AdFilters>();
+
+/** As the server takes them. Prices say nothing about what is free. */
+export const writeFilters = ({ category, city, isFree, minPrice, maxPrice }: AdFilters) => ({
+  category: category === "all" ? undefined : category,
+  city: city.trim() || undefined,
+  isFree: isFree || undefined,
+  minPrice: isFree ? undefined : readAmount(minPrice),
+  maxPrice: isFree ? undefined : readAmount(maxPrice),
+});

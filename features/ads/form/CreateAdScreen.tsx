@@ -1,0 +1,91 @@
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import { useClose } from "core/navigation/useClose";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { useState } from "react";
+import type { Ad } from "../adRecords";
+import { adsKeys } from "../adsQueries";
+import { adsService } from "../adsService";
+import { About } from "./About";
+import { type AdValues, emptyAd, fillAd, findAdFault, writeAd } from "./adValues";
+import { FestivalFields } from "./FestivalFields";
+import { PriceAndPlace } from "./PriceAndPlace";
+import { Topic } from "./Topic";
+
+interface Props {
+  /** None for a new ad. */
+  adId?: number;
+  /** "events" for a new festival: then it can be nothing else. */
+  initialCategory?: string;
+}
+
+export default function CreateAdScreen({ adId, initialCategory }: Props) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const close = useClose();
+  const names = usePlaceNames();
+  const [openedAt] = useState(() => Date.now());
+  const { fault, tell, forget } = useFault<AdValues>();
+  const isFestival = !adId && initialCategory === "events";
+
+  const read = async () => (adId ? adsService.getAd(adId) : null);
+  const fill = (ad: Ad | null): AdValues => {
+    if (!ad) return emptyAd(openedAt, isFestival ? "events" : undefined);
+    return { ...fillAd(ad, openedAt), city: names.city(ad.city) };
+  };
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [...adsKeys.all(userId), "form", adId],
+    queryFn: read,
+    fill,
+    write: (values) => values,
+    save: async (changes) => {
+      const all = { ...fill(await read()), ...changes };
+      const ad = await writeAd({ ...all, city: names.keep(all.city.trim()) });
+      await (adId ? adsService.updateAd(adId, ad) : adsService.createAd(ad));
+    },
+    invalidates: [adsKeys.all(userId)],
+    whileOpen: true,
+    onSaved: async () => {
+      const message = t(adId ? "ads.create.updated" : "ads.create.success");
+      await dialog.alert({ title: t("common.success"), message });
+      close();
+    },
+    onFailure: (error) => showFailure(error, "ads.create.failed"),
+  });
+  if (!values)
+    return (
+      <Screen title={t("ads.create.title")}>
+        <ReadState query={query} failedText={t("ads.create.loadFailed")} />
+      </Screen>
+    );
+
+  const edit = (changes: Partial<AdValues>) => {
+    forget();
+    change(changes);
+  };
+  const submit = () => {
+    const found = findAdFault(values);
+    return void (found ? tell(found) : save.run());
+  };
+  const form = { values, change: edit, fault };
+  return (
+    <Screen title={t("ads.create.title")} scroll>
+      <Topic form={form} isFestival={isFestival} />
+      <About form={form} />
+      {values.category === "events" ? <FestivalFields form={form} /> : null}
+      <PriceAndPlace form={form} />
+      <Button
+        title={t(adId ? "ads.create.saveChanges" : "ads.create.publish")}
+        onPress={submit}
+        busy={save.isRunning}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,129 @@
+import { type Picture, storePicture } from "core/files/pictures";
+import { readAmount, writeAmount } from "core/language/readAmount";
+import type { Fault } from "core/ui/FormField";
+import { type Ad, type AdRequest, type AdType, type FestivalDetails, usualTimezone } from "../adRecords";
+import { adsService } from "../adsService";
+
+/** What the form holds: the price as it was typed, photos that go out when it is saved. */
+export interface AdValues extends Required<FestivalDetails> {
+  adType: AdType;
+  category: string;
+  title: string;
+  description: string;
+  price: string;
+  /** No field: an ad keeps the one that it has. */
+  currency: string;
+  isFree: boolean;
+  isNegotiable: boolean;
+  city: string;
+  showProfile: boolean;
+  phone: string;
+  photos: Picture[];
+  hasEnd: boolean;
+}
+
+/** How many festivals' preachers or services can be named. */
+export const mostLinks = 20;
+
+const shortestTitle = 5;
+export const shortestDescription = 20;
+
+/** `now` is when the form was opened. */
+export const emptyAd = (now: number, category = "goods"): AdValues => ({
+  adType: "offering",
+  category,
+  title: "",
+  description: "",
+  price: "",
+  currency: "RUB",
+  isFree: false,
+  isNegotiable: false,
+  city: "",
+  showProfile: true,
+  phone: "",
+  photos: [],
+  festivalStartAt: new Date(now).toISOString(),
+  festivalEndAt: new Date(now + 2 * 3_600_000).toISOString(),
+  hasEnd: false,
+  festivalTimezone: usualTimezone,
+  organizerName: "",
+  organizerContact: "",
+  venueName: "",
+  venueAddress: "",
+  preacherChannelIds: [],
+  linkedServiceIds: [],
+});
+
+/** The form's start times stand where the ad has none of its own. */
+export function fillAd(ad: Ad, now: number): AdValues {
+  const empty = emptyAd(now);
+  return {
+    ...empty,
+    adType: ad.adType,
+    category: ad.category,
+    title: ad.title,
+    description: ad.description,
+    price: ad.price ? writeAmount(ad.price) : "",
+    currency: ad.currency || empty.currency,
+    isFree: ad.isFree,
+    isNegotiable: ad.isNegotiable,
+    city: ad.city,
+    showProfile: ad.showProfile,
+    phone: ad.phone,
+    photos: ad.photos.map(({ photoUrl }) => photoUrl),
+    festivalStartAt: readMoment(ad.festivalStartAt) ?? empty.festivalStartAt,
+    festivalEndAt: readMoment(ad.festivalEndAt) ?? empty.festivalEndAt,
+    hasEnd: readMoment(ad.festivalEndAt) !== undefined,
+    festivalTimezone: ad.festivalTimezone,
+    organizerName: ad.organizerName,
+    organizerContact: ad.organizerContact,
+    venueName: ad.venueName,
+    venueAddress: ad.venueAddress,
+    preacherChannelIds: ad.preacherChannelIds,
+    linkedServiceIds: ad.linkedServiceIds,
+  };
+}
+
+const readMoment = (text = "") => (Number.isNaN(Date.parse(text)) ? undefined : text);
+
+export function findAdFault(values: AdValues): Fault<AdValues> | undefined {
+  const { title, description, price, isFree, city, category, hasEnd, festivalStartAt, festivalEndAt } =
+    values;
+  if (!title.trim() || title.length < shortestTitle)
+    return { field: "title", text: "ads.create.titleTooShort" };
+  if (!description.trim() || description.length < shortestDescription)
+    return { field: "description", text: "ads.create.descriptionTooShort" };
+  if (!isFree && price.trim() && readAmount(price) === undefined)
+    return { field: "price", text: "ads.create.priceFault" };
+  if (!city.trim()) return { field: "city", text: "ads.create.cityRequired" };
+  if (category === "events" && hasEnd && Date.parse(festivalEndAt) < Date.parse(festivalStartAt))
+    return { field: "festivalEndAt", text: "ads.create.endBeforeStart" };
+  return undefined;
+}
+
+/** Sends the new photos, one after the other, and gives the ad as the server takes it. */
+export async function writeAd(values: AdValues): Promise<AdRequest> {
+  const { price, photos, hasEnd, isFree, festivalStartAt, festivalEndAt, ...others } = values;
+  const { festivalTimezone, organizerName, organizerContact, venueName, venueAddress, ...more } = others;
+  const { preacherChannelIds, linkedServiceIds, ...ad } = more;
+  const addresses: string[] = [];
+  for (const photo of photos) addresses.push(await storePicture(photo, adsService.uploadPhoto));
+  const festival: FestivalDetails = {
+    festivalStartAt,
+    festivalEndAt: hasEnd ? festivalEndAt : undefined,
+    festivalTimezone: festivalTimezone || usualTimezone,
+    organizerName,
+    organizerContact,
+    venueName,
+    venueAddress,
+    preacherChannelIds: [...new Set(preacherChannelIds)].slice(0, mostLinks),
+    linkedServiceIds: [...new Set(linkedServiceIds)].slice(0, mostLinks),
+  };
+  return {
+    ...ad,
+    isFree,
+    price: isFree ? 0 : (readAmount(price) ?? 0),
+    photos: addresses,
+    ...(ad.category === "events" && festival),
+  };
+}

@@ -1,0 +1,59 @@
+import { isGone } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { useUserId } from "core/session/UserProvider";
+import { Gallery } from "core/ui/Gallery";
+import { Screen } from "core/ui/Screen";
+import { Empty, ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import ImageIcon from "lucide-react-native/icons/image";
+import SearchX from "lucide-react-native/icons/search-x";
+import { StyleSheet, View } from "react-native";
+import type { Ad } from "../adRecords";
+import { useAd } from "../adsQueries";
+import { AdHead } from "./AdHead";
+import { AuthorCard } from "./AuthorCard";
+import { FestivalPart } from "./FestivalPart";
+import { MessageButton } from "./MessageButton";
+import { PageButtons } from "./PageButtons";
+
+export default function AdDetailScreen({ adId }: { adId: number }) {
+  const { t } = useTranslation();
+  const ad = useAd(adId);
+  if (isGone(ad.error))
+    return (
+      <Screen title={t("ads.title")}>
+        <Empty icon={SearchX} title={t("ads.detail.notFound")} />
+      </Screen>
+    );
+  if (ad.data) return <AdPage ad={ad.data} />;
+  return (
+    <Screen title={t("ads.title")}>
+      <ReadState query={ad} failedText={t("ads.detail.loadFailed")} />
+    </Screen>
+  );
+}
+
+function AdPage({ ad }: { ad: Ad }) {
+  const { t } = useTranslation();
+  const isOwn = ad.userId === useUserId();
+  return (
+    <Screen title={t("ads.title")} scroll footer={isOwn ? undefined : <MessageButton adId={ad.ID} />}>
+      <Gallery
+        pictures={ad.photos.map(({ photoUrl }) => photoUrl)}
+        name={ad.title}
+        height={300}
+        icon={ImageIcon}
+      />
+      <AdHead ad={ad} />
+      {ad.category === "events" ? <FestivalPart ad={ad} /> : null}
+      <View style={styles.part}>
+        <Text kind="heading">{t("ads.create.description")}</Text>
+        <Text selectable>{ad.description}</Text>
+      </View>
+      {ad.author ? <AuthorCard author={ad.author} postedAt={ad.CreatedAt} /> : null}
+      <PageButtons ad={ad} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ part: { gap: 8 } });
