@@ -1,6 +1,7 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -22,9 +23,11 @@ export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => voi
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { name, address, city, hasDineIn, hasTakeaway, avgPrepTime } = cafe;
+  const names = usePlaceNames();
+  const place = address || names.city(city);
   const isReduced = !useVisualPolicy().enableBlur;
   return (
-    <Card label={`${name}, ${address || city}`} onPress={onPress} style={styles.card}>
+    <Card label={`${name}, ${place}`} onPress={onPress} style={styles.card}>
       <Cover cafe={cafe} isReduced={isReduced} />
       <View style={styles.content}>
         <Text kind="strong" lines={1}>
@@ -33,7 +36,7 @@ export function CafeListCard({ cafe, onPress }: { cafe: Cafe; onPress: () => voi
         <View style={styles.row}>
           <MapPin size={13} color={colors.textSecondary} />
           <Text kind="caption" tone="secondary" lines={1} style={styles.fill}>
-            {address || city}
+            {place}
           </Text>
         </View>
         <View style={[styles.row, styles.foot]}>

@@ -4,7 +4,6 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { IconButton } from "core/ui/IconButton";
 import { PagedList } from "core/ui/PagedList";
 import { PictureHeader } from "core/ui/PictureHeader";
 import { Screen } from "core/ui/Screen";
@@ -13,7 +12,6 @@ import { useColumns } from "core/ui/useColumns";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
 import Coffee from "lucide-react-native/icons/coffee";
-import ScanQrCode from "lucide-react-native/icons/scan-qr-code";
 import { useState } from "react";
 import { cafesQuery } from "../cafesQueries";
 import { CafeListCard } from "./CafeListCard";
@@ -56,12 +54,6 @@ function Banner() {
       detail={t("cafe.list.subtitle")}
       onBack={() => goBackOr("Portal")}
     >
-      <IconButton
-        icon={ScanQrCode}
-        label={t("cafe.qr.title")}
-        onPress={() => open("QRScanner", { opensMenu: true })}
-        color="#FFFFFF"
-      />
       <AssistantChatButton size={36} />
       <BalancePill size="small" lightMode />
     </PictureHeader>

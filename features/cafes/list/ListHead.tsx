@@ -5,12 +5,14 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { ChipRow } from "core/ui/ChipRow";
 import { Field } from "core/ui/Field";
+import { IconButton } from "core/ui/IconButton";
 import { useSettled } from "core/ui/useSettled";
 import { WayCard } from "core/ui/WayCard";
 import CirclePlus from "lucide-react-native/icons/circle-plus";
 import CircleUser from "lucide-react-native/icons/circle-user";
 import Flame from "lucide-react-native/icons/flame";
 import MapIcon from "lucide-react-native/icons/map";
+import ScanQrCode from "lucide-react-native/icons/scan-qr-code";
 import Search from "lucide-react-native/icons/search";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import Star from "lucide-react-native/icons/star";
@@ -48,7 +50,17 @@ export function ListHead({ sort, onSort, onSearch }: Props) {
           onPress={() => open("CafesMap")}
         />
       </View>
-      <SearchField onSearch={onSearch} />
+      <View style={styles.finding}>
+        <View style={styles.fill}>
+          <SearchField onSearch={onSearch} />
+        </View>
+        <IconButton
+          filled
+          icon={ScanQrCode}
+          label={t("cafe.qr.title")}
+          onPress={() => open("QRScanner", { opensMenu: true })}
+        />
+      </View>
       <ChipRow
         solid
         options={sorts.map(({ value, icon }) => ({ value, icon, title: t(`cafe.list.${value}`) }))}
@@ -104,5 +116,7 @@ function SearchField({ onSearch }: Pick<Props, "onSearch">) {
 
 const styles = StyleSheet.create({
   head: { gap: 12, paddingHorizontal: 6, paddingBottom: 12 },
+  finding: { flexDirection: "row", alignItems: "center", gap: 10 },
+  fill: { flex: 1 },
   ways: { flexDirection: "row", gap: 10 },
 });

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
 import { Text } from "core/ui/Text";
@@ -78,6 +79,7 @@ function Cover({ cafe: { coverUrl, logoUrl } }: { cafe: Cafe }) {
 function About({ cafe }: { cafe: Cafe }) {
   const { t } = useTranslation();
   const format = useFormat();
+  const names = usePlaceNames();
   const { name, logoUrl, rating, reviewsCount, description, address, city, workingHours } = cafe;
   const reviews = `(${format.number(reviewsCount)} ${t("cafe.detail.reviews", { count: reviewsCount })})`;
   return (
@@ -104,7 +106,7 @@ function About({ cafe }: { cafe: Cafe }) {
           {description}
         </Text>
       ) : null}
-      <Fact icon={MapPin} text={address || city} />
+      <Fact icon={MapPin} text={address || names.city(city)} />
       <Fact icon={Clock} text={workingHours || t("cafe.detail.workingHours")} />
     </Card>
   );
