@@ -11,10 +11,14 @@ export type TravelRoutes = {
 };
 
 export const travelRoutes: RouteList<TravelRoutes> = {
-  TravelHome: { screen: notHereYet },
-  YatraDetail: { subject: "yatraId", screen: notHereYet },
-  YatraPublish: { subject: "yatraId", screen: notHereYet },
+  TravelHome: { screen: () => import("./home/TravelHomeScreen") },
+  YatraDetail: { subject: "yatraId", screen: () => import("./trip/YatraDetailScreen") },
+  YatraPublish: { subject: "yatraId", screen: () => import("./publish/YatraPublishScreen") },
   ShelterDetail: { subject: "shelterId", screen: notHereYet },
-  CreateYatra: { title: "portal.appNavigation.createTour", subject: "yatraId", screen: notHereYet },
+  CreateYatra: {
+    title: "portal.appNavigation.createTour",
+    subject: "yatraId",
+    screen: () => import("./form/CreateYatraScreen"),
+  },
   CreateShelter: { title: "portal.appNavigation.addStay", subject: "shelterId", screen: notHereYet },
 };

@@ -1,3 +1,4 @@
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { yatraService } from "./yatraService";
@@ -21,18 +22,20 @@ const limit = 20;
 /** The trips that people can still join. */
 export function useYatrasQuery(search: string) {
   const userId = useUserId();
+  const { activeMathId } = useGodModeFilters();
   const filters = { search: search || undefined, status: "open", page: 1, limit };
   return useRead({
-    queryKey: [...travelKeys.yatras(userId), "open", search],
+    queryKey: [...travelKeys.yatras(userId), "open", activeMathId, search],
     queryFn: () => yatraService.getYatras(filters),
   });
 }
 
 export function useSheltersQuery(search: string) {
   const userId = useUserId();
+  const { activeMathId } = useGodModeFilters();
   const filters = { search: search || undefined, page: 1, limit };
   return useRead({
-    queryKey: [...travelKeys.shelters(userId), "all", search],
+    queryKey: [...travelKeys.shelters(userId), "all", activeMathId, search],
     queryFn: () => yatraService.getShelters(filters),
   });
 }
@@ -50,5 +53,23 @@ export function useShelter(shelterId: number) {
   return useRead({
     queryKey: travelKeys.shelter(userId, shelterId),
     queryFn: () => yatraService.getShelter(shelterId),
+  });
+}
+
+/** What became of one's own wish to come along. */
+export function useMyParticipation(yatraId: number) {
+  const userId = useUserId();
+  return useRead({
+    queryKey: [...travelKeys.yatra(userId, yatraId), "participation"],
+    queryFn: () => yatraService.getMyParticipation(yatraId),
+  });
+}
+
+/** Who waits for an answer: for those alone who look after the trip. */
+export function usePendingParticipants(yatraId: number) {
+  const userId = useUserId();
+  return useRead({
+    queryKey: [...travelKeys.yatra(userId, yatraId), "pending"],
+    queryFn: () => yatraService.getPendingParticipants(yatraId),
   });
 }

@@ -70,11 +70,9 @@ export const yatraService = {
     return list(await get(path, {}, `pending participants for yatra ${yatraId}`), readParticipant);
   },
 
-  approveParticipant: (yatraId: number, participantId: number) =>
-    changeRecord(nameYatra(yatraId), postOnce(`/yatra/${yatraId}/participants/${participantId}/approve`, {})),
+  approveParticipant: (yatraId: number, participantId: number) => decide(yatraId, participantId, "approve"),
 
-  rejectParticipant: (yatraId: number, participantId: number) =>
-    postOnce(`/yatra/${yatraId}/participants/${participantId}/reject`, {}),
+  rejectParticipant: (yatraId: number, participantId: number) => decide(yatraId, participantId, "reject"),
 
   async getYatraReviews(yatraId: number, page = 1, limit = 10): Promise<YatraReviewsPage> {
     const path = `/yatra/${yatraId}/reviews`;
@@ -137,5 +135,11 @@ async function changeRecord(name: string, change: Promise<unknown>): Promise<voi
   await change;
   await dropCopy(name);
 }
+
+const decide = (yatraId: number, participantId: number, decision: "approve" | "reject") =>
+  changeRecord(
+    nameYatra(yatraId),
+    postOnce(`/yatra/${yatraId}/participants/${participantId}/${decision}`, {}),
+  );
 
 const readCounts = ({ total, page }: Json) => ({ total: number(total), page: number(page) || 1 });

@@ -1,0 +1,53 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Touchable } from "core/ui/Touchable";
+import Star from "lucide-react-native/icons/star";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  /** From 1 to 5. */
+  value: number;
+  /** Lets people choose. */
+  onChange?: (value: number) => void;
+  /** What is judged, for those who can't see the stars. */
+  label?: string;
+  size?: number;
+}
+
+export function RatingStars({ value, onChange, label, size = 24 }: Props) {
+  const { t } = useTranslation();
+  const draw = (star: number) => {
+    const isLit = star <= value;
+    return (
+      <Star key={star} size={size} color={isLit ? "#FFD700" : "#8A8A8E"} fill={isLit ? "#FFD700" : "none"} />
+    );
+  };
+  const stars = [1, 2, 3, 4, 5];
+  if (!onChange)
+    return (
+      <View role="img" aria-label={t("calls.feedback.stars", { stars: value })} style={styles.shown}>
+        {stars.map(draw)}
+      </View>
+    );
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.choice}>
+      {stars.map((star) => (
+        <Touchable
+          key={star}
+          role="radio"
+          label={t("calls.feedback.stars", { stars: star })}
+          selected={star === value}
+          onPress={() => onChange(star)}
+          style={styles.star}
+        >
+          {draw(star)}
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shown: { flexDirection: "row", gap: 4 },
+  choice: { flexDirection: "row" },
+  star: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+});

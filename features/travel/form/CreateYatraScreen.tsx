@@ -1,0 +1,92 @@
+import { useTranslation } from "core/language/useTranslation";
+import { replaceWith } from "core/navigation/open";
+import { useClose } from "core/navigation/useClose";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { useRef } from "react";
+import { travelKeys } from "../travelQueries";
+import { yatraService } from "../yatraService";
+import { RouteFields } from "./RouteFields";
+import { TripFields } from "./TripFields";
+import { emptyTrip, fillTrip, findTripFault, type TripValues, writeNewTrip, writeTrip } from "./tripValues";
+
+/** A new trip or, with its id, the changes to one. */
+export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const end = useEnding();
+  const savedId = useRef(yatraId);
+  const { fault, tell, forget } = useFault<TripValues>();
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [...travelKeys.yatras(userId), "form", yatraId],
+    queryFn: async () => (yatraId ? fillTrip(await yatraService.getYatra(yatraId)) : emptyTrip),
+    fill: (trip: TripValues) => trip,
+    write: (trip) => trip,
+    save: async (changes) => {
+      if (yatraId) await yatraService.updateYatra(yatraId, await writeTrip(changes));
+      else savedId.current = (await yatraService.createYatra(await writeNewTrip(changes))).id;
+    },
+    invalidates: [travelKeys.yatras(userId)],
+    whileOpen: true,
+    onSaved: () => void (yatraId ? end.changed() : end.created(savedId.current)),
+    onFailure: (error) => showFailure(error, "travel.form.saveFailed"),
+  });
+  if (!values)
+    return (
+      <Screen>
+        <ReadState query={query} failedText={t("travel.form.failed")} />
+      </Screen>
+    );
+
+  const edit = (changes: Partial<TripValues>) => {
+    forget();
+    change(changes);
+  };
+  const submit = () => {
+    const found = findTripFault(values);
+    void (found ? tell(found) : save.run());
+  };
+  const form = { values, change: edit, fault };
+  return (
+    <Screen scroll>
+      <Text kind="title">{t(yatraId ? "travel.form.editTitle" : "travel.form.createTitle")}</Text>
+      <TripFields form={form} />
+      <RouteFields route={values.route} onChange={(route) => edit({ route })} />
+      <Button
+        kind="role"
+        title={t(yatraId ? "travel.form.save" : "travel.form.create")}
+        onPress={submit}
+        busy={save.isRunning}
+      />
+    </Screen>
+  );
+}
+
+/** A new trip is a draft, which its organiser may want to publish at once. */
+function useEnding() {
+  const { t } = useTranslation();
+  const close = useClose();
+  return {
+    async changed() {
+      await dialog.alert({ title: t("common.success"), message: t("travel.form.updated") });
+      close();
+    },
+    async created(yatraId?: number) {
+      const isPublishing = await dialog.confirm({
+        title: t("common.success"),
+        message: t("travel.form.created"),
+        yes: t("travel.form.toPublish"),
+        no: t("travel.form.later"),
+      });
+      if (isPublishing && yatraId) replaceWith("YatraPublish", { yatraId });
+      else close();
+    },
+  };
+}

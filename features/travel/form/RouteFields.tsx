@@ -1,0 +1,74 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { Chip } from "core/ui/Chip";
+import { Field } from "core/ui/Field";
+import { IconButton } from "core/ui/IconButton";
+import { Section } from "core/ui/Section";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import Plus from "lucide-react-native/icons/plus";
+import Trash2 from "lucide-react-native/icons/trash-2";
+import { StyleSheet, View } from "react-native";
+import type { RoutePoint } from "../yatraRecords";
+import { addPoint } from "./tripValues";
+
+interface Props {
+  route: RoutePoint[];
+  onChange: (route: RoutePoint[]) => void;
+}
+
+/** The places of a trip in their order. One always stays. */
+export function RouteFields({ route, onChange }: Props) {
+  const { t } = useTranslation();
+  const { colors, onAccent } = useTheme();
+  const edit = (id: number, changes: Partial<RoutePoint>) =>
+    onChange(route.map((point) => (point.id === id ? { ...point, ...changes } : point)));
+  return (
+    <Section
+      title={t("travel.form.route")}
+      end={<Chip icon={Plus} title={t("travel.form.addPoint")} onPress={() => onChange(addPoint(route))} />}
+    >
+      {route.map(({ id, name, description }, place) => (
+        <Card key={id} style={styles.card}>
+          <View style={styles.top}>
+            <View style={[styles.disc, { backgroundColor: colors.accent }]}>
+              <Text kind="label" style={{ color: onAccent }}>
+                {place + 1}
+              </Text>
+            </View>
+            <View style={styles.fill}>
+              <Field
+                value={name}
+                onChange={(name) => edit(id, { name })}
+                placeholder={t("travel.form.pointName")}
+                maxLength={200}
+              />
+            </View>
+            {route.length > 1 ? (
+              <IconButton
+                icon={Trash2}
+                label={t("travel.form.removePoint", { number: place + 1 })}
+                onPress={() => onChange(route.filter((point) => point.id !== id))}
+              />
+            ) : null}
+          </View>
+          <Field
+            value={description}
+            onChange={(description) => edit(id, { description })}
+            placeholder={t("travel.form.pointDescription")}
+            multiline
+            isLow
+            maxLength={2000}
+          />
+        </Card>
+      ))}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 12, gap: 10 },
+  top: { flexDirection: "row", alignItems: "center", gap: 10 },
+  disc: { width: 30, height: 30, borderRadius: 15, alignItems: "center", justifyContent: "center" },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,115 @@
+import { ApiFailure, isGone } from "core/api/failure";
+import { useFormat } from "core/language/useFormat";
+import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { goBackOr, replaceWith } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { Screen } from "core/ui/Screen";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { showFailure } from "core/ui/showFailure";
+import { Empty, ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import ShieldCheck from "lucide-react-native/icons/shield-check";
+import Tent from "lucide-react-native/icons/tent";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { travelKeys, useYatra } from "../travelQueries";
+import { useMayManage } from "../trip/rights";
+import type { Yatra } from "../yatraRecords";
+import { yatraService } from "../yatraService";
+
+/** Lists a trip for everybody, once its organiser has agreed to the daily charge. */
+export default function YatraPublishScreen({ yatraId }: { yatraId: number }) {
+  const { t } = useTranslation();
+  const yatra = useYatra(yatraId);
+  if (yatra.data) return <Publishing yatra={yatra.data} />;
+  return (
+    <Screen title={t("travel.publish.title")}>
+      {!yatraId || isGone(yatra.error) ? (
+        <Empty icon={Tent} title={t("travel.trip.notFound")}>
+          <Button kind="secondary" title={t("travel.trip.toTrips")} onPress={() => goBackOr("TravelHome")} />
+        </Empty>
+      ) : (
+        <ReadState query={yatra} failedText={t("travel.publish.failed")} />
+      )}
+    </Screen>
+  );
+}
+
+function Publishing({ yatra }: { yatra: Yatra }) {
+  const { t, find } = useTranslation();
+  const { number } = useFormat();
+  const { colors } = useTheme();
+  const [isAgreed, setAgreed] = useState(false);
+  const mayManage = useMayManage(yatra);
+  const publish = usePublishing(yatra.id);
+  const { title, status, dailyFeeQmx } = yatra;
+  return (
+    <Screen
+      title={t("travel.publish.title")}
+      scroll
+      footer={
+        <Button
+          kind="role"
+          title={t("travel.publish.submit")}
+          onPress={publish.run}
+          busy={publish.isRunning}
+          disabled={!mayManage || status !== "draft" || !isAgreed}
+        />
+      }
+    >
+      <Card>
+        <View style={styles.line}>
+          <ShieldCheck size={28} color={colors.success} />
+          <Text kind="heading" style={styles.title}>
+            {title}
+          </Text>
+        </View>
+        <Text kind="strong">{t("travel.publish.dailyRate", { fee: number(dailyFeeQmx) })}</Text>
+        <Text tone="secondary">
+          {t("travel.publish.status", { status: find(`travel.publish.statuses.${status}`) ?? status })}
+        </Text>
+      </Card>
+      <Card>
+        <Text kind="heading">{t("travel.publish.consentTitle")}</Text>
+        <Text tone="secondary">{t("travel.publish.consentText")}</Text>
+        <SwitchRow title={t("travel.publish.consent")} value={isAgreed} onChange={setAgreed} />
+      </Card>
+    </Screen>
+  );
+}
+
+const refusals: Record<string, { title: TextKey; message: TextKey } | undefined> = {
+  INSUFFICIENT_QMX: { title: "travel.publish.notEnough", message: "travel.publish.notEnoughText" },
+  BILLING_CONSENT_REQUIRED: {
+    title: "travel.publish.consentRequired",
+    message: "travel.publish.consentRequiredText",
+  },
+};
+
+function usePublishing(yatraId: number) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  return useAction(() => yatraService.publishYatra(yatraId), {
+    invalidates: [travelKeys.yatras(userId), [userId, "wallet"]],
+    whileOpen: true,
+    onSuccess: () => {
+      replaceWith("YatraDetail", { yatraId });
+      void dialog.alert({ title: t("common.success"), message: t("travel.publish.published") });
+    },
+    onFailure: (error) => {
+      const refusal = error instanceof ApiFailure && refusals[error.code ?? ""];
+      if (refusal) void dialog.alert({ title: t(refusal.title), message: t(refusal.message) });
+      else showFailure(error, "travel.publish.submitFailed");
+    },
+  });
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 12 },
+  title: { flex: 1 },
+});

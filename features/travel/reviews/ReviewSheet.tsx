@@ -1,0 +1,123 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { Sheet } from "core/ui/Sheet";
+import { showFailure } from "core/ui/showFailure";
+import { Text } from "core/ui/Text";
+import ThumbsDown from "lucide-react-native/icons/thumbs-down";
+import ThumbsUp from "lucide-react-native/icons/thumbs-up";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { RatingStars } from "../RatingStars";
+import { travelKeys } from "../travelQueries";
+import { yatraService } from "../yatraService";
+import { orange } from "./looks";
+
+const green = ["#34C759", "#4CD471"] as const;
+const red = ["#FF5A50", "#FF7A70"] as const;
+
+/** A participant's opinion of a trip that is over. */
+export function ReviewSheet({ yatraId, onClose }: { yatraId: number; onClose: () => void }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const [review, setReview] = useState({
+    overallRating: 5,
+    organizerRating: 5,
+    routeRating: 5,
+    comment: "",
+    recommendation: true,
+  });
+  const change = (changes: Partial<typeof review>) => setReview((now) => ({ ...now, ...changes }));
+  const sending = useAction(() => yatraService.createYatraReview(yatraId, review), {
+    invalidates: [travelKeys.yatra(userId, yatraId), ["organizerStats"]],
+    onSuccess: () => {
+      onClose();
+      void dialog.alert({
+        title: t("travel.reviews.thankYouTitle"),
+        message: t("travel.reviews.reviewPublished"),
+      });
+    },
+    onFailure: (error) => showFailure(error, "travel.reviews.submitFailed"),
+  });
+  const submit = () => {
+    if (review.comment.trim()) void sending.run();
+    else void dialog.alert({ title: t("common.error"), message: t("travel.reviews.writeReviewMessage") });
+  };
+  return (
+    <Sheet
+      title={t("travel.reviews.rateTrip")}
+      onClose={onClose}
+      isUnsaved={review.comment.trim() !== ""}
+      footer={
+        <Button
+          gradient={orange}
+          title={t(sending.isRunning ? "travel.reviews.submitting" : "travel.reviews.publish")}
+          onPress={submit}
+          busy={sending.isRunning}
+        />
+      }
+    >
+      <View style={styles.overall}>
+        <Text kind="strong">{t("travel.reviews.overallRating")}</Text>
+        <RatingStars
+          label={t("travel.reviews.overallRating")}
+          size={32}
+          value={review.overallRating}
+          onChange={(overallRating) => change({ overallRating })}
+        />
+      </View>
+      {(
+        [
+          ["organizerRating", "travel.reviews.organizer"],
+          ["routeRating", "travel.reviews.route"],
+        ] as const
+      ).map(([name, text]) => (
+        <View key={name} style={styles.part}>
+          <Text kind="label" style={styles.name}>
+            {t(text)}
+          </Text>
+          <RatingStars
+            label={t(text)}
+            size={20}
+            value={review[name]}
+            onChange={(rating) => change({ [name]: rating })}
+          />
+        </View>
+      ))}
+      <Field
+        value={review.comment}
+        onChange={(comment) => change({ comment })}
+        placeholder={t("travel.reviews.experiencePlaceholder")}
+        multiline
+        maxLength={2000}
+      />
+      <Text kind="strong">{t("travel.reviews.wouldRecommend")}</Text>
+      <ButtonRow>
+        <Button
+          kind="secondary"
+          gradient={review.recommendation ? green : undefined}
+          icon={ThumbsUp}
+          title={t("travel.reviews.yes")}
+          onPress={() => change({ recommendation: true })}
+        />
+        <Button
+          kind="secondary"
+          gradient={review.recommendation ? undefined : red}
+          icon={ThumbsDown}
+          title={t("travel.reviews.no")}
+          onPress={() => change({ recommendation: false })}
+        />
+      </ButtonRow>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  overall: { alignItems: "center", gap: 4 },
+  part: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
+  name: { flexGrow: 1 },
+});

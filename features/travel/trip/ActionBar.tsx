@@ -1,0 +1,91 @@
+import { share } from "core/files/handOut";
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import { showFailure } from "core/ui/showFailure";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import Share2 from "lucide-react-native/icons/share-2";
+import { StyleSheet, View } from "react-native";
+import { travelKeys, type useMyParticipation } from "../travelQueries";
+import { formatDateRange } from "../tripDates";
+import type { Yatra } from "../yatraRecords";
+import { yatraService } from "../yatraService";
+import { joinMessage } from "./joinMessage";
+import { isBlocked } from "./rights";
+
+interface Props {
+  yatra: Yatra;
+  mayManage: boolean;
+  participation: ReturnType<typeof useMyParticipation>;
+}
+
+/** The one thing to do, or what has become of it. */
+export function ActionBar({ yatra, mayManage, participation }: Props) {
+  const { t, language } = useTranslation();
+  const { title, startCity, endCity, startDate, endDate } = yatra;
+  const days = formatDateRange(startDate, endDate, language);
+  const sharing = useAction(() => share({ message: `${title}\n${startCity} → ${endCity}\n${days}` }));
+  return (
+    <View style={styles.bar}>
+      <IconButton icon={Share2} label={t("chat.share")} filled onPress={sharing.run} />
+      <View style={styles.main}>
+        {mayManage ? (
+          <State text={t("travel.trip.youOrganize")} />
+        ) : participation.data?.status === "approved" ? (
+          <State text={t("travel.trip.youParticipate")} tone="success" />
+        ) : participation.data?.status === "rejected" ? (
+          <State text={t("travel.trip.requestRejected")} tone="danger" />
+        ) : participation.data ? (
+          <State text={t("travel.trip.requestSent")} />
+        ) : (
+          <JoinButton yatra={yatra} isKnown={!participation.isPending} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+function State({ text, tone = "secondary" }: { text: string; tone?: "secondary" | "success" | "danger" }) {
+  const { colors } = useTheme();
+  const ground = tone === "secondary" ? colors.surface : `${colors[tone]}22`;
+  return (
+    <View style={[styles.state, { backgroundColor: ground }]}>
+      <Text kind="strong" tone={tone} align="center">
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+/** Waits until it is known whether the person has asked already. */
+function JoinButton({ yatra, isKnown }: { yatra: Yatra; isKnown: boolean }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const isJoinable = yatra.status === "open" && !isBlocked(yatra);
+  const join = useAction(() => yatraService.joinYatra(yatra.id, joinMessage), {
+    invalidates: [travelKeys.yatra(userId, yatra.id)],
+    whileOpen: true,
+    onSuccess: () =>
+      void dialog.alert({ title: t("travel.trip.requestSent"), message: t("travel.trip.willReview") }),
+    onFailure: (error) => showFailure(error, "travel.trip.joinFailed"),
+  });
+  return (
+    <Button
+      kind={isJoinable ? "role" : "secondary"}
+      title={t(isBlocked(yatra) ? "travel.trip.unavailable" : "travel.trip.join")}
+      onPress={join.run}
+      busy={join.isRunning}
+      disabled={!isJoinable || !isKnown}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", gap: 12 },
+  main: { flex: 1 },
+  state: { minHeight: 52, justifyContent: "center", paddingHorizontal: 16, borderRadius: 16 },
+});

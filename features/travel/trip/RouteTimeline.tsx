@@ -1,0 +1,44 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { StyleSheet, View } from "react-native";
+import type { RoutePoint } from "../yatraRecords";
+
+/** From place to place: it begins at the green dot and ends at the red one. */
+export function RouteTimeline({ points }: { points: RoutePoint[] }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  if (points.length === 0) return null;
+  const last = points.length - 1;
+  const findColor = (place: number) =>
+    place === last ? colors.danger : place === 0 ? colors.success : colors.accent;
+  return (
+    <View>
+      <Text kind="heading" style={styles.heading}>
+        {t("travel.trip.route")}
+      </Text>
+      {points.map(({ name, description }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a route can lead to one place twice, and stays as it is
+        <View key={place} style={styles.point}>
+          <View style={styles.rail}>
+            <View style={[styles.dot, { backgroundColor: findColor(place) }]} />
+            {place < last ? <View style={[styles.way, { backgroundColor: colors.border }]} /> : null}
+          </View>
+          <View style={styles.words}>
+            <Text kind="strong">{name}</Text>
+            {description ? <Text tone="secondary">{description}</Text> : null}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { marginBottom: 12 },
+  point: { flexDirection: "row", gap: 14 },
+  rail: { width: 14, alignItems: "center" },
+  dot: { width: 14, height: 14, borderRadius: 7, marginTop: 5 },
+  way: { flex: 1, width: 2, marginTop: 4 },
+  words: { flex: 1, paddingBottom: 18, gap: 2 },
+});

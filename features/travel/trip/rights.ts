@@ -1,0 +1,14 @@
+import { useUser } from "core/session/UserProvider";
+import type { Yatra } from "../yatraRecords";
+
+/** Organisers look after their own trips, the community's team after all. */
+export function useMayManage({ organizerId }: Yatra): boolean {
+  const { user } = useUser();
+  return (
+    user !== undefined && (user.ID === organizerId || user.role === "admin" || user.role === "superadmin")
+  );
+}
+
+/** The organiser's wallet didn't cover the last charge, so the trip stands still until it does. */
+export const isBlocked = ({ billingPaused, billingPauseReason }: Yatra): boolean =>
+  billingPaused && billingPauseReason === "insufficient_qmx";

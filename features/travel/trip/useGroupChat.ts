@@ -1,0 +1,14 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import type { Yatra } from "../yatraRecords";
+
+/** Opens the room in which the trip's people talk. */
+export function useGroupChat({ chatRoomId, title }: Yatra): () => void {
+  const { t } = useTranslation();
+  return () =>
+    open("RoomChat", {
+      roomId: chatRoomId,
+      roomName: t("travel.trip.chatName", { title }),
+      isYatraChat: true,
+    });
+}
