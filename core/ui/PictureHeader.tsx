@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Image, type ImageContentPosition, type ImageSource } from "expo-image";
 import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import type { ReactNode } from "react";
-import { StatusBar, StyleSheet, View } from "react-native";
+import { StatusBar, StyleSheet, type TextStyle, View } from "react-native";
 import { IconButton } from "./IconButton";
 import { Text } from "./Text";
 
@@ -12,33 +12,54 @@ interface Props {
   /** What has to be seen of it. */
   position?: ImageContentPosition;
   title: string;
+  titleStyle?: TextStyle;
   detail: string;
+  /** Gives the name a line of its own below the buttons, and the picture more room. */
+  isTall?: boolean;
   onBack: () => void;
   /** Stands at the right. */
   children?: ReactNode;
 }
 
 /** An area's name on its picture, which reaches up behind the phone's own bar. */
-export function PictureHeader({ picture, position = "center", title, detail, onBack, children }: Props) {
+export function PictureHeader({
+  picture,
+  position = "center",
+  title,
+  titleStyle,
+  detail,
+  isTall,
+  onBack,
+  children,
+}: Props) {
   const { t } = useTranslation();
   const { top, isInFront } = useScreenPlace();
+  const titles = (
+    <View style={isTall ? styles.below : styles.titles}>
+      <Text
+        kind="title"
+        lines={1}
+        align={isTall ? "center" : undefined}
+        style={[styles.title, isTall && styles.large, titleStyle]}
+      >
+        {title}
+      </Text>
+      <Text kind="caption" lines={2} align={isTall ? "center" : undefined} style={styles.subtitle}>
+        {detail}
+      </Text>
+    </View>
+  );
   return (
-    <View style={[styles.banner, { marginTop: -top, paddingTop: top + 12 }]}>
+    <View style={[styles.banner, isTall && styles.wrapped, { marginTop: -top, paddingTop: top + 12 }]}>
       <Image source={picture} style={StyleSheet.absoluteFill} contentPosition={position} alt="" />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       {isInFront ? <StatusBar barStyle="light-content" /> : null}
       <View style={styles.back}>
         <IconButton icon={ArrowLeft} label={t("common.back")} color="#FFFFFF" onPress={onBack} />
       </View>
-      <View style={styles.titles}>
-        <Text kind="title" lines={1} style={styles.title}>
-          {title}
-        </Text>
-        <Text kind="caption" lines={2} style={styles.subtitle}>
-          {detail}
-        </Text>
-      </View>
+      {isTall ? <View style={styles.titles} /> : titles}
       {children}
+      {isTall ? titles : null}
     </View>
   );
 }
@@ -54,7 +75,10 @@ const styles = StyleSheet.create({
   },
   veil: { backgroundColor: "rgba(0, 0, 0, 0.4)" },
   back: { borderRadius: 22, backgroundColor: "rgba(255, 255, 255, 0.2)" },
+  wrapped: { flexWrap: "wrap" },
   titles: { flex: 1 },
+  below: { width: "100%", paddingTop: 6 },
+  large: { fontSize: 26, lineHeight: 34 },
   title: { fontSize: 19, lineHeight: 25, color: "#FFFFFF" },
   subtitle: { fontSize: 11, lineHeight: 14, textTransform: "uppercase", color: "#FFFFFF" },
 });

@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type DatingRoutes = {
@@ -10,9 +9,9 @@ export type DatingRoutes = {
 };
 
 export const datingRoutes: RouteList<DatingRoutes> = {
-  DatingHome: { screen: notHereYet },
+  DatingHome: { screen: () => import("./discovery/DatingScreen") },
   EditDatingProfile: { subject: "userId", screen: () => import("./profile/EditDatingProfileScreen") },
-  DatingFavorites: { screen: notHereYet },
+  DatingFavorites: { screen: () => import("./favorites/DatingFavoritesScreen") },
   MediaLibrary: { subject: "userId", screen: () => import("./gallery/MediaLibraryScreen") },
   UnionApprovals: { subject: "focusApprovalId", screen: () => import("./approvals/UnionApprovalsScreen") },
 };

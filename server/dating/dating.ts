@@ -1,3 +1,5 @@
+import { copyFileSync, mkdirSync } from "node:fs";
+import path from "node:path";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { candidates } from "./candidates";
@@ -8,9 +10,11 @@ import { posts } from "./posts";
 import { profiles } from "./profiles";
 import { publication } from "./publication";
 
+const astrologer = "ludovan_astrologer.png";
+
 /** The union section: a serious acquaintance. What people tell about themselves there stands in their own profile. */
 export function dating(api: FastifyInstance, core: Core) {
-  const { db, demo, secrets } = core;
+  const { db, demo, secrets, uploads } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS union_publications (
       user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
@@ -61,6 +65,9 @@ export function dating(api: FastifyInstance, core: Core) {
     );
   `);
   secrets.push("SELECT id, status, note FROM approval_requests", "SELECT id, url FROM union_links");
+  // The app asks the server for the astrologer's picture.
+  mkdirSync(uploads.folder, { recursive: true });
+  copyFileSync(path.join("assets", astrologer), path.join(uploads.folder, astrologer));
   demo.set("union", (people) => publishProfiles(core, people));
   demo.set("union approvals", (people) => askFriends(core, people));
   candidates(api, core);

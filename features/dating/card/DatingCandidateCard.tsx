@@ -1,0 +1,80 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Blur } from "core/ui/Blur";
+import { useTheme } from "core/ui/useTheme";
+import { LinearGradient } from "expo-linear-gradient";
+import { Platform, StyleSheet, View } from "react-native";
+import type { DatingCandidate, DatingMode } from "../datingRecords";
+import { CompareButton } from "./CompareButton";
+import { Facts } from "./Facts";
+import { Photo, PhotoBars, PhotoZones } from "./Photo";
+import { FavoriteButton, ShareButton } from "./TopButtons";
+import { usePhotos } from "./usePhotos";
+
+interface Props {
+  item: DatingCandidate;
+  mode: DatingMode;
+  /** Shows people their own card, where there is nothing to press but the photos. */
+  isPreview?: boolean;
+  onCheckCompatibility?: (candidateId: number) => void;
+}
+
+/** Somebody one could meet: their photos, and what they tell laid over them. */
+export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibility }: Props) {
+  const { t } = useTranslation();
+  const { ID, spiritualName, avatarUrl } = item;
+  const urls = item.photos.length > 0 ? item.photos.map(({ url }) => url) : avatarUrl ? [avatarUrl] : [];
+  const photos = usePhotos(urls.length);
+  const { colors } = useTheme();
+  const openGallery = isPreview ? undefined : () => open("MediaLibrary", { userId: ID, readOnly: true });
+  const name = spiritualName || t("dating.devotee");
+  return (
+    <View style={[styles.card, { borderColor: colors.border }]}>
+      <Photo url={urls[photos.index]} next={urls[photos.index + 1]} name={name} fade={photos.fade} />
+      <PhotoZones photos={photos} count={urls.length} onGallery={openGallery} />
+      <View style={styles.panel}>
+        {Platform.OS === "ios" ? <Blur amount={15} mode="dark" /> : null}
+        <LinearGradient
+          colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.7)", "rgba(0,0,0,0.94)"]}
+          locations={[0, 0.34, 1]}
+          style={StyleSheet.absoluteFill}
+        />
+        <Facts item={item} mode={mode} name={name} />
+        {isPreview ? null : <CompareButton mode={mode} onPress={() => onCheckCompatibility?.(ID)} />}
+      </View>
+      <PhotoBars count={urls.length} index={photos.index} />
+      {isPreview ? null : (
+        <View style={styles.top}>
+          <ShareButton candidate={item} />
+          <FavoriteButton candidateId={ID} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: 648, borderRadius: 34, borderWidth: 1, overflow: "hidden", backgroundColor: "#15121C" },
+  // Presses between the words reach the photo.
+  panel: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    minHeight: 300,
+    justifyContent: "flex-end",
+    gap: 16,
+    paddingTop: 96,
+    padding: 20,
+    pointerEvents: "box-none",
+  },
+  top: {
+    position: "absolute",
+    top: 26,
+    left: 16,
+    right: 16,
+    flexDirection: "row",
+    justifyContent: "space-between",
+    pointerEvents: "box-none",
+  },
+});

@@ -1,0 +1,140 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Pressable } from "core/ui/Pressable";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import UserRound from "lucide-react-native/icons/user-round";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { datingService } from "../datingService";
+import { inscription } from "../inscription";
+import type { Photos } from "./usePhotos";
+
+interface PhotoProps {
+  url?: string;
+  /** Fetched ahead, so that it is there when its turn comes. */
+  next?: string;
+  name: string;
+  fade: Photos["fade"];
+}
+
+export function Photo({ url, next, name, fade }: PhotoProps) {
+  useEffect(() => {
+    if (next) void Image.prefetch(datingService.getMediaUrl(next));
+  }, [next]);
+  if (url === undefined) return <NoPhoto />;
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, fade]}>
+      <Image
+        source={datingService.getMediaUrl(url)}
+        style={StyleSheet.absoluteFill}
+        contentFit="cover"
+        contentPosition="top"
+        alt={name}
+      />
+    </Animated.View>
+  );
+}
+
+function NoPhoto() {
+  const { t } = useTranslation();
+  const title = t("dating.noPhoto");
+  return (
+    <LinearGradient
+      colors={["#2B2438", "#15121C"]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={[StyleSheet.absoluteFill, styles.none]}
+    >
+      <View style={styles.frame}>
+        <UserRound size={72} color="rgba(255,255,255,0.35)" strokeWidth={1.2} />
+      </View>
+      <Text style={[inscription(title), styles.noneTitle]}>{title}</Text>
+    </LinearGradient>
+  );
+}
+
+interface ZonesProps {
+  photos: Photos;
+  count: number;
+  /** Nothing where the gallery can't be opened. */
+  onGallery?: () => void;
+}
+
+/** The left edge leads back, the right one on and at last into the gallery, as the middle does. */
+export function PhotoZones({ photos: { index, show }, count, onGallery }: ZonesProps) {
+  const { t } = useTranslation();
+  const isLast = index >= count - 1;
+  const openGallery = () => {
+    show(index);
+    onGallery?.();
+  };
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.zones]}>
+      <Pressable
+        style={styles.edge}
+        accessibilityRole="button"
+        accessibilityLabel={t("dating.previousPhoto")}
+        onPress={() => show(index - 1)}
+      />
+      <Pressable
+        style={styles.middle}
+        accessibilityRole="button"
+        accessibilityLabel={t("dating.openGallery")}
+        disabled={!onGallery}
+        onPress={openGallery}
+      />
+      <Pressable
+        style={styles.edge}
+        accessibilityRole="button"
+        accessibilityLabel={t("dating.nextPhoto")}
+        onPress={isLast ? openGallery : () => show(index + 1)}
+      />
+    </View>
+  );
+}
+
+export function PhotoBars({ count, index }: { count: number; index: number }) {
+  const { colors } = useTheme();
+  if (count < 2) return null;
+  return (
+    <View style={styles.bars}>
+      {Array.from({ length: count }, (_, place) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place
+          key={place}
+          style={[styles.bar, place === index && { backgroundColor: colors.accent }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { alignItems: "center", paddingTop: 120, gap: 14 },
+  frame: {
+    width: 132,
+    height: 132,
+    borderRadius: 66,
+    borderWidth: 1,
+    borderColor: "rgba(255,255,255,0.2)",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  noneTitle: { color: "rgba(255,255,255,0.6)", fontWeight: "400" },
+  zones: { flexDirection: "row" },
+  edge: { width: "30%" },
+  middle: { flex: 1 },
+  bars: {
+    position: "absolute",
+    top: 12,
+    left: 24,
+    right: 24,
+    flexDirection: "row",
+    gap: 6,
+    pointerEvents: "none",
+  },
+  bar: { flex: 1, height: 3, borderRadius: 2, backgroundColor: "rgba(255,255,255,0.2)" },
+});

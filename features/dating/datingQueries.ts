@@ -1,0 +1,43 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { CandidateFilters } from "./datingRecords";
+import { datingService } from "./datingService";
+
+type UserId = number | undefined;
+
+export const candidatesQuery = (userId: UserId, math: string | undefined, filters: CandidateFilters) =>
+  queryOptions({
+    queryKey: [userId, "dating", "candidates", math, filters],
+    queryFn: () => datingService.getCandidates({ userId: userId as number, ...filters }),
+    enabled: userId !== undefined,
+  });
+
+/** Counts those in the person's own city, too. */
+export const statsQuery = (userId: UserId, math: string | undefined, city?: string) =>
+  queryOptions({
+    queryKey: [userId, "dating", "stats", math, city],
+    queryFn: () => datingService.getStats(city),
+    enabled: userId !== undefined,
+  });
+
+export const citiesQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [userId, "dating", "cities"],
+    queryFn: datingService.getCities,
+    enabled: userId !== undefined,
+  });
+
+/** Counted anew whenever the screen is seen. */
+export const approvalCountQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [userId, "dating", "approvalCount"],
+    queryFn: datingService.countApprovalRequests,
+    enabled: userId !== undefined,
+    staleTime: 0,
+  });
+
+export const favoritesQuery = (userId: UserId) =>
+  queryOptions({
+    queryKey: [userId, "dating", "favorites"],
+    queryFn: () => datingService.getFavorites(userId as number),
+    enabled: userId !== undefined,
+  });

@@ -1,0 +1,106 @@
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { useUser } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import { RoleGround, useTheme } from "core/ui/useTheme";
+import { LinearGradient } from "expo-linear-gradient";
+import Sparkles from "lucide-react-native/icons/sparkles";
+import { useState } from "react";
+import { StyleSheet, useWindowDimensions } from "react-native";
+import { DatingCandidateCard } from "../card/DatingCandidateCard";
+import { candidatesQuery } from "../datingQueries";
+import { CompatibilityModal } from "../meeting/CompatibilityModal";
+import { Banner } from "./Banner";
+import { CountsSheet } from "./CountsSheet";
+import { countFilters, noFilters } from "./candidateFilters";
+import { FilterSheet } from "./FilterSheet";
+import { ListHead } from "./ListHead";
+import { MoreSheet } from "./MoreSheet";
+import { PreviewSheet } from "./PreviewSheet";
+import { useSearch } from "./useSearch";
+
+type Layer = "counts" | "filters" | "more" | "preview";
+
+/** Whom one can meet: a serious acquaintance begins here. */
+export default function DatingScreen() {
+  const { user } = useUser();
+  return (
+    <ProtectedScreen requireCompleteProfile>
+      <RoleGround value={user?.role ?? "user"}>
+        <Discovery />
+      </RoleGround>
+    </ProtectedScreen>
+  );
+}
+
+function Discovery() {
+  const { t } = useTranslation();
+  const { user } = useUser();
+  const { activeMathId } = useGodModeFilters();
+  const search = useSearch();
+  const { mode } = search.asked;
+  const [layer, setLayer] = useState<Layer>();
+  const [compared, setCompared] = useState<number>();
+  const candidates = useRead(candidatesQuery(user?.ID, activeMathId, search.asked));
+  const close = () => setLayer(undefined);
+  const filterCount = countFilters(search.asked);
+  return (
+    <Screen backdrop={<Ground />} header={<Banner onCounts={() => setLayer("counts")} />}>
+      <PagedList
+        query={candidates}
+        items={candidates.data}
+        renderItem={(candidate) => (
+          <DatingCandidateCard item={candidate} mode={mode} onCheckCompatibility={setCompared} />
+        )}
+        columns={useCardColumns()}
+        gap={16}
+        header={
+          <ListHead
+            search={search}
+            filterCount={filterCount}
+            onFilter={() => setLayer("filters")}
+            onMore={() => setLayer("more")}
+          />
+        }
+        empty={
+          <Empty icon={Sparkles} title={t("dating.noCandidates")}>
+            {filterCount > 0 ? (
+              <Button
+                kind="secondary"
+                title={t("dating.reset")}
+                onPress={() => search.search({ ...noFilters, mode })}
+              />
+            ) : null}
+          </Empty>
+        }
+      />
+      {layer === "counts" ? <CountsSheet search={search} onClose={close} /> : null}
+      {layer === "filters" ? <FilterSheet search={search} onClose={close} /> : null}
+      {layer === "more" ? <MoreSheet onPreview={() => setLayer("preview")} onClose={close} /> : null}
+      {layer === "preview" ? <PreviewSheet mode={mode} onClose={close} /> : null}
+      {compared ? (
+        <CompatibilityModal
+          candidateId={compared}
+          candidate={candidates.data?.find(({ ID }) => ID === compared)}
+          onClose={() => setCompared(undefined)}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+/** On a phone one card fills the width. */
+function useCardColumns(): number | undefined {
+  const columns = Math.floor(useWindowDimensions().width / 360);
+  return columns > 1 ? columns : undefined;
+}
+
+function Ground() {
+  const { role } = useTheme();
+  return <LinearGradient colors={role.gradient} style={StyleSheet.absoluteFill} />;
+}

@@ -1,0 +1,115 @@
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { Field } from "core/ui/Field";
+import { Select } from "core/ui/Select";
+import { Sheet } from "core/ui/Sheet";
+import { Text } from "core/ui/Text";
+import { DATING_TRADITIONS, GUNAS, IDENTITY_OPTIONS, useOptionTitle, YOGA_STYLES } from "features/account";
+import { StyleSheet, View } from "react-native";
+import { citiesQuery } from "../datingQueries";
+import { noFilters } from "./candidateFilters";
+import type { Search } from "./useSearch";
+
+const ways = [
+  { name: "madh", title: "dating.tradition", options: DATING_TRADITIONS },
+  { name: "yogaStyle", title: "dating.yogaStyle", options: YOGA_STYLES },
+  { name: "guna", title: "dating.guna", options: GUNAS },
+  { name: "identity", title: "dating.identity", options: IDENTITY_OPTIONS },
+] as const;
+
+interface Props {
+  search: Search;
+  onClose: () => void;
+}
+
+/** What is chosen here stays chosen, and counts from the next search on. */
+export function FilterSheet({ search: { filters, change, search }, onClose }: Props) {
+  const { t } = useTranslation();
+  const names = usePlaceNames();
+  const titleOf = useOptionTitle();
+  const cities = useRead(citiesQuery(useUserId()));
+  const { mode } = filters;
+  const apply = () => {
+    onClose();
+    search();
+  };
+  return (
+    <Sheet
+      title={t("dating.filters")}
+      onClose={onClose}
+      footer={
+        <ButtonRow>
+          <Button kind="secondary" title={t("dating.reset")} onPress={() => search({ ...noFilters, mode })} />
+          <Button kind="role" title={t("dating.apply")} onPress={apply} />
+        </ButtonRow>
+      }
+    >
+      {mode === "business" ? (
+        <>
+          <Field
+            label={t("dating.skills")}
+            value={filters.skills}
+            placeholder={t("dating.skillsPlaceholder")}
+            onChange={(skills) => change({ skills })}
+          />
+          <Field
+            label={t("dating.industry")}
+            value={filters.industry}
+            placeholder={t("dating.industryPlaceholder")}
+            onChange={(industry) => change({ industry })}
+          />
+        </>
+      ) : null}
+      <Select
+        label={t("registration.city")}
+        value={filters.city}
+        options={cities.data ?? []}
+        titleOf={names.city}
+        placeholder={t("dating.selectCity")}
+        none={t("dating.allCities")}
+        busy={cities.isLoading}
+        onChange={(city) => change({ city })}
+      />
+      <View style={styles.ages}>
+        <Text kind="label" tone="secondary">
+          {t("dating.age")}
+        </Text>
+        <View style={styles.range}>
+          {(["minAge", "maxAge"] as const).map((name) => (
+            <View key={name} style={styles.age}>
+              <Field
+                value={filters[name]}
+                placeholder={t(`dating.${name}`)}
+                keyboardType="number-pad"
+                maxLength={3}
+                onChange={(age) => change({ [name]: age })}
+              />
+            </View>
+          ))}
+        </View>
+      </View>
+      {ways.map(({ name, title, options }) => (
+        <Select<string>
+          key={name}
+          label={t(title)}
+          value={filters[name]}
+          options={options}
+          titleOf={titleOf}
+          placeholder={t("dating.any")}
+          none={t("dating.showAll")}
+          onChange={(value) => change({ [name]: value })}
+        />
+      ))}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  ages: { gap: 6 },
+  range: { flexDirection: "row", gap: 10 },
+  age: { flex: 1 },
+});

@@ -1,0 +1,40 @@
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useUser } from "core/session/UserProvider";
+import { useState } from "react";
+import type { CandidateFilters } from "../datingRecords";
+import { noFilters, normalizeCandidateFilters, readOwnFilters } from "./candidateFilters";
+
+/**
+ * The filters as the person sets them, and those that the list was asked for with: what is set counts from the next search
+ * on. So the first list shows everybody, although one's own way of life stands in the filters already.
+ */
+export function useSearch() {
+  const { user } = useUser();
+  const { activeMathId } = useGodModeFilters();
+  const [filters, setFilters] = useState(noFilters);
+  const [asked, setAsked] = useState(noFilters);
+
+  const own = readOwnFilters(user);
+  const ownKey = JSON.stringify(own);
+  const [filledIn, setFilledIn] = useState("");
+  if (filledIn !== ownKey) {
+    setFilledIn(ownKey);
+    setFilters({ ...filters, ...own });
+  }
+
+  const [math, setMath] = useState(activeMathId);
+  if (math !== activeMathId) {
+    setMath(activeMathId);
+    setAsked(filters);
+  }
+
+  const change = (changes: Partial<CandidateFilters>) => setFilters({ ...filters, ...changes });
+  const search = (changes: Partial<CandidateFilters> = {}) => {
+    const next = { ...filters, ...changes };
+    setFilters(next);
+    setAsked(next);
+  };
+  return { filters, asked: normalizeCandidateFilters(asked), change, search };
+}
+
+export type Search = ReturnType<typeof useSearch>;

@@ -1,0 +1,111 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { DialogCard } from "core/ui/DialogCard";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import type { DatingCandidate } from "../datingRecords";
+import { datingService } from "../datingService";
+import { useConnecting, useInviting, useSaving } from "./useMeeting";
+
+interface Props {
+  candidateId: number;
+  /** As the list shows them now, if it does. */
+  candidate?: DatingCandidate;
+  onClose: () => void;
+}
+
+/** What the stars say about two people, and what they can do about it. Mount it only while it is open. */
+export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  // Each press asks anew.
+  const reading = useRead({
+    queryKey: [userId, "dating", "compatibility", candidateId],
+    queryFn: () => datingService.checkCompatibility(userId as number, candidateId),
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  });
+  const saving = useSaving(candidateId);
+  const inviting = useInviting(candidateId);
+  const connecting = useConnecting(candidateId, candidate, onClose);
+  const isReading = reading.isFetching;
+  return (
+    <DialogCard title={t("dating.compatibilityAnalysis")} onClose={onClose}>
+      <ScrollView style={styles.reading} contentContainerStyle={styles.lines}>
+        <Astrologer />
+        {isReading ? (
+          <Exploring />
+        ) : (
+          <Text selectable>{reading.isError ? t("dating.analysisFailed") : reading.data}</Text>
+        )}
+      </ScrollView>
+      <ButtonRow>
+        <Button
+          kind="secondary"
+          title={t("dating.save")}
+          busy={saving.isRunning}
+          // A failure is no reading that anybody would want to keep.
+          disabled={isReading || !reading.data}
+          onPress={() => saving.run(reading.data ?? "")}
+        />
+        <Button
+          kind="secondary"
+          title={t("dating.inviteToMeet")}
+          busy={inviting.isRunning}
+          disabled={isReading}
+          onPress={inviting.run}
+        />
+      </ButtonRow>
+      <Button
+        kind="role"
+        title={t(connecting.isFriend ? "dating.chat" : "dating.connect")}
+        busy={connecting.isRunning}
+        disabled={isReading}
+        onPress={connecting.run}
+      />
+      <Button kind="quiet" title={t("dating.close")} onPress={onClose} />
+    </DialogCard>
+  );
+}
+
+function Astrologer() {
+  return (
+    <View style={styles.ring}>
+      <Image
+        source={datingService.getMediaUrl("/uploads/ludovan_astrologer.png")}
+        style={styles.astrologer}
+        alt=""
+      />
+    </View>
+  );
+}
+
+function Exploring() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <View style={styles.exploring}>
+      <ActivityIndicator color={colors.accent} />
+      <Text tone="secondary">{t("dating.exploringStars")}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: {
+    alignSelf: "center",
+    borderRadius: 64,
+    borderWidth: 4,
+    borderColor: "rgba(245, 158, 11, 0.45)",
+  },
+  astrologer: { width: 120, height: 120, borderRadius: 60 },
+  // The picture makes room for the words on a small phone.
+  reading: { maxHeight: 440, flexGrow: 0, flexShrink: 1 },
+  lines: { gap: 14 },
+  exploring: { alignItems: "center", gap: 10, paddingVertical: 24 },
+});
