@@ -24,7 +24,7 @@ export function profiles(api: FastifyInstance, core: Core) {
     return {
       ...user,
       ...cards[0],
-      city: [user.city, user.country].filter(Boolean).join(", "),
+      city: user.city && [user.city, user.country].filter(Boolean).join(", "),
       datingPosts: listPosts(core, user.ID, language),
       datingSocialLinks: listLinks(user.ID).map((link) => ({ ...link, visible: !!link.visible })),
     };

@@ -31,7 +31,8 @@ export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
     queryKey: datingKeys.photos(userId, owner),
     queryFn: () => datingService.getPhotos(owner),
   });
-  const [shown, setShown] = useState<MediaPhoto>();
+  const [shown, setShown] = useState<number>();
+  const shownPhoto = shown === undefined ? undefined : photos.data?.[shown];
   const add = useAddPhoto(owner);
   const isOwn = owner === userId && !readOnly;
   const hasPhotos = photos.data !== undefined && photos.data.length > 0;
@@ -79,7 +80,7 @@ export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
                 photo={photo as MediaPhoto}
                 number={index + 1}
                 isOwn={isOwn}
-                onPress={() => setShown(photo as MediaPhoto)}
+                onPress={() => setShown(index)}
               />
             )
           }
@@ -94,10 +95,10 @@ export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
           }
         />
       </View>
-      {shown ? (
+      {shownPhoto && shown !== undefined ? (
         <PictureViewer
-          source={datingService.getMediaUrl(shown.url)}
-          label={t("dating.media")}
+          source={datingService.getMediaUrl(shownPhoto.url)}
+          label={t("dating.photo", { number: shown + 1 })}
           onClose={() => setShown(undefined)}
         />
       ) : null}

@@ -32,7 +32,8 @@ export function PhotoTile({ photo, number, isOwn, onPress }: Props) {
       label={photo.isProfile ? `${name}, ${t("dating.mainPhotoBadge")}` : name}
       hint={isOwn ? t("dating.longPressOptions") : undefined}
       onPress={onPress}
-      onLongPress={isOwn ? options.open : undefined}
+      // Without an answer of its own a long press would count as a short one.
+      onLongPress={isOwn ? options.open : () => undefined}
       style={[
         styles.tile,
         { backgroundColor: colors.surface },
