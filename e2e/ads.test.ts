@@ -1,0 +1,106 @@
+import type { Page, Route } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+test.use({ scene: "community" });
+
+const press = (page: Page, name: string | RegExp, role: "button" | "tab" | "radio" | "switch" = "button") =>
+  page.getByRole(role, { name, exact: true }).filter({ visible: true }).last().click();
+
+test("an ad is placed once over a line that loses the answer, found, and leads to a talk", async ({
+  person,
+  server,
+}) => {
+  const [vera, boris] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Борис" })];
+  const { page } = vera;
+  await vera.open("Ads");
+  await press(page, t("ads.createAd"));
+  await page.getByLabel(t("ads.create.adTitle"), { exact: true }).fill("Самовар");
+  await press(page, t("ads.create.publish"));
+  await expect(page.getByText(t("ads.create.descriptionTooShort")).last()).toBeVisible();
+  await press(page, t("common.ok"));
+  await page
+    .getByPlaceholder(t("ads.create.descriptionPlaceholder"))
+    .fill("Медный, на три литра, поёт перед чаем.");
+  const price = page.getByLabel(`${t("ads.create.price")}, RUB`);
+  await price.fill("1,500");
+  await page.getByLabel(t("ads.filters.city"), { exact: true }).fill("Москва");
+  const choosing = page.waitForEvent("filechooser");
+  await press(page, t("app.photo.add"));
+  await (await choosing).setFiles("server/seeds/pictures/ad-room.png");
+  await expect(page.getByRole("button", { name: t("app.photo.remove", { number: 1 }) })).toBeVisible();
+  await press(page, t("ads.create.publish"));
+  await expect(page.getByText(t("ads.create.priceFault")).last()).toBeVisible(); // a thousand and a half, or one and a half
+  await press(page, t("common.ok"));
+  await price.fill("1 500");
+
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route("**/api/ads", loseAnswer, { times: 1 });
+  await press(page, t("ads.create.publish"));
+  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await press(page, t("ads.create.publish"));
+  await expect(page.getByText(t("ads.create.success"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await press(page, t("ads.my"), "tab");
+  await expect(page.getByRole("button", { name: /^Самовар, 1\s500 RUB/ })).toHaveCount(1);
+  const stored = server.core.db.get("SELECT record ->> 'city' AS city FROM ads ORDER BY id DESC");
+  expect(stored).toEqual({ city: "Moscow" });
+
+  await boris.open("Ads");
+  await press(boris.page, t("ads.offering"), "tab");
+  await boris.page.getByPlaceholder(t("ads.searchPlaceholder")).fill("самовар");
+  await expect(boris.page.getByRole("switch", { name: t("ads.card.favorite") })).toHaveCount(1);
+  await press(boris.page, t("ads.card.favorite"), "switch");
+  await press(boris.page, /^Самовар/);
+  await expect(boris.page.getByText(t("ads.detail.removeFromFavorites"))).toBeVisible();
+  await press(boris.page, t("ads.detail.message"));
+  await boris.page.waitForFunction(() => globalThis.selvara.current() === "RoomChat");
+  const rooms = server.core.db.all<{ room: number }>("SELECT room FROM ad_rooms");
+  expect(server.core.rooms.membersOf(rooms[0]?.room ?? 0)).toHaveLength(2);
+});
+
+test("the board follows its filters", async ({ person }) => {
+  const vera = await person();
+  const { page } = vera;
+  await vera.open("Ads");
+  await press(page, t("ads.offering"), "tab");
+  await press(page, t("ads.filters.title"));
+  await page.getByLabel(t("ads.filters.city"), { exact: true }).fill("Москва");
+  await page.getByLabel(t("ads.filters.minPrice"), { exact: true }).fill("20 000");
+  await press(page, t("ads.filters.apply"));
+  await expect(page.getByRole("button", { name: /^Комната у парка/ })).toBeVisible();
+  await expect(page.getByRole("switch", { name: t("ads.card.favorite") })).toHaveCount(1);
+  await press(page, t("ads.categories.furniture"));
+  await press(page, t("ads.festivals.resetFilters"));
+  await expect(page.getByRole("button", { name: /^Harmonium/ })).toBeVisible();
+});
+
+test("people see what is celebrated, and when", async ({ person, server }) => {
+  const vera = await person({ city: "Moscow" });
+  const { page } = vera;
+  await vera.open("Ads");
+  await press(page, t("ads.sections.festivals"), "tab");
+  await expect(page.getByText(t("ads.festivals.ongoing"))).toHaveCount(1);
+  await press(page, t("ads.filters.title"));
+  await press(page, "Лондон (2)", "radio");
+  await press(page, t("ads.festivals.source.sadhu"), "radio");
+  await press(page, t("ads.filters.apply"));
+  await expect(page.getByText("Reading in the garden")).toBeVisible();
+  await press(page, t("common.details"));
+  await page.waitForFunction(() => globalThis.selvara.current() === "ChannelDetails");
+  await page.goBack();
+
+  const found = server.core.db.get<{ start: string }>(
+    "SELECT record ->> 'festivalStartAt' AS start FROM ads WHERE record ->> 'title' = 'Chariots in the park'",
+  );
+  const start = new Date(found?.start ?? "");
+  await press(page, t("ads.festivals.calendarTab"), "tab");
+  if (start.getMonth() !== new Date().getMonth()) await press(page, t("ads.festivals.nextMonth"));
+  const day = new Intl.DateTimeFormat("ru", { day: "numeric", month: "long" }).format(start);
+  await press(page, new RegExp(`^${day}, \\d`));
+  await press(page, /^Chariots in the park/);
+  await expect(page.getByText("• Gita in the evening")).toBeVisible();
+});
