@@ -36,6 +36,8 @@ interface Props {
   /** What is drawn, under the names of the script's functions that draw it. What isn't known yet stays as it was. */
   layers: Record<string, unknown>;
   onMessage: (message: MapMessage) => void;
+  /** Says that the map can't be shown, in place of the usual words. */
+  failedTexts?: { title: string; body: string };
   ref?: Ref<MapControls>;
 }
 
@@ -45,7 +47,7 @@ const patience = 9000;
 const openTiles = "https://tile.openstreetmap.org/{z}/{x}/{y}.png";
 
 /** A map, on which each area draws what it has. */
-export function MapFrame({ view, script, styles: looks, layers, onMessage, ref }: Props) {
+export function MapFrame({ view, script, styles: looks, layers, onMessage, failedTexts, ref }: Props) {
   const { t } = useTranslation();
   const theme = useTheme();
   const page = useRef<WebPageControls>(null);
@@ -108,7 +110,11 @@ export function MapFrame({ view, script, styles: looks, layers, onMessage, ref }
 
   if (hasFailed)
     return (
-      <Empty icon={MapIcon} title={t("map.load_error_title")} body={t("map.load_error_body")}>
+      <Empty
+        icon={MapIcon}
+        title={failedTexts?.title ?? t("map.load_error_title")}
+        body={failedTexts?.body ?? t("map.load_error_body")}
+      >
         <Button kind="secondary" title={t("common.retry")} onPress={tryAgain} />
       </Empty>
     );

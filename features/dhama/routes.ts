@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type DhamaRoutes = {
@@ -9,8 +8,11 @@ export type DhamaRoutes = {
 };
 
 export const dhamaRoutes: RouteList<DhamaRoutes> = {
-  DhamaHome: { title: "dhama.homeTitle", screen: notHereYet },
-  DhamaMap: { title: "dhama.mapTitle", screen: notHereYet },
-  DhamaCollectionDetail: { title: "dhama.collectionDetailTitle", subject: "slug", screen: notHereYet },
-  HolyPlaceDetail: { title: "dhama.placeDetailTitle", subject: "slug", screen: notHereYet },
+  DhamaHome: { screen: () => import("./home/DhamaHomeScreen") },
+  DhamaMap: { subject: "collectionSlug", screen: () => import("./map/DhamaMapScreen") },
+  DhamaCollectionDetail: {
+    subject: "slug",
+    screen: () => import("./collection/DhamaCollectionDetailScreen"),
+  },
+  HolyPlaceDetail: { subject: "slug", screen: () => import("./place/HolyPlaceDetailScreen") },
 };

@@ -10,6 +10,7 @@ export type {
   VideoSeries,
 } from "./catalogue/mediaRecords";
 export { multimediaService } from "./catalogue/multimediaService";
+export { TrackRow } from "./catalogue/TrackRow";
 export type {
   CircleInteractionResult,
   CircleStatus,

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
+import { SideBySide } from "core/ui/SideBySide";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -11,7 +12,7 @@ import Music from "lucide-react-native/icons/music";
 import Radio from "lucide-react-native/icons/radio";
 import Tv from "lucide-react-native/icons/tv";
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { LiveMark, OnAirMark, onAirText } from "../broadcasts/marks";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
 import { MediaPicture } from "../catalogue/MediaPicture";
@@ -125,17 +126,6 @@ function Section({ icon: Icon, title, onAll, children }: SectionProps) {
   );
 }
 
-const SideBySide = ({ children }: { children: ReactNode }) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.row}
-    contentContainerStyle={styles.cards}
-  >
-    {children}
-  </ScrollView>
-);
-
 const styles = StyleSheet.create({
   sections: { gap: 20 },
   // Of another tradition, until the answer comes.
@@ -144,8 +134,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", gap: 8 },
   title: { flex: 1 },
   all: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 2 },
-  row: { flexGrow: 0, marginHorizontal: -16 },
-  cards: { gap: 12, paddingHorizontal: 16, paddingBottom: 4 },
   card: { padding: 0, gap: 0, overflow: "hidden" },
   station: { width: 148 },
   channel: { width: 200 },

@@ -1,0 +1,33 @@
+import { type ReactNode, useRef } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { useMouseDrag } from "./useMouseDrag";
+
+interface Props {
+  gap?: number;
+  /** The space beside the row, into which it runs when it is scrolled. */
+  inset?: number;
+  children: ReactNode;
+}
+
+/** Cards or pictures in one row that is scrolled sideways. */
+export function SideBySide({ gap = 12, inset = 16, children }: Props) {
+  const row = useRef<ScrollView>(null);
+  useMouseDrag(row);
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={[styles.row, { marginHorizontal: -inset }]}
+      contentContainerStyle={[styles.items, { gap, paddingHorizontal: inset }]}
+      keyboardShouldPersistTaps="handled"
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  items: { paddingBottom: 4 }, // for the cards' shadow
+});

@@ -1,0 +1,41 @@
+import { normalizeDhamaCollection, normalizeHolyPlaceDetail, readFilters, readMarkers } from "./dhamaRecords";
+import { getQuickFilterLabel } from "./filterLabels";
+
+test("what the server leaves out or sends empty has a plain value", () => {
+  expect(normalizeDhamaCollection({})).toMatchObject({ id: 0, title: "", locale: "en", places: [] });
+  const place = normalizeHolyPlaceDetail(
+    JSON.parse('{"tradition": "", "heroImageUrl": "", "gallery": ["", "/a.png"], "linkedMedia": "none"}'),
+  );
+  expect([place.tradition, place.heroImageUrl]).toEqual([undefined, undefined]);
+  expect(place.gallery).toEqual([expect.stringMatching(/^http.*a\.png$/)]);
+  expect(place.linkedMedia).toEqual([]);
+});
+
+test("one place without usable coordinates takes no other off the map", () => {
+  const sent = [
+    [27.5, 77.7],
+    [undefined, 77],
+    ["", ""],
+    ["north", 1],
+    [91, 0],
+    ["23.4", "88.4"],
+    [0, 0],
+  ];
+  const markers = sent.map(([latitude, longitude], index) => ({ id: index + 1, latitude, longitude }));
+  expect(readMarkers(markers).map(({ id }) => id)).toEqual([1, 6, 7]);
+});
+
+test("kinds of places come under either name", () => {
+  const types = JSON.parse('["holy-town"]');
+  expect(readFilters({ types })).toMatchObject({ types, placeTypes: types, states: [] });
+  expect(readFilters({ placeTypes: types })).toMatchObject({ types, placeTypes: types });
+});
+
+test.each([
+  ["holy_town", "Holy town"],
+  ["sacred_hill", "Sacred Hill"],
+  [" ghat--town ", "Ghat Town"],
+])("%j is read as %j", (value, label) => {
+  const find = (key: string) => (key === "dhama.filterValues.placeType.holy-town" ? "Holy town" : undefined);
+  expect(getQuickFilterLabel("placeType", value, find)).toBe(label);
+});

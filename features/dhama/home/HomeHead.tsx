@@ -1,0 +1,98 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Field } from "core/ui/Field";
+import { SideBySide } from "core/ui/SideBySide";
+import type { ReadQuery } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import Search from "lucide-react-native/icons/search";
+import { StyleSheet, View } from "react-native";
+import type { DhamaCollection, DhamaFilterOptions, FoundPlace } from "../dhamaRecords";
+import { PlaceCard } from "../PlaceCard";
+import { Collections } from "./Collections";
+import { Hero } from "./Hero";
+import { QuickFilters, type QuickFilterValues } from "./QuickFilters";
+import { FeaturedSkeleton } from "./skeletons";
+
+interface Props {
+  search: string;
+  onSearch: (search: string) => void;
+  /** The slug of the collection whose places alone are shown. */
+  collection?: string;
+  onCollection: (slug?: string) => void;
+  quick: QuickFilterValues;
+  onQuick: (quick: QuickFilterValues) => void;
+  places: ReadQuery & { data?: { places: FoundPlace[] }; isPending: boolean };
+  collections: ReadQuery & { data?: { collections: DhamaCollection[] } };
+  filters: ReadQuery & { data?: DhamaFilterOptions };
+  onRetry: () => void;
+}
+
+/** Stands above the places, and scrolls with them. */
+export function HomeHead(props: Props) {
+  const {
+    search,
+    onSearch,
+    collection,
+    onCollection,
+    quick,
+    onQuick,
+    places,
+    collections,
+    filters,
+    onRetry,
+  } = props;
+  const { t } = useTranslation();
+  const active = collections.data?.collections.find(({ slug }) => slug === collection);
+  const featured = places.data?.places.filter(({ isFeatured }) => isFeatured) ?? [];
+  return (
+    <View style={styles.head}>
+      <Hero
+        collection={active}
+        picture={active?.heroImageUrl ?? featured[0]?.heroImageUrl}
+        onMap={() => open("DhamaMap", collection ? { collectionSlug: collection } : undefined)}
+      />
+      <Field
+        icon={Search}
+        value={search}
+        onChange={onSearch}
+        placeholder={t("dhama.searchPlaceholder")}
+        returnKeyType="search"
+        isClearable
+      />
+      <QuickFilters query={filters} values={quick} onChange={onQuick} onRetry={onRetry} />
+      <Collections query={collections} active={active} onActive={onCollection} onRetry={onRetry} />
+      {featured.length > 0 ? (
+        <View style={styles.part}>
+          <Text kind="title">{t("dhama.featured")}</Text>
+          <SideBySide gap={16}>
+            {featured.map((place) => (
+              <PlaceCard
+                key={place.id}
+                place={place}
+                width={308}
+                pictureHeight={180}
+                onPress={() => open("HolyPlaceDetail", { slug: place.slug })}
+              >
+                <Text tone="secondary" lines={3}>
+                  {place.shortDescription}
+                </Text>
+              </PlaceCard>
+            ))}
+          </SideBySide>
+        </View>
+      ) : places.isPending ? (
+        <FeaturedSkeleton />
+      ) : null}
+      <View style={styles.heading}>
+        <Text kind="title">{active?.title ?? t("dhama.allPlaces")}</Text>
+        {active?.description ? <Text tone="secondary">{active.description}</Text> : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 24, paddingHorizontal: 8, paddingBottom: 16 },
+  part: { gap: 12 },
+  heading: { gap: 4 },
+});

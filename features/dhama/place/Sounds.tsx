@@ -1,0 +1,30 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Text } from "core/ui/Text";
+import { TrackRow } from "features/multimedia";
+import { StyleSheet, View } from "react-native";
+import type { HolyPlace } from "../dhamaRecords";
+
+/** What one can hear of the place before the journey. */
+export function Sounds({ sounds }: { sounds: HolyPlace["linkedMedia"] }) {
+  const { t } = useTranslation();
+  if (sounds.length === 0) return null;
+  return (
+    <View style={styles.part}>
+      <Text kind="title">{t("dhama.audioSection")}</Text>
+      {sounds.map((sound) => {
+        const track = { ...sound, ID: sound.id };
+        return (
+          <TrackRow
+            key={sound.id}
+            track={track}
+            detail={sound.artist || t("dhama.audioLecture")}
+            onPress={() => open("AudioPlayer", { track })}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ part: { gap: 10, marginTop: 4 } });

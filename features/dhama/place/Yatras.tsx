@@ -1,0 +1,39 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Card } from "core/ui/Card";
+import { Row } from "core/ui/Row";
+import { Text } from "core/ui/Text";
+import Footprints from "lucide-react-native/icons/footprints";
+import { StyleSheet, View } from "react-native";
+import type { HolyPlace } from "../dhamaRecords";
+
+/** The journeys that lead there, to go with others. */
+export function Yatras({ yatras }: { yatras: HolyPlace["linkedYatras"] }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  if (yatras.length === 0) return null;
+  return (
+    <View style={styles.part}>
+      <Text kind="title">{t("dhama.yatraSection")}</Text>
+      {yatras.map(({ id, title, startCity, startDate }) => (
+        <Card key={id} style={styles.card}>
+          <Row
+            icon={Footprints}
+            title={title}
+            // A day that nobody can read stands there as it was written.
+            detail={[startCity, startDate && (format.numericDay(startDate) || startDate)]
+              .filter(Boolean)
+              .join(" · ")}
+            onPress={() => open("YatraDetail", { yatraId: id })}
+          />
+        </Card>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { gap: 10, marginTop: 4 },
+  card: { paddingVertical: 4, paddingHorizontal: 12 },
+});
