@@ -35,3 +35,10 @@ test("every picture and sound of the guide is there, in each language it has eve
   for (const file of files) expect((await server.app.inject(file)).statusCode).toBe(200);
   expect((await vera.get("/dhama/places/atlantis")).status).toBe(404);
 });
+
+test("a place leads to the trips that go there, whatever their language", async () => {
+  const tripsTo = async (slug: string) => (await vera.get(`/dhama/places/${slug}`)).body.linkedYatras;
+  expect(await tripsTo("vrindavan")).toMatchObject([{ startCity: "मथुरा" }, { startCity: "Москва" }]);
+  expect(await tripsTo("govardhan")).toMatchObject([{ startCity: "मथुरा" }]);
+  expect(await tripsTo("udupi")).toEqual([]);
+});

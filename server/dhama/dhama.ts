@@ -3,13 +3,16 @@ import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 import { findTracks } from "../media/catalogue";
+import { Yatras } from "../travel/yatras";
 import { type Collection, collections, guides, type Place, places } from "./places";
 
 const languages: Language[] = ["en", "ru", "hi"];
 const country = { en: "India", ru: "Индия", hi: "भारत" };
 
 /** The guide of holy places. Nobody but its authors changes it. */
-export function dhama(api: FastifyInstance, { db, demo }: Core) {
+export function dhama(api: FastifyInstance, core: Core) {
+  const { db, demo } = core;
+  const yatras = new Yatras(core);
   // Nothing to tell, but so its pictures reach communities that are older than the guide.
   demo.set("dhama", () => {});
 
@@ -46,7 +49,7 @@ export function dhama(api: FastifyInstance, { db, demo }: Core) {
         .filter((collection) => collection.places.includes(place.slug))
         .map((collection) => summarize(collection, language)),
       linkedMedia: findTracks(db, sounds, language).map(({ ID, ...track }) => ({ id: ID, ...track })),
-      linkedYatras: [],
+      linkedYatras: yatras.leadingTo(namesOf(place)).slice(0, 10),
       locale: language,
       availableLocales: languages,
     };
@@ -91,6 +94,12 @@ function placesOf(collection: string): Place[] {
   const slugs = collections.find(({ slug }) => slug === collection)?.places ?? [];
   return slugs.flatMap((slug) => places.filter((place) => place.slug === slug));
 }
+
+const namesOf = ({ slug }: Place): string[] =>
+  languages.flatMap((language) => {
+    const { title, city } = guides[language][slug];
+    return [title, city].filter(Boolean).map((name) => name.toLowerCase());
+  });
 
 /** People search in the language in which they know a name. */
 const wordsOf = ({ slug, state }: Place): string =>

@@ -1,5 +1,5 @@
 import type { User } from "core/session/user";
-import type { OrganizerStats, Yatra, YatraParticipant, YatraRequest } from "features/travel";
+import type { OrganizerStats, RoutePoint, Yatra, YatraParticipant, YatraRequest } from "features/travel";
 import { nameOf } from "../core/accounts";
 import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
@@ -92,6 +92,20 @@ export class Yatras {
       math,
     );
     return { yatras: items.map((yatra) => this.describe(yatra)), ...counts };
+  }
+
+  /** Those to come that are about a place or stop there, by any of its names in small letters. */
+  leadingTo(names: string[]): Pick<Yatra, "id" | "title" | "startCity" | "startDate">[] {
+    const open = this.core.db.all<{ id: number; plan: string }>(
+      "SELECT id, plan FROM yatras WHERE status = 'open' AND startDate > ? ORDER BY startDate, id",
+      this.today(),
+    );
+    return open.flatMap(({ id, plan }) => {
+      const { title, theme = "", startCity, startDate, routePoints }: Plan = JSON.parse(plan);
+      const stops: RoutePoint[] = JSON.parse(routePoints);
+      const about = [theme.replaceAll("_", " "), ...stops.map(({ name }) => name.trim().toLowerCase())];
+      return about.some((name) => names.includes(name)) ? { id, title, startCity, startDate } : [];
+    });
   }
 
   /** A draft is there for those alone who look after it. */
