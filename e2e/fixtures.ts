@@ -20,15 +20,18 @@ export interface Person {
   secondDevice: () => Promise<Person>;
 }
 
+/** How the browser reaches the server: over a `slowLine`, say. */
+type Line = BrowserContextOptions["proxy"];
+
 interface Fixtures {
   /** Who is there when the journey begins: nobody, unless it says `test.use({ scene: "community" })`. */
   scene: Scene;
   /** The server's test controls: `control("clock", { advance: 60_000 })`. */
   control: <Answer>(name: string, values?: object) => Promise<Answer>;
   /** Comes with a browser of their own, which knows nothing yet. */
-  visitor: (knowing?: BrowserContextOptions["storageState"]) => Promise<Page>;
+  visitor: (knowing?: BrowserContextOptions["storageState"], line?: Line) => Promise<Page>;
   /** Comes with an account and a browser of their own, and is signed in. */
-  person: (account?: Account) => Promise<Person>;
+  person: (account?: Account, line?: Line) => Promise<Person>;
 }
 
 export const test = base.extend<Fixtures, { server: RunningServer }>({
@@ -60,8 +63,8 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
   visitor: async ({ browser }, use) => {
     const pages: Page[] = [];
     const faults: Error[] = [];
-    await use(async (storageState) => {
-      const context = await browser.newContext({ storageState });
+    await use(async (storageState, proxy) => {
+      const context = await browser.newContext({ storageState, proxy });
       const page = await context.newPage();
       pages.push(page);
       await pressLikeAPerson(page);
@@ -74,9 +77,9 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
   },
 
   person: async ({ visitor, control, server }, use) => {
-    const enter = async (answer: AuthPayload): Promise<Person> => {
+    const enter = async (answer: AuthPayload, line?: Line): Promise<Person> => {
       const { user } = answer;
-      const page = await visitor(signedIn(server.url, answer));
+      const page = await visitor(signedIn(server.url, answer), line);
       await page.waitForFunction(() => globalThis.selvara?.current());
       return {
         user,
@@ -89,6 +92,6 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
         secondDevice: () => enter({ user, ...server.core.sessions.open(user.ID, "second device") }),
       };
     };
-    await use(async (account) => enter(await control<AuthPayload>("account", account)));
+    await use(async (account, line) => enter(await control<AuthPayload>("account", account), line));
   },
 });

@@ -76,6 +76,15 @@ export interface AnyScreen {
 export const goOnTo = ({ name, params }: AnyScreen): void =>
   whenLoaded(name, () => finish(() => navigationRef.dispatch(StackActions.replace(name, params))));
 
+/** The same in place of one particular screen, for `useReplace`. Nothing happens when that one is gone. */
+export const replaceScreen = (screen: string | undefined, { name, params }: AnyScreen): void =>
+  whenLoaded(name, () => {
+    const stack = navigationRef.getRootState();
+    if (!stack?.routes.some(({ key }) => key === screen)) return;
+    const replacement = { ...StackActions.replace(name, params), source: screen, target: stack.key };
+    finish(() => navigationRef.dispatch(replacement));
+  });
+
 let latest = 0;
 /** Which of them waits for its code. */
 let waiting: number | undefined;

@@ -21,9 +21,9 @@ export interface MatchParams {
 
 export const zevoRoutes: RouteList<ZevoRoutes> = {
   ZevoDezadaZeDuzadHome: { backSwipe: false, screen: notHereYet },
-  ZevoQueue: { subject: "mode", screen: notHereYet },
-  ZevoLobby: { subject: "matchCode", screen: notHereYet },
-  ZevoMatch: { subject: "matchCode", screen: notHereYet },
+  ZevoQueue: { subject: "mode", screen: () => import("./queue/ZevoQueueScreen") },
+  ZevoLobby: { subject: "matchCode", screen: () => import("./lobby/ZevoLobbyScreen") },
+  ZevoMatch: { subject: "matchCode", screen: () => import("./match/ZevoMatchScreen") },
   ZevoResults: { subject: "matchCode", screen: notHereYet },
   ZevoProfile: { screen: notHereYet },
   ZevoStore: { screen: notHereYet },

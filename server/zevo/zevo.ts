@@ -3,13 +3,18 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import type { Language } from "../core/texts";
 import { playBefore } from "./demoPlayers";
+import { Matches } from "./matches";
+import { readMode } from "./modes";
 import { Progress } from "./progress";
+import { Queue } from "./queue";
 import { Store } from "./store";
 
 export function zevo(api: FastifyInstance, core: Core) {
   const { demo, repeats, secrets, wallet } = core;
   const progress = new Progress(core);
   const store = new Store(core, progress);
+  const matches = new Matches(core, progress, store);
+  const queue = new Queue(core, matches);
   secrets.push(
     "SELECT id, deed, amount FROM zevo_ledger",
     "SELECT id, user, item, usedAt FROM zevo_purchases",
@@ -18,18 +23,41 @@ export function zevo(api: FastifyInstance, core: Core) {
 
   api.get("/games/zevo/bootstrap", async ({ user, input }) => {
     const language = readLocale(input);
-    const nobody = { dharma_duel: 0, sabha: 0, survival_in_samsara: 0 };
     return {
       ...progress.describe(user, language),
       ...store.describe(user.ID, language),
-      queueDepth: nobody,
-      modePlayerCounts: nobody,
-      openMatches: [],
-      openQueue: [],
+      ...queue.describe(user.ID),
       leaderboard: [],
       metrics: {},
       availableQuestions: [],
     };
+  });
+
+  api.post("/games/zevo/queue/join", async ({ user, input, language }) =>
+    queue.join(user.ID, readMode(input), input.text("location", 40), language),
+  );
+
+  api.post("/games/zevo/queue/leave", async ({ user, input }) => {
+    queue.leave(user.ID, readMode(input));
+    return { ok: true };
+  });
+
+  api.post("/games/zevo/lobby/:code/ready", async ({ user, input }) => ({
+    match: matches.describeHead(matches.confirm(input.text("code"), user.ID)),
+  }));
+
+  api.get("/games/zevo/matches/:code", async ({ user, input }) =>
+    matches.read(input.text("code"), user.ID, readLocale(input)),
+  );
+
+  api.post("/games/zevo/matches/:code/answer", async ({ user, input }) => {
+    matches.answer(input.text("code"), user.ID, input);
+    return { ok: true };
+  });
+
+  api.post("/games/zevo/matches/:code/siddhi", async ({ user, input }) => {
+    matches.useSiddhi(input.text("code"), user.ID, input);
+    return { ok: true };
   });
 
   api.get("/games/zevo/store", async () => ({ items: store.list() }));

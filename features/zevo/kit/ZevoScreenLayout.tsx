@@ -6,7 +6,7 @@ import { Touchable } from "core/ui/Touchable";
 import { FixedMode } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import ArrowLeft from "lucide-react-native/icons/arrow-left";
-import type { ReactNode } from "react";
+import type { ReactNode, Ref } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { titleFace, ZEVO_COLORS, zevoGround } from "./colors";
@@ -18,20 +18,26 @@ interface Props {
   subtitle: string;
   headerRight?: ReactNode;
   showBack?: boolean;
+  /** Stays in reach at the bottom: what the player came for. */
+  footer?: ReactNode;
+  /** For whoever leads to a part of the content. */
+  scroller?: Ref<ScrollView>;
   children: ReactNode;
 }
 
 /** The frame of every screen of the game. Its head scrolls away with the rest. */
-export function ZevoScreenLayout({ badge, title, subtitle, headerRight, showBack = true, children }: Props) {
+export function ZevoScreenLayout(props: Props) {
+  const { badge, title, subtitle, headerRight, showBack = true, footer, scroller, children } = props;
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   return (
     <FixedMode value="dark">
-      <Screen variant="portal" backdrop={<Ground />}>
+      <Screen variant="portal" backdrop={<Ground />} footer={footer}>
         <ScrollView
+          ref={scroller}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.content, { paddingBottom: 28 + bottom }]}
+          contentContainerStyle={[styles.content, { paddingBottom: footer ? 16 : 28 + bottom }]}
         >
           <LinearGradient
             colors={[ZEVO_COLORS.ink, ZEVO_COLORS.crimson, ZEVO_COLORS.saffron]}

@@ -1,0 +1,61 @@
+import type { Page } from "@playwright/test";
+import { questions } from "../server/zevo/questions/questions";
+import { expect, type Person, t, test } from "./fixtures";
+import { slowLine } from "./slowLine";
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+async function queueForDuel({ open, page }: Person) {
+  await open("ZevoQueue", { mode: "duel" });
+  await button(page, t("portal.zevo.actions.join")).click();
+}
+
+/** When the question's answers came on the screen. All browsers here share one clock. */
+const seeQuestion = (page: Page) =>
+  page.evaluate(async () => {
+    while (!document.querySelector("[role=radio], [role=checkbox]")) await new Promise(requestAnimationFrame);
+    return Date.now();
+  });
+
+/** Presses what is right, and sends it. */
+async function answer(page: Page) {
+  const prompts = await page.getByRole("heading").allTextContents();
+  const question = questions.find(({ prompt }) => prompts.includes(prompt[1]));
+  if (!question) throw new Error(`No question among ${prompts}`);
+  const [role, options] =
+    question.type === "ordering"
+      ? (["checkbox", question.options] as const)
+      : (["radio", question.options.slice(0, 1)] as const);
+  for (const option of options) await page.getByRole(role, { name: option[1], exact: true }).click();
+  await button(page, t("portal.zevo.actions.answer")).click();
+}
+
+test("a duel: the question stands on both screens at the same moment, and a slow line costs no points", async ({
+  person,
+  server,
+  control,
+}) => {
+  const line = await slowLine(server.url, 800);
+  const near = await person();
+  const far = await person({}, line.proxy);
+  await queueForDuel(far);
+  await expect(button(far.page, t("common.cancel"))).toBeVisible();
+  await queueForDuel(near);
+  for (const { page } of [near, far]) await button(page, t("portal.zevo.actions.ready")).click();
+
+  for (let round = 1; round <= 3; round++) {
+    const [there, here] = await Promise.all([seeQuestion(far.page), seeQuestion(near.page)]);
+    expect(Math.abs(there - here)).toBeLessThan(200);
+    await answer(far.page);
+    await near.page.waitForTimeout(300);
+    await answer(near.page);
+    for (const { page } of [near, far])
+      await expect(page.getByText(t("portal.zevo.match.phaseResolvedTitle"))).toBeVisible();
+    // The far one was quicker, though their answer took longer to arrive.
+    await expect(far.page.getByText("+8", { exact: true })).toBeVisible();
+    await expect(near.page.getByText("+6", { exact: true })).toBeVisible();
+    await control("clock", { advance: 6000 });
+  }
+  for (const { page } of [near, far]) await page.waitForFunction(() => selvara.current() === "ZevoResults");
+  line.close();
+});

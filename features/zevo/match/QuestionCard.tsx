@@ -1,0 +1,97 @@
+import { getMediaUrl } from "core/api/media";
+import { useTranslation } from "core/language/useTranslation";
+import { Image } from "expo-image";
+import { StyleSheet, View } from "react-native";
+import { Waiting } from "../kit/Waiting";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoText } from "../kit/ZevoText";
+import type { ZevoMatchSnapshot, ZevoPhase, ZevoQuestion } from "../records/matchRecords";
+import { withSign } from "./matchFigures";
+import { Options } from "./Options";
+import type { Answering } from "./useAnswer";
+
+interface Props {
+  snapshot: ZevoMatchSnapshot | null;
+  isLoading: boolean;
+  phase: ZevoPhase;
+  seconds: number;
+  answering: Answering;
+}
+
+export function QuestionCard(props: Props) {
+  const { t, find } = useTranslation();
+  const { category, difficulty } = props.snapshot?.currentQuestion ?? {};
+  const name = (list: string, code?: string) =>
+    code === undefined ? t("common.loading") : (find(`portal.zevo.${list}.${code}`) ?? code);
+  return (
+    <ZevoCard>
+      <View style={styles.pills}>
+        <ZevoPill tone="night" label={name("categories", category)} />
+        <ZevoPill label={name("difficulties", difficulty)} />
+      </View>
+      <Body {...props} />
+    </ZevoCard>
+  );
+}
+
+function Body({ snapshot, isLoading, phase, seconds, answering }: Props) {
+  const { t } = useTranslation();
+  if (!snapshot && isLoading) return <Waiting />;
+  const question = snapshot?.currentQuestion;
+  if (!question) return <ZevoText>{t("portal.zevo.match.waitingQuestion")}</ZevoText>;
+  if (phase === "round_intro")
+    return (
+      <View style={styles.intro}>
+        <ZevoText kind="title" align="center">
+          {t("portal.zevo.match.phaseIntroTitle")}
+        </ZevoText>
+        <ZevoText quiet align="center">
+          {t("portal.zevo.match.phaseIntroBody", { count: seconds })}
+        </ZevoText>
+      </View>
+    );
+  if (phase === "round_resolved") return <Resolution question={question} snapshot={snapshot} />;
+  return (
+    <>
+      <Picture question={question} />
+      <ZevoText kind="heading">{question.prompt}</ZevoText>
+      <Options question={question} answering={answering} isOpen={phase === "question_open"} />
+    </>
+  );
+}
+
+function Resolution({ question, snapshot }: { question: ZevoQuestion; snapshot: ZevoMatchSnapshot }) {
+  const { t } = useTranslation();
+  const { resolution } = snapshot;
+  return (
+    <>
+      <View style={styles.head}>
+        <ZevoText kind="title" style={styles.title}>
+          {t("portal.zevo.match.phaseResolvedTitle")}
+        </ZevoText>
+        {resolution ? <ZevoPill tone="night" label={withSign(resolution.scoreDelta)} /> : null}
+      </View>
+      <ZevoText>{question.prompt}</ZevoText>
+      {resolution?.correctAnswer ? (
+        <ZevoText kind="strong">
+          {t("portal.zevo.match.correctAnswer", { answer: resolution.correctAnswer })}
+        </ZevoText>
+      ) : null}
+      {question.explanation ? <ZevoText quiet>{question.explanation}</ZevoText> : null}
+    </>
+  );
+}
+
+function Picture({ question: { assetUrl } }: { question: ZevoQuestion }) {
+  const address = getMediaUrl(assetUrl);
+  return address ? <Image source={address} style={styles.picture} contentFit="cover" alt="" /> : null;
+}
+
+const styles = StyleSheet.create({
+  pills: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  intro: { minHeight: 160, justifyContent: "center", gap: 8 },
+  head: { flexDirection: "row", alignItems: "center", gap: 10 },
+  title: { flex: 1 },
+  picture: { width: "100%", height: 180, borderRadius: 16, marginBottom: 4 },
+});

@@ -1,0 +1,65 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Touchable } from "core/ui/Touchable";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoText } from "../kit/ZevoText";
+import { getZevoSiddhis, type ZevoSiddhi } from "../modes";
+import type { ZevoMatchSnapshot, ZevoPhase } from "../records/matchRecords";
+import { useZevoSiddhi as sendSiddhi } from "../zevoClient";
+import { zevoKeys } from "../zevoQueries";
+
+interface Props {
+  matchCode: string;
+  snapshot: ZevoMatchSnapshot | null;
+  phase: ZevoPhase;
+  onFailure: (error: unknown) => void;
+}
+
+/** The powers that can turn a round. Those that work in this one are marked. */
+export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const [latest, setLatest] = useState<ZevoSiddhi>();
+  const round = snapshot?.currentRound;
+  const use = useAction((siddhi: ZevoSiddhi, number: number) => sendSiddhi(matchCode, number, siddhi), {
+    invalidates: [zevoKeys.bootstrap(userId)],
+    onFailure,
+  });
+  const press = (siddhi: ZevoSiddhi) => {
+    if (!matchCode || !round?.number || use.isRunning || phase === "round_resolved") return;
+    setLatest(siddhi);
+    void use.run(siddhi, round.number);
+  };
+  const works = round?.state.siddhis;
+  const isMarked = (siddhi: ZevoSiddhi) =>
+    (use.isRunning && latest === siddhi) || (Array.isArray(works) && works.includes(siddhi));
+  return (
+    <ZevoCard tone="night">
+      <ZevoText kind="heading">{t("portal.zevo.match.siddhiPanel")}</ZevoText>
+      <View style={styles.row}>
+        {getZevoSiddhis().map((siddhi) => (
+          <Touchable
+            key={siddhi}
+            selected={isMarked(siddhi)}
+            onPress={() => press(siddhi)}
+            style={styles.siddhi}
+          >
+            <ZevoPill
+              tone={isMarked(siddhi) ? "surface" : "gold"}
+              label={t(`portal.zevo.siddhis.${siddhi}`)}
+            />
+          </Touchable>
+        ))}
+      </View>
+    </ZevoCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", columnGap: 10 },
+  siddhi: { justifyContent: "center" },
+});

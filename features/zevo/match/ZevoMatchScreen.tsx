@@ -1,0 +1,106 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useReplace } from "core/navigation/useReplace";
+import Lock from "lucide-react-native/icons/lock";
+import { useEffect, useRef, useState } from "react";
+import { type ScrollView, StyleSheet, View } from "react-native";
+import { IconLine } from "../kit/IconLine";
+import { ProblemCard } from "../kit/ProblemCard";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
+import { ZevoScreenLayout } from "../kit/ZevoScreenLayout";
+import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
+import { modeTitle } from "../modes";
+import type { MatchParams } from "../routes";
+import { useMatchClock } from "../session/matchClock";
+import { useZevoMatchSession } from "../session/useZevoMatchSession";
+import { ModeSummary } from "./ModeSummary";
+import { QuestionCard } from "./QuestionCard";
+import { Countdown, RoundHead } from "./RoundHead";
+import { Scoreboard } from "./Scoreboard";
+import { SiddhiPanel } from "./SiddhiPanel";
+import { getAnswerPreview, useAnswer } from "./useAnswer";
+
+/** Where a match is played. The server leads it; the screen shows each phase at its moment. */
+export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
+  const { t } = useTranslation();
+  const replace = useReplace();
+  const { snapshot, connectionState, problem, tellProblem, recoverSnapshot } = useZevoMatchSession(matchCode);
+  const { phase, seconds } = useMatchClock(snapshot);
+  const answering = useAnswer(matchCode, snapshot, phase, tellProblem);
+  const { isGiven, chosen, submit } = answering;
+  const isOpen = phase === "question_open" && !isGiven;
+  const isFinished = snapshot?.match.status === "finished";
+  const scroller = useRef<ScrollView>(null);
+  const [questionTop, setQuestionTop] = useState<number>();
+  const round = snapshot?.currentRound?.id;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the way on opens once, when the match has ended
+  useEffect(() => {
+    if (isFinished) replace("ZevoResults", { mode, matchCode });
+  }, [isFinished]);
+
+  // Nobody should lose seconds by looking for the question.
+  useEffect(() => {
+    if (round && questionTop !== undefined)
+      scroller.current?.scrollTo({ y: questionTop - 8, animated: true });
+  }, [round, questionTop]);
+
+  return (
+    <ZevoScreenLayout
+      badge={t("portal.zevo.badge")}
+      title={t("portal.zevo.match.title")}
+      subtitle={t("portal.zevo.match.subtitle")}
+      headerRight={<ZevoPill tone="gold" label={t(modeTitle(mode))} />}
+      scroller={scroller}
+      footer={
+        <View style={styles.footer}>
+          <Countdown seconds={seconds} />
+          <View style={styles.button}>
+            <ZevoPrimaryButton
+              label={t(isOpen ? "portal.zevo.actions.answer" : "portal.zevo.match.waitingResolve")}
+              onPress={submit}
+            />
+          </View>
+        </View>
+      }
+    >
+      <RoundHead snapshot={snapshot} connectionState={connectionState} phase={phase} seconds={seconds} />
+      <View
+        style={styles.question}
+        onLayout={({ nativeEvent }) => setQuestionTop(Math.round(nativeEvent.layout.y))}
+      >
+        <ZevoSectionTitle
+          title={t("portal.zevo.match.questionTitle")}
+          subtitle={t("portal.zevo.match.questionSubtitle")}
+        />
+        <ProblemCard problem={problem} onRetry={recoverSnapshot} />
+        <QuestionCard
+          snapshot={snapshot}
+          isLoading={connectionState === "connecting"}
+          phase={phase}
+          seconds={seconds}
+          answering={answering}
+        />
+      </View>
+      {isGiven || phase === "answer_locked" ? (
+        <ZevoCard tone="night">
+          <IconLine icon={Lock} title={t("portal.zevo.match.answerLockedTitle")}>
+            {isGiven && chosen.length > 0
+              ? t("portal.zevo.match.answerLockedBody", { answer: getAnswerPreview(chosen) })
+              : t("portal.zevo.match.answerLockedWaiting")}
+          </IconLine>
+        </ZevoCard>
+      ) : null}
+      <SiddhiPanel matchCode={matchCode} snapshot={snapshot} phase={phase} onFailure={tellProblem} />
+      <ModeSummary mode={mode} snapshot={snapshot} />
+      <Scoreboard scoreboard={snapshot?.scoreboard ?? []} />
+    </ZevoScreenLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: "row", alignItems: "center", gap: 14 },
+  button: { flex: 1 },
+  question: { gap: 12 },
+});

@@ -1,0 +1,57 @@
+import { useTranslation } from "core/language/useTranslation";
+import Sparkles from "lucide-react-native/icons/sparkles";
+import { StyleSheet, View } from "react-native";
+import { titleFace } from "../kit/colors";
+import { IconLine } from "../kit/IconLine";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoMetric } from "../kit/ZevoMetric";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoText } from "../kit/ZevoText";
+import { modeTitle, type ZevoModeConfig } from "../modes";
+import { getZevoModePlayerCount, type ZevoBootstrap } from "../records/bootstrap";
+
+interface Props {
+  config: ZevoModeConfig;
+  bootstrap: ZevoBootstrap | undefined;
+}
+
+/** The mode and its figures, and for newcomers how a match goes. */
+export function ModeCard({ config, bootstrap }: Props) {
+  const { t } = useTranslation();
+  const { id, location, waitSeconds, rounds } = config;
+  return (
+    <>
+      <ZevoCard>
+        <ZevoText kind="title" style={titleFace}>
+          {t(modeTitle(id))}
+        </ZevoText>
+        <ZevoPill tone="night" label={t(`portal.zevo.locations.${location}`)} />
+        <ZevoText quiet>{t(`portal.zevo.modes.${id}.detail`)}</ZevoText>
+        <View style={styles.metrics}>
+          <ZevoMetric
+            label={t("portal.zevo.queue.estWait")}
+            value={t("portal.zevo.seconds", { count: waitSeconds })}
+          />
+          <ZevoMetric label={t("portal.zevo.queue.rounds")} value={String(rounds)} />
+          <ZevoMetric
+            label={t("portal.zevo.queue.players")}
+            value={String(getZevoModePlayerCount(bootstrap, id))}
+          />
+          <ZevoMetric
+            label={t("portal.zevo.home.streakLabel")}
+            value={String(bootstrap?.activeStreak ?? 0)}
+          />
+        </View>
+      </ZevoCard>
+      {bootstrap?.tutorialState.completed ? null : (
+        <ZevoCard tone="gold">
+          <IconLine icon={Sparkles} title={t("portal.zevo.home.onboardingTitle")}>
+            {t("portal.zevo.queue.firstMatchHint")}
+          </IconLine>
+        </ZevoCard>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ metrics: { flexDirection: "row", flexWrap: "wrap", gap: 12 } });

@@ -1,0 +1,113 @@
+import { failureText } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useReplace } from "core/navigation/useReplace";
+import { useAction } from "core/query/useAction";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { useWebSocket } from "features/realtime";
+import { useEffect } from "react";
+import { ProblemCard } from "../kit/ProblemCard";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
+import { ZevoScreenLayout } from "../kit/ZevoScreenLayout";
+import { getZevoModeConfig, modeTitle } from "../modes";
+import { isZevoActiveQueueStatus, type ZevoMatch } from "../records/matchRecords";
+import type { ZevoMode } from "../routes";
+import { joinZevoQueue, leaveZevoQueue } from "../zevoClient";
+import { bootstrapQuery, zevoKeys } from "../zevoQueries";
+import { Goals } from "./Goals";
+import { Loadout } from "./Loadout";
+import { ModeCard } from "./ModeCard";
+import { QueueContract } from "./QueueContract";
+import { QueueStatus } from "./QueueStatus";
+
+const pollingPause = 3000;
+
+/** Where a player waits for others who want to play the same mode. */
+export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) {
+  const { t, language } = useTranslation();
+  const userId = useUserId();
+  const replace = useReplace();
+  const { addListener } = useWebSocket();
+  const bootstrap = useRead({
+    ...bootstrapQuery(userId, language),
+    refetchInterval: ({ state: { data } }) =>
+      data?.openQueue.some((entry) => isWaitingFor(entry, mode)) ? pollingPause : false,
+  });
+  const { data, error, refetch } = bootstrap;
+  const entry = data?.openQueue.find((entry) => isWaitingFor(entry, mode));
+  const match = data?.openMatches.find((match) => match.mode === mode);
+
+  const goOn = ({ code, status }: Pick<ZevoMatch, "code" | "status">) => {
+    const next = status === "active" ? "ZevoMatch" : status === "finished" ? "ZevoResults" : "ZevoLobby";
+    replace(next, { mode, matchCode: code });
+  };
+  const changes = { invalidates: [zevoKeys.bootstrap(userId)], onFailure: () => {} };
+  const join = useAction(() => joinZevoQueue(mode), {
+    ...changes,
+    onSuccess: ({ match }) => match?.code && replace("ZevoLobby", { mode, matchCode: match.code }),
+  });
+  const leave = useAction(() => leaveZevoQueue(mode), changes);
+  const isBusy = join.isRunning || leave.isRunning;
+  const failure = join.error ?? leave.error ?? error;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the way on opens once for each match
+  useEffect(() => {
+    if (match) goOn(match);
+  }, [match?.code]);
+
+  // The news of a match comes by the socket, too, and spares the wait for the next look.
+  useEffect(
+    () => addListener(({ type }) => void (type.startsWith("game_") && refetch())),
+    [addListener, refetch],
+  );
+
+  return (
+    <ZevoScreenLayout
+      badge={t("portal.zevo.badge")}
+      title={t("portal.zevo.queue.title")}
+      subtitle={t("portal.zevo.queue.subtitle")}
+      headerRight={<ZevoPill tone="gold" label={t(modeTitle(mode))} />}
+      footer={
+        <ZevoPrimaryButton
+          tone={entry ? "night" : "gold"}
+          label={t(isBusy ? "common.loading" : entry ? "common.cancel" : "portal.zevo.actions.join")}
+          onPress={entry ? leave.run : join.run}
+        />
+      }
+    >
+      {entry ? <QueueStatus status={entry.status} /> : null}
+      <ProblemCard
+        problem={failure ? failureText(failure, t, t("common.error")) : undefined}
+        onRetry={refetch}
+      />
+      <ModeCard config={getZevoModeConfig(mode)} bootstrap={data} />
+      <QueueContract
+        config={getZevoModeConfig(mode)}
+        isLoading={bootstrap.isFetching && !data}
+        queueStatus={entry?.status}
+        match={match}
+      />
+      <Goals bootstrap={data} />
+      <Loadout />
+      {entry ? null : <QueueStatus />}
+      {data?.tutorialState.completed ? (
+        <ZevoPrimaryButton
+          tone="night"
+          label={t("portal.zevo.actions.pass")}
+          onPress={() => open("ZevoPass")}
+        />
+      ) : (
+        <ZevoPrimaryButton
+          tone="night"
+          label={t("portal.zevo.actions.store")}
+          onPress={() => open("ZevoStore")}
+        />
+      )}
+    </ZevoScreenLayout>
+  );
+}
+
+const isWaitingFor = (entry: { mode: ZevoMode; status: string }, mode: ZevoMode) =>
+  entry.mode === mode && isZevoActiveQueueStatus(entry.status);

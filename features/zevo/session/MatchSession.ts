@@ -1,0 +1,92 @@
+import { log } from "core/log";
+import type { ZevoMatchSnapshot } from "../records/matchRecords";
+import {
+  applyZevoRealtimeEvent,
+  createInitialZevoRealtimeState,
+  isZevoRealtimeEventForMatch,
+  parseZevoRealtimeEvent,
+  type ZevoRealtimeState,
+} from "./matchEvents";
+import type { ServerClock } from "./ServerClock";
+
+/** The live copy of one match: it follows the server's events, and loads the match again when some were missed. */
+export class MatchSession {
+  #state: ZevoRealtimeState;
+  readonly #listeners = new Set<() => void>();
+
+  constructor(
+    readonly matchCode: string,
+    readonly read: () => Promise<ZevoMatchSnapshot>,
+    readonly clock: ServerClock,
+    known?: ZevoMatchSnapshot,
+  ) {
+    this.#state = createInitialZevoRealtimeState(known);
+  }
+
+  getState = (): ZevoRealtimeState => this.#state;
+
+  subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+
+  /** Takes whatever the socket delivers. */
+  receive = (message: unknown): void => {
+    const event = parse(message);
+    if (!event || !isZevoRealtimeEventForMatch(event, this.matchCode)) return;
+    this.clock.hear(event.serverTime);
+    const next = applyZevoRealtimeEvent(this.#state, event);
+    // Without its snapshot the event says that there is a new question or result, but not which.
+    const isBare = !event.payload.snapshot && next.snapshot !== this.#state.snapshot;
+    const hasMore = event.type === "game_round_started" || event.type === "game_round_resolved";
+    this.#change(next);
+    if (next.requiresRecovery || (isBare && hasMore) || !this.clock.isSure) void this.load();
+  };
+
+  /** Reads the match from the server. Gives back why that failed, if it did. */
+  load = async (): Promise<unknown> => {
+    const { snapshot: before } = this.#state;
+    if (!this.matchCode) return undefined;
+    this.#change({
+      ...this.#state,
+      connectionState: before ? "reconnecting" : "connecting",
+      requiresRecovery: false,
+    });
+    const askedAt = this.clock.readOwn();
+    try {
+      const loaded = await this.read();
+      this.clock.hear(loaded.serverTime, askedAt);
+      this.#take(loaded, before?.stateVersion ?? 0);
+      return undefined;
+    } catch (error) {
+      this.#change({ ...this.#state, connectionState: "fallback_polling" });
+      return error;
+    }
+  };
+
+  /** An event may have overtaken the answer. */
+  #take(loaded: ZevoMatchSnapshot, askedFrom: number) {
+    const { snapshot: held } = this.#state;
+    const isOvertaken = held && held.stateVersion > askedFrom && loaded.stateVersion < held.stateVersion;
+    this.#change({
+      snapshot: isOvertaken ? held : loaded,
+      connectionState: "live",
+      requiresRecovery: false,
+      lastEventType: "http_recovery",
+    });
+  }
+
+  #change(state: ZevoRealtimeState) {
+    this.#state = state;
+    for (const listener of this.#listeners) listener();
+  }
+}
+
+function parse(message: unknown) {
+  try {
+    return parseZevoRealtimeEvent(message);
+  } catch (error) {
+    log.failure("An event of a match can't be read:", error);
+    return null;
+  }
+}

@@ -1,0 +1,54 @@
+import { useEffect, useState } from "react";
+import type { ZevoMatchSnapshot, ZevoPhase, ZevoRound } from "../records/matchRecords";
+import { serverClock } from "./ServerClock";
+
+export interface MatchTime {
+  phase: ZevoPhase;
+  /** When it ends; none where nobody knows. */
+  deadline: number | undefined;
+}
+
+/**
+ * The phase at a moment of the server's clock. A question opens and closes by that clock, not when the news of it arrives:
+ * whoever has a slow line sees it no later, and answers no longer, than the others.
+ */
+export function readMatchTime(snapshot: ZevoMatchSnapshot | null, now: number): MatchTime {
+  if (!snapshot) return { phase: "question_open", deadline: undefined };
+  const { phase: told, currentRound: round, currentQuestion, nextPhaseAt } = snapshot;
+  const isPast = (at?: string) => parse(at) !== undefined && Number(parse(at)) <= now;
+  const opened = told === "round_intro" && currentQuestion && isPast(round?.introEndsAt);
+  const begun = opened ? "question_open" : told;
+  const phase = begun === "question_open" && isPast(round?.endsAt) ? "answer_locked" : begun;
+  const next = phase === told ? parse(nextPhaseAt) : undefined;
+  return { phase, deadline: next ?? parse(deadlineOf(phase, round)) };
+}
+
+function deadlineOf(phase: ZevoPhase, round: ZevoRound | null): string | undefined {
+  if (phase === "round_intro") return round?.introEndsAt;
+  if (phase === "question_open" || phase === "answer_locked") return round?.endsAt;
+  return phase === "round_resolved" ? round?.revealEndsAt : undefined;
+}
+
+const parse = (at = ""): number | undefined => Date.parse(at) || undefined;
+
+/** The phase with its seconds left. Draws again exactly when one of them changes. */
+export function useMatchClock(snapshot: ZevoMatchSnapshot | null): { phase: ZevoPhase; seconds: number } {
+  const [now, setNow] = useState(() => serverClock.now());
+  const { phase, deadline } = readMatchTime(snapshot, now);
+
+  useEffect(() => {
+    if (deadline === undefined) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const tick = () => {
+      const time = serverClock.now();
+      setNow(time);
+      const left = deadline - time;
+      if (left > 0) timer = setTimeout(tick, left % 1000 || 1000);
+    };
+    tick();
+    return () => clearTimeout(timer);
+  }, [deadline]);
+
+  const left = deadline === undefined ? 0 : deadline - now;
+  return { phase, seconds: Math.max(Math.ceil(left / 1000), 0) };
+}

@@ -1,0 +1,70 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { failureText } from "core/api/failure";
+import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { useIsSeen } from "core/navigation/useIsSeen";
+import { useUserId } from "core/session/UserProvider";
+import { useWebSocket } from "features/realtime";
+import { useEffect, useState, useSyncExternalStore } from "react";
+import type { ZevoMatchSnapshot } from "../records/matchRecords";
+import { getZevoMatch } from "../zevoClient";
+import { zevoKeys } from "../zevoQueries";
+import { MatchSession } from "./MatchSession";
+import type { ZevoConnectionState } from "./matchEvents";
+import { serverClock } from "./ServerClock";
+
+export interface ZevoMatchSession {
+  snapshot: ZevoMatchSnapshot | null;
+  connectionState: ZevoConnectionState;
+  /** What went wrong, for the player to read. It stays until they come back to the screen. */
+  problem: string | undefined;
+  tellProblem: (error: unknown) => void;
+  recoverSnapshot: () => Promise<unknown>;
+}
+
+const pollingPause = 2500;
+
+/** Follows a match for as long as the screen is open, and hands over to the next screen what is known by then. */
+export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
+  const { t, language } = useTranslation();
+  const { addListener } = useWebSocket();
+  const isSeen = useIsSeen();
+  const cache = useQueryClient();
+  const userId = useUserId();
+  const [problem, setProblem] = useState<string>();
+  const [session] = useState(() => {
+    const read = () => getZevoMatch(matchCode, getTranslation().language);
+    const known = cache.getQueryData<ZevoMatchSnapshot>(zevoKeys.match(userId, matchCode, language));
+    return new MatchSession(matchCode, read, serverClock, known);
+  });
+  const { snapshot, connectionState } = useSyncExternalStore(
+    session.subscribe,
+    session.getState,
+    session.getState,
+  );
+
+  const tellProblem = (error: unknown) => setProblem(failureText(error, t, t("common.error")));
+
+  useEffect(() => addListener(session.receive), [addListener, session]);
+
+  // Again at each return, and in another language too: the server then speaks it as well.
+  useEffect(() => {
+    if (!isSeen) return;
+    const { t } = getTranslation(language);
+    setProblem(matchCode ? undefined : t("common.error"));
+    void session.load().then((error) => {
+      if (error) setProblem(failureText(error, t, t("common.error")));
+    });
+  }, [isSeen, language, matchCode, session]);
+
+  useEffect(() => {
+    if (connectionState !== "fallback_polling") return;
+    const timer = setTimeout(session.load, pollingPause);
+    return () => clearTimeout(timer);
+  }, [connectionState, session]);
+
+  useEffect(() => {
+    if (snapshot) cache.setQueryData(zevoKeys.match(userId, matchCode, language), snapshot);
+  }, [cache, language, matchCode, snapshot, userId]);
+
+  return { snapshot, connectionState, problem, tellProblem, recoverSnapshot: session.load };
+}

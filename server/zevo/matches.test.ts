@@ -1,0 +1,167 @@
+import { type RunningServer, startServer } from "../index";
+import type { PersonKey } from "../seeds/people";
+import { signIn } from "../testing/visitor";
+import { getQuestion } from "./questions/questions";
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.close());
+
+type Language = "en" | "ru" | "hi";
+
+/** Somebody who plays, and reads the game in one language. */
+function enter(name: PersonKey, language: Language) {
+  const { user, get, post } = signIn(server, name);
+  const read = async (code: string) => (await get(`/games/zevo/matches/${code}?locale=${language}`)).body;
+  return {
+    id: user.ID,
+    read,
+    bootstrap: async () => (await get(`/games/zevo/bootstrap?locale=${language}`)).body,
+    join: (mode: string) => post("/games/zevo/queue/join", { mode, location: "kurukshetra" }),
+    leave: (mode: string) => post(`/games/zevo/queue/leave?mode=${mode}`),
+    ready: (code: string) => post(`/games/zevo/lobby/${code}/ready`),
+    siddhi: async (code: string, type: string) =>
+      post(`/games/zevo/matches/${code}/siddhi`, {
+        type,
+        roundNumber: (await read(code)).currentRound.number,
+        payload: {},
+      }),
+    /** Knows the right answer, or just not. */
+    async answer(code: string, isRight: boolean, more: object = {}) {
+      const { currentQuestion, currentRound } = await read(code);
+      const { options, type } = getQuestion(currentQuestion.slug);
+      const texts = options.map((words) => words[{ en: 0, ru: 1, hi: 2 }[language]]);
+      const order = isRight ? texts : texts.toReversed();
+      const answer = type === "ordering" ? { ordering: order } : { selectedOption: order[0] };
+      const body = { roundNumber: currentRound.number, selectedOption: "", ordering: [], ...answer, ...more };
+      return post(`/games/zevo/matches/${code}/answer`, body);
+    },
+  };
+}
+
+const pass = (seconds: number) => server.core.clock.advance(seconds * 1000);
+const stampIn = (ms: number) => new Date(server.core.clock.now() + ms).toISOString();
+
+test("a duel: both read the same question, the right and quick one wins, and it pays", async () => {
+  const [vera, daniel, stranger] = [enter("vera", "ru"), enter("daniel", "en"), enter("priya", "hi")];
+  const before = await vera.bootstrap();
+  expect((await vera.join("dharma_duel")).body.match).toBeNull();
+  expect((await vera.join("dharma_duel")).body.match).toBeNull(); // nobody plays against themselves
+  expect((await vera.bootstrap()).openQueue).toMatchObject([{ mode: "dharma_duel", status: "waiting" }]);
+  const { code } = (await daniel.join("dharma_duel")).body.match;
+  expect((await vera.bootstrap()).openMatches).toMatchObject([{ code, status: "lobby" }]);
+  expect((await stranger.read(code)).error).toBeDefined();
+  expect((await stranger.ready(code)).status).toBe(404);
+
+  for (const player of [vera, daniel, daniel]) expect((await player.ready(code)).status).toBe(200);
+  const intro = await vera.read(code);
+  expect(intro).toMatchObject({
+    phase: "round_intro",
+    resolution: null,
+    currentQuestion: { explanation: "" },
+  });
+  expect(JSON.stringify(intro)).not.toContain(getQuestion(intro.currentQuestion.slug).explanation[1]);
+  expect((await vera.answer(code, true)).status).toBe(409); // not open yet
+
+  for (let round = 1; round <= 3; round++) {
+    pass(4);
+    const [hers, his] = [await vera.read(code), await daniel.read(code)];
+    expect(hers.currentQuestion.slug).toBe(his.currentQuestion.slug);
+    expect(hers).toMatchObject({ phase: "question_open", currentRound: { number: round } });
+    expect((await vera.answer(code, true)).status).toBe(200);
+    expect((await vera.answer(code, false)).status).toBe(200); // only the first one counts
+    expect((await daniel.read(code)).phase).toBe("question_open");
+    await daniel.answer(code, false);
+    pass(1);
+    expect(await vera.read(code)).toMatchObject({
+      phase: "round_resolved",
+      resolution: { roundOutcome: "correct", scoreDelta: 11, streak: round },
+    });
+    pass(7);
+  }
+  const end = await daniel.read(code);
+  expect(end).toMatchObject({
+    phase: "match_finished",
+    match: { status: "finished", winnerUserId: vera.id },
+  });
+  expect(end.scoreboard.map(({ score }: { score: number }) => score)).toEqual([33, -9]);
+  const after = await vera.bootstrap();
+  expect(after.openMatches).toEqual([]);
+  expect(after.profile.winCount).toBe(before.profile.winCount + 1);
+  expect(after.bonusBalance).toBeGreaterThanOrEqual(before.bonusBalance + 10);
+  expect(after.recentRewards[0]).toMatchObject({ title: "Победа: Дуэль дхармы", amount: 10 });
+});
+
+test("a slow line costs nothing: what counts is when the answer was touched", async () => {
+  const [vera, daniel] = [enter("vera", "ru"), enter("daniel", "en")];
+  await vera.join("dharma_duel");
+  const { code } = (await daniel.join("dharma_duel")).body.match;
+  for (const player of [vera, daniel]) await player.ready(code);
+  pass(4);
+  pass(2);
+  const touchedAt = stampIn(-1500);
+  await vera.answer(code, true);
+  await daniel.answer(code, true, { answeredAt: touchedAt }); // was first, and arrives last
+  pass(1);
+  expect((await daniel.read(code)).resolution).toMatchObject({ scoreDelta: 8, tempoBonus: 2 });
+  expect((await vera.read(code)).resolution).toMatchObject({ scoreDelta: 6, tempoBonus: 0 });
+
+  pass(7);
+  pass(4);
+  const { endsAt } = (await vera.read(code)).currentRound;
+  pass((Date.parse(endsAt) - server.core.clock.now()) / 1000 + 1);
+  expect((await vera.read(code)).phase).toBe("answer_locked");
+  expect((await vera.answer(code, true)).status).toBe(409); // the time is up
+  expect((await daniel.answer(code, true, { answeredAt: stampIn(-1200) })).status).toBe(200); // it was not yet
+});
+
+test("whoever waits alone plays against stand-ins; who has left does not", async () => {
+  const [ilya, grace] = [enter("ilya", "ru"), enter("grace", "en")];
+  await grace.join("sabha");
+  await grace.leave("sabha");
+  await ilya.join("sabha");
+  pass(15);
+  await ilya.bootstrap(); // the phone shows that it is still there
+  pass(7);
+  const [{ code }] = (await ilya.bootstrap()).openMatches;
+  expect((await grace.bootstrap()).openMatches).toEqual([]);
+  expect((await ilya.join("dharma_duel")).status).toBe(409);
+  expect((await ilya.join("sabha")).body.match.code).toBe(code);
+  const lobby = await ilya.read(code);
+  expect(lobby.queueEntries.map(({ teamKey }: { teamKey: string }) => teamKey)).toEqual([
+    "sun",
+    "sun",
+    "moon",
+    "moon",
+  ]);
+  expect(lobby.readyUserIds).toHaveLength(3);
+  pass(12); // the lobby doesn't wait for ever
+  expect((await ilya.read(code)).phase).toBe("round_intro");
+  for (let seconds = 0; seconds < 180; seconds++) pass(1);
+  const end = await ilya.read(code);
+  expect(end.match).toMatchObject({ status: "finished", winnerUserId: expect.any(Number) });
+});
+
+test("one siddhi is free, the next one takes a charge, and each works once", async () => {
+  const arjun = enter("arjun", "hi");
+  await arjun.join("dharma_duel");
+  await arjun.bootstrap();
+  pass(9);
+  await arjun.bootstrap();
+  pass(5);
+  const [{ code }] = (await arjun.bootstrap()).openMatches;
+  expect((await arjun.ready(code)).status).toBe(200);
+  expect((await arjun.siddhi(code, "mantra_shield")).status).toBe(200);
+  expect((await arjun.siddhi(code, "vimana")).status).toBe(409); // he has no charge for it
+  expect((await arjun.siddhi(code, "maya")).status).toBe(200);
+  pass(4);
+  await arjun.answer(code, false);
+  for (let seconds = 0; seconds < 24; seconds++)
+    if ((await arjun.read(code)).phase !== "round_resolved") pass(1);
+  const { resolution } = await arjun.read(code);
+  expect(resolution.scoreDelta - resolution.momentumDelta).toBe(0); // the mistake was forgiven
+  pass(7);
+  expect((await arjun.siddhi(code, "maya")).status).toBe(409);
+});

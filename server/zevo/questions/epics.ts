@@ -1,0 +1,353 @@
+import type { Question } from "./questions";
+
+export const epics: Question[] = [
+  {
+    slug: "rama-exile",
+    category: "itihasa_gyan",
+    difficulty: "tamas",
+    prompt: [
+      "For how many years was Rama sent into the forest?",
+      "На сколько лет Раму отправили в лес?",
+      "राम को कितने वर्ष का वनवास मिला?",
+    ],
+    options: [
+      ["14", "14", "14"],
+      ["12", "12", "12"],
+      ["7", "7", "7"],
+      ["21", "21", "21"],
+    ],
+    explanation: [
+      "He went so that his father could keep his word.",
+      "Он ушёл, чтобы отец мог сдержать слово.",
+      "वे गए ताकि पिता अपना वचन निभा सकें।",
+    ],
+  },
+  {
+    slug: "rama-way",
+    type: "ordering",
+    category: "itihasa_gyan",
+    difficulty: "rajas",
+    prompt: [
+      "Put the places on Rama's way in order",
+      "Расставьте места на пути Рамы по порядку",
+      "राम के मार्ग के स्थानों को क्रम में रखें",
+    ],
+    options: [
+      ["Ayodhya", "Айодхья", "अयोध्या"],
+      ["Chitrakuta", "Читракута", "चित्रकूट"],
+      ["Panchavati", "Панчавати", "पंचवटी"],
+      ["Lanka", "Ланка", "लंका"],
+    ],
+    explanation: [
+      "From Panchavati Sita was carried off to Lanka.",
+      "Из Панчавати Ситу унесли на Ланку.",
+      "पंचवटी से सीता का हरण कर उन्हें लंका ले जाया गया।",
+    ],
+  },
+  {
+    slug: "ramayana-author",
+    category: "itihasa_gyan",
+    difficulty: "tamas",
+    prompt: [
+      "Who composed the Ramayana in Sanskrit?",
+      "Кто создал Рамаяну на санскрите?",
+      "संस्कृत में रामायण की रचना किसने की?",
+    ],
+    options: [
+      ["Valmiki", "Вальмики", "वाल्मीकि"],
+      ["Vyasa", "Вьяса", "व्यास"],
+      ["Kalidasa", "Калидаса", "कालिदास"],
+      ["Tulsidas", "Тулсидас", "तुलसीदास"],
+    ],
+    explanation: [
+      "Tulsidas retold it in Awadhi many centuries later.",
+      "Тулсидас пересказал её на языке авадхи много веков спустя.",
+      "तुलसीदास ने सदियों बाद इसे अवधी में कहा।",
+    ],
+  },
+  {
+    slug: "hanuman-ring",
+    category: "bhakti_ras",
+    difficulty: "tamas",
+    prompt: [
+      "What did Hanuman bring to Sita in Lanka as a sign?",
+      "Что Хануман принёс Сите на Ланку как знак?",
+      "हनुमान लंका में सीता के लिए निशानी के रूप में क्या लाए?",
+    ],
+    options: [
+      ["Rama's ring", "Кольцо Рамы", "राम की अँगूठी"],
+      ["A lotus", "Лотос", "कमल"],
+      ["Rama's bow", "Лук Рамы", "राम का धनुष"],
+      ["A letter", "Письмо", "एक पत्र"],
+    ],
+    explanation: [
+      "She gave him the jewel from her hair for Rama.",
+      "Она передала для Рамы драгоценность из своих волос.",
+      "उन्होंने राम के लिए अपनी चूड़ामणि दी।",
+    ],
+  },
+  {
+    slug: "lanka-bridge",
+    category: "itihasa_gyan",
+    difficulty: "sattva",
+    prompt: [
+      "Who led the building of the bridge to Lanka?",
+      "Кто руководил строительством моста на Ланку?",
+      "लंका तक सेतु का निर्माण किसके नेतृत्व में हुआ?",
+    ],
+    options: [
+      ["Nala", "Нала", "नल"],
+      ["Angada", "Ангада", "अंगद"],
+      ["Jambavan", "Джамбаван", "जाम्बवान"],
+      ["Sugriva", "Сугрива", "सुग्रीव"],
+    ],
+    explanation: [
+      "He was a son of Vishvakarma, the builder of the gods.",
+      "Он был сыном Вишвакармы, зодчего богов.",
+      "वे देवताओं के शिल्पी विश्वकर्मा के पुत्र थे।",
+    ],
+  },
+  {
+    slug: "shabari-berries",
+    category: "bhakti_ras",
+    difficulty: "rajas",
+    prompt: [
+      "What did old Shabari offer to Rama?",
+      "Что старая Шабари поднесла Раме?",
+      "वृद्धा शबरी ने राम को क्या अर्पित किया?",
+    ],
+    options: [
+      ["Berries", "Ягоды", "बेर"],
+      ["Rice", "Рис", "चावल"],
+      ["Honey", "Мёд", "शहद"],
+      ["Butter", "Масло", "मक्खन"],
+    ],
+    explanation: [
+      "People tell that she tasted each one, to give him only the sweet ones.",
+      "Говорят, она пробовала каждую, чтобы дать ему только сладкие.",
+      "कहते हैं, उन्होंने हर बेर चखा ताकि राम को केवल मीठे मिलें।",
+    ],
+  },
+  {
+    slug: "healing-herb",
+    category: "itihasa_gyan",
+    difficulty: "rajas",
+    prompt: [
+      "For whom did Hanuman carry a whole mountain of herbs?",
+      "Для кого Хануман принёс целую гору трав?",
+      "हनुमान किसके लिए जड़ी-बूटियों का पूरा पर्वत लाए?",
+    ],
+    options: [
+      ["Lakshmana", "Для Лакшманы", "लक्ष्मण के लिए"],
+      ["Bharata", "Для Бхараты", "भरत के लिए"],
+      ["Jatayu", "Для Джатаю", "जटायु के लिए"],
+      ["Vibhishana", "Для Вибхишаны", "विभीषण के लिए"],
+    ],
+    explanation: [
+      "He could not tell the right herb from the others, so he took them all.",
+      "Он не мог отличить нужную траву от других и взял все сразу.",
+      "वे सही बूटी पहचान न सके, इसलिए पूरा पर्वत ही ले आए।",
+    ],
+  },
+  {
+    slug: "rama-brothers",
+    type: "ordering",
+    category: "itihasa_gyan",
+    difficulty: "sattva",
+    prompt: [
+      "Put the brothers in order, the eldest first",
+      "Расставьте братьев, начиная со старшего",
+      "भाइयों को क्रम में रखें, सबसे बड़े पहले",
+    ],
+    options: [
+      ["Rama", "Рама", "राम"],
+      ["Bharata", "Бхарата", "भरत"],
+      ["Lakshmana", "Лакшмана", "लक्ष्मण"],
+      ["Shatrughna", "Шатругхна", "शत्रुघ्न"],
+    ],
+    explanation: [
+      "Lakshmana and Shatrughna were twins.",
+      "Лакшмана и Шатругхна были близнецами.",
+      "लक्ष्मण और शत्रुघ्न जुड़वाँ थे।",
+    ],
+  },
+  {
+    slug: "mahabharata-scribe",
+    category: "itihasa_gyan",
+    difficulty: "tamas",
+    prompt: [
+      "Who wrote down the Mahabharata as Vyasa spoke it?",
+      "Кто записывал Махабхарату со слов Вьясы?",
+      "व्यास के मुख से महाभारत किसने लिखी?",
+    ],
+    options: [
+      ["Ganesha", "Ганеша", "गणेश"],
+      ["Narada", "Нарада", "नारद"],
+      ["Hanuman", "Хануман", "हनुमान"],
+      ["Sanjaya", "Санджая", "संजय"],
+    ],
+    explanation: [
+      "He agreed on one condition: that Vyasa should never pause.",
+      "Он согласился при одном условии: Вьяса не будет останавливаться.",
+      "उनकी एक शर्त थी: व्यास कहीं रुकेंगे नहीं।",
+    ],
+  },
+  {
+    slug: "pandavas-age",
+    type: "ordering",
+    category: "itihasa_gyan",
+    difficulty: "rajas",
+    prompt: [
+      "Put the Pandavas in order, the eldest first",
+      "Расставьте Пандавов, начиная со старшего",
+      "पांडवों को क्रम में रखें, सबसे बड़े पहले",
+    ],
+    options: [
+      ["Yudhishthira", "Юдхиштхира", "युधिष्ठिर"],
+      ["Bhima", "Бхима", "भीम"],
+      ["Arjuna", "Арджуна", "अर्जुन"],
+      ["Nakula", "Накула", "नकुल"],
+    ],
+    explanation: [
+      "The youngest is Nakula's twin, Sahadeva.",
+      "Самый младший — близнец Накулы, Сахадева.",
+      "सबसे छोटे नकुल के जुड़वाँ भाई सहदेव हैं।",
+    ],
+  },
+  {
+    slug: "battle-days",
+    category: "itihasa_gyan",
+    difficulty: "rajas",
+    prompt: [
+      "How long did the battle of Kurukshetra last?",
+      "Сколько длилась битва на Курукшетре?",
+      "कुरुक्षेत्र का युद्ध कितने दिन चला?",
+    ],
+    options: [
+      ["18 days", "18 дней", "18 दिन"],
+      ["10 days", "10 дней", "10 दिन"],
+      ["40 days", "40 дней", "40 दिन"],
+      ["One year", "Один год", "एक वर्ष"],
+    ],
+    explanation: [
+      "For the first ten of them Bhishma led the Kauravas.",
+      "Первые десять из них Кауравов вёл Бхишма.",
+      "पहले दस दिन भीष्म कौरवों के सेनापति रहे।",
+    ],
+  },
+  {
+    slug: "karna-mother",
+    category: "itihasa_gyan",
+    difficulty: "rajas",
+    prompt: ["Who was Karna's mother?", "Кто была матерью Карны?", "कर्ण की माता कौन थीं?"],
+    options: [
+      ["Kunti", "Кунти", "कुंती"],
+      ["Gandhari", "Гандхари", "गांधारी"],
+      ["Madri", "Мадри", "माद्री"],
+      ["Ganga", "Ганга", "गंगा"],
+    ],
+    explanation: [
+      "So he was a brother of the Pandavas, whom he fought.",
+      "Значит, он был братом Пандавов, с которыми сражался.",
+      "इस प्रकार वे उन्हीं पांडवों के भाई थे जिनसे वे लड़े।",
+    ],
+  },
+  {
+    slug: "bhishma-mother",
+    category: "itihasa_gyan",
+    difficulty: "sattva",
+    prompt: ["Who was Bhishma's mother?", "Кто была матерью Бхишмы?", "भीष्म की माता कौन थीं?"],
+    options: [
+      ["Ganga", "Ганга", "गंगा"],
+      ["Satyavati", "Сатьявати", "सत्यवती"],
+      ["Amba", "Амба", "अंबा"],
+      ["Kunti", "Кунти", "कुंती"],
+    ],
+    explanation: [
+      "For his father's marriage to Satyavati he gave up the throne.",
+      "Ради женитьбы отца на Сатьявати он отказался от трона.",
+      "पिता के सत्यवती से विवाह के लिए उन्होंने सिंहासन त्याग दिया।",
+    ],
+  },
+  {
+    slug: "bird-eye",
+    category: "itihasa_gyan",
+    difficulty: "tamas",
+    prompt: [
+      "What did Arjuna see when he aimed at the bird?",
+      "Что видел Арджуна, целясь в птицу?",
+      "चिड़िया पर निशाना साधते समय अर्जुन को क्या दिखा?",
+    ],
+    options: [
+      ["Only its eye", "Только её глаз", "केवल उसकी आँख"],
+      ["The whole tree", "Всё дерево", "पूरा पेड़"],
+      ["His teacher", "Своего учителя", "अपने गुरु"],
+      ["The sky", "Небо", "आकाश"],
+    ],
+    explanation: [
+      "That was Drona's lesson in attention. His brothers saw the tree and the branches.",
+      "Так Дрона учил вниманию. Братья видели дерево и ветви.",
+      "यह द्रोण का एकाग्रता का पाठ था। भाइयों को पेड़ और डालियाँ दिखीं।",
+    ],
+  },
+  {
+    slug: "draupadi-saved",
+    category: "bhakti_ras",
+    difficulty: "tamas",
+    prompt: [
+      "On whom did Draupadi call, so that her sari had no end?",
+      "К кому воззвала Драупади, и её сари стало бесконечным?",
+      "द्रौपदी ने किसे पुकारा कि उनकी साड़ी का अंत न रहा?",
+    ],
+    options: [
+      ["Krishna", "К Кришне", "कृष्ण को"],
+      ["Indra", "К Индре", "इंद्र को"],
+      ["Bhishma", "К Бхишме", "भीष्म को"],
+      ["Karna", "К Карне", "कर्ण को"],
+    ],
+    explanation: [
+      "She let go of the cloth and raised both hands to him.",
+      "Она отпустила ткань и подняла к нему обе руки.",
+      "उन्होंने वस्त्र छोड़ दोनों हाथ उनकी ओर उठा दिए।",
+    ],
+  },
+  {
+    slug: "banner",
+    category: "itihasa_gyan",
+    difficulty: "sattva",
+    prompt: [
+      "Who was on the banner of Arjuna's chariot?",
+      "Кто был на знамени колесницы Арджуны?",
+      "अर्जुन के रथ की ध्वजा पर कौन थे?",
+    ],
+    options: [
+      ["Hanuman", "Хануман", "हनुमान"],
+      ["Garuda", "Гаруда", "गरुड़"],
+      ["Nandi", "Нанди", "नंदी"],
+      ["Shesha", "Шеша", "शेष"],
+    ],
+    explanation: [
+      "That is why Arjuna is called Kapi-dhvaja, “he of the monkey banner”.",
+      "Поэтому Арджуну зовут Капидхваджа, «под знаменем с обезьяной».",
+      "इसीलिए अर्जुन को कपिध्वज कहते हैं।",
+    ],
+  },
+  {
+    slug: "ages",
+    type: "ordering",
+    category: "itihasa_gyan",
+    difficulty: "rajas",
+    prompt: ["Put the four ages in order", "Расставьте четыре эпохи по порядку", "चारों युगों को क्रम में रखें"],
+    options: [
+      ["Satya", "Сатья", "सत्य"],
+      ["Treta", "Трета", "त्रेता"],
+      ["Dvapara", "Двапара", "द्वापर"],
+      ["Kali", "Кали", "कलि"],
+    ],
+    explanation: [
+      "Rama came in Treta, Krishna at the end of Dvapara.",
+      "Рама пришёл в Трета-югу, Кришна — в конце Двапара-юги.",
+      "राम त्रेता में आए, कृष्ण द्वापर के अंत में।",
+    ],
+  },
+];

@@ -1,0 +1,49 @@
+import type { Language } from "../../core/texts";
+import { bhakti } from "./bhakti";
+import { epics } from "./epics";
+import { everyday } from "./everyday";
+import { gita } from "./gita";
+import { sanskrit } from "./sanskrit";
+
+type Say = [en: string, ru: string, hi: string];
+
+export interface Question {
+  slug: string;
+  /** One option is right, unless all of them are to be put in order. */
+  type?: "ordering";
+  category: "shastra_vidya" | "itihasa_gyan" | "bhakti_ras" | "sanskrit_challenge";
+  difficulty: "tamas" | "rajas" | "sattva";
+  /** Of those that come with the demo community. */
+  picture?: string;
+  prompt: Say;
+  /** The right one first, or all in their right order. Players see them shuffled. */
+  options: Say[];
+  explanation: Say;
+}
+
+export const questions: Question[] = [...gita, ...epics, ...bhakti, ...everyday, ...sanskrit];
+
+const bySlug = new Map(questions.map((question) => [question.slug, question]));
+
+export function getQuestion(slug: string): Question {
+  const question = bySlug.get(slug);
+  if (!question) throw new Error(`There is no question ${slug}`);
+  return question;
+}
+
+const places: Record<Language, 0 | 1 | 2> = { en: 0, ru: 1, hi: 2 };
+export const read = (words: Say, language: Language): string => words[places[language]];
+
+/** Which options somebody names, in whatever language: they may have changed it since they read the question. */
+export function findOptions({ options }: Question, texts: string[]): number[] {
+  return texts.map((text) => options.findIndex((option) => option.includes(text.trim())));
+}
+
+/** `chosen` are places among the options, as they are written here. */
+export function isRight({ type, options }: Question, chosen: number[]): boolean {
+  const right = type === "ordering" ? options.map((_, place) => place) : [0];
+  return right.length === chosen.length && right.every((place, index) => place === chosen[index]);
+}
+
+export const describeAnswer = ({ type, options }: Question, language: Language): string =>
+  (type === "ordering" ? options : options.slice(0, 1)).map((option) => read(option, language)).join(" → ");

@@ -1,0 +1,126 @@
+import type { Core } from "../core/core";
+import { Refusal } from "../core/refusal";
+import type { Language } from "../core/texts";
+import type { Match } from "./match";
+import type { Matches } from "./matches";
+import { type Mode, modes, rules } from "./modes";
+
+interface Entry {
+  id: number;
+  user: number;
+  mode: Mode;
+  location: string;
+  language: Language;
+  joinedAt: number;
+  /** When their phone last asked how things stand. */
+  seenAt: number;
+}
+
+/** The app asks every three seconds while somebody waits. */
+const patience = 10_000;
+
+/** Brings people together who want to play. */
+export class Queue {
+  constructor(
+    readonly core: Core,
+    readonly matches: Matches,
+  ) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS zevo_queue (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        mode TEXT NOT NULL,
+        location TEXT NOT NULL,
+        language TEXT NOT NULL,
+        joinedAt INTEGER NOT NULL,
+        seenAt INTEGER NOT NULL,
+        UNIQUE (user, mode)
+      );
+    `);
+    for (const { mode, joinedAt } of this.#find("true")) this.#plan(mode, joinedAt);
+  }
+
+  /** Whoever joins again keeps their place, and whoever plays already goes on with that match. */
+  join(user: number, mode: Mode, location: string, language: Language) {
+    const { clock, db } = this.core;
+    const now = clock.now();
+    const [playing] = this.matches.openOf(user);
+    if (playing && playing.mode !== mode)
+      throw new Refusal(409, "Another match of yours is still going on: {mode}", {
+        values: { mode: rules[playing.mode].name },
+      });
+    if (playing) return { queueEntry: null, match: this.matches.describeHead(playing) };
+
+    const isNew = db.run(
+      "INSERT OR IGNORE INTO zevo_queue (user, mode, location, language, joinedAt, seenAt) VALUES (?, ?, ?, ?, ?, ?)",
+      user,
+      mode,
+      location,
+      language,
+      now,
+      now,
+    ).changes;
+    this.#see(user);
+    const entry = this.#find("user = ? AND mode = ?", user, mode)[0] as Entry;
+    if (isNew) this.#plan(mode, now);
+    const match = this.#match(mode, rules[mode].players);
+    return {
+      queueEntry: this.#describe(entry),
+      match: match ? this.matches.describeHead(match) : null,
+    };
+  }
+
+  leave(user: number, mode: Mode) {
+    this.core.db.run("DELETE FROM zevo_queue WHERE user = ? AND mode = ?", user, mode);
+  }
+
+  describe(user: number) {
+    this.#see(user);
+    const waiting = modes.map((mode) => [mode, this.#find("mode = ?", mode).length] as const);
+    return {
+      queueDepth: Object.fromEntries(waiting),
+      modePlayerCounts: Object.fromEntries(
+        waiting.map(([mode, count]) => [mode, count + this.matches.countPlayers(mode)]),
+      ),
+      openMatches: this.matches.openOf(user).map(this.matches.describeHead),
+      openQueue: this.#find("user = ?", user).map((entry) => this.#describe(entry)),
+    };
+  }
+
+  /** After the mode's wait, whoever is there plays, with stand-ins in the empty places. */
+  #plan(mode: Mode, joinedAt: number) {
+    this.core.clock.plan(joinedAt + rules[mode].wait, () => {
+      const [first] = this.#find("mode = ?", mode);
+      if (first && first.joinedAt <= joinedAt) this.#match(mode, 1);
+    });
+  }
+
+  /** Begins a match if there are enough people. Those who have gone away lose their place. */
+  #match(mode: Mode, enough: number): Match | undefined {
+    const { clock, db, live } = this.core;
+    const here = this.#find("mode = ?", mode).filter(({ user, seenAt }) => {
+      const isHere = live.isHere(user) || clock.now() - seenAt < patience;
+      if (!isHere) this.leave(user, mode);
+      return isHere;
+    });
+    if (here.length < enough) return undefined;
+    const entrants = here.slice(0, rules[mode].players);
+    return db.transact(() => {
+      for (const { user } of entrants) db.run("DELETE FROM zevo_queue WHERE user = ?", user);
+      return this.matches.start(mode, entrants);
+    });
+  }
+
+  #see(user: number) {
+    this.core.db.run("UPDATE zevo_queue SET seenAt = ? WHERE user = ?", this.core.clock.now(), user);
+  }
+
+  #find(condition: string, ...values: (string | number)[]): Entry[] {
+    return this.core.db.all(`SELECT * FROM zevo_queue WHERE ${condition} ORDER BY joinedAt, id`, ...values);
+  }
+
+  #describe({ id, user, mode, location, joinedAt }: Entry) {
+    const stamp = this.core.clock.stamp(joinedAt);
+    return { id, userId: user, mode, status: "waiting", matchId: null, location, joinedAt: stamp };
+  }
+}
