@@ -81,7 +81,7 @@ export async function submitZevoAnswer(
   );
 }
 
-export async function useZevoSiddhi(
+export async function spendZevoSiddhi(
   matchCode: string,
   roundNumber: number,
   type: ZevoSiddhi,

@@ -9,7 +9,7 @@ import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoText } from "../kit/ZevoText";
 import { getZevoSiddhis, type ZevoSiddhi } from "../modes";
 import type { ZevoMatchSnapshot, ZevoPhase } from "../records/matchRecords";
-import { useZevoSiddhi as sendSiddhi } from "../zevoClient";
+import { spendZevoSiddhi } from "../zevoClient";
 import { zevoKeys } from "../zevoQueries";
 
 interface Props {
@@ -25,7 +25,7 @@ export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
   const userId = useUserId();
   const [latest, setLatest] = useState<ZevoSiddhi>();
   const round = snapshot?.currentRound;
-  const use = useAction((siddhi: ZevoSiddhi, number: number) => sendSiddhi(matchCode, number, siddhi), {
+  const use = useAction((siddhi: ZevoSiddhi, number: number) => spendZevoSiddhi(matchCode, number, siddhi), {
     invalidates: [zevoKeys.bootstrap(userId)],
     onFailure,
   });
