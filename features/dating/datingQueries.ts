@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { datingKeys } from "./datingKeys";
 import type { CandidateFilters } from "./datingRecords";
 import { datingService } from "./datingService";
 
@@ -6,7 +7,7 @@ type UserId = number | undefined;
 
 export const candidatesQuery = (userId: UserId, math: string | undefined, filters: CandidateFilters) =>
   queryOptions({
-    queryKey: [userId, "dating", "candidates", math, filters],
+    queryKey: [...datingKeys.all(userId), "candidates", math, filters],
     queryFn: () => datingService.getCandidates({ userId: userId as number, ...filters }),
     enabled: userId !== undefined,
   });
@@ -14,14 +15,14 @@ export const candidatesQuery = (userId: UserId, math: string | undefined, filter
 /** Counts those in the person's own city, too. */
 export const statsQuery = (userId: UserId, math: string | undefined, city?: string) =>
   queryOptions({
-    queryKey: [userId, "dating", "stats", math, city],
+    queryKey: [...datingKeys.all(userId), "stats", math, city],
     queryFn: () => datingService.getStats(city),
     enabled: userId !== undefined,
   });
 
 export const citiesQuery = (userId: UserId) =>
   queryOptions({
-    queryKey: [userId, "dating", "cities"],
+    queryKey: [...datingKeys.all(userId), "cities"],
     queryFn: datingService.getCities,
     enabled: userId !== undefined,
   });
@@ -29,7 +30,7 @@ export const citiesQuery = (userId: UserId) =>
 /** Counted anew whenever the screen is seen. */
 export const approvalCountQuery = (userId: UserId) =>
   queryOptions({
-    queryKey: [userId, "dating", "approvalCount"],
+    queryKey: [...datingKeys.requests(userId), "count"],
     queryFn: datingService.countApprovalRequests,
     enabled: userId !== undefined,
     staleTime: 0,
@@ -37,7 +38,7 @@ export const approvalCountQuery = (userId: UserId) =>
 
 export const favoritesQuery = (userId: UserId) =>
   queryOptions({
-    queryKey: [userId, "dating", "favorites"],
+    queryKey: [...datingKeys.all(userId), "favorites"],
     queryFn: () => datingService.getFavorites(userId as number),
     enabled: userId !== undefined,
   });

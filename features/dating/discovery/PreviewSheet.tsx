@@ -5,6 +5,7 @@ import { Sheet } from "core/ui/Sheet";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { DatingCandidateCard } from "../card/DatingCandidateCard";
+import { datingKeys } from "../datingKeys";
 import type { DatingMode } from "../datingRecords";
 import { datingService } from "../datingService";
 
@@ -18,7 +19,7 @@ export function PreviewSheet({ mode, onClose }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();
   const profile = useRead({
-    queryKey: [user?.ID, "dating", "preview"],
+    queryKey: datingKeys.profile(user?.ID),
     queryFn: () => datingService.getProfile(user?.ID as number),
     staleTime: 0,
   });

@@ -8,6 +8,7 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { datingKeys } from "../datingKeys";
 import type { DatingCandidate } from "../datingRecords";
 import { datingService } from "../datingService";
 import { useConnecting, useInviting, useSaving } from "./useMeeting";
@@ -25,7 +26,7 @@ export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
   const userId = useUserId();
   // Each press asks anew.
   const reading = useRead({
-    queryKey: [userId, "dating", "compatibility", candidateId],
+    queryKey: [...datingKeys.all(userId), "compatibility", candidateId],
     queryFn: () => datingService.checkCompatibility(userId as number, candidateId),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
@@ -38,10 +39,13 @@ export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
     <DialogCard title={t("dating.compatibilityAnalysis")} onClose={onClose}>
       <ScrollView style={styles.reading} contentContainerStyle={styles.lines}>
         <Astrologer />
-        {isReading ? (
-          <Exploring />
-        ) : (
-          <Text selectable>{reading.isError ? t("dating.analysisFailed") : reading.data}</Text>
+        {isReading ? <Exploring /> : null}
+        {isReading || reading.data === undefined ? null : <Text selectable>{reading.data}</Text>}
+        {isReading || reading.data !== undefined ? null : (
+          <>
+            <Text>{t(reading.isPaused ? "app.paused.body" : "dating.analysisFailed")}</Text>
+            <Button kind="secondary" title={t("common.retry")} onPress={() => void reading.refetch()} />
+          </>
         )}
       </ScrollView>
       <ButtonRow>
