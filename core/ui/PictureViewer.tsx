@@ -6,6 +6,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "./IconButton";
 import { Layer } from "./Layer";
+import { FixedMode } from "./useTheme";
 import { ZoomView } from "./ZoomView";
 
 interface Props {
@@ -23,23 +24,25 @@ export function PictureViewer({ source, label, onClose }: Props) {
   const { width } = useWindowDimensions();
   return (
     <Layer onClose={onClose}>
-      {/* Android's layers are windows of their own, without the gestures of the app. */}
-      <GestureHandlerRootView style={styles.ground}>
-        <View accessibilityViewIsModal role="dialog" aria-label={label} style={styles.fill}>
-          <ZoomView>
-            <Image
-              source={source}
-              alt={label}
-              contentFit="contain"
-              transition={120}
-              style={[styles.picture, { height: width * 1.5 }]}
-            />
-          </ZoomView>
-          <View style={[styles.close, { top: top + 8 }]}>
-            <IconButton icon={X} label={t("common.close")} onPress={onClose} color="#FFFFFF" filled />
+      <FixedMode value="dark">
+        {/* Android's layers are windows of their own, without the gestures of the app. */}
+        <GestureHandlerRootView style={styles.ground}>
+          <View accessibilityViewIsModal role="dialog" aria-label={label} style={styles.fill}>
+            <ZoomView>
+              <Image
+                source={source}
+                alt={label}
+                contentFit="contain"
+                transition={120}
+                style={[styles.picture, { height: width * 1.5 }]}
+              />
+            </ZoomView>
+            <View style={[styles.close, { top: top + 8 }]}>
+              <IconButton icon={X} label={t("common.close")} onPress={onClose} filled />
+            </View>
           </View>
-        </View>
-      </GestureHandlerRootView>
+        </GestureHandlerRootView>
+      </FixedMode>
     </Layer>
   );
 }
@@ -47,6 +50,7 @@ export function PictureViewer({ source, label, onClose }: Props) {
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.95)" },
   fill: { flex: 1 },
-  picture: { width: "100%", maxHeight: "100%" },
+  // Browsers would take a movement for the wish to drag the picture out of the page.
+  picture: { width: "100%", maxHeight: "100%", pointerEvents: "none" },
   close: { position: "absolute", right: 12 },
 });

@@ -66,7 +66,7 @@ export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
           gap={12}
           inset={12}
           header={
-            isOwn && hasPhotos ? (
+            isOwn && photos.data ? (
               <Text kind="caption" tone="secondary" align="center" style={styles.hint}>
                 {t("dating.longPressOptions")}
               </Text>
@@ -90,7 +90,11 @@ export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
               title={t("dating.noMediaYet")}
               body={t(isOwn ? "dating.addFirstPhoto" : "dating.noPhotos")}
             >
-              {isOwn ? <AddTile onPress={add.run} busy={add.isRunning} /> : null}
+              {isOwn ? (
+                <View style={styles.first}>
+                  <AddTile onPress={add.run} busy={add.isRunning} />
+                </View>
+              ) : null}
             </Empty>
           }
         />
@@ -112,5 +116,6 @@ const addTile = { ID: 0 } as const;
 const styles = StyleSheet.create({
   add: { minHeight: 44, paddingHorizontal: 12 },
   grid: { flex: 1, width: "100%", maxWidth: 640, alignSelf: "center" },
+  first: { width: 120 },
   hint: { paddingBottom: 12 },
 });

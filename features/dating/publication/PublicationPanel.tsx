@@ -31,7 +31,12 @@ export function PublicationPanel({ userId }: { userId: number }) {
       <Text kind="heading">{t("dating.publicationTitle")}</Text>
       <PartState query={publication} />
       {publication.data ? <Progress {...publication.data} /> : null}
-      <Button title={t("dating.submitForPublication")} onPress={submit.run} busy={submit.isRunning} />
+      <Button
+        kind={isUnderWay(publication.data) ? "secondary" : "primary"}
+        title={t("dating.submitForPublication")}
+        onPress={submit.run}
+        busy={submit.isRunning}
+      />
     </Card>
   );
 }
@@ -58,6 +63,9 @@ function Progress({ status, reason, approvedCount, requiredApprovals }: DatingPu
     </>
   );
 }
+
+const isUnderWay = (publication?: DatingPublicationStatus) =>
+  publication?.status === "published" || publication?.status.startsWith("pending");
 
 const tones: Partial<Record<DatingPublicationStatus["status"], "success" | "danger">> = {
   published: "success",
