@@ -175,24 +175,34 @@ export function normalizeProfilePhotos(photos: unknown): { url: string }[] {
   return list(photos, read).filter(({ url }) => url.trim());
 }
 
-export const readProfile = (profile: Json): DatingProfile => ({
-  ...readFields(profileTexts, (name) => text(profile[name])),
-  ...readFields(profileLists, (name) => normalizeCsvList(profile[name])),
-  datingEnabled: flag(profile.datingEnabled),
-  datingSocialLinks: list(profile.datingSocialLinks, (link) => ({
-    id: id(link.id ?? link.ID) || undefined,
-    platform: text(link.platform),
-    url: text(link.url),
-    visible: link.visible === undefined || flag(link.visible),
-  })),
-  datingPosts: list(profile.datingPosts, (post) => ({
+export function readProfile(profile: Json): DatingProfile {
+  const datingPosts = list(profile.datingPosts, (post) => ({
     id: id(post.id ?? post.ID),
     body: text(post.body),
     status: oneOf(post.status, ["active", "pending_review", "rejected"]) ?? "pending_review",
     moderationReason: text(post.moderationReason),
-  })),
-  card: readCandidate(profile),
-});
+  }));
+  const card = readCandidate(profile);
+  return {
+    ...readFields(profileTexts, (name) => text(profile[name])),
+    ...readFields(profileLists, (name) => normalizeCsvList(profile[name])),
+    datingEnabled: flag(profile.datingEnabled),
+    datingSocialLinks: list(profile.datingSocialLinks, (link) => ({
+      id: id(link.id ?? link.ID) || undefined,
+      platform: text(link.platform),
+      url: text(link.url),
+      visible: link.visible === undefined || flag(link.visible),
+    })),
+    datingPosts,
+    card: {
+      ...card,
+      // Here the place has its country with it.
+      city: card.city.split(",")[0] ?? "",
+      // The other posts are there for their author alone.
+      datingPosts: datingPosts.filter(({ status }) => status === "active"),
+    },
+  };
+}
 
 const readFields = <Name extends string, Value>(names: readonly Name[], read: (name: Name) => Value) =>
   Object.fromEntries(names.map((name) => [name, read(name)])) as Record<Name, Value>;

@@ -34,3 +34,9 @@ test("links go back with the ids that they came with, and empty ones stay here",
     { ...added, url: "x.com/v" },
   ]);
 });
+
+test("one's own card is the one that others see", () => {
+  const datingPosts = [{ body: "Пою" }, { body: "Пеку", status: "active" }];
+  const { card } = readProfile({ ...stored, datingPosts } as never);
+  expect(card).toMatchObject({ city: "Moscow", datingPosts: [{ body: "Пеку" }] });
+});
