@@ -40,11 +40,15 @@ export function useSheltersQuery(search: string) {
   });
 }
 
+/** Notices tell people that something has happened, and lead to the trip: what they find there has to be new. */
+const news = { staleTime: 0 };
+
 export function useYatra(yatraId: number) {
   const userId = useUserId();
   return useRead({
     queryKey: travelKeys.yatra(userId, yatraId),
     queryFn: () => yatraService.getYatra(yatraId),
+    ...news,
   });
 }
 
@@ -62,6 +66,7 @@ export function useMyParticipation(yatraId: number) {
   return useRead({
     queryKey: [...travelKeys.yatra(userId, yatraId), "participation"],
     queryFn: () => yatraService.getMyParticipation(yatraId),
+    ...news,
   });
 }
 
@@ -71,5 +76,6 @@ export function usePendingParticipants(yatraId: number) {
   return useRead({
     queryKey: [...travelKeys.yatra(userId, yatraId), "pending"],
     queryFn: () => yatraService.getPendingParticipants(yatraId),
+    ...news,
   });
 }

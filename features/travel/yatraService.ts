@@ -2,6 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
 import { postOnce } from "core/api/postOnce";
 import { type Json, list, number, text } from "core/api/records";
+import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import type { PickedFile } from "platform/files.types";
@@ -50,12 +51,9 @@ export const yatraService = {
     changeRecord(nameYatra(yatraId), apiClient.put(`/yatra/${yatraId}`, yatra)),
 
   /** Lists the trip for everybody, and begins its daily charge. */
-  publishYatra: (yatraId: number) =>
-    changeRecord(nameYatra(yatraId), postOnce(`/yatra/${yatraId}/publish`, { billingConsent: true })),
-
-  stopYatra: (yatraId: number) => changeRecord(nameYatra(yatraId), postOnce(`/yatra/${yatraId}/stop`, {})),
-
-  joinYatra: (yatraId: number, message: string) => postOnce(`/yatra/${yatraId}/join`, { message }),
+  publishYatra: (yatraId: number) => act(yatraId, "publish", { billingConsent: true }),
+  stopYatra: (yatraId: number) => act(yatraId, "stop"),
+  joinYatra: (yatraId: number, message: string) => act(yatraId, "join", { message }),
 
   /** What became of one's own request to come along, if there is one. */
   async getMyParticipation(yatraId: number): Promise<YatraParticipant | null> {
@@ -70,9 +68,10 @@ export const yatraService = {
     return list(await get(path, {}, `pending participants for yatra ${yatraId}`), readParticipant);
   },
 
-  approveParticipant: (yatraId: number, participantId: number) => decide(yatraId, participantId, "approve"),
-
-  rejectParticipant: (yatraId: number, participantId: number) => decide(yatraId, participantId, "reject"),
+  approveParticipant: (yatraId: number, participantId: number) =>
+    act(yatraId, `participants/${participantId}/approve`),
+  rejectParticipant: (yatraId: number, participantId: number) =>
+    act(yatraId, `participants/${participantId}/reject`),
 
   async getYatraReviews(yatraId: number, page = 1, limit = 10): Promise<YatraReviewsPage> {
     const path = `/yatra/${yatraId}/reviews`;
@@ -136,10 +135,11 @@ async function changeRecord(name: string, change: Promise<unknown>): Promise<voi
   await dropCopy(name);
 }
 
-const decide = (yatraId: number, participantId: number, decision: "approve" | "reject") =>
+/** The server does it once, so it may be sent again when only the answer got lost. */
+const act = (yatraId: number, deed: string, body = {}) =>
   changeRecord(
     nameYatra(yatraId),
-    postOnce(`/yatra/${yatraId}/participants/${participantId}/${decision}`, {}),
+    repeatIfLost(() => postOnce(`/yatra/${yatraId}/${deed}`, body)),
   );
 
 const readCounts = ({ total, page }: Json) => ({ total: number(total), page: number(page) || 1 });

@@ -8,6 +8,7 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import Mountain from "lucide-react-native/icons/mountain";
 import UsersRound from "lucide-react-native/icons/users-round";
 import { StyleSheet } from "react-native";
+import { nameRoute } from "../nameRoute";
 import { formatDateRange, getDaysUntilStart, getTripDuration } from "../tripDates";
 import { getYatraThemeLabel } from "../vocabulary";
 import type { Yatra } from "../yatraRecords";
@@ -17,7 +18,7 @@ import { TravelCard } from "./TravelCard";
 export function TripCard({ yatra }: { yatra: Yatra }) {
   const { t, language } = useTranslation();
   const { colors, onAccent } = useTheme();
-  const { title, theme, coverImageUrl, startCity, endCity, startDate, endDate } = yatra;
+  const { title, theme, coverImageUrl, startDate, endDate } = yatra;
   const days = t("travel.days", { count: getTripDuration(startDate, endDate) });
   return (
     <TravelCard
@@ -26,7 +27,7 @@ export function TripCard({ yatra }: { yatra: Yatra }) {
       icon={Mountain}
       badges={<CoverBadge text={getYatraThemeLabel(theme, language)} ground={colors.accent} ink={onAccent} />}
       facts={[
-        { icon: MapPin, text: `${startCity} → ${endCity}` },
+        { icon: MapPin, text: nameRoute(yatra) },
         { icon: CalendarDays, text: `${formatDateRange(startDate, endDate, language)} (${days})` },
         { icon: UsersRound, text: useParticipants(yatra) },
       ]}

@@ -48,18 +48,26 @@ function Publishing({ yatra }: { yatra: Yatra }) {
   const mayManage = useMayManage(yatra);
   const publish = usePublishing(yatra.id);
   const { title, status, dailyFeeQmx } = yatra;
+  const isDraft = status === "draft";
   return (
     <Screen
       title={t("travel.publish.title")}
       scroll
       footer={
-        <Button
-          kind="role"
-          title={t("travel.publish.submit")}
-          onPress={publish.run}
-          busy={publish.isRunning}
-          disabled={!mayManage || status !== "draft" || !isAgreed}
-        />
+        <>
+          {mayManage && isDraft ? null : (
+            <Text tone="secondary" align="center">
+              {t(isDraft ? "travel.publish.onlyOrganizer" : "travel.publish.alreadyPublished")}
+            </Text>
+          )}
+          <Button
+            kind="role"
+            title={t("travel.publish.submit")}
+            onPress={publish.run}
+            busy={publish.isRunning}
+            disabled={!mayManage || !isDraft || !isAgreed}
+          />
+        </>
       }
     >
       <Card>

@@ -10,6 +10,7 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Share2 from "lucide-react-native/icons/share-2";
 import { StyleSheet, View } from "react-native";
+import { nameRoute } from "../nameRoute";
 import { travelKeys, type useMyParticipation } from "../travelQueries";
 import { formatDateRange } from "../tripDates";
 import type { Yatra } from "../yatraRecords";
@@ -26,9 +27,9 @@ interface Props {
 /** The one thing to do, or what has become of it. */
 export function ActionBar({ yatra, mayManage, participation }: Props) {
   const { t, language } = useTranslation();
-  const { title, startCity, endCity, startDate, endDate } = yatra;
+  const { title, startDate, endDate } = yatra;
   const days = formatDateRange(startDate, endDate, language);
-  const sharing = useAction(() => share({ message: `${title}\n${startCity} → ${endCity}\n${days}` }));
+  const sharing = useAction(() => share({ message: `${title}\n${nameRoute(yatra)}\n${days}` }));
   return (
     <View style={styles.bar}>
       <IconButton icon={Share2} label={t("chat.share")} filled onPress={sharing.run} />

@@ -7,6 +7,7 @@ import { LinearGradient } from "expo-linear-gradient";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Mountain from "lucide-react-native/icons/mountain";
 import { StyleSheet, View } from "react-native";
+import { nameRoute } from "../nameRoute";
 import { getYatraThemeLabel } from "../vocabulary";
 import type { Yatra } from "../yatraRecords";
 
@@ -15,21 +16,29 @@ export const coverHeight = 350;
 export function Cover({ yatra }: { yatra: Yatra }) {
   const { language } = useTranslation();
   const { colors, onAccent, role } = useTheme();
-  const { title, theme, coverImageUrl, startCity, endCity } = yatra;
+  const { title, theme, coverImageUrl } = yatra;
+  const route = nameRoute(yatra);
   const label = getYatraThemeLabel(theme, language);
   return (
     <View style={[styles.cover, { backgroundColor: role.gradient[1] }]}>
       {coverImageUrl ? (
-        <Image source={getMediaUrl(coverImageUrl)} style={StyleSheet.absoluteFill} transition={160} alt="" />
+        <>
+          <Image
+            source={getMediaUrl(coverImageUrl)}
+            style={StyleSheet.absoluteFill}
+            transition={160}
+            alt=""
+          />
+          <LinearGradient
+            colors={["rgba(0,0,0,0.6)", "rgba(0,0,0,0)", "rgba(0,0,0,0.8)"]}
+            style={StyleSheet.absoluteFill}
+          />
+        </>
       ) : (
         <View style={[StyleSheet.absoluteFill, styles.sign]}>
           <Mountain size={110} strokeWidth={1} color={role.accent} />
         </View>
       )}
-      <LinearGradient
-        colors={["rgba(0,0,0,0.6)", "rgba(0,0,0,0)", "rgba(0,0,0,0.8)"]}
-        style={StyleSheet.absoluteFill}
-      />
       <View style={styles.words}>
         {label ? (
           <Text
@@ -43,10 +52,12 @@ export function Cover({ yatra }: { yatra: Yatra }) {
         <Text kind="display" lines={4} selectable style={styles.title}>
           {title}
         </Text>
-        {startCity || endCity ? (
+        {route ? (
           <View style={styles.line}>
             <MapPin size={17} color="#FFFFFF" />
-            <Text kind="strong" lines={2} style={styles.route}>{`${startCity} → ${endCity}`}</Text>
+            <Text kind="strong" lines={2} style={styles.route}>
+              {route}
+            </Text>
           </View>
         ) : null}
       </View>

@@ -1,0 +1,92 @@
+import type { Page, Route } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const day = 24 * 3_600_000;
+const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10);
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true });
+const loseAnswer = async (route: Route) => {
+  await route.fetch();
+  await route.abort();
+};
+
+test("two people plan a trip, pay for it once over a poor line, talk about it and look back on it", async ({
+  person,
+  server,
+  control,
+}) => {
+  const organizer = await person({ karmicName: "Михаил", balance: 40 });
+  const pilgrim = await person({ karmicName: "Вера" });
+  const balance = () => server.core.wallet.balance(organizer.user.ID).balance;
+  const lead = organizer.page;
+  const join = pilgrim.page;
+
+  await organizer.open("TravelHome");
+  await expect(lead.getByText(t("travel.home.noTrips"))).toBeVisible();
+  await button(lead, t("travel.home.createTrip")).last().click();
+  await lead.getByLabel(t("travel.form.title")).fill("К озеру");
+  await button(lead, t("travel.form.create")).click();
+  await button(lead, t("common.ok")).click();
+  await lead.getByLabel(t("travel.form.start")).fill(inDays(1));
+  await lead.getByLabel(t("travel.form.end")).fill(inDays(2));
+  await lead.getByLabel(t("travel.form.descriptionPlaceholder")).fill("Два тихих дня");
+  await lead.getByLabel(t("travel.form.pointName")).fill("Валдай");
+  await lead.route("**/api/yatra", loseAnswer, { times: 1 });
+  await button(lead, t("travel.form.create")).click();
+  await button(lead, t("common.ok")).click();
+  await button(lead, t("travel.form.create")).click();
+  await button(lead, t("travel.form.toPublish")).click();
+
+  await expect(lead.getByText(t("travel.publish.dailyRate", { fee: 25 }))).toBeVisible();
+  await expect(button(lead, t("travel.publish.submit"))).toBeDisabled();
+  await lead.getByRole("switch").click();
+  await lead.route("**/publish", loseAnswer, { times: 1 });
+  await button(lead, t("travel.publish.submit")).click();
+  await button(lead, t("common.ok")).click();
+  await expect(lead.getByText(t("travel.trip.billing.active"))).toBeVisible();
+  expect(balance()).toBe(15);
+
+  await pilgrim.open("TravelHome");
+  await join.getByPlaceholder(t("travel.home.searchTrips")).fill("озеру");
+  await join.keyboard.press("Enter");
+  await button(join, /^К озеру/).click();
+  await button(join, t("travel.trip.join")).dblclick();
+  await expect(join.getByText(t("travel.trip.willReview"))).toBeVisible();
+  await button(join, t("common.ok")).click();
+
+  // A notice leads each of them to the trip when the other has done something.
+  const yatraId = server.core.db.get<{ id: number }>("SELECT id FROM yatras")?.id;
+  const follow = async ({ open }: typeof pilgrim) => {
+    await open("Portal");
+    await open("YatraDetail", { yatraId });
+  };
+  await follow(organizer);
+  await expect(lead.getByText(t("travel.trip.joinMessage"))).toBeVisible();
+  await button(lead, t("travel.trip.manage.approve", { name: "Вера" })).click();
+  await button(lead, t("common.ok")).click();
+  await follow(pilgrim);
+  await expect(join.getByText(t("travel.trip.youParticipate"))).toBeVisible();
+  await button(join, new RegExp(t("travel.trip.groupChat"))).click();
+  await join.getByPlaceholder(t("chat.placeholder")).fill("Беру чай!");
+  await join.keyboard.press("Enter");
+  await button(lead, t("travel.trip.manage.openChat")).click();
+  await expect(lead.getByText("Беру чай!")).toBeVisible();
+
+  // The next day costs more than is left.
+  await control("clock", { advance: day });
+  await follow(organizer);
+  await expect(lead.getByText(t("travel.trip.billing.paused_insufficient"))).toBeVisible();
+  await expect(button(lead, t("travel.trip.manage.openChat"))).toBeDisabled();
+  expect(balance()).toBe(15);
+
+  await control("clock", { advance: 3 * day });
+  await follow(pilgrim);
+  await button(join, t("travel.reviews.write")).click();
+  await button(join, t("travel.reviews.publish")).click();
+  await button(join, t("common.ok")).click();
+  await join.getByPlaceholder(t("travel.reviews.experiencePlaceholder")).fill("Тишина и чай");
+  await button(join, t("travel.reviews.publish")).click();
+  await button(join, t("common.ok")).click();
+  await expect(join.getByText("Тишина и чай")).toBeVisible();
+  expect(server.core.db.get("SELECT count(*) AS count FROM yatras")).toEqual({ count: 1 });
+});
