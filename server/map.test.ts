@@ -1,4 +1,4 @@
-import type { MapMarker } from "core/map/map.types";
+import type { MapCluster, MapMarker } from "core/map/map.types";
 import { type RunningServer, startServer } from "./index";
 import { signIn } from "./testing/visitor";
 
@@ -27,9 +27,26 @@ test("the map shows who lives in a part of the world, the nearest first", async 
   expect(await find("limit=3")).toHaveLength(3);
 });
 
+test("nobody finds themselves, or somebody whom they don't want to meet", async () => {
+  const arjun = signIn(server, "arjun");
+  const findPeople = async (visitor: typeof vera): Promise<string[]> =>
+    (await visitor.get("/map/markers?categories=user")).body.markers.map(({ title }: MapMarker) => title);
+  const countPeople = async (city: string) =>
+    (await vera.get("/map/summary")).body.clusters.find((cluster: MapCluster) => cluster.city === city)
+      ?.userCount;
+
+  expect(await findPeople(vera)).not.toContain("Враджа Лата");
+  expect(await findPeople(vera)).toContain("Arjuna Das");
+  expect(await countPeople("Vrindavan")).toBe(1);
+  await vera.post("/blocks/add", { blockedId: arjun.user.ID });
+  expect(await findPeople(vera)).not.toContain("Arjuna Das");
+  expect(await findPeople(arjun)).not.toContain("Враджа Лата");
+  expect(await countPeople("Vrindavan")).toBeFalsy();
+});
+
 test("cities are summed up, routes are drawn and place names completed", async () => {
   const { clusters } = (await vera.get("/map/summary")).body;
-  expect(clusters).toContainEqual(expect.objectContaining({ city: "Moscow", userCount: 1, shopCount: 0 }));
+  expect(clusters).toContainEqual(expect.objectContaining({ city: "Novosibirsk", shopCount: 1 }));
 
   const way = { startLat: 55.75, startLng: 37.62, endLat: 55.76, endLng: 37.6, mode: "walk" };
   const route = (await vera.post("/map/route", way)).body;

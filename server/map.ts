@@ -26,8 +26,9 @@ const markers: Record<MapMarkerType, { color: string }> = {
 };
 
 export function map(api: FastifyInstance, { db, mapPoints, settings }: Core) {
-  mapPoints.push(() => findPeople(db));
-  const findPoints = (viewer: User) => mapPoints.flatMap((find) => find(viewer));
+  mapPoints.push(({ ID }) => findPeople(db, ID));
+  const findPoints = (viewer: User) =>
+    mapPoints.flatMap((find) => find(viewer)).filter(({ latitude, longitude }) => latitude || longitude);
 
   api.get("/map/markers", async ({ user, input }): Promise<{ markers: MapMarker[] }> => {
     const types = input.text("categories");
@@ -70,9 +71,13 @@ export function map(api: FastifyInstance, { db, mapPoints, settings }: Core) {
   });
 }
 
-function findPeople(db: Database): MapPoint[] {
+/** The others who tell where they live. Two of whom one has blocked the other don't find each other. */
+function findPeople(db: Database, viewer: number): MapPoint[] {
   const people = db.all<{ id: number; profile: string }>(
-    "SELECT id, profile FROM users WHERE profile ->> 'latitude' IS NOT NULL AND profile ->> 'longitude' IS NOT NULL",
+    `SELECT id, profile FROM users WHERE id <> ?1
+      AND profile ->> 'latitude' IS NOT NULL AND profile ->> 'longitude' IS NOT NULL
+      AND id NOT IN (SELECT blocked FROM blocks WHERE user = ?1 UNION SELECT user FROM blocks WHERE blocked = ?1)`,
+    viewer,
   );
   return people.map(toUser).map((user) => ({
     id: user.ID,

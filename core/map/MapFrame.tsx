@@ -11,8 +11,8 @@ import { WebPage } from "platform/WebPage";
 import type { WebPageControls } from "platform/WebPage.types";
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { mapConfigQuery } from "./mapConfigQuery";
 import { type MapView, writeMapPage, writeValue } from "./mapPage";
-import { mapService } from "./mapService";
 
 /** What a map tells. */
 export type MapMessage =
@@ -54,7 +54,7 @@ export function MapFrame({ view, script, styles: looks, layers, onMessage, faile
   const drawn = useRef<Record<string, string>>({});
   const [start] = useState(view);
   const [hasFailed, setFailed] = useState(false);
-  const config = useRead({ queryKey: [useUserId(), "map", "config"], queryFn: mapService.getTileConfig });
+  const config = useRead(mapConfigQuery(useUserId()));
   const tileUrl = config.isError ? openTiles : config.data && (config.data.tileUrl || openTiles);
   const html = tileUrl && writeMapPage({ theme, view: start, tileUrl, script, styles: looks });
   // Other colours make another page, which has to begin and be drawn on like the first.

@@ -44,7 +44,7 @@ export function writeMapPage({ theme: { colors, dark }, view, tileUrl, script, s
   if (!window.L) throw Error("leaflet_not_loaded");
   const map = L.map("map", { zoomControl: false }).setView([${view.latitude}, ${view.longitude}], ${view.zoom});
   map.attributionControl.setPrefix(false);
-  L.tileLayer(${writeValue(tileUrl)}, { attribution: "&copy; OpenStreetMap, &copy; CartoDB" }).addTo(map);
+  L.tileLayer(${writeValue(tileUrl)}, { maxZoom: 19, attribution: "&copy; OpenStreetMap, &copy; CartoDB" }).addTo(map);
   const tellBounds = () => {
     const box = map.getBounds();
     const bounds = { north: box.getNorth(), south: box.getSouth(), east: box.getEast(), west: box.getWest() };

@@ -1,5 +1,6 @@
 import { useRead } from "core/query/useRead";
-import { useEffect, useState } from "react";
+import type { Position } from "platform/position.types";
+import { useEffect, useEffectEvent, useState } from "react";
 import type { PlaceCompletion } from "./map.types";
 import { mapService } from "./mapService";
 
@@ -9,25 +10,27 @@ interface Options {
   /** How long somebody has to stop typing, in milliseconds. */
   pause: number;
   limit: number;
+  /** Places near it come first. */
+  near?: Position;
 }
 
 /** Places whose names begin with what somebody is typing. Pass nothing while no search is wanted. */
-export function usePlaceSuggestions(typed: string, { shortest, pause, limit }: Options) {
+export function usePlaceSuggestions(typed: string, { shortest, pause, limit, near }: Options) {
   const begin = typed.trim();
-  const [wanted, setWanted] = useState("");
+  const [{ wanted, around }, setQuestion] = useState<{ wanted: string; around?: Position }>({ wanted: "" });
+  const ask = useEffectEvent(() => setQuestion({ wanted: begin, around: near }));
   useEffect(() => {
-    const timer = setTimeout(setWanted, pause, begin);
+    const timer = setTimeout(() => ask(), begin ? pause : 0);
     return () => clearTimeout(timer);
   }, [begin, pause]);
   const { data, isFetching } = useRead({
-    queryKey: ["places that begin", wanted, limit],
-    queryFn: () => mapService.autocomplete(wanted, undefined, undefined, limit),
+    queryKey: ["places that begin", wanted, limit, around],
+    queryFn: () => mapService.autocomplete(wanted, around?.latitude, around?.longitude, limit),
     enabled: wanted.length >= shortest,
     placeholderData: (previous) => previous,
   });
-  const isWanted = begin.length >= shortest && wanted.length >= shortest;
-  const places: PlaceCompletion[] = isWanted
-    ? (data?.features ?? []).map(({ properties }) => properties)
-    : [];
-  return { places, isSearching: isWanted && isFetching };
+  const isWanted = begin.length >= shortest;
+  const found = isWanted && wanted.length >= shortest ? data?.features : undefined;
+  const places: PlaceCompletion[] = (found ?? []).map(({ properties }) => properties);
+  return { places, isSearching: isWanted && (isFetching || begin !== wanted) };
 }

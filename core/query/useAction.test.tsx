@@ -31,6 +31,18 @@ test("presses do nothing while the first one is at work", async () => {
   expect(pay).toHaveBeenCalledTimes(2);
 });
 
+test("a question that is asked anew is heard once", async () => {
+  const answers: ((way: string) => void)[] = [];
+  const find = () => new Promise<string>((resolve) => answers.push(resolve));
+  const onSuccess = jest.fn();
+  const { result } = await renderHook(() => useAction(find, { latestOnly: true, onSuccess }), { wrapper });
+  for (let press = 0; press < 2; press++) await act(async () => void result.current.run());
+  await act(async () => answers[1]?.("to the last place"));
+  await act(async () => answers[0]?.("to the first place"));
+  expect(onSuccess.mock.calls).toEqual([["to the last place"]]);
+  expect(result.current.isRunning).toBe(false);
+});
+
 test("only the work itself decides between success and failure", async () => {
   const alert = jest.spyOn(dialog, "alert").mockResolvedValue();
   jest.spyOn(log, "failure").mockReturnValue();

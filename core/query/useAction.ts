@@ -18,6 +18,8 @@ export interface ActionOptions<Args extends unknown[] = unknown[], Result = unkn
   onFailure?: (error: unknown) => void;
   /** Tells nothing and does nothing further once the person has left: for what matters only here. */
   whileOpen?: boolean;
+  /** A new run takes the place of the last one, of which nothing more is heard: for questions, never for deeds. */
+  latestOnly?: boolean;
 }
 
 export interface Action<Args extends unknown[]> {
@@ -37,11 +39,12 @@ export function useAction<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result> | Result,
   options: ActionOptions<Args, Result> = {},
 ): Action<Args> {
-  const { confirm, invalidates = [], onSuccess, onFailure, whileOpen } = options;
+  const { confirm, invalidates = [], onSuccess, onFailure, whileOpen, latestOnly } = options;
   const cache = useQueryClient();
   // The state would only be known from the next drawing on.
   const isBusy = useRef(false);
   const isOpen = useRef(true);
+  const runs = useRef(0);
   const [state, setState] = useState<{ isRunning: boolean; error?: unknown }>({ isRunning: false });
 
   useEffect(() => {
@@ -52,8 +55,9 @@ export function useAction<Args extends unknown[], Result>(
   }, []);
 
   const run = async (...args: Args) => {
-    if (isBusy.current) return;
+    if (isBusy.current && !latestOnly) return;
     isBusy.current = true;
+    const own = ++runs.current;
     const answer = await attempt(() => !confirm || confirm(...args));
     if (!answer.result) {
       isBusy.current = false;
@@ -61,6 +65,7 @@ export function useAction<Args extends unknown[], Result>(
     }
     setState({ isRunning: true });
     const outcome = await attempt(() => work(...args));
+    if (own !== runs.current) return;
     isBusy.current = false;
     setState({ isRunning: false, error: outcome.error });
     for (const queryKey of invalidates) void cache.invalidateQueries({ queryKey });

@@ -2,7 +2,7 @@ import { getMediaUrl } from "core/api/media";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { Text } from "./Text";
-import { inkOnBright, useTheme } from "./useTheme";
+import { inkOn, inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
   name: string;
@@ -30,7 +30,7 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
         <Text
           kind="strong"
           style={{
-            color: ground && isDark(ground) ? "#FFFFFF" : inkOnBright,
+            color: ground ? inkOn(ground) : inkOnBright,
             fontSize: size * 0.38,
             lineHeight: size * 0.5,
           }}
@@ -57,12 +57,6 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
 function pickGround(name: string): string {
   const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0);
   return grounds[sum % grounds.length] as string;
-}
-
-/** Whether white letters are easier to read on a colour ("#RRGGBB") than dark ones. */
-function isDark(color: string): boolean {
-  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
-  return red * 0.299 + green * 0.587 + blue * 0.114 < 140;
 }
 
 /** "Вера Соколова" gives "ВС"; letters that take several characters stay whole. */

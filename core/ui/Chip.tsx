@@ -2,14 +2,14 @@ import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { inkOnBright, useTheme } from "./useTheme";
+import { inkOn, useTheme } from "./useTheme";
 
 interface Props {
   title: string;
   icon?: LucideIcon;
   selected?: boolean;
-  /** Fills the selected one with the accent, where that is too pale to tell by its edge, or with a bright colour. */
-  solid?: boolean | `#${string}`;
+  /** Fills the selected one with the accent, where that is too pale to tell by its edge, or with another colour. */
+  solid?: boolean | string;
   disabled?: boolean;
   role?: "button" | "radio" | "checkbox";
   onPress: () => void;
@@ -19,9 +19,9 @@ interface Props {
 export function Chip({ title, icon: Icon, selected = false, solid, disabled, role, onPress }: Props) {
   const { colors, onAccent } = useTheme();
   const isFilled = selected && solid;
-  const isBright = typeof solid === "string";
-  const fill = isBright ? solid : colors.accent;
-  const inkOnFill = isBright ? inkOnBright : onAccent;
+  const hasOwnColor = typeof solid === "string";
+  const fill = hasOwnColor ? solid : colors.accent;
+  const inkOnFill = hasOwnColor ? inkOn(solid) : onAccent;
   const ink = isFilled ? inkOnFill : selected ? colors.accent : colors.textSecondary;
   return (
     <Touchable

@@ -11,7 +11,7 @@ interface Props<Value extends string> {
   /** The space beside the row, into which it runs when it is scrolled. */
   inset?: number;
   /** Fills the chosen one with the accent. */
-  solid?: boolean | `#${string}`;
+  solid?: boolean | string;
 }
 
 /** Filters side by side, of which one is chosen. */

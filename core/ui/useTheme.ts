@@ -97,3 +97,12 @@ export const inkOnBright = "#2A1A08";
 
 /** The same for the accent of a role, of which only that of plain users is dull. */
 export const inkOnAccent = (role: string): string => (role === "user" ? "#FFFFFF" : inkOnBright);
+
+/** The ink that is easier to read on any colour ("#RRGGBB"). */
+export function inkOn(color: string): string {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
+    const part = Number.parseInt(color.slice(at, at + 2), 16) / 255;
+    return part <= 0.04 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
+  });
+  return red * 0.2126 + green * 0.7152 + blue * 0.0722 < 0.2 ? "#FFFFFF" : inkOnBright;
+}

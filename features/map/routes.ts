@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type MapRoutes = {
@@ -22,5 +21,5 @@ export interface FocusMarker {
 }
 
 export const mapRoutes: RouteList<MapRoutes> = {
-  MapGeoapify: { screen: notHereYet },
+  MapGeoapify: { screen: () => import("./MapGeoapifyScreen"), isFullHeight: true },
 };

@@ -1,0 +1,119 @@
+import ChevronDown from "lucide-react-native/icons/chevron-down";
+import ChevronUp from "lucide-react-native/icons/chevron-up";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  title: string;
+  /** How much of the screen's height it can cover, from the least on. */
+  stops: readonly [number, ...number[]];
+  /** Which of them it rests at. */
+  stop: number;
+  onStop: (stop: number) => void;
+  /** Told how much of the content's end lies below the screen's edge, for its scrolling to reach it. */
+  children: (hidden: number) => ReactNode;
+}
+
+const useNativeDriver = Platform.OS !== "web";
+
+/** Lies at the bottom edge of a screen that stays in use, and is drawn up as far as one wants to see of it. */
+export function PeekSheet({ title, stops, stop, onStop, children }: Props) {
+  const { colors, brand } = useTheme();
+  const { height } = useWindowDimensions();
+  const highest = height * (stops.at(-1) ?? 1);
+  const dropAt = (index: number) => highest - height * (stops[index] ?? 0);
+  const rest = dropAt(stop);
+  const [drop] = useState(() => new Animated.Value(rest));
+  const [isHeld, setHeld] = useState(false);
+  const isLow = stop === 0;
+
+  const settle = (toValue: number) =>
+    Animated.spring(drop, { toValue, damping: 30, stiffness: 300, useNativeDriver }).start();
+  const latest = useRef(settle);
+  useEffect(() => latest.current(rest), [rest]);
+
+  const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > 8,
+    onPanResponderGrant: () => setHeld(true),
+    onPanResponderMove: (_, { dy }) => drop.setValue(Math.max(0, Math.min(highest, rest + dy))),
+    onPanResponderRelease(_, { dy, vy }) {
+      setHeld(false);
+      const end = rest + dy + vy * 150;
+      const distances = stops.map((_stop, index) => Math.abs(dropAt(index) - end));
+      const nearest = distances.indexOf(Math.min(...distances));
+      if (nearest === stop) settle(rest);
+      else onStop(nearest);
+    },
+    onPanResponderTerminate() {
+      setHeld(false);
+      settle(rest);
+    },
+  });
+
+  const Chevron = isLow ? ChevronUp : ChevronDown;
+  return (
+    <View style={styles.place}>
+      {/* A page below would keep the moves of a mouse to itself. */}
+      {isHeld ? <View style={StyleSheet.absoluteFill} /> : null}
+      <Animated.View
+        style={[
+          styles.sheet,
+          brand.shadows.medium,
+          { height: highest, backgroundColor: colors.background, transform: [{ translateY: drop }] },
+        ]}
+      >
+        <View style={styles.head} {...panHandlers}>
+          <View style={[styles.grip, { backgroundColor: colors.border }]} />
+          <Text kind="strong" lines={1} style={styles.title}>
+            {title}
+          </Text>
+          <Touchable
+            label={title}
+            expanded={!isLow}
+            onPress={() => onStop(isLow ? 1 : 0)}
+            style={styles.toggle}
+          >
+            <Chevron size={22} color={colors.textSecondary} />
+          </Touchable>
+        </View>
+        <View aria-hidden={isLow} style={styles.content}>
+          {children(rest)}
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: "box-none",
+    // What is merely hidden, browsers scroll into view when the focus gets there, and the whole screen with it.
+    overflow: Platform.OS === "web" ? ("clip" as "hidden") : "hidden",
+  },
+  sheet: {
+    position: "absolute",
+    bottom: 0,
+    width: "100%",
+    maxWidth: 640,
+    alignSelf: "center",
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+  },
+  head: {
+    height: 56,
+    paddingLeft: 20,
+    paddingRight: 8,
+    flexDirection: "row",
+    alignItems: "center",
+    cursor: "pointer",
+  },
+  grip: { position: "absolute", top: 6, left: "50%", marginLeft: -20, width: 40, height: 4, borderRadius: 2 },
+  title: { flex: 1 },
+  toggle: { alignItems: "center", justifyContent: "center" },
+  content: { flex: 1 },
+});

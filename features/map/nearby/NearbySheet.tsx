@@ -1,0 +1,44 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { MapMarker } from "core/map/map.types";
+import { PagedList } from "core/ui/PagedList";
+import { PeekSheet } from "core/ui/PeekSheet";
+import type { ComponentProps } from "react";
+import { PointRow } from "./PointRow";
+
+interface Props {
+  points: MapMarker[];
+  query: ComponentProps<typeof PagedList>["query"];
+  stop: number;
+  onStop: (stop: number) => void;
+  onFocus: (point: MapMarker) => void;
+  onWay: (point: MapMarker) => void;
+}
+
+const stops = [0.1, 0.5, 0.9] as const;
+
+/** The same points as on the map, the nearest first. */
+export function NearbySheet({ points, query, stop, onStop, onFocus, onWay }: Props) {
+  const { t } = useTranslation();
+  return (
+    <PeekSheet
+      title={`${t("map.near_objects")} (${points.length})`}
+      stops={stops}
+      stop={stop}
+      onStop={onStop}
+    >
+      {(hidden) => (
+        <PagedList
+          query={query}
+          items={points}
+          keyOf={({ type, id }) => `${type} ${id}`}
+          renderItem={(point) => (
+            <PointRow point={point} onFocus={() => onFocus(point)} onWay={() => onWay(point)} />
+          )}
+          emptyText={t("map.no_markers_visible")}
+          gap={4}
+          endSpace={hidden + 24}
+        />
+      )}
+    </PeekSheet>
+  );
+}

@@ -1,0 +1,85 @@
+import { useScreenPlace } from "core/frame/ScreenPlace";
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import type { PlaceCompletion } from "core/map/map.types";
+import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
+import { goBackOr } from "core/navigation/open";
+import { Field } from "core/ui/Field";
+import { IconButton } from "core/ui/IconButton";
+import { useTheme } from "core/ui/useTheme";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import Search from "lucide-react-native/icons/search";
+import type { Position } from "platform/position.types";
+import { type ReactNode, useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { Suggestions } from "./Suggestions";
+
+interface Props {
+  /** Where the map is: places there come first. */
+  near?: Position;
+  onPick: (place: PlaceCompletion) => void;
+  /** Stands below, until there are suggestions. */
+  children: ReactNode;
+}
+
+/** From how many letters on places are looked for. */
+const shortest = 3;
+
+/** Finds a place by its name. The way back stands beside it. */
+export function SearchBar({ near, onPick, children }: Props) {
+  const { t } = useTranslation();
+  const { colors, brand } = useTheme();
+  const { top } = useScreenPlace();
+  const [wanted, setWanted] = useState("");
+  const names = usePlaceNames();
+  const question = wanted.trim().length < shortest ? "" : names.inEnglish(wanted);
+  const { places, isSearching } = usePlaceSuggestions(question, { shortest, pause: 500, limit: 5, near });
+  const suggestions = places.map((place) => ({ ...place, formatted: names.whole(place.formatted ?? "") }));
+
+  const type = (text: string) => {
+    setWanted(text);
+    if (!text) Keyboard.dismiss();
+  };
+  const pick = (place: PlaceCompletion) => {
+    type("");
+    onPick(place);
+  };
+  return (
+    <View style={[styles.head, { top: top + 8 }]}>
+      <View style={[styles.bar, brand.shadows.medium, { backgroundColor: colors.background }]}>
+        <IconButton
+          icon={ChevronLeft}
+          label={t("common.back")}
+          onPress={() => goBackOr("Portal")}
+          size={26}
+        />
+        <View style={styles.field}>
+          <Field
+            icon={Search}
+            placeholder={t("map.search_placeholder")}
+            value={wanted}
+            onChange={type}
+            returnKeyType="search"
+            busy={isSearching}
+            isClearable
+          />
+        </View>
+      </View>
+      {suggestions.length > 0 ? <Suggestions places={suggestions} onPick={pick} /> : children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    position: "absolute",
+    width: "100%",
+    maxWidth: 640,
+    alignSelf: "center",
+    paddingHorizontal: 12,
+    gap: 8,
+    pointerEvents: "box-none",
+  },
+  bar: { flexDirection: "row", alignItems: "center", padding: 4, borderRadius: 20 },
+  field: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import { keepPreviousData } from "@tanstack/react-query";
+import { usePlaceNames } from "core/location/placeNames";
+import type { MapMessage } from "core/map/MapFrame";
+import { mapService } from "core/map/mapService";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import type { Position } from "platform/position.types";
+import { kinds } from "./kinds";
+import { pointsZoom } from "./page/drawGroups";
+import type { MapFilters } from "./routes";
+
+/** What the map shows of the world. */
+export type Area = Extract<MapMessage, { type: "boundsChanged" }>;
+
+/** The points that can be seen, and how many each city has: from afar these stand in for them. */
+export function usePoints(filters: MapFilters, area: Area | undefined, home: Position | null) {
+  const userId = useUserId();
+  const categories = kinds.filter(({ filter }) => filters[filter] !== false).map(({ type }) => type);
+  const isWanted = area !== undefined && area.zoom >= pointsZoom && categories.length > 0;
+  const query = useRead({
+    queryKey: [userId, "map", "points", area?.bounds, categories, home],
+    queryFn: () =>
+      mapService.getMarkers({
+        latMin: area?.bounds.south,
+        latMax: area?.bounds.north,
+        lngMin: area?.bounds.west,
+        lngMax: area?.bounds.east,
+        categories,
+        limit: 200,
+        userLat: home?.latitude,
+        userLng: home?.longitude,
+      }),
+    enabled: isWanted,
+    // The points stay while the map moves on, and only those around are worth keeping.
+    placeholderData: keepPreviousData,
+    gcTime: 60_000,
+  });
+  const summary = useRead({ queryKey: [userId, "map", "summary"], queryFn: mapService.getSummary });
+  const names = usePlaceNames();
+  const found = (isWanted && query.data?.markers) || [];
+  const points = found.map((point) => ({ ...point, subtitle: names.whole(point.subtitle) }));
+  const clusters = summary.data?.clusters.map((city) => ({ ...city, city: names.city(city.city) }));
+  return {
+    points,
+    query: { ...query, isPending: isWanted && query.isPending },
+    clusters,
+  };
+}

@@ -1,0 +1,34 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { MapMarker, MapRoute } from "core/map/map.types";
+import { mapService } from "core/map/mapService";
+import { useAction } from "core/query/useAction";
+import { dialog } from "core/ui/dialog";
+import type { Position } from "platform/position.types";
+
+type Coordinates = MapRoute["features"][number]["geometry"]["coordinates"];
+
+/** Finds the way on foot from the person's own place. Of several presses the last one counts. */
+export function useWay(home: Position | null, onFound: (coordinates: Coordinates) => void) {
+  const { t } = useTranslation();
+  return useAction(
+    async ({ latitude, longitude }: MapMarker) =>
+      home &&
+      mapService.getRoute({
+        startLat: home.latitude,
+        startLng: home.longitude,
+        endLat: latitude,
+        endLng: longitude,
+        mode: "walk",
+      }),
+    {
+      latestOnly: true,
+      whileOpen: true,
+      onSuccess(route) {
+        const coordinates = route?.features[0]?.geometry?.coordinates;
+        if (coordinates) onFound(coordinates);
+        if (!route) void dialog.alert({ title: t("common.error"), message: t("map.route_determine_error") });
+      },
+      onFailure: () => dialog.alert({ title: t("common.error"), message: t("map.route_build_error") }),
+    },
+  );
+}
