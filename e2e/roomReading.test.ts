@@ -68,7 +68,7 @@ test("only the owner changes a room, and never from what could not be read", asy
     description: "С чаем",
     owner: vera.user.ID,
     members: [ilya.user.ID],
-    bookCode: "sb",
+    bookCode: "cc",
   });
   const before = rooms.get(ID);
   const route = { roomId: ID, roomName: "Чтение", showSupportPrompt: false };

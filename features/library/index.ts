@@ -1,4 +1,4 @@
-export { lastRead, type ReadingPlace } from "./lastRead";
 export { libraryService } from "./libraryService";
-export { changeSize, readerFontBold, readerFontSize, toOfferedSize } from "./readerFont";
-export type { ScriptureBook, ScriptureChapter, ScriptureVerse } from "./scripture";
+export { lastRead, type ReadingPlace } from "./reader/lastRead";
+export { changeSize, readerFontBold, readerFontSize, toOfferedSize } from "./reader/readerFont";
+export { getBookTitle, type ScriptureBook, type ScriptureChapter, type ScriptureVerse } from "./scripture";

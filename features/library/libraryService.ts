@@ -1,4 +1,7 @@
 import { apiClient } from "core/api/apiClient";
+import { ask } from "core/api/ask";
+import type { Json } from "core/api/records";
+import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import {
   readBooks,
   readChapters,
@@ -8,20 +11,44 @@ import {
   type ScriptureVerse,
 } from "./scripture";
 
+/** Hundreds of chapters in one answer take their time, on a poor line above all. */
+const exportTimeout = 300_000;
+
+const pathOf = (bookCode: string) => `/library/books/${encodeURIComponent(bookCode)}`;
+
+/** The community's scriptures. Nobody changes them from the app. */
 export const libraryService = {
   async getBooks(): Promise<ScriptureBook[]> {
-    return readBooks((await apiClient.get("/library/books")).data);
+    const query = await getGodModeQueryParams();
+    return readBooks(await ask(apiClient.get("/library/books", { query }), "Error fetching books:"));
   },
 
   async getChapters(bookCode: string): Promise<ScriptureChapter[]> {
-    return readChapters(
-      (await apiClient.get(`/library/books/${encodeURIComponent(bookCode)}/chapters`)).data,
-    );
+    const request = apiClient.get(`${pathOf(bookCode)}/chapters`);
+    return readChapters(await ask(request, `Error fetching chapters for ${bookCode}:`));
   },
 
-  /** In whatever language the server chooses, unless one is named. None where it has none in that language. */
-  async getVerses(bookCode: string, chapter: number, language?: string): Promise<ScriptureVerse[]> {
-    const query = { bookCode, chapter, language: language || undefined };
-    return readVerses((await apiClient.get("/library/verses", { query })).data);
+  /**
+   * In whatever language the server chooses, unless one is named. None where it has none in that language. Without a canto, from
+   * the first one that has such a chapter.
+   */
+  async getVerses(
+    bookCode: string,
+    chapter: number,
+    language?: string,
+    canto?: number,
+  ): Promise<ScriptureVerse[]> {
+    const place = { bookCode, chapter, canto, language: language || undefined };
+    const query = { ...place, ...(await getGodModeQueryParams()) };
+    return readVerses(await ask(apiClient.get("/library/verses", { query }), "Error fetching verses:"));
+  },
+
+  /** Every verse of a book, as the server has them. */
+  async exportBook(bookCode: string, language: string): Promise<Json> {
+    const request = apiClient.get(`${pathOf(bookCode)}/export`, {
+      query: { language },
+      timeout: exportTimeout,
+    });
+    return ask(request, `Error exporting book ${bookCode}:`);
   },
 };

@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type LibraryRoutes = {
@@ -16,7 +15,7 @@ export type LibraryRoutes = {
 };
 
 export const libraryRoutes: RouteList<LibraryRoutes> = {
-  LibraryHome: { screen: notHereYet },
-  BookList: { title: "portal.appNavigation.books", screen: notHereYet },
-  Reader: { title: "portal.appNavigation.reader", subject: "bookCode", screen: notHereYet },
+  LibraryHome: { screen: () => import("./books/LibraryHomeScreen") },
+  BookList: { screen: () => import("./books/BookListScreen") },
+  Reader: { subject: "bookCode", screen: () => import("./reader/ReaderScreen") },
 };

@@ -1,4 +1,5 @@
 import { id, type Json, list, number, text } from "core/api/records";
+import type { Language } from "core/language/languages";
 
 export interface ScriptureBook {
   id: number;
@@ -6,12 +7,15 @@ export interface ScriptureBook {
   code: string;
   name_ru: string;
   name_en: string;
+  description_ru: string;
+  description_en: string;
 }
 
 export interface ScriptureChapter {
   /** 0 in books without cantos. Others count their chapters anew in each. */
   canto: number;
   chapter: number;
+  chapter_title: string;
 }
 
 export interface ScriptureVerse {
@@ -24,16 +28,37 @@ export interface ScriptureVerse {
   purport: string;
 }
 
+/** The languages in which books are read. */
+export type ReadingLanguage = "ru" | "en";
+
+export const toReadingLanguage = (language: Language): ReadingLanguage => (language === "ru" ? "ru" : "en");
+
+type Named = Partial<Pick<ScriptureBook, "name_ru" | "name_en" | "description_ru" | "description_en">>;
+
+export const getBookTitle = ({ name_ru = "", name_en = "" }: Named, language: Language): string =>
+  language === "ru" ? name_ru || name_en : name_en || name_ru;
+
+export const getBookDescription = (book: Named, language: Language): string => {
+  const { description_ru = "", description_en = "" } = book;
+  return getBookTitle({ name_ru: description_ru, name_en: description_en }, language);
+};
+
 export const readBooks = (books: Json): ScriptureBook[] =>
-  list(books, (book) => ({
+  list(Array.isArray(books) ? books : books.items, (book) => ({
     id: id(book.id),
     code: text(book.code),
     name_ru: text(book.name_ru),
     name_en: text(book.name_en),
+    description_ru: text(book.description_ru),
+    description_en: text(book.description_en),
   }));
 
 export const readChapters = (chapters: Json): ScriptureChapter[] =>
-  list(chapters, ({ canto, chapter }) => ({ canto: number(canto), chapter: number(chapter) }));
+  list(chapters, ({ canto, chapter, chapter_title }) => ({
+    canto: number(canto),
+    chapter: number(chapter),
+    chapter_title: text(chapter_title),
+  }));
 
 /** Books came into the library from several hands, each with its own names for the same texts. */
 export const readVerses = (verses: Json): ScriptureVerse[] =>

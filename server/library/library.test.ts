@@ -17,26 +17,39 @@ test.each([
   expect(toDevanagari(latin)).toBe(indian);
 });
 
-test("each verse can be read in Russian and English, and none in languages that the library lacks", async () => {
+test("each verse can be read in the languages that it was retold in", async () => {
   const { get } = signIn(server, "vera");
-  const read = async (query: string) => (await get(`/library/verses?bookCode=bg&${query}`)).body;
-  const chapters = (await get("/library/books/bg/chapters")).body;
-  expect(chapters).toEqual([1, 2, 12].map((chapter) => ({ canto: 0, chapter })));
-  for (const { chapter } of chapters) {
-    for (const [language, script] of [
-      ["ru", /\p{Script=Cyrillic}/u],
-      ["en", /[a-z]/],
-    ] as const) {
-      const verses = await read(`chapter=${chapter}&language=${language}`);
-      expect(verses).toHaveLength({ 1: 47, 2: 72, 12: 20 }[chapter as number] as number);
-      verses.forEach((verse: Record<string, string>, index: number) => {
-        expect(verse).toMatchObject({ verse: String(index + 1), translation: expect.stringMatching(script) });
-        expect(verse.devanagari).toMatch(/^[\p{Script=Devanagari}\s]+$/u);
+  for (const { code } of (await get("/library/books")).body) {
+    const chapters = (await get(`/library/books/${code}/chapters`)).body;
+    for (const language of ["ru", "en"]) {
+      const read = chapters.map(async ({ canto, chapter }: Record<string, number>) => {
+        const query = `bookCode=${code}&canto=${canto}&chapter=${chapter}&language=${language}`;
+        return (await get(`/library/verses?${query}`)).body;
       });
+      const verses = (await Promise.all(read)).flat();
+      expect(verses).toEqual((await get(`/library/books/${code}/export?language=${language}`)).body);
+      const script = language === "ru" ? /\p{Script=Cyrillic}/u : /^[^\p{Script=Cyrillic}]+$/u;
+      for (const verse of verses) {
+        expect(verse).toMatchObject({ language, translation: expect.stringMatching(script) });
+        expect(verse.devanagari).toMatch(/^[\p{Script=Devanagari}\s]+$/u);
+      }
     }
   }
-  expect(await read("chapter=2&language=hi")).toEqual([]);
-  expect(await read("chapter=2")).toHaveLength(72);
-  expect(await read("chapter=3")).toEqual([]);
-  expect((await get("/library/books/none/chapters")).body).toEqual([]);
+});
+
+test.each([
+  ["bg&chapter=1", 47],
+  ["bg&chapter=2&language=ru", 72],
+  ["bg&chapter=12&canto=0&language=en", 20],
+  ["bg&chapter=15&language=en", 19], // 3 and 4 are one
+  ["bg&chapter=15&language=ru", 0],
+  ["bg&chapter=2&language=hi", 0],
+  ["bg&chapter=3", 0],
+  ["sb&chapter=1", 11],
+  ["sb&chapter=1&canto=2", 8],
+  ["sb&chapter=1&canto=3", 0],
+  ["none&chapter=1", 0],
+])("%s has %d verses", async (query, count) => {
+  const { status, body } = await signIn(server, "vera").get(`/library/verses?bookCode=${query}`);
+  expect([status, body.length]).toEqual([200, count]);
 });

@@ -1,72 +1,87 @@
-import { readFileSync } from "node:fs";
-import path from "node:path";
 import type { FastifyInstance } from "fastify";
-import type { ScriptureBook, ScriptureChapter, ScriptureVerse } from "features/library";
 import type { Core } from "../core/core";
-import { describeVerse } from "./describeVerse";
+import type { Passage } from "../core/knowledge";
+import { type Book, books, type Chapter } from "./books";
 import { toDevanagari } from "./devanagari";
-
-const books: ScriptureBook[] = [
-  { id: 1, code: "bg", name_ru: "Бхагавад-гита (пересказ)", name_en: "Bhagavad-gita (retold)" },
-];
-
-interface Verse {
-  id: number;
-  chapter: number;
-  verse: string;
-  sanskrit: string;
-  retold: Record<string, string>;
-}
-
-/** What a reader should know of these words, with every verse. */
-const notes: Record<string, string> = {
-  en: "A plain summary in our own words, not a translation word for word.",
-  ru: "Краткий пересказ своими словами, а не дословный перевод.",
-};
-
-const gita = readFileSync(path.join(__dirname, "gita.txt"), "utf8").trim().split(/\n\n+/).map(readVerse);
-
-/** A number, the Sanskrit lines, and a line for each language. */
-function readVerse(text: string, index: number): Verse {
-  const [place = "", ...lines] = text.split("\n");
-  const [chapter, verse = ""] = place.split(".");
-  const retold = lines.flatMap((line) => {
-    const [, language, words] = /^(\w\w): (.+)$/.exec(line) ?? [];
-    return language ? [[language, words]] : [];
-  });
-  const sanskrit = lines.slice(0, lines.length - retold.length).join("\n");
-  return { id: index + 1, chapter: Number(chapter), verse, sanskrit, retold: Object.fromEntries(retold) };
-}
 
 /** Scripture to read, alone or together. */
 export function library(api: FastifyInstance, { knowledge }: Core) {
   knowledge.add("library", () => passages);
 
-  api.get("/library/books", async () => books);
+  api.get("/library/books", async () =>
+    books.map(({ id, code, name, description }) => ({
+      id,
+      code,
+      name_ru: name.ru,
+      name_en: name.en,
+      description_ru: description.ru,
+      description_en: description.en,
+    })),
+  );
 
-  api.get("/library/books/:code/chapters", async ({ input }): Promise<ScriptureChapter[]> => {
-    const chapters = input.word("code") === "bg" ? new Set(gita.map(({ chapter }) => chapter)) : [];
-    return [...chapters].map((chapter) => ({ canto: 0, chapter }));
+  api.get("/library/books/:code/chapters", async ({ input, language }) =>
+    findChapters(input.word("code")).map(({ canto, chapter, title }) => ({
+      canto,
+      chapter,
+      chapter_title: title[language],
+    })),
+  );
+
+  api.get("/library/books/:code/export", async ({ input }) => {
+    const [code, language] = [input.word("code"), input.word("language") || "en"];
+    return findChapters(code).flatMap((chapter) => describeVerses(code, chapter, language));
   });
 
-  api.get("/library/verses", async ({ input }): Promise<ScriptureVerse[]> => {
-    const language = input.word("language") || "en";
-    const chapter = input.id("chapter");
-    if (input.word("bookCode") !== "bg" || !notes[language]) return [];
-    return gita
-      .filter((verse) => verse.chapter === chapter)
-      .map(({ id, verse, sanskrit, retold }) => ({
+  api.get("/library/verses", async ({ input }) => {
+    const [code, number, canto] = [input.word("bookCode"), input.id("chapter"), input.number("canto")];
+    const chapter = findChapters(code).find(
+      (one) => one.chapter === number && (canto === undefined || one.canto === canto),
+    );
+    return chapter ? describeVerses(code, chapter, input.word("language") || "en") : [];
+  });
+}
+
+const findChapters = (code: string): Chapter[] => books.find((book) => book.code === code)?.chapters ?? [];
+
+/** Only what was retold in this language. */
+function describeVerses(book_code: string, { canto, chapter, verses }: Chapter, language: string) {
+  if (language !== "ru" && language !== "en") return [];
+  return verses.flatMap(({ id, verse, sanskrit, retold, notes }) => {
+    const translation = retold[language];
+    if (!translation) return [];
+    return [
+      {
         id,
+        book_code,
+        canto,
+        chapter,
         verse,
+        language,
         devanagari: toDevanagari(sanskrit),
         transliteration: sanskrit,
-        translation: retold[language] ?? "",
+        synonyms: "",
+        translation,
         purport: notes[language] ?? "",
-      }));
+      },
+    ];
   });
 }
 
 /** The assistant knows them too. */
-const passages = gita.map(({ chapter, verse, retold: { en = "", ru = "", hi = en } }) =>
-  describeVerse(chapter, verse, { en, ru, hi }),
-);
+const passages = books.flatMap((book) => book.chapters.flatMap((chapter) => describePassages(book, chapter)));
+
+function describePassages({ code, name }: Book, { canto, chapter, verses }: Chapter): Passage[] {
+  const place = canto ? `${canto}.${chapter}` : String(chapter);
+  return verses.map(({ verse, retold: { en = "", ru = en, hi = en } }) => ({
+    id: `${code}-${place.replace(".", "-")}-${verse}`,
+    kind: "verse",
+    title: {
+      en: `${name.en} ${place}.${verse}`,
+      ru: `${name.ru} ${place}.${verse}`,
+      hi: `${name.hi} ${place}.${verse}`,
+    },
+    text: { en, ru, hi },
+    url: `/library/verses?bookCode=${code}&canto=${canto}&chapter=${chapter}&verse=${verse}`,
+    metadata: { bookCode: code, canto, chapter, verse },
+  }));
+}

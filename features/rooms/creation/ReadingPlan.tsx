@@ -5,6 +5,7 @@ import { DateField } from "core/ui/DateField";
 import { Field } from "core/ui/Field";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { getBookTitle } from "features/library";
 import Bell from "lucide-react-native/icons/bell";
 import { StyleSheet, View } from "react-native";
 import { booksQuery } from "../reading/scriptureQueries";
@@ -32,12 +33,12 @@ export function ReadingPlan({ draft: { location, bookCode, startTime }, onChange
           {t("chat.selectScripture")}
         </Text>
         {books.data ? null : <ReadState query={books} />}
-        {books.data?.map(({ id, code, name_ru, name_en }) => (
+        {books.data?.map((book) => (
           <Chip
-            key={id}
-            title={language === "ru" ? name_ru || name_en : name_en || name_ru}
-            selected={code === bookCode}
-            onPress={() => onChange({ bookCode: code === bookCode ? "" : code })}
+            key={book.id}
+            title={getBookTitle(book, language)}
+            selected={book.code === bookCode}
+            onPress={() => onChange({ bookCode: book.code === bookCode ? "" : book.code })}
           />
         ))}
       </View>

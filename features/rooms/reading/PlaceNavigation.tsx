@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { NumberStrip } from "core/ui/NumberStrip";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import type { LucideIcon } from "lucide-react-native";
@@ -9,7 +10,6 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 import type { RoomPosition } from "../roomService";
-import { NumberStrip } from "./NumberStrip";
 import { findChapter } from "./steps";
 import { numberOf, type Reading } from "./useReading";
 
@@ -25,6 +25,7 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
   // On a small phone the verse needs the space more.
   const height = useWindowDimensions().height < 700 ? 44 : 56;
   const { chapters, verses, moveTo } = reading;
+  const look = { ground: colors.readerNavCard, ink: colors.readerSecondaryText };
   const openChapter = (chapter: number) => moveTo({ currentChapter: chapter, currentVerse: 1 });
   const openVerse = (verse: number) => moveTo({ currentChapter, currentVerse: verse });
   const [previousChapter, nextChapter] = [
@@ -44,11 +45,11 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
         forth={<Arrow icon={ChevronRight} label={t("reader.next")} to={nextChapter} onPress={openChapter} />}
       >
         <NumberStrip
-          kind="chapter"
+          isLarge
           height={height}
-          places={chapters.map((number) => ({ number, title: String(number) }))}
-          current={currentChapter}
-          onPick={openChapter}
+          label={t("reader.chapter")}
+          {...listPlaces(chapters, currentChapter, openChapter)}
+          look={{ ...look, mark: colors.accentSoft, inkOnMark: colors.accent }}
         />
       </Line>
       <View style={[styles.divider, { backgroundColor: colors.readerDivider }]} />
@@ -74,15 +75,25 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
       >
         <NumberStrip
           key={currentChapter}
-          kind="verse"
           height={height}
-          places={verses.map((verse) => ({ number: numberOf(verse), title: verse.verse }))}
-          current={currentVerse}
-          onPick={openVerse}
+          label={t("reader.verse")}
+          {...listPlaces(verses.map(numberOf), currentVerse, openVerse)}
+          {...(verses.length > 0 && { numbers: verses.map(({ verse }) => verse) })}
+          look={{ ...look, mark: colors.accent, inkOnMark: colors.accentTextOnPrimary }}
         />
       </Line>
     </View>
   );
+}
+
+/** While nobody knows which numbers there are, the present one stands alone. */
+function listPlaces(known: number[], current: number, open: (number: number) => void) {
+  const places = known.length > 0 ? known : [current];
+  return {
+    numbers: places.map(String),
+    current: places.indexOf(current),
+    onPick: (place: number) => open(places[place] ?? current),
+  };
 }
 
 interface LineProps {

@@ -11,7 +11,7 @@ import { useReading } from "./useReading";
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => 7 }));
 jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
 jest.mock("../roomService", () => ({ roomService: { getRoom: jest.fn(), updateRoom: jest.fn() } }));
-jest.spyOn(libraryService, "getChapters").mockResolvedValue([{ canto: 0, chapter: 2 }]);
+jest.spyOn(libraryService, "getChapters").mockResolvedValue([{ canto: 0, chapter: 2, chapter_title: "" }]);
 const getVerses = jest.spyOn(libraryService, "getVerses");
 
 // Within the same step of the test.

@@ -1,10 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useStoredValue } from "core/query/useStoredValue";
 import { Chip } from "core/ui/Chip";
+import { Stepper } from "core/ui/Stepper";
 import { Text } from "core/ui/Text";
 import { changeSize, readerFontBold, readerFontSize, toOfferedSize } from "features/library";
 import { StyleSheet, View } from "react-native";
-import { Stepper } from "./Stepper";
 
 /** How scripture is written on this device. It takes effect at once, and the room never hears of it. */
 export function ReaderFont() {

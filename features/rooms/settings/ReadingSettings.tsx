@@ -1,9 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Field } from "core/ui/Field";
 import { RadioGroup } from "core/ui/RadioGroup";
+import { Stepper } from "core/ui/Stepper";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { StyleSheet, View } from "react-native";
-import { Stepper } from "./Stepper";
 import type { SettingsValues } from "./settingsForm";
 
 const books = ["bg", "sb", "cc", "iso", "nod"] as const;

@@ -1,23 +1,7 @@
 import type { Passage } from "../../core/knowledge";
-import { describeVerse } from "../../library/describeVerse";
 
-/** Verses from chapters that the library doesn't hold yet, and short articles. */
+/** Short articles. */
 export const library: Passage[] = [
-  describeVerse(6, "5", {
-    en: "Lift yourself up with your own mind and do not let yourself sink. The mind is a friend to those who have mastered it, and an enemy to those who have not.",
-    ru: "Поднимай себя собственным умом и не давай себе упасть. Ум — друг тому, кто его обуздал, и враг тому, кто этого не сумел.",
-    hi: "अपने मन से अपना उद्धार करो, अपने को गिरने मत दो। जिसने मन को जीत लिया, उसका मन मित्र है; जिसने नहीं जीता, उसका शत्रु।",
-  }),
-  describeVerse(6, "17", {
-    en: "Yoga ends the suffering of those who keep measure: in food and rest, in work, in sleep and in waking.",
-    ru: "Йога избавляет от страданий того, кто знает меру: в еде и отдыхе, в труде, во сне и бодрствовании.",
-    hi: "जो भोजन और विश्राम में, काम में, सोने और जागने में संयम रखता है, योग उसके दुखों का अंत कर देता है।",
-  }),
-  describeVerse(9, "26", {
-    en: "Whoever offers Me a leaf, a flower, a fruit or a little water with love, from that pure heart I accept the gift.",
-    ru: "Кто с любовью поднесёт Мне лист, цветок, плод или немного воды, от того чистого сердцем Я приму этот дар.",
-    hi: "जो प्रेम से मुझे पत्ता, फूल, फल या थोड़ा जल अर्पित करता है, उस शुद्ध हृदय की भेंट मैं स्वीकार करता हूँ।",
-  }),
   {
     id: "ekadashi",
     kind: "article",

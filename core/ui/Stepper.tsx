@@ -1,7 +1,7 @@
-import { Text } from "core/ui/Text";
-import { Touchable } from "core/ui/Touchable";
-import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+import { useTheme } from "./useTheme";
 
 interface Props {
   label: string;

@@ -1,0 +1,108 @@
+import { FlashList, type FlashListRef } from "core/frame/FlashList";
+import { LinearGradient } from "expo-linear-gradient";
+import { useEffect, useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { Text } from "./Text";
+import { Touchable } from "./Touchable";
+
+interface StripLook {
+  /** What lies behind the strip: numbers fade into it at the edges. */
+  ground: string;
+  /** Behind the present number. */
+  mark: string;
+  inkOnMark: string;
+  ink: string;
+}
+
+interface Props {
+  /** As the book writes its numbers: "12-13" for two in one. */
+  numbers: string[];
+  /** By its place among them; -1 while it isn't there. */
+  current: number;
+  /** Told the place. */
+  onPick: (place: number) => void;
+  /** What screen readers say before each number. */
+  label: string;
+  height: number;
+  isLarge?: boolean;
+  look: StripLook;
+}
+
+/** All chapters, or all verses of one, with the present one in sight. */
+export function NumberStrip(props: Props) {
+  const { numbers, current, onPick, label, height, isLarge, look } = props;
+  const list = useRef<FlashListRef<string>>(null);
+
+  const showCurrent = (animated: boolean) => {
+    if (current >= 0) void list.current?.scrollToIndex({ index: current, viewPosition: 0.5, animated });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another place is a reason to move
+  useEffect(() => showCurrent(true), [current]);
+
+  return (
+    <>
+      <FlashList
+        ref={list}
+        horizontal
+        data={numbers}
+        extraData={[current, look]}
+        keyExtractor={(number, place) => `${place} ${number}`}
+        renderItem={({ item: number, index }) => {
+          const isCurrent = index === current;
+          return (
+            <Touchable
+              label={`${label} ${number}`}
+              onPress={() => onPick(index)}
+              selected={isCurrent}
+              style={[styles.target, { height }]}
+            >
+              <View
+                style={[
+                  isLarge ? [styles.large, { height: height - 8 }] : styles.small,
+                  isCurrent && { backgroundColor: look.mark },
+                ]}
+              >
+                <Text
+                  kind="strong"
+                  style={[
+                    isLarge ? styles.largeText : styles.smallText,
+                    { color: isCurrent ? look.inkOnMark : look.ink },
+                  ]}
+                >
+                  {number}
+                </Text>
+              </View>
+            </Touchable>
+          );
+        }}
+        showsHorizontalScrollIndicator={false}
+        onLoad={() => showCurrent(false)}
+      />
+      {current > 0 ? <Fade side="left" ground={look.ground} /> : null}
+      {current < numbers.length - 1 ? <Fade side="right" ground={look.ground} /> : null}
+    </>
+  );
+}
+
+/** Numbers go under here: an edge would cut them in two. */
+function Fade({ side, ground }: { side: "left" | "right"; ground: string }) {
+  return (
+    <LinearGradient
+      colors={[ground, `${ground}00`]}
+      start={{ x: side === "left" ? 0 : 1, y: 0 }}
+      end={{ x: side === "left" ? 1 : 0, y: 0 }}
+      style={[styles.fade, { [side]: 0 }]}
+    />
+  );
+}
+
+const chip = { paddingHorizontal: 8, alignItems: "center", justifyContent: "center" } as const;
+
+const styles = StyleSheet.create({
+  fade: { position: "absolute", top: 0, bottom: 0, width: 16, pointerEvents: "none" },
+  target: { justifyContent: "center", paddingHorizontal: 2 },
+  large: { ...chip, minWidth: 54, borderRadius: 12 },
+  largeText: { fontSize: 17, lineHeight: 20 },
+  small: { ...chip, minWidth: 44, height: 38, borderRadius: 11 },
+  smallText: { fontSize: 15, lineHeight: 17 },
+});

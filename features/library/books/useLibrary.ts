@@ -1,0 +1,26 @@
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { useEffect, useState } from "react";
+import { booksQuery, savedBooksQuery } from "../libraryQueries";
+import type { ScriptureBook } from "../scripture";
+
+/** People with books on the device needn't wait longer than this for a poor line. */
+const patience = 2000;
+
+/** The books of the library; while they can't be had, those that this device keeps. */
+export function useLibrary() {
+  const { activeMathId } = useGodModeFilters();
+  const query = useRead(booksQuery(useUserId(), activeMathId));
+  const { data: saved = [] } = useRead(savedBooksQuery);
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLate, patience, true);
+    return () => clearTimeout(timer);
+  }, []);
+  const isOnlySaved = !query.data && saved.length > 0 && (query.isError || isLate);
+  const kept = saved.map((book, place): ScriptureBook => ({ ...nameless, ...book, id: -1 - place }));
+  return { query, books: isOnlySaved ? kept : query.data, saved, isOnlySaved };
+}
+
+const nameless = { name_ru: "", name_en: "", description_ru: "", description_en: "" };

@@ -1,0 +1,53 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useStoredValue } from "core/query/useStoredValue";
+import { useUserId } from "core/session/UserProvider";
+import { IconButton } from "core/ui/IconButton";
+import { Row } from "core/ui/Row";
+import { Sheet } from "core/ui/Sheet";
+import { Empty } from "core/ui/states";
+import { useTheme } from "core/ui/useTheme";
+import Bookmark from "lucide-react-native/icons/bookmark";
+import Trash from "lucide-react-native/icons/trash-2";
+import { bookmarks, readBookmark } from "./bookmarks";
+import type { Wish } from "./places";
+
+interface Props {
+  bookCode: string;
+  onOpen: (verse: Wish) => void;
+  onClose: () => void;
+}
+
+/** The verses of this book that somebody has marked. */
+export function BookmarksSheet({ bookCode, onOpen, onClose }: Props) {
+  const { t } = useTranslation();
+  const { inks } = useTheme();
+  const [entries, changeEntries] = useStoredValue(bookmarks(useUserId()));
+  const marks = entries?.flatMap((entry) => readBookmark(bookCode, entry) ?? []);
+  return (
+    <Sheet title={t("reader.bookmarks")} onClose={onClose}>
+      {marks?.length === 0 ? <Empty icon={Bookmark} title={t("reader.no_bookmarks")} /> : null}
+      {marks?.map(({ entry, canto, chapter, verse }) => {
+        const title = `${t("reader.chapter")} ${canto ? `${canto}.` : ""}${chapter}, ${t("reader.text")} ${verse}`;
+        return (
+          <Row
+            key={entry}
+            icon={Bookmark}
+            title={title}
+            onPress={() => {
+              onClose();
+              onOpen({ canto, chapter, verse });
+            }}
+            end={
+              <IconButton
+                icon={Trash}
+                color={inks.danger}
+                label={`${t("common.delete")}: ${title}`}
+                onPress={() => void changeEntries((all) => all.filter((other) => other !== entry))}
+              />
+            }
+          />
+        );
+      })}
+    </Sheet>
+  );
+}

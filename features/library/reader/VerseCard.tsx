@@ -1,0 +1,131 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useStoredValue } from "core/query/useStoredValue";
+import { fontStyle } from "core/theme/fonts";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import Share from "lucide-react-native/icons/share-2";
+import Star from "lucide-react-native/icons/star";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ScriptureVerse } from "../scripture";
+import { readerFontBold, readerFontSize, toOfferedSize } from "./readerFont";
+import type { ReaderDisplaySettings } from "./readerThemes";
+import { serif } from "./serif";
+
+interface Props {
+  verse: ScriptureVerse;
+  tint: string;
+  display: ReaderDisplaySettings;
+  isMarked: boolean;
+  onMark: () => void;
+  onShare: () => Promise<unknown>;
+}
+
+export function VerseCard({ verse, tint, display, isMarked, onMark, onShare }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const share = useAction(onShare);
+  const { devanagari, transliteration, translation, purport } = verse;
+  const { showSanskrit, showTranslit, showTranslation, showPurport, isSerif } = display;
+  const styleOf = useTextStyles(isSerif);
+  return (
+    <View style={styles.place}>
+      <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
+        <View style={styles.top}>
+          <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
+            <Text kind="label" tone="accent">{`${t("reader.text")} ${verse.verse}`}</Text>
+          </View>
+          <View style={styles.fill} />
+          <Round
+            label={`${t("reader.bookmarks")}: ${verse.verse}`}
+            selected={isMarked}
+            ground={isMarked ? `${colors.accent}20` : tint}
+            onPress={onMark}
+          >
+            <Star
+              size={18}
+              color={isMarked ? colors.accent : colors.textSecondary}
+              fill={isMarked ? colors.accent : "none"}
+            />
+          </Round>
+          <Round label={`${t("chat.share")}: ${verse.verse}`} ground={tint} onPress={share.run}>
+            <Share size={17} color={colors.textSecondary} />
+          </Round>
+        </View>
+        {showSanskrit && devanagari ? (
+          <Text selectable align="center" style={styleOf.sanskrit}>
+            {devanagari}
+          </Text>
+        ) : null}
+        {showTranslit && transliteration ? (
+          <Text selectable align="center" tone="secondary" style={styleOf.translit}>
+            {transliteration}
+          </Text>
+        ) : null}
+        {showTranslation && translation ? (
+          <Text selectable style={styleOf.translation}>
+            {translation}
+          </Text>
+        ) : null}
+        {showPurport && purport ? (
+          <View style={[styles.purport, { backgroundColor: tint }]}>
+            <Text selectable tone="secondary" style={styleOf.purport}>
+              {purport}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+function useTextStyles(isSerif: boolean) {
+  const [stored = readerFontSize.initial] = useStoredValue(readerFontSize);
+  const [isBold = false] = useStoredValue(readerFontBold);
+  const size = toOfferedSize(stored);
+  const plain = fontStyle("Nunito", isBold ? 700 : 400);
+  const write = (size: number, line: number) => ({ fontSize: size, lineHeight: Math.round(size * line) });
+  return {
+    sanskrit: { ...plain, ...write(size + 4, 1.7) },
+    translit: { ...plain, ...write(size, 1.55), fontStyle: "italic" },
+    translation: { ...fontStyle("Nunito", 700), ...write(size + 2, 1.5) },
+    purport: { ...plain, ...(isSerif && { fontFamily: serif }), ...write(size, 1.65) },
+  } as const;
+}
+
+interface RoundProps {
+  label: string;
+  selected?: boolean;
+  ground: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Round({ label, selected, ground, onPress, children }: RoundProps) {
+  return (
+    <Touchable label={label} selected={selected} onPress={onPress} style={styles.target}>
+      <View style={[styles.round, { backgroundColor: ground }]}>{children}</View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The space above is part of the row, so that a verse never sticks to the edge.
+  place: { paddingTop: 10, paddingHorizontal: 12, width: "100%", maxWidth: 664, alignSelf: "center" },
+  card: {
+    borderRadius: 18,
+    borderWidth: 1,
+    paddingHorizontal: 18,
+    paddingTop: 10,
+    paddingBottom: 20,
+    gap: 14,
+  },
+  top: { flexDirection: "row", alignItems: "center", marginRight: -8 },
+  badge: { borderRadius: 12, paddingHorizontal: 12, paddingVertical: 4 },
+  fill: { flex: 1 },
+  target: { alignItems: "center", justifyContent: "center" },
+  round: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
+  purport: { borderRadius: 14, padding: 14 },
+});
