@@ -48,25 +48,30 @@ export interface FestivalDetails {
   linkedServiceIds: number[];
 }
 
-export interface Ad extends FestivalDetails {
+/** What an author says in an ad, whatever it is about. */
+export interface AdWords {
+  adType: AdType;
+  category: string;
+  title: string;
+  description: string;
+  currency: string;
+  isFree: boolean;
+  isNegotiable: boolean;
+  city: string;
+  /** Whether others learn who the author is. */
+  showProfile: boolean;
+  /** Told to the author alone. */
+  phone: string;
+}
+
+export interface Ad extends AdWords, FestivalDetails {
   ID: number;
   /** 0 when the author keeps out of sight. */
   userId: number;
   /** Missing when the author keeps out of sight. */
   author?: AdAuthor;
-  adType: AdType;
-  category: string;
-  title: string;
-  description: string;
   price: number;
-  currency: string;
-  isFree: boolean;
-  isNegotiable: boolean;
-  city: string;
   district: string;
-  showProfile: boolean;
-  /** Told to the author alone. */
-  phone: string;
   photos: { photoUrl: string }[];
   isFavorite: boolean;
   CreatedAt: string;
@@ -77,18 +82,8 @@ export interface Ad extends FestivalDetails {
 }
 
 /** An ad as its author sends it, with the addresses of its photos. The festival's details come with events only. */
-export interface AdRequest extends Partial<FestivalDetails> {
-  adType: AdType;
-  category: string;
-  title: string;
-  description: string;
+export interface AdRequest extends AdWords, Partial<FestivalDetails> {
   price: number;
-  currency: string;
-  isFree: boolean;
-  isNegotiable: boolean;
-  city: string;
-  showProfile: boolean;
-  phone: string;
   photos: string[];
 }
 

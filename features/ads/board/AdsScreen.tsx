@@ -4,7 +4,6 @@ import { useLiveValue } from "core/liveValue";
 import { open } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
 import { AddButton } from "core/ui/AddButton";
-import { Screen } from "core/ui/Screen";
 import { useSettled } from "core/ui/useSettled";
 import { useEffect, useState } from "react";
 import type { AdTab } from "../AdTabSwitcher";
@@ -12,6 +11,7 @@ import { adsKeys } from "../adsQueries";
 import { FestivalsSection } from "../festivals/FestivalsSection";
 import { useFestivalChoice } from "../festivals/useFestivalChoice";
 import { adFilters, noFilters } from "../filters/adFilters";
+import { SaffronScreen } from "../SaffronScreen";
 import { AdsSection } from "./AdsSection";
 import { BoardHeader, type Section } from "./BoardHeader";
 
@@ -32,7 +32,7 @@ export default function AdsScreen() {
   const isAds = section === "ads";
   const openFilters = () => (isAds ? open("AdsFilters") : festivals.change({ isFiltering: true }));
   return (
-    <Screen
+    <SaffronScreen
       header={
         <BoardHeader
           section={section}
@@ -53,6 +53,6 @@ export default function AdsScreen() {
         label={t("ads.createAd")}
         onPress={() => (isAds ? open("CreateAd") : open("CreateAd", { initialCategory: "events" }))}
       />
-    </Screen>
+    </SaffronScreen>
   );
 }

@@ -5,7 +5,6 @@ import { goBackOr } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { IconButton } from "core/ui/IconButton";
-import { Screen } from "core/ui/Screen";
 import { Section } from "core/ui/Section";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
@@ -14,6 +13,7 @@ import X from "lucide-react-native/icons/x";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CategoryPills } from "../CategoryPills";
+import { SaffronScreen } from "../SaffronScreen";
 import { type AdFilters, adFilters, noFilters } from "./adFilters";
 
 const close = () => goBackOr("Ads");
@@ -31,7 +31,7 @@ export default function AdsFiltersScreen() {
     close();
   };
   return (
-    <Screen
+    <SaffronScreen
       scroll
       header={<Top onReset={() => setValues(noFilters)} />}
       footer={
@@ -63,30 +63,22 @@ export default function AdsFiltersScreen() {
         />
         {values.isFree ? null : (
           <View style={styles.pair}>
-            <View style={styles.half}>
-              <Field
-                label={t("ads.filters.minPrice")}
-                placeholder="0"
-                keyboardType="decimal-pad"
-                error={faultOf(values.minPrice)}
-                value={values.minPrice}
-                onChange={(minPrice) => change({ minPrice })}
-              />
-            </View>
-            <View style={styles.half}>
-              <Field
-                label={t("ads.filters.maxPrice")}
-                placeholder="∞"
-                keyboardType="decimal-pad"
-                error={faultOf(values.maxPrice)}
-                value={values.maxPrice}
-                onChange={(maxPrice) => change({ maxPrice })}
-              />
-            </View>
+            {(["minPrice", "maxPrice"] as const).map((name) => (
+              <View key={name} style={styles.half}>
+                <Field
+                  label={t(`ads.filters.${name}`)}
+                  placeholder={name === "minPrice" ? "0" : "∞"}
+                  keyboardType="decimal-pad"
+                  error={faultOf(values[name])}
+                  value={values[name]}
+                  onChange={(price) => change({ [name]: price })}
+                />
+              </View>
+            ))}
           </View>
         )}
       </Section>
-    </Screen>
+    </SaffronScreen>
   );
 }
 

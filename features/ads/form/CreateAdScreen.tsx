@@ -1,3 +1,4 @@
+import { UserError } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { useClose } from "core/navigation/useClose";
@@ -6,13 +7,13 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
-import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { useState } from "react";
 import type { Ad } from "../adRecords";
 import { adsKeys } from "../adsQueries";
 import { adsService } from "../adsService";
+import { SaffronScreen } from "../SaffronScreen";
 import { About } from "./About";
 import { type AdValues, emptyAd, fillAd, findAdFault, writeAd } from "./adValues";
 import { FestivalFields } from "./FestivalFields";
@@ -35,7 +36,12 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   const { fault, tell, forget } = useFault<AdValues>();
   const isFestival = !adId && initialCategory === "events";
 
-  const read = async () => (adId ? adsService.getAd(adId) : null);
+  const read = async () => {
+    if (!adId) return null;
+    const ad = await adsService.getAd(adId);
+    if (ad.userId !== userId) throw new UserError(t("ads.create.notYours"));
+    return ad;
+  };
   const fill = (ad: Ad | null): AdValues => {
     if (!ad) return emptyAd(openedAt, isFestival ? "events" : undefined);
     return { ...fillAd(ad, openedAt), city: names.city(ad.city) };
@@ -61,9 +67,9 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   });
   if (!values)
     return (
-      <Screen title={t("ads.create.title")}>
+      <SaffronScreen title={t("ads.create.title")}>
         <ReadState query={query} failedText={t("ads.create.loadFailed")} />
-      </Screen>
+      </SaffronScreen>
     );
 
   const edit = (changes: Partial<AdValues>) => {
@@ -76,7 +82,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   };
   const form = { values, change: edit, fault };
   return (
-    <Screen title={t("ads.create.title")} scroll>
+    <SaffronScreen title={t("ads.create.title")} scroll>
       <Topic form={form} isFestival={isFestival} />
       <About form={form} />
       {values.category === "events" ? <FestivalFields form={form} /> : null}
@@ -86,6 +92,6 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
         onPress={submit}
         busy={save.isRunning}
       />
-    </Screen>
+    </SaffronScreen>
   );
 }

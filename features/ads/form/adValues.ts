@@ -1,28 +1,17 @@
 import { type Picture, storePicture } from "core/files/pictures";
 import { readAmount, writeAmount } from "core/language/readAmount";
 import type { Fault } from "core/ui/FormField";
-import { type Ad, type AdRequest, type AdType, type FestivalDetails, usualTimezone } from "../adRecords";
+import { type Ad, type AdRequest, type AdWords, type FestivalDetails, usualTimezone } from "../adRecords";
 import { adsService } from "../adsService";
 
 /** What the form holds: the price as it was typed, photos that go out when it is saved. */
-export interface AdValues extends Required<FestivalDetails> {
-  adType: AdType;
-  category: string;
-  title: string;
-  description: string;
+export interface AdValues extends AdWords, Required<FestivalDetails> {
   price: string;
-  /** No field: an ad keeps the one that it has. */
-  currency: string;
-  isFree: boolean;
-  isNegotiable: boolean;
-  city: string;
-  showProfile: boolean;
-  phone: string;
   photos: Picture[];
   hasEnd: boolean;
 }
 
-/** How many festivals' preachers or services can be named. */
+/** How many preachers, and how many services, a festival can name. */
 export const mostLinks = 20;
 
 const shortestTitle = 5;

@@ -2,7 +2,6 @@ import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
 import { Gallery } from "core/ui/Gallery";
-import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import ImageIcon from "lucide-react-native/icons/image";
@@ -10,6 +9,7 @@ import SearchX from "lucide-react-native/icons/search-x";
 import { StyleSheet, View } from "react-native";
 import type { Ad } from "../adRecords";
 import { useAd } from "../adsQueries";
+import { SaffronScreen } from "../SaffronScreen";
 import { AdHead } from "./AdHead";
 import { AuthorCard } from "./AuthorCard";
 import { FestivalPart } from "./FestivalPart";
@@ -21,15 +21,15 @@ export default function AdDetailScreen({ adId }: { adId: number }) {
   const ad = useAd(adId);
   if (isGone(ad.error))
     return (
-      <Screen title={t("ads.title")}>
+      <SaffronScreen title={t("ads.title")}>
         <Empty icon={SearchX} title={t("ads.detail.notFound")} />
-      </Screen>
+      </SaffronScreen>
     );
   if (ad.data) return <AdPage ad={ad.data} />;
   return (
-    <Screen title={t("ads.title")}>
+    <SaffronScreen title={t("ads.title")}>
       <ReadState query={ad} failedText={t("ads.detail.loadFailed")} />
-    </Screen>
+    </SaffronScreen>
   );
 }
 
@@ -37,7 +37,7 @@ function AdPage({ ad }: { ad: Ad }) {
   const { t } = useTranslation();
   const isOwn = ad.userId === useUserId();
   return (
-    <Screen title={t("ads.title")} scroll footer={isOwn ? undefined : <MessageButton adId={ad.ID} />}>
+    <SaffronScreen title={t("ads.title")} scroll footer={isOwn ? undefined : <MessageButton adId={ad.ID} />}>
       <Gallery
         pictures={ad.photos.map(({ photoUrl }) => photoUrl)}
         name={ad.title}
@@ -52,7 +52,7 @@ function AdPage({ ad }: { ad: Ad }) {
       </View>
       {ad.author ? <AuthorCard author={ad.author} postedAt={ad.CreatedAt} /> : null}
       <PageButtons ad={ad} />
-    </Screen>
+    </SaffronScreen>
   );
 }
 
