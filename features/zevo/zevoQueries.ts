@@ -1,5 +1,6 @@
-import { queryOptions } from "@tanstack/react-query";
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import type { Language } from "core/language/languages";
+import type { ZevoBootstrap } from "./records/bootstrap";
 import { getZevoBootstrap, getZevoMatch } from "./zevoClient";
 
 type UserId = number | undefined;
@@ -26,3 +27,11 @@ export const matchQuery = (userId: UserId, matchCode: string, language: Language
     queryFn: () => getZevoMatch(matchCode, language),
     staleTime: 0,
   });
+
+/** Nobody should be led back into a match that is over, until the news has come from the server. */
+export function forgetMatch(cache: QueryClient, userId: UserId, matchCode: string): void {
+  cache.setQueriesData<ZevoBootstrap>(
+    { queryKey: zevoKeys.bootstrap(userId) },
+    (known) => known && { ...known, openMatches: known.openMatches.filter(({ code }) => code !== matchCode) },
+  );
+}

@@ -17,7 +17,7 @@ export function zevo(api: FastifyInstance, core: Core) {
   const queue = new Queue(core, matches);
   secrets.push(
     "SELECT id, deed, amount FROM zevo_ledger",
-    "SELECT id, user, item, usedAt FROM zevo_purchases",
+    "SELECT id, user, price, usedAt FROM zevo_purchases",
   );
   demo.set("zevo", (people) => playBefore(core, { progress, store }, people));
 

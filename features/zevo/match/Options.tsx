@@ -12,12 +12,12 @@ interface Props {
 }
 
 /** What can be answered. Options to be put in order show their place once they were pressed. */
-export function Options({ question, answering: { chosen, choose, isGiven }, isOpen }: Props) {
+export function Options({ question, answering: { chosen, choose, isGiven, isOut }, isOpen }: Props) {
   const isOrdering = question.type === "ordering";
   return question.options.map((option) => {
     const place = chosen.indexOf(option);
     const isChosen = place >= 0;
-    const isDimmed = !isChosen && (isGiven || !isOpen);
+    const isDimmed = !isChosen && (isGiven || isOut || !isOpen);
     return (
       <Touchable
         key={option}

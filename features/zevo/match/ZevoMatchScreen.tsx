@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useReplace } from "core/navigation/useReplace";
+import Eye from "lucide-react-native/icons/eye";
 import Lock from "lucide-react-native/icons/lock";
 import { useEffect, useRef, useState } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
@@ -28,8 +29,8 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
   const { snapshot, connectionState, problem, tellProblem, recoverSnapshot } = useZevoMatchSession(matchCode);
   const { phase, seconds } = useMatchClock(snapshot);
   const answering = useAnswer(matchCode, snapshot, phase, tellProblem);
-  const { isGiven, chosen, submit } = answering;
-  const isOpen = phase === "question_open" && !isGiven;
+  const { isGiven, isOut, chosen, submit } = answering;
+  const isOpen = phase === "question_open" && !isGiven && !isOut;
   const isFinished = snapshot?.match.status === "finished";
   const scroller = useRef<ScrollView>(null);
   const [questionTop, setQuestionTop] = useState<number>();
@@ -58,6 +59,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
           <Countdown seconds={seconds} />
           <View style={styles.button}>
             <ZevoPrimaryButton
+              tone={isOpen ? "gold" : "night"}
               label={t(isOpen ? "portal.zevo.actions.answer" : "portal.zevo.match.waitingResolve")}
               onPress={submit}
             />
@@ -66,15 +68,11 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
       }
     >
       <RoundHead snapshot={snapshot} connectionState={connectionState} phase={phase} seconds={seconds} />
-      <View
-        style={styles.question}
-        onLayout={({ nativeEvent }) => setQuestionTop(Math.round(nativeEvent.layout.y))}
-      >
-        <ZevoSectionTitle
-          title={t("portal.zevo.match.questionTitle")}
-          subtitle={t("portal.zevo.match.questionSubtitle")}
-        />
-        <ProblemCard problem={problem} onRetry={recoverSnapshot} />
+      <ZevoSectionTitle
+        title={t("portal.zevo.match.questionTitle")}
+        subtitle={t("portal.zevo.match.questionSubtitle")}
+      />
+      <View onLayout={({ nativeEvent }) => setQuestionTop(Math.round(nativeEvent.layout.y))}>
         <QuestionCard
           snapshot={snapshot}
           isLoading={connectionState === "connecting"}
@@ -83,6 +81,12 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
           answering={answering}
         />
       </View>
+      <ProblemCard problem={problem} onRetry={recoverSnapshot} />
+      {isOut ? (
+        <ZevoCard tone="night">
+          <IconLine icon={Eye}>{t("portal.zevo.match.out")}</IconLine>
+        </ZevoCard>
+      ) : null}
       {isGiven || phase === "answer_locked" ? (
         <ZevoCard tone="night">
           <IconLine icon={Lock} title={t("portal.zevo.match.answerLockedTitle")}>
@@ -102,5 +106,4 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
 const styles = StyleSheet.create({
   footer: { flexDirection: "row", alignItems: "center", gap: 14 },
   button: { flex: 1 },
-  question: { gap: 12 },
 });

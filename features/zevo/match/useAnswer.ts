@@ -18,6 +18,8 @@ export interface Answering {
   submit: () => void;
   /** On its way, or there already. */
   isGiven: boolean;
+  /** The player only watches. */
+  isOut: boolean;
 }
 
 /** What the player chooses in a round, and how it gets to the server. Another round begins with nothing chosen. */
@@ -29,7 +31,8 @@ export function useAnswer(
 ): Answering {
   const userId = useUserId();
   const [choice, setChoice] = useState<Choice>();
-  const { currentRound: round, currentQuestion: question, answeredUserIds = [] } = snapshot ?? {};
+  const { currentRound: round, currentQuestion: question } = snapshot ?? {};
+  const { answeredUserIds = [], eliminatedUserIds = [] } = snapshot ?? {};
   const chosen = round && choice?.round === round.id ? choice.options : [];
   const isOrdering = question?.type === "ordering";
   const send = useAction(
@@ -41,11 +44,14 @@ export function useAnswer(
   );
   const isGiven = send.isRunning || answeredUserIds.includes(userId ?? 0);
 
+  const isOut = eliminatedUserIds.includes(userId ?? 0);
+
   return {
     chosen,
     isGiven,
+    isOut,
     choose(option) {
-      if (phase !== "question_open" || isGiven || !round) return;
+      if (phase !== "question_open" || isGiven || isOut || !round) return;
       setChoice({ round: round.id, options: isOrdering ? toggle(chosen, option) : [option] });
     },
     submit() {

@@ -6,7 +6,7 @@ import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useWebSocket } from "features/realtime";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { ProblemCard } from "../kit/ProblemCard";
 import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
@@ -43,14 +43,19 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
     const next = status === "active" ? "ZevoMatch" : status === "finished" ? "ZevoResults" : "ZevoLobby";
     replace(next, { mode, matchCode: code });
   };
-  const changes = { invalidates: [zevoKeys.bootstrap(userId)], onFailure: () => {} };
+  const [problem, setProblem] = useState<unknown>();
+  const changes = { invalidates: [zevoKeys.bootstrap(userId)], onFailure: setProblem };
   const join = useAction(() => joinZevoQueue(mode), {
     ...changes,
     onSuccess: ({ match }) => match?.code && replace("ZevoLobby", { mode, matchCode: match.code }),
   });
   const leave = useAction(() => leaveZevoQueue(mode), changes);
   const isBusy = join.isRunning || leave.isRunning;
-  const failure = join.error ?? leave.error ?? error;
+  const failure = problem ?? error;
+  const tryAgain = (work: () => Promise<unknown>) => {
+    setProblem(undefined);
+    void work();
+  };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the way on opens once for each match
   useEffect(() => {
@@ -73,14 +78,14 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
         <ZevoPrimaryButton
           tone={entry ? "night" : "gold"}
           label={t(isBusy ? "common.loading" : entry ? "common.cancel" : "portal.zevo.actions.join")}
-          onPress={entry ? leave.run : join.run}
+          onPress={() => tryAgain(entry ? leave.run : join.run)}
         />
       }
     >
       {entry ? <QueueStatus status={entry.status} /> : null}
       <ProblemCard
         problem={failure ? failureText(failure, t, t("common.error")) : undefined}
-        onRetry={refetch}
+        onRetry={() => tryAgain(refetch)}
       />
       <ModeCard config={getZevoModeConfig(mode)} bootstrap={data} />
       <QueueContract

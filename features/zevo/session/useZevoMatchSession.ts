@@ -7,7 +7,7 @@ import { useWebSocket } from "features/realtime";
 import { useEffect, useState, useSyncExternalStore } from "react";
 import type { ZevoMatchSnapshot } from "../records/matchRecords";
 import { getZevoMatch } from "../zevoClient";
-import { zevoKeys } from "../zevoQueries";
+import { forgetMatch, zevoKeys } from "../zevoQueries";
 import { MatchSession } from "./MatchSession";
 import type { ZevoConnectionState } from "./matchEvents";
 import { serverClock } from "./ServerClock";
@@ -64,6 +64,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
 
   useEffect(() => {
     if (snapshot) cache.setQueryData(zevoKeys.match(userId, matchCode, language), snapshot);
+    if (snapshot?.match.status === "finished") forgetMatch(cache, userId, matchCode);
   }, [cache, language, matchCode, snapshot, userId]);
 
   return { snapshot, connectionState, problem, tellProblem, recoverSnapshot: session.load };
