@@ -31,6 +31,10 @@ test("two people: a card, a reading, an invitation that arrives, and a favourite
   await hear(page, t("dating.addedToFavorites"));
   await expect(button(page, t("dating.removeFromFavorites"))).toBeVisible();
 
+  await button(page, t("dating.nextPhoto")).click();
+  await page.waitForFunction(() => selvara.current() === "MediaLibrary");
+  await page.goBack();
+
   await button(page, t("dating.astroAnalysis")).click();
   await expect(page.getByText("У вас похожая практика")).toBeVisible();
   await button(page, t("dating.save")).click();

@@ -30,14 +30,14 @@ export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibilit
   const name = spiritualName || t("dating.devotee");
   return (
     <View style={[styles.card, { borderColor: colors.border }]}>
-      <Photo url={urls[photos.index]} next={urls[photos.index + 1]} name={name} fade={photos.fade} />
+      <Photo url={urls[photos.index]} next={urls[photos.index + 1]} name={name} motion={photos.motion} />
       <PhotoZones photos={photos} count={urls.length} onGallery={openGallery} />
       <View style={styles.panel}>
         {Platform.OS === "ios" ? <Blur amount={15} mode="dark" /> : null}
         <LinearGradient
           colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.7)", "rgba(0,0,0,0.94)"]}
           locations={[0, 0.34, 1]}
-          style={StyleSheet.absoluteFill}
+          style={[StyleSheet.absoluteFill, styles.veil]}
         />
         <Facts item={item} mode={mode} name={name} />
         {isPreview ? null : <CompareButton mode={mode} onPress={() => onCheckCompatibility?.(ID)} />}
@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
     padding: 20,
     pointerEvents: "box-none",
   },
+  veil: { pointerEvents: "none" },
   top: {
     position: "absolute",
     top: 26,

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { createMotions, MovingView } from "core/ui/motion";
 import { Pressable } from "core/ui/Pressable";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -7,26 +8,28 @@ import { LinearGradient } from "expo-linear-gradient";
 import UserRound from "lucide-react-native/icons/user-round";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import Animated from "react-native-reanimated";
 import { datingService } from "../datingService";
 import { inscription } from "../inscription";
-import type { Photos } from "./usePhotos";
+import { fading, type Photos } from "./usePhotos";
 
 interface PhotoProps {
   url?: string;
   /** Fetched ahead, so that it is there when its turn comes. */
   next?: string;
   name: string;
-  fade: Photos["fade"];
+  motion: Photos["motion"];
 }
 
-export function Photo({ url, next, name, fade }: PhotoProps) {
+export function Photo({ url, next, name, motion }: PhotoProps) {
   useEffect(() => {
-    if (next) void Image.prefetch(datingService.getMediaUrl(next));
+    if (!next) return;
+    // Not for cards that only fly past.
+    const timer = setTimeout(() => void Image.prefetch(datingService.getMediaUrl(next)), 1000);
+    return () => clearTimeout(timer);
   }, [next]);
   if (url === undefined) return <NoPhoto />;
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, fade]}>
+    <MovingView style={[StyleSheet.absoluteFill, motion && motions[motion]]}>
       <Image
         source={datingService.getMediaUrl(url)}
         style={StyleSheet.absoluteFill}
@@ -34,7 +37,7 @@ export function Photo({ url, next, name, fade }: PhotoProps) {
         contentPosition="top"
         alt={name}
       />
-    </Animated.View>
+    </MovingView>
   );
 }
 
@@ -111,6 +114,11 @@ export function PhotoBars({ count, index }: { count: number; index: number }) {
     </View>
   );
 }
+
+const motions = createMotions({
+  leave: { from: { opacity: 1 }, to: { opacity: 0 }, duration: fading },
+  arrive: { from: { opacity: 0 }, to: { opacity: 1 }, duration: fading },
+});
 
 const styles = StyleSheet.create({
   none: { alignItems: "center", paddingTop: 120, gap: 14 },

@@ -75,9 +75,7 @@ export function FilterSheet({ search: { filters, change, search }, onClose }: Pr
         onChange={(city) => change({ city })}
       />
       <View style={styles.ages}>
-        <Text kind="label" tone="secondary">
-          {t("dating.age")}
-        </Text>
+        <Text kind="label">{t("dating.age")}</Text>
         <View style={styles.range}>
           {(["minAge", "maxAge"] as const).map((name) => (
             <View key={name} style={styles.age}>

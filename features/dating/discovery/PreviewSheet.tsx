@@ -26,11 +26,13 @@ export function PreviewSheet({ mode, onClose }: Props) {
   const card = profile.data?.card;
   const spiritualName = card?.spiritualName || user?.spiritualName || t("dating.me");
   const avatarUrl = card?.avatarUrl || user?.avatarUrl || "";
+  // The profile names the country too, which a card doesn't.
+  const city = user?.city || card?.city || "";
   return (
     <Sheet title={t("dating.profilePreview")} onClose={onClose}>
       {card ? (
         <>
-          <DatingCandidateCard isPreview item={{ ...card, spiritualName, avatarUrl }} mode={mode} />
+          <DatingCandidateCard isPreview item={{ ...card, spiritualName, avatarUrl, city }} mode={mode} />
           <Text kind="label" tone="secondary" align="center">
             {t("dating.previewHint")}
           </Text>

@@ -38,7 +38,7 @@ export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
   return (
     <DialogCard title={t("dating.compatibilityAnalysis")} onClose={onClose}>
       <ScrollView style={styles.reading} contentContainerStyle={styles.lines}>
-        <Astrologer />
+        {reading.isError && !isReading ? null : <Astrologer />}
         {isReading ? <Exploring /> : null}
         {isReading || reading.data === undefined ? null : <Text selectable>{reading.data}</Text>}
         {isReading || reading.data !== undefined ? null : (
