@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     minHeight: 300,
+    maxHeight: "100%",
     justifyContent: "flex-end",
     gap: 16,
     paddingTop: 96,

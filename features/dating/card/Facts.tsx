@@ -74,7 +74,8 @@ export function Facts({ item, mode, name }: Props) {
 }
 
 const styles = StyleSheet.create({
-  facts: { gap: 6, pointerEvents: "none" },
+  // In large letters the last lines give way, not the name.
+  facts: { flexShrink: 1, gap: 6, overflow: "hidden", pointerEvents: "none" },
   row: { flexDirection: "row", alignItems: "center", gap: 6 },
   name: { fontSize: 34, lineHeight: 42, color: "#FFFFFF", flexShrink: 1 },
   age: { fontSize: 24, lineHeight: 42, color: "rgba(255,255,255,0.75)", marginLeft: -6 },

@@ -1,0 +1,73 @@
+import { apiClient } from "core/api/apiClient";
+import { API_BASE_URL } from "core/api/config";
+import type { Json } from "core/api/records";
+import { asyncStore } from "platform/asyncStore";
+import { datingService } from "./datingService";
+import { noFilters } from "./discovery/candidateFilters";
+
+const answer = (data: unknown) => ({ data: data as Json, status: 200, headers: {} });
+const get = jest.spyOn(apiClient, "get");
+const remove = jest.spyOn(apiClient, "delete");
+const put = jest.spyOn(apiClient, "put");
+beforeEach(() => {
+  get.mockReset().mockResolvedValue(answer({}));
+  remove.mockReset().mockResolvedValue(answer({}));
+  put.mockReset().mockResolvedValue(answer({ ID: 1 }));
+});
+
+test.each([
+  ["a, ,b", ["a", "b"]],
+  [
+    [1, " x ", "", null],
+    ["1", "x"],
+  ],
+  [undefined, []],
+  [7, []],
+])("%j is read as the list %j", (value, texts) => {
+  expect(datingService.normalizeCsvList(value)).toEqual(texts);
+});
+
+test.each([
+  ["uploads/a.jpg", `${API_BASE_URL}/uploads/a.jpg`],
+  ["/uploads/a.jpg", `${API_BASE_URL}/uploads/a.jpg`],
+  ["https://pictures.test/a.jpg", "https://pictures.test/a.jpg"],
+  ["", ""],
+])("the photo “%s” lies at “%s”", (path, address) => {
+  expect(datingService.getMediaUrl(path)).toBe(address);
+});
+
+test("in god mode people and their numbers are those of one organisation, cities are everybody's", async () => {
+  await asyncStore.multiSet([
+    ["user", JSON.stringify({ ID: 1, godModeEnabled: true })],
+    ["active_math_id", "42"],
+  ]);
+  await datingService.getCandidates({ userId: 1, ...noFilters });
+  await datingService.getStats();
+  await datingService.getCities();
+  const queries = get.mock.calls.map(([, options]) => options?.query);
+  expect(queries).toEqual([{ userId: 1, ...noFilters, math: "42" }, { math: "42" }, undefined]);
+});
+
+test.each([
+  [{ id: 5, candidate_id: "7" }, ["/dating/favorites/5"]],
+  [{ candidateId: 7 }, []],
+  [{ ID: 6, candidateId: 8 }, []],
+])("of the favourites, %j is taken away for candidate 7 by %j", async (favorite, paths) => {
+  get.mockResolvedValue(answer([favorite]));
+  await datingService.removeFavoriteByCandidate(1, 7);
+  expect(remove.mock.calls.map(([path]) => path)).toEqual(paths);
+});
+
+test("a profile goes back as the server takes it: links by their other name and none that is blank", async () => {
+  const link = { platform: "vk", url: "https://vk.test/a", visible: true };
+  await datingService.updateProfile(1, {
+    intentions: ["family", "seva"],
+    loveLanguages: ["quality_time"],
+    datingSocialLinks: [link, { ...link, url: " " }],
+  });
+  expect(put).toHaveBeenCalledWith("/dating/profile/1", {
+    intentions: "family,seva",
+    loveLanguages: ["quality_time"],
+    socialLinks: [link],
+  });
+});
