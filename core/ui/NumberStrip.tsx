@@ -6,8 +6,8 @@ import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 
 interface StripLook {
-  /** What lies behind the strip: numbers fade into it at the edges. */
-  ground: string;
+  /** What lies behind the strip: numbers fade into it at the edges. None where something shines through. */
+  ground?: string;
   /** Behind the present number. */
   mark: string;
   inkOnMark: string;
@@ -33,8 +33,12 @@ export function NumberStrip(props: Props) {
   const { numbers, current, onPick, label, height, isLarge, look } = props;
   const list = useRef<FlashListRef<string>>(null);
 
+  /** By its measures: `scrollToIndex` takes several steps, which come to nothing when the next number follows at once. */
   const showCurrent = (animated: boolean) => {
-    if (current >= 0) void list.current?.scrollToIndex({ index: current, viewPosition: 0.5, animated });
+    const place = current >= 0 ? list.current?.getLayout(current) : undefined;
+    if (!list.current || !place) return;
+    const middle = place.x + place.width / 2 - list.current.getWindowSize().width / 2;
+    list.current.scrollToOffset({ offset: Math.max(0, middle), animated });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another place is a reason to move
   useEffect(() => showCurrent(true), [current]);
@@ -78,8 +82,8 @@ export function NumberStrip(props: Props) {
         showsHorizontalScrollIndicator={false}
         onLoad={() => showCurrent(false)}
       />
-      {current > 0 ? <Fade side="left" ground={look.ground} /> : null}
-      {current < numbers.length - 1 ? <Fade side="right" ground={look.ground} /> : null}
+      {look.ground && current > 0 ? <Fade side="left" ground={look.ground} /> : null}
+      {look.ground && current < numbers.length - 1 ? <Fade side="right" ground={look.ground} /> : null}
     </>
   );
 }

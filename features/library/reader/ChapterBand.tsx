@@ -51,7 +51,8 @@ export function ChapterBand({ reader, look, onChoose }: Props) {
 
 export function useStripLook({ bar }: ReaderLook) {
   const { colors, onAccent } = useTheme();
-  return { ground: bar, mark: colors.accent, inkOnMark: onAccent, ink: colors.textSecondary };
+  const ground = bar.startsWith("#") ? bar : undefined;
+  return { ground, mark: colors.accent, inkOnMark: onAccent, ink: colors.textSecondary };
 }
 
 interface StepProps {

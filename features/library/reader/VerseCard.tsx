@@ -1,7 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
-import { useStoredValue } from "core/query/useStoredValue";
-import { fontStyle } from "core/theme/fonts";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -10,26 +8,25 @@ import Star from "lucide-react-native/icons/star";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ScriptureVerse } from "../scripture";
-import { readerFontBold, readerFontSize, toOfferedSize } from "./readerFont";
 import type { ReaderDisplaySettings } from "./readerThemes";
-import { serif } from "./serif";
+import type { VerseText } from "./useVerseText";
 
 interface Props {
   verse: ScriptureVerse;
   tint: string;
   display: ReaderDisplaySettings;
+  text: VerseText;
   isMarked: boolean;
   onMark: () => void;
   onShare: () => Promise<unknown>;
 }
 
-export function VerseCard({ verse, tint, display, isMarked, onMark, onShare }: Props) {
+export function VerseCard({ verse, tint, display, text, isMarked, onMark, onShare }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const share = useAction(onShare);
   const { devanagari, transliteration, translation, purport } = verse;
-  const { showSanskrit, showTranslit, showTranslation, showPurport, isSerif } = display;
-  const styleOf = useTextStyles(isSerif);
+  const { showSanskrit, showTranslit, showTranslation, showPurport } = display;
   return (
     <View style={styles.place}>
       <View style={[styles.card, { backgroundColor: colors.surface, borderColor: colors.border }]}>
@@ -55,23 +52,23 @@ export function VerseCard({ verse, tint, display, isMarked, onMark, onShare }: P
           </Round>
         </View>
         {showSanskrit && devanagari ? (
-          <Text selectable align="center" style={styleOf.sanskrit}>
+          <Text selectable align="center" style={text.sanskrit}>
             {devanagari}
           </Text>
         ) : null}
         {showTranslit && transliteration ? (
-          <Text selectable align="center" tone="secondary" style={styleOf.translit}>
+          <Text selectable align="center" tone="secondary" style={text.translit}>
             {transliteration}
           </Text>
         ) : null}
         {showTranslation && translation ? (
-          <Text selectable style={styleOf.translation}>
+          <Text selectable style={text.translation}>
             {translation}
           </Text>
         ) : null}
         {showPurport && purport ? (
           <View style={[styles.purport, { backgroundColor: tint }]}>
-            <Text selectable tone="secondary" style={styleOf.purport}>
+            <Text selectable tone="secondary" style={text.purport}>
               {purport}
             </Text>
           </View>
@@ -79,20 +76,6 @@ export function VerseCard({ verse, tint, display, isMarked, onMark, onShare }: P
       </View>
     </View>
   );
-}
-
-function useTextStyles(isSerif: boolean) {
-  const [stored = readerFontSize.initial] = useStoredValue(readerFontSize);
-  const [isBold = false] = useStoredValue(readerFontBold);
-  const size = toOfferedSize(stored);
-  const plain = fontStyle("Nunito", isBold ? 700 : 400);
-  const write = (size: number, line: number) => ({ fontSize: size, lineHeight: Math.round(size * line) });
-  return {
-    sanskrit: { ...plain, ...write(size + 4, 1.7) },
-    translit: { ...plain, ...write(size, 1.55), fontStyle: "italic" },
-    translation: { ...fontStyle("Nunito", 700), ...write(size + 2, 1.5) },
-    purport: { ...plain, ...(isSerif && { fontFamily: serif }), ...write(size, 1.65) },
-  } as const;
 }
 
 interface RoundProps {

@@ -7,17 +7,22 @@ const readingLine = 50;
 const journey = 800;
 
 /** Which verse somebody is reading, and the way to another one. */
-export function useVerseInView<Verse>(list: RefObject<FlashListRef<Verse> | null>, first: number) {
-  const [current, setCurrent] = useState(first);
-  const [openedAt] = useState(Date.now);
-  const sentAt = useRef(openedAt);
+export function useVerseInView<Verse>(list: RefObject<FlashListRef<Verse> | null>) {
+  const [chosen, setChosen] = useState<number>();
+  const sentAt = useRef(Number.POSITIVE_INFINITY);
 
   return {
-    current,
+    /** None before anybody has scrolled or tapped. */
+    chosen,
+
+    /** Told when the list stands there, at the verse with which it opens. */
+    settle() {
+      sentAt.current = Date.now();
+    },
 
     goTo(place: number) {
       sentAt.current = Date.now();
-      setCurrent(place);
+      setChosen(place);
       void list.current?.scrollToIndex({ index: place, animated: true });
     },
 
@@ -25,7 +30,7 @@ export function useVerseInView<Verse>(list: RefObject<FlashListRef<Verse> | null
     follow(offset: number) {
       // At the end of a chapter the last verses don't reach the top, and yet one of them was asked for.
       if (Date.now() - sentAt.current < journey) return;
-      if (list.current) setCurrent(findRead(list.current, offset + readingLine));
+      if (list.current) setChosen(findRead(list.current, offset + readingLine));
     },
   };
 }

@@ -1,0 +1,34 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { Reader } from "./useReader";
+
+/** Whoever has come to the end of a chapter reads on from here. */
+export function ChapterWays({ reader: { previous, next, openChapter } }: { reader: Reader }) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.ways, { paddingBottom: 24 + bottom }]}>
+      <ButtonRow>
+        <Button
+          kind="secondary"
+          title={t("reader.prev")}
+          disabled={!previous}
+          onPress={() => previous && openChapter(previous)}
+        />
+        <Button
+          kind="role"
+          title={t("reader.next")}
+          disabled={!next}
+          onPress={() => next && openChapter(next)}
+        />
+      </ButtonRow>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ways: { paddingTop: 18, paddingHorizontal: 16, width: "100%", maxWidth: 672, alignSelf: "center" },
+});
