@@ -1,36 +1,94 @@
 import type { Page } from "@playwright/test";
 import { expect, t, test } from "./fixtures";
 
-const button = (page: Page, name: string | RegExp) =>
+const button = (page: Page, name: string) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
 const verse = (page: Page, number: string) => button(page, `${t("reader.text")} ${number}`);
 const chapter = (page: Page, number: string) => button(page, `${t("reader.chapter")} ${number}`);
+const mark = (page: Page, number: string) => button(page, `${t("reader.bookmarks")}: ${number}`);
 
-/** The card of the verse stands at the top of the text. */
+/** The verse stands at the top of the text, and the strip above shows it. */
 async function expectToRead(page: Page, number: string) {
   const badge = page.getByText(`${t("reader.text")} ${number}`, { exact: true }).filter({ visible: true });
   await expect(async () => {
-    const place = await badge.first().boundingBox();
-    expect(place?.y).toBeGreaterThan(100);
-    expect(place?.y).toBeLessThan(260);
+    const top = (await badge.first().boundingBox())?.y ?? 0;
+    expect(Math.abs(top - 200)).toBeLessThan(40);
   }).toPass();
   await expect(verse(page, number)).toHaveAttribute("aria-selected", "true");
 }
+
+const breakLine = (page: Page) => page.route("**/api/library/**", (route) => route.abort());
+const mendLine = (page: Page) => page.unroute("**/api/library/**");
 
 test("a saved book opens in the tunnel too, on the verse where one stopped", async ({ person }) => {
   const { page, open } = await person();
   await open("LibraryHome");
   await button(page, `${t("library.download")}: Бхагавад-гита`).click();
   await button(page, t("library.download")).click();
-  await expect(page.getByText(new RegExp(t("library.saved"))).first()).toBeVisible();
-
-  await page.getByText("Бхагавад-гита").first().click();
+  await expect(button(page, `${t("library.saved")}: Бхагавад-гита`)).toBeVisible();
+  await page.getByText("Бхагавад-гита").click();
   await chapter(page, "2").click();
   await expectToRead(page, "1");
-  await verse(page, "4").click();
-  await expectToRead(page, "4");
-  await page.waitForTimeout(1000);
-  await page.mouse.move(200, 400);
-  await page.mouse.wheel(0, 1500);
-  await page.waitForTimeout(1500);
+  await verse(page, "6").click();
+  await expectToRead(page, "6");
+  await page.waitForTimeout(500);
+
+  await breakLine(page);
+  await page.reload();
+  await page.waitForFunction(() => globalThis.selvara?.current());
+  await open("LibraryHome");
+  await expect(page.getByText(t("library.unavailable"))).toBeVisible();
+  await expect(page.getByText("Шримад-Бхагаватам")).toHaveCount(0);
+  await page.getByText("Бхагавад-гита").click();
+  await expect(chapter(page, "2")).toHaveAttribute("aria-selected", "true");
+  await expectToRead(page, "6");
+  await button(page, t("reader.next")).first().click();
+  await expect(page.getByText("Спокойный ум")).toBeVisible();
+  await expectToRead(page, "5");
+});
+
+test("whoever turns to a chapter that can't be had goes on reading where they were", async ({ person }) => {
+  const { page, open } = await person();
+  await open("Reader", { bookCode: "bg", title: "Гита", chapter: 2, verse: "6" });
+  await expectToRead(page, "6");
+  await page.waitForTimeout(500);
+  await breakLine(page);
+  await chapter(page, "1").click();
+  await expect(page.getByText(t("reader.load_error"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await expect(chapter(page, "2")).toHaveAttribute("aria-selected", "true");
+  await expectToRead(page, "6");
+  await mendLine(page);
+  await chapter(page, "1").click();
+  await expectToRead(page, "1");
+});
+
+test("bookmarks lead to the very verse, in books with cantos and to verses that are two in one", async ({
+  person,
+}) => {
+  const { page, open } = await person();
+  await open("Reader", { bookCode: "bg", title: "Гита", chapter: 15, verse: "3-4" });
+  await expectToRead(page, "3-4");
+  await mark(page, "3-4").click();
+  await open("Reader", { bookCode: "sb", title: "Бхагаватам", canto: 2, chapter: 1, verse: "5" });
+  await expectToRead(page, "5");
+  await mark(page, "5").click();
+  await button(page, t("reader.prev")).first().click();
+  await expect(page.getByText("Вопросы мудрецов")).toBeVisible();
+  await verse(page, "5").click();
+  await expect(mark(page, "5")).toHaveAttribute("aria-selected", "false");
+  await button(page, t("reader.bookmarks")).click();
+  const place = `${t("reader.chapter")} 2.1, ${t("reader.text")} 5`;
+  await page.getByText(place).click();
+  await expect(page.getByText("Первый шаг к Богу")).toBeVisible();
+  await expectToRead(page, "5");
+
+  await open("Reader", { bookCode: "bg", title: "Гита", chapter: 1 });
+  await expectToRead(page, "1");
+  await button(page, t("reader.bookmarks")).click();
+  await page.getByText(`${t("reader.chapter")} 15, ${t("reader.text")} 3-4`).click();
+  await expectToRead(page, "3-4");
+  await button(page, t("reader.bookmarks")).click();
+  await button(page, `${t("common.delete")}: ${t("reader.chapter")} 15, ${t("reader.text")} 3-4`).click();
+  await expect(page.getByText(t("reader.no_bookmarks"))).toBeVisible();
 });
