@@ -9,7 +9,15 @@ import { useTheme } from "core/ui/useTheme";
 import MapIcon from "lucide-react-native/icons/map";
 import { WebPage } from "platform/WebPage";
 import type { WebPageControls } from "platform/WebPage.types";
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import { StyleSheet, View } from "react-native";
 import { mapConfigQuery } from "./mapConfigQuery";
 import { type MapView, writeMapPage, writeValue } from "./mapPage";
@@ -38,6 +46,8 @@ interface Props {
   onMessage: (message: MapMessage) => void;
   /** Says that the map can't be shown, in place of the usual words. */
   failedTexts?: { title: string; body: string };
+  /** Lies over the map, as long as there is one. */
+  children?: ReactNode;
   ref?: Ref<MapControls>;
 }
 
@@ -47,7 +57,16 @@ const patience = 9000;
 const openTiles = "https://tile.openstreetmap.org/{z}/{x}/{y}.png";
 
 /** A map, on which each area draws what it has. */
-export function MapFrame({ view, script, styles: looks, layers, onMessage, failedTexts, ref }: Props) {
+export function MapFrame({
+  view,
+  script,
+  styles: looks,
+  layers,
+  onMessage,
+  failedTexts,
+  children,
+  ref,
+}: Props) {
   const { t } = useTranslation();
   const theme = useTheme();
   const page = useRef<WebPageControls>(null);
@@ -136,6 +155,7 @@ export function MapFrame({ view, script, styles: looks, layers, onMessage, faile
           <Loading />
         </View>
       ) : null}
+      {children}
     </View>
   );
 }

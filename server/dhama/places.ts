@@ -99,7 +99,7 @@ export const places: Place[] = [
     placeType: "holy-town",
     tradition: "vaishnava",
     at: [30.7447, 79.4912],
-    gallery: ["bells"],
+    gallery: ["lamps", "bells"],
     sounds: ["bowls"],
   },
   {
@@ -126,7 +126,7 @@ export const places: Place[] = [
     placeType: "temple-city",
     tradition: "madhva",
     at: [13.3411, 74.7519],
-    gallery: ["lamps"],
+    gallery: ["lamps", "bells"],
     sounds: [],
   },
 ];

@@ -1,12 +1,14 @@
 import { useNavigation } from "@react-navigation/native";
+import type { FlashListRef } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { PagedList } from "core/ui/PagedList";
 import { Text } from "core/ui/Text";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useWindowDimensions } from "react-native";
 import { collectionsQuery, filtersQuery, placesQuery, useGuideKey } from "../dhamaQueries";
+import type { FoundPlace } from "../dhamaRecords";
 import { NotLoaded } from "../GuidePart";
 import { GuideScreen } from "../GuideScreen";
 import { PlaceCard } from "../PlaceCard";
@@ -22,7 +24,13 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
   const [search, setSearch] = useState("");
   const [collection, setCollection] = useState(collectionSlug || undefined);
   const [quick, setQuick] = useState<QuickFilterValues>({});
-  useOpenedCollection(collectionSlug, setCollection);
+  const list = useRef<FlashListRef<FoundPlace>>(null);
+  useOpenedCollection(collectionSlug, (slug) => {
+    setSearch("");
+    setQuick({});
+    setCollection(slug);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  });
 
   const places = useRead(placesQuery(guide, { search, collection, ...quick }));
   const collections = useRead(collectionsQuery(guide));
@@ -38,6 +46,7 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
   return (
     <GuideScreen title={t("dhama.homeTitle")}>
       <PagedList
+        scroller={list}
         // A failure has words of its own below.
         query={{ ...places, isError: false, refetch: reload }}
         items={places.data?.places}
@@ -81,7 +90,7 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
   );
 }
 
-/** Shows the collection that the guide is opened with, each time: the parameter leaves the route with it. */
+/** Shows all of the collection that the guide is opened with, each time: the parameter leaves the route with it. */
 function useOpenedCollection(slug: string | undefined, onOpen: (slug: string) => void) {
   const { setParams } = useNavigation();
   const follow = useEffectEvent((opened: string) => {

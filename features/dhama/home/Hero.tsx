@@ -5,7 +5,7 @@ import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import Funnel from "lucide-react-native/icons/funnel";
 import MapPin from "lucide-react-native/icons/map-pin";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { DhamaCollection } from "../dhamaRecords";
 
 interface Props {
@@ -17,14 +17,17 @@ interface Props {
 /** The first sight of the guide, or of the collection that is chosen. */
 export function Hero({ collection, picture, onMap }: Props) {
   const { t } = useTranslation();
+  const isWide = useWindowDimensions().width >= 760;
   return (
-    <View style={styles.hero}>
+    <View style={[styles.hero, isWide && styles.wideHero]}>
       {picture ? (
-        <View style={styles.picture}>
+        <View style={isWide ? styles.side : styles.top}>
           <Image source={picture} style={StyleSheet.absoluteFill} transition={300} alt="" />
           <LinearGradient
             colors={["rgba(58, 20, 44, 0)", "#3A142C"]}
-            locations={[0.5, 1]}
+            locations={[0.55, 0.97]}
+            start={isWide ? { x: 1, y: 0 } : { x: 0, y: 0 }}
+            end={isWide ? { x: 0, y: 0 } : { x: 0, y: 1 }}
             style={StyleSheet.absoluteFill}
           />
         </View>
@@ -59,12 +62,14 @@ const styles = StyleSheet.create({
   hero: {
     gap: 8,
     padding: 20,
-    paddingTop: 184,
+    paddingTop: 204,
     borderRadius: 28,
     overflow: "hidden",
     backgroundColor: "#3A142C",
   },
-  picture: { position: "absolute", left: 0, right: 0, top: 0, height: 230 },
+  wideHero: { paddingTop: 130, paddingRight: 400 },
+  side: { position: "absolute", right: 0, top: 0, bottom: 0, width: 540 },
+  top: { position: "absolute", left: 0, right: 0, top: 0, height: 222 },
   label: { color: "#FFD79A", textTransform: "uppercase", letterSpacing: 1.2 },
   ink: { color: "#FFFFFF" },
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10, marginTop: 8 },

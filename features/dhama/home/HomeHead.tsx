@@ -21,7 +21,7 @@ interface Props {
   onCollection: (slug?: string) => void;
   quick: QuickFilterValues;
   onQuick: (quick: QuickFilterValues) => void;
-  places: ReadQuery & { data?: { places: FoundPlace[] }; isPending: boolean };
+  places: ReadQuery & { data?: { places: FoundPlace[] }; isPending: boolean; isPlaceholderData: boolean };
   collections: ReadQuery & { data?: { collections: DhamaCollection[] } };
   filters: ReadQuery & { data?: DhamaFilterOptions };
   onRetry: () => void;
@@ -57,6 +57,7 @@ export function HomeHead(props: Props) {
         onChange={onSearch}
         placeholder={t("dhama.searchPlaceholder")}
         returnKeyType="search"
+        busy={places.isPlaceholderData}
         isClearable
       />
       <QuickFilters query={filters} values={quick} onChange={onQuick} onRetry={onRetry} />

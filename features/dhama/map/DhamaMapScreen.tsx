@@ -62,10 +62,11 @@ function PlacesMap({ markers }: { markers: DhamaMapMarker[] }) {
         layers={{ updatePlaces: markers.map((marker) => ({ ...marker, where: whereIs(marker) })) }}
         onMessage={hear}
         failedTexts={{ title: t("dhama.mapErrorTitle"), body: t("dhama.mapWebViewErrorBody") }}
-      />
-      <View onStartShouldSetResponder={() => true} style={[styles.logo, edge]}>
-        <Image source={logo} style={styles.picture} contentFit="contain" alt="" />
-      </View>
+      >
+        <View onStartShouldSetResponder={() => true} style={[styles.logo, edge]}>
+          <Image source={logo} style={styles.picture} contentFit="contain" alt="" />
+        </View>
+      </MapFrame>
     </View>
   );
 }
