@@ -11,6 +11,8 @@ interface DemoPlan extends Partial<Plan> {
   /** Who would like to come along. */
   asking?: [PersonKey, message: string][];
   opinions?: Opinion[];
+  /** What was said in the trip's room today. */
+  talk?: [speaker: PersonKey, line: string][];
   isDraft?: true;
 }
 
@@ -47,6 +49,11 @@ export const demoPlans: DemoPlan[] = [
       ["Варанаси", "Рассвет на реке, вечерняя арати и прогулка по переулкам."],
     ),
     people: ["vera", "anna", "ilya", "maria"],
+    talk: [
+      ["anna", "Разобрала фотографии. Лодочник на каждой второй!"],
+      ["mikhail", "Он передавал привет и спрашивал, когда мы вернёмся 🙏"],
+      ["vera", "А у меня шаль до сих пор пахнет рекой."],
+    ],
     opinions: [
       ["anna", 5, "Плакала на рассвете и смеялась за завтраком. Спасибо, что никуда не торопились."],
       ["ilya", 5, "Группа маленькая, всё по делу. Михаил знает каждого лодочника по имени."],
@@ -73,6 +80,11 @@ export const demoPlans: DemoPlan[] = [
       ["Vashishta Cave", "A day's walk along the old pilgrims' path."],
     ),
     people: ["emily", "daniel", "rohan"],
+    talk: [
+      ["leela", "Porridge is ready, the sun is not. Bring shawls."],
+      ["daniel", "Coming. I have found both of my socks."],
+      ["emily", "The cave today? My knees vote for the cave."],
+    ],
   },
   {
     organizer: "arjun",
@@ -94,6 +106,11 @@ export const demoPlans: DemoPlan[] = [
       ["गोवर्धन", "नंगे पाँव परिक्रमा, जो चाहे वह आधी।"],
     ),
     people: ["priya", "rohan", "leela"],
+    talk: [
+      ["arjun", "राधे राधे! सब अपनी ट्रेन का समय यहाँ लिख दीजिए, मैं स्टेशन पर मिलूँगा।"],
+      ["priya", "मेरी सुबह छह बजे पहुँचेगी। चाय मिलेगी?"],
+      ["arjun", "कुल्हड़ वाली 🙂"],
+    ],
     asking: [
       ["emily", "I walked the Camino last year and would love to see Govardhan."],
       ["ilya", "Я немного говорю на хинди. Возьмёте?"],
@@ -119,6 +136,12 @@ export const demoPlans: DemoPlan[] = [
       ["Вриндаван", "Храмы, лес, река и лучшие в мире ладду."],
     ),
     people: ["vera", "anna", "maria"],
+    talk: [
+      ["mikhail", "Друзья, билеты куплены, места рядом. Визы у всех готовы?"],
+      ["anna", "У меня готова! Можно взять с собой краски?"],
+      ["vera", "Нужно. Я беру акварель, будем рисовать на крыше."],
+      ["maria", "А я термос. Кто-то же должен думать о чае."],
+    ],
   },
   {
     organizer: "sanjay",

@@ -1,4 +1,5 @@
 import type { Core } from "../core/core";
+import { RoomTalk } from "../rooms/talk";
 import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import { demoPlans, type Opinion } from "./demoPlans";
@@ -11,7 +12,7 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
   const { accounts, clock, db, reviews, rooms } = core;
   const dayFromNow = (days: number) => yatras.zone.write(clock.now() + days * day).slice(0, 10);
 
-  function add(organizer: PersonKey, plan: Plan, people: PersonKey[]) {
+  function add(organizer: PersonKey, plan: Plan, people: PersonKey[] = []) {
     const yatra = yatras.add(accounts.get(id(organizer)), plan);
     for (const person of people) {
       db.run(
@@ -46,7 +47,17 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
   remember("arjun", "ब्रज चौरासी कोस", 10, "चौरासी कोस, एक भी शिकायत नहीं। फिर चलेंगे!");
   remember("mikhail", "Ганга, Ямуна и мы", 5, "Всё продумано до мелочей, и при этом спешить было некуда.");
 
-  for (const { organizer, days, people = [], asking = [], opinions = [], isDraft, ...plan } of demoPlans) {
+  const roomTalk = new RoomTalk(core);
+  for (const {
+    organizer,
+    days,
+    people,
+    asking = [],
+    opinions = [],
+    talk = [],
+    isDraft,
+    ...plan
+  } of demoPlans) {
     const [startDate, endDate] = days.map(dayFromNow) as [string, string];
     const yatra = add(organizer, { ...usualPlan, ...plan, startDate, endDate }, people);
     if (days[1] < 0) db.run("UPDATE yatras SET status = 'open' WHERE id = ?", yatra.id);
@@ -58,6 +69,8 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
         id(person),
         message,
       );
+    for (const [index, [speaker, content]] of talk.entries())
+      roomTalk.add(yatra.room, { senderId: id(speaker), type: "text", content }, ago(300 - index * 4));
     for (const [index, opinion] of opinions.entries()) judge(yatra.id, opinion, ago((9 - index) * 24 * 60));
   }
 }

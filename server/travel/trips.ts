@@ -9,12 +9,13 @@ import { describePerson } from "./person";
 import { type Plan, subjectOf, type Yatras } from "./yatras";
 
 export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
-  const { clock, events, repeats, reviews, rooms, secrets, uploads } = core;
+  const { clock, events, knowledge, repeats, reviews, rooms, secrets, uploads } = core;
   secrets.push(
     "SELECT id, message, status FROM yatra_people",
     "SELECT id, plan FROM yatras WHERE status = 'draft'",
   );
   events.on("farewell", (user) => yatras.stopAllOf(user));
+  knowledge.add("services", () => yatras.listPassages());
   yatras.planAllCharges();
 
   api.get("/yatra", async ({ input, math }) => yatras.list(input, math));
@@ -161,16 +162,18 @@ const isDay = (text: string): boolean =>
   Number.isFinite(Date.parse(text)) &&
   new Date(text).toISOString().startsWith(text);
 
+const mostPoints = 50;
+
 function readRoute(input: Input): RoutePoint[] {
   try {
-    return readPoints(input.text("routePoints"));
+    return readPoints(input.text("routePoints", mostPoints * 2500));
   } catch {
     throw wrongField("routePoints");
   }
 }
 
 const readPoints = (json: string): RoutePoint[] =>
-  new Input({ points: JSON.parse(json) }).list("points", 50).map((point, index) => ({
+  new Input({ points: JSON.parse(json) }).list("points", mostPoints).map((point, index) => ({
     id: index + 1,
     name: point.text("name", 200).trim(),
     description: point.text("description", 2000).trim(),

@@ -4,6 +4,7 @@ import { nameOf } from "../core/accounts";
 import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import type { Passage } from "../core/knowledge";
 import { Refusal } from "../core/refusal";
 import type { Text } from "../core/texts";
 import { Zone } from "../core/zone";
@@ -105,6 +106,19 @@ export class Yatras {
       const stops: RoutePoint[] = JSON.parse(routePoints);
       const about = [theme.replaceAll("_", " "), ...stops.map(({ name }) => name.trim().toLowerCase())];
       return about.some((name) => names.includes(name)) ? { id, title, startCity, startDate } : [];
+    });
+  }
+
+  /** The trips that people can join, for the assistant. */
+  listPassages(): Passage[] {
+    const open = this.core.db.all<StoredYatra>(
+      `${select} WHERE status = 'open' AND endDate >= ? ORDER BY startDate`,
+      this.today(),
+    );
+    return open.map(({ id, plan }) => {
+      const { title, description, startCity, endCity, startDate, endDate }: Plan = JSON.parse(plan);
+      const text = `${description}\n\n${startCity} → ${endCity}, ${startDate} — ${endDate}`;
+      return { id: `yatra-${id}`, title, text, kind: "yatra", url: `/yatra/${id}` };
     });
   }
 

@@ -17,6 +17,9 @@ interface Props {
   onChange: (route: RoutePoint[]) => void;
 }
 
+/** The server takes no more. */
+const mostPoints = 50;
+
 /** The places of a trip in their order. One always stays. */
 export function RouteFields({ route, onChange }: Props) {
   const { t } = useTranslation();
@@ -26,7 +29,14 @@ export function RouteFields({ route, onChange }: Props) {
   return (
     <Section
       title={t("travel.form.route")}
-      end={<Chip icon={Plus} title={t("travel.form.addPoint")} onPress={() => onChange(addPoint(route))} />}
+      end={
+        <Chip
+          icon={Plus}
+          title={t("travel.form.addPoint")}
+          disabled={route.length >= mostPoints}
+          onPress={() => onChange(addPoint(route))}
+        />
+      }
     >
       {route.map(({ id, name, description }, place) => (
         <Card key={id} style={styles.card}>

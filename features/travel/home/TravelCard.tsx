@@ -50,7 +50,7 @@ export function TravelCard({ title, picture, icon: Sign, badges, facts, foot, on
         {facts.map(({ icon: Icon, text, tint }) => (
           <View key={text} style={styles.line}>
             <Icon size={15} color={tint ?? colors.textSecondary} fill={tint ?? "none"} />
-            <Text kind="label" tone="secondary" lines={1} style={styles.fill}>
+            <Text kind="label" tone="secondary" lines={2} style={styles.fill}>
               {text}
             </Text>
           </View>

@@ -49,7 +49,7 @@ export function Cover({ yatra }: { yatra: Yatra }) {
             {label}
           </Text>
         ) : null}
-        <Text kind="display" lines={4} selectable style={styles.title}>
+        <Text kind="display" selectable style={styles.title}>
           {title}
         </Text>
         {route ? (
@@ -66,8 +66,8 @@ export function Cover({ yatra }: { yatra: Yatra }) {
 }
 
 const styles = StyleSheet.create({
-  cover: { height: coverHeight, justifyContent: "flex-end" },
-  sign: { alignItems: "center", justifyContent: "center" },
+  cover: { minHeight: coverHeight, paddingTop: 64, justifyContent: "flex-end" },
+  sign: { alignItems: "center", paddingTop: 64, opacity: 0.7 },
   words: { padding: 16, gap: 8, width: "100%", maxWidth: 640, alignSelf: "center" },
   theme: {
     alignSelf: "flex-start",
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: 27, lineHeight: 34, color: "#FFFFFF" },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
-  route: { flexShrink: 1, color: "#FFFFFF" },
+  route: { flex: 1, color: "#FFFFFF" },
 });
