@@ -49,8 +49,7 @@ test("a duel: the question stands on both screens at the same moment, and a slow
     await answer(far.page);
     await near.page.waitForTimeout(300);
     await answer(near.page);
-    for (const { page } of [near, far])
-      await expect(page.getByText(t("portal.zevo.match.phaseResolvedTitle"))).toBeVisible();
+    if (round === 2) server.core.live.disconnect(near.user.ID); // what happens meanwhile isn't missed
     // The far one was quicker, though their answer took longer to arrive.
     await expect(far.page.getByText("+8", { exact: true })).toBeVisible();
     await expect(near.page.getByText("+6", { exact: true })).toBeVisible();

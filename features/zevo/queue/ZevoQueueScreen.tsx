@@ -1,6 +1,7 @@
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { loadScreen } from "core/navigation/screens";
 import { useReplace } from "core/navigation/useReplace";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
@@ -13,7 +14,7 @@ import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
 import { ZevoScreenLayout } from "../kit/ZevoScreenLayout";
 import { getZevoModeConfig, modeTitle } from "../modes";
 import { isZevoActiveQueueStatus, type ZevoMatch } from "../records/matchRecords";
-import type { ZevoMode } from "../routes";
+import { type ZevoMode, zevoRoutes } from "../routes";
 import { joinZevoQueue, leaveZevoQueue } from "../zevoClient";
 import { bootstrapQuery, zevoKeys } from "../zevoQueries";
 import { Goals } from "./Goals";
@@ -61,6 +62,11 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   useEffect(() => {
     if (match) goOn(match);
   }, [match?.code]);
+
+  // Over a slow line their code would come after the first question.
+  useEffect(() => {
+    for (const route of [zevoRoutes.ZevoLobby, zevoRoutes.ZevoMatch]) loadScreen(route).catch(() => {});
+  }, []);
 
   // The news of a match comes by the socket, too, and spares the wait for the next look.
   useEffect(
