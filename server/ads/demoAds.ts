@@ -97,6 +97,18 @@ const demoList: DemoAd[] = [
     pictures: ["service-herbs"],
   },
   {
+    author: "ilya",
+    category: "spiritual",
+    adType: "looking",
+    hoursAgo: 8 * day,
+    city: "Yekaterinburg",
+    title: "Ищу компанию на экадаши",
+    description:
+      "Пощусь один, а хочется с кем-то читать и петь. Гречка без гречки, чай с имбирём и мриданга найдутся.",
+    isFree: true,
+    pictures: ["service-drum"],
+  },
+  {
     author: "rohan",
     category: "housing",
     adType: "looking",

@@ -9,7 +9,7 @@ import type { RoadmapPoint } from "features/channels";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
-import { Zone } from "../core/zone";
+import { isZone, Zone } from "../core/zone";
 import type { Ads, StoredAd } from "./adStore";
 
 const day = 24 * 3_600_000;
@@ -154,12 +154,15 @@ export class Festivals {
        FROM roadmap_points JOIN channels ON channels.id = channel
        WHERE isPublic AND isOfPreacher AND status <> 'past'`,
     );
-    return found.flatMap(({ id, channel, owner, title: name, timezone, point }) => {
+    return found.flatMap(({ id, channel, owner, title: name, timezone: set, point }) => {
       const { title, city, address, note, eventAt, latitude, longitude }: Omit<RoadmapPoint, "id"> =
         JSON.parse(point);
       const start = Date.parse(eventAt);
       if (!start || start < from) return []; // what was typed there is no time, or long past
-      const organizerName = nameOf(accounts.get(owner));
+      const preacher = accounts.get(owner);
+      const organizerName = nameOf(preacher);
+      const { timezone: home = "" } = preacher;
+      const timezone = set === "UTC" && isZone(home) ? home : set; // few channels name their clock
       const describe = (): FestivalItem => ({
         id: `sadhu:${id}`,
         source: "sadhu",

@@ -133,7 +133,7 @@ function showPreacher(
     db.run(sql, channel, JSON.stringify({ ...preacher, events }));
   }
   for (const [position, { status, days, ...point }] of route.entries()) {
-    const eventAt = clock.stamp(ago(-days * day));
+    const eventAt = clock.stamp(Math.round(ago(-days * day) / 3_600_000) * 3_600_000);
     db.run(
       "INSERT INTO roadmap_points (channel, status, position, point) VALUES (?, ?, ?, ?)",
       channel,

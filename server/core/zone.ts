@@ -27,12 +27,18 @@ export class Zone {
   }
 }
 
+/** Whether this server knows a clock of that name. */
+export function isZone(name: string): boolean {
+  try {
+    return Boolean(new Intl.DateTimeFormat("en", { timeZone: name }));
+  } catch {
+    return false;
+  }
+}
+
 /** The name of a clock that this server knows, too. */
 export function readZone(input: Input, field: string, usual: string): string {
   const name = input.text(field, 100).trim() || usual;
-  try {
-    return new Intl.DateTimeFormat("en", { timeZone: name }).resolvedOptions().timeZone && name;
-  } catch {
-    throw new Refusal(400, "This time zone is unknown");
-  }
+  if (isZone(name)) return name;
+  throw new Refusal(400, "This time zone is unknown");
 }

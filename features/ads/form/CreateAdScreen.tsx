@@ -1,4 +1,3 @@
-import { UserError } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { useClose } from "core/navigation/useClose";
@@ -8,7 +7,7 @@ import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
 import { showFailure } from "core/ui/showFailure";
-import { ReadState } from "core/ui/states";
+import { Empty, ReadState } from "core/ui/states";
 import { useState } from "react";
 import type { Ad } from "../adRecords";
 import { adsKeys } from "../adsQueries";
@@ -36,12 +35,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   const { fault, tell, forget } = useFault<AdValues>();
   const isFestival = !adId && initialCategory === "events";
 
-  const read = async () => {
-    if (!adId) return null;
-    const ad = await adsService.getAd(adId);
-    if (ad.userId !== userId) throw new UserError(t("ads.create.notYours"));
-    return ad;
-  };
+  const read = async () => (adId ? adsService.getAd(adId) : null);
   const fill = (ad: Ad | null): AdValues => {
     if (!ad) return emptyAd(openedAt, isFestival ? "events" : undefined);
     return { ...fillAd(ad, openedAt), city: names.city(ad.city) };
@@ -65,10 +59,15 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
     },
     onFailure: (error) => showFailure(error, "ads.create.failed"),
   });
-  if (!values)
+  const isOthers = query.data ? query.data.userId !== userId : false;
+  if (!values || isOthers)
     return (
       <SaffronScreen title={t("ads.create.title")}>
-        <ReadState query={query} failedText={t("ads.create.loadFailed")} />
+        {isOthers ? (
+          <Empty title={t("ads.create.notYours")} />
+        ) : (
+          <ReadState query={query} failedText={t("ads.create.loadFailed")} />
+        )}
       </SaffronScreen>
     );
 
