@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
 import { type RunningServer, startServer } from "../index";
 import type { PersonKey } from "../seeds/people";
 import { signIn } from "../testing/visitor";
@@ -131,4 +134,22 @@ test("posts are looked through, and those that lead elsewhere come back with a r
     { status: "rejected", moderationReason: expect.stringMatching(/phone/) },
     { status: "active", moderationReason: "" },
   ]);
+});
+
+test("reviews that a restart has interrupted go on", async () => {
+  const dataDir = mkdtempSync(path.join(tmpdir(), "union-"));
+  await server.close();
+  server = await startServer({ dataDir });
+  const { user, post } = ownerOf("vera");
+  server.core.db.run("UPDATE union_publications SET status = 'draft' WHERE user = ?", user.ID);
+  await post(`/dating/profile/${user.ID}/submit`, {});
+  await post("/dating/posts", { body: "Пою по утрам" });
+
+  await server.close();
+  server = await startServer({ dataDir });
+  for (const _review of ["one", "other"]) server.core.clock.advance(minute);
+  const vera = ownerOf("vera");
+  expect(await vera.status()).toMatchObject({ status: "published" });
+  expect((await vera.get(vera.path)).body.datingPosts[0]).toMatchObject({ status: "active" });
+  rmSync(dataDir, { recursive: true });
 });

@@ -29,7 +29,7 @@ export function RequestCard({ request, glow }: Props) {
     <View>
       {glow === undefined ? null : <Glow key={glow} />}
       <Card style={styles.card}>
-        <Text kind="heading">
+        <Text kind="heading" lines={2}>
           {user.spiritualName || user.karmicName || t("dating.userNumber", { number: userId })}
         </Text>
         {user.city ? <Text tone="secondary">{nameCity(user.city)}</Text> : null}
