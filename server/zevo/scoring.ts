@@ -17,41 +17,32 @@ export function scoreRound(match: Match): void {
   if (!round) return;
   const question = getQuestion(round.question);
   const players = match.players.filter(isIn);
-  const answerOf = ({ id }: Player) => round.answers[id];
-  const isCorrect = (player: Player) => isRight(question, answerOf(player)?.chosen ?? []);
-  const best = Math.min(...players.filter(isCorrect).map((player) => answerOf(player)?.at ?? 0));
+  const touchOf = ({ id }: Player) => round.answers[id]?.at ?? round.endsAt;
+  const isShielded = (player: Player) => uses(player, "mantra_shield", round);
+  const judge = ({ id }: Player): Outcome["kind"] => {
+    const answer = round.answers[id];
+    if (!answer) return "missed";
+    return isRight(question, answer.chosen) ? "correct" : "wrong";
+  };
+  const paysFor = (player: Player) => judge(player) === "wrong" && !isShielded(player);
+  const first = Math.min(...players.filter((player) => judge(player) === "correct").map(touchOf));
 
   for (const player of players) {
-    const answer = answerOf(player);
-    const kind = !answer ? "missed" : isCorrect(player) ? "correct" : "wrong";
-    const outcome: Outcome = { kind, delta: 0, tempo: 0, momentum: 0 };
-    const isShielded = uses(player, "mantra_shield", round);
-    const isDeluded =
-      !isShielded && players.some((rival) => isRival(player, rival) && uses(rival, "maya", round));
-    if (kind === "correct") {
-      outcome.tempo = (answer?.at ?? 0) - best < tie ? quickest : 0;
-      const points = (right + outcome.tempo) * (uses(player, "vimana", round) ? 2 : 1);
-      outcome.delta = isDeluded ? Math.ceil(points / 2) : points;
-    } else if (kind === "wrong" && !isShielded) outcome.delta = -mistake;
-    round.outcomes[player.id] = outcome;
-  }
+    const kind = judge(player);
+    const isCorrect = kind === "correct";
+    const rivals = players.filter((other) => isRival(player, other));
+    const isDeluded = !isShielded(player) && rivals.some((rival) => uses(rival, "maya", round));
+    const tempo = isCorrect && touchOf(player) - first < tie ? quickest : 0;
+    const points = (right + tempo) * (uses(player, "vimana", round) ? 2 : 1) * (isDeluded ? 0.5 : 1);
+    const delta = isCorrect ? Math.ceil(points) : paysFor(player) ? -mistake : 0;
+    const momentum = match.mode === "dharma_duel" && rivals.some(paysFor) ? mistake : 0;
 
-  if (match.mode === "dharma_duel")
-    for (const player of players) {
-      const outcome = round.outcomes[player.id];
-      const lost = players.filter((rival) => rival !== player && round.outcomes[rival.id]?.kind === "wrong");
-      if (!outcome) continue;
-      outcome.momentum = lost.some((rival) => !uses(rival, "mantra_shield", round)) ? mistake : 0;
-    }
-
-  for (const player of players) {
-    const { kind, delta, momentum } = round.outcomes[player.id] as Outcome;
-    const isGood = kind === "correct";
+    round.outcomes[player.id] = { kind, delta, tempo, momentum };
     player.score += delta + momentum;
-    player.correct += isGood ? 1 : 0;
-    player.gita += isGood && question.slug.startsWith("gita-") ? 1 : 0;
-    player.streak = isGood ? player.streak + 1 : 0;
-    player.spent += (answerOf(player)?.at ?? round.endsAt) - round.opensAt;
+    player.correct += Number(isCorrect);
+    player.gita += Number(isCorrect && question.slug.startsWith("gita-"));
+    player.streak = isCorrect ? player.streak + 1 : 0;
+    player.spent += touchOf(player) - round.opensAt;
   }
   if (match.mode === "survival_in_samsara") eliminate(players, round);
 }

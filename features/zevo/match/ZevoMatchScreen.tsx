@@ -30,7 +30,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
   const { phase, seconds } = useMatchClock(snapshot);
   const answering = useAnswer(matchCode, snapshot, phase, tellProblem);
   const { isGiven, isOut, chosen, submit } = answering;
-  const isOpen = phase === "question_open" && !isGiven && !isOut;
+  const isOpen = phase === "question_open" && snapshot?.currentQuestion && !isGiven && !isOut;
   const isFinished = snapshot?.match.status === "finished";
   const scroller = useRef<ScrollView>(null);
   const [questionTop, setQuestionTop] = useState<number>();
@@ -47,6 +47,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
       scroller.current?.scrollTo({ y: questionTop - 8, animated: true });
   }, [round, questionTop]);
 
+  const failure = <ProblemCard problem={problem} onRetry={recoverSnapshot} />;
   return (
     <ZevoScreenLayout
       badge={t("portal.zevo.badge")}
@@ -67,6 +68,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
         </View>
       }
     >
+      {snapshot ? null : failure}
       <RoundHead snapshot={snapshot} connectionState={connectionState} phase={phase} seconds={seconds} />
       <ZevoSectionTitle
         title={t("portal.zevo.match.questionTitle")}
@@ -81,7 +83,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
           answering={answering}
         />
       </View>
-      <ProblemCard problem={problem} onRetry={recoverSnapshot} />
+      {snapshot ? failure : null}
       {isOut ? (
         <ZevoCard tone="night">
           <IconLine icon={Eye}>{t("portal.zevo.match.out")}</IconLine>

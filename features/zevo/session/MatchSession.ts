@@ -1,3 +1,4 @@
+import { isGone } from "core/api/failure";
 import { log } from "core/log";
 import type { ZevoMatchSnapshot } from "../records/matchRecords";
 import {
@@ -59,7 +60,8 @@ export class MatchSession {
       this.#take(loaded, before?.stateVersion ?? 0);
       return undefined;
     } catch (error) {
-      this.#change({ ...this.#state, connectionState: "fallback_polling" });
+      // What isn't there won't come by asking again.
+      this.#change({ ...this.#state, connectionState: isGone(error) ? "idle" : "fallback_polling" });
       return error;
     }
   };
