@@ -1,3 +1,4 @@
+import type { UseQueryResult } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -38,15 +39,7 @@ export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
   return (
     <DialogCard title={t("dating.compatibilityAnalysis")} onClose={onClose}>
       <ScrollView style={styles.reading} contentContainerStyle={styles.lines}>
-        {reading.isError && !isReading ? null : <Astrologer />}
-        {isReading ? <Exploring /> : null}
-        {isReading || reading.data === undefined ? null : <Text selectable>{reading.data}</Text>}
-        {isReading || reading.data !== undefined ? null : (
-          <>
-            <Text>{t(reading.isPaused ? "app.paused.body" : "dating.analysisFailed")}</Text>
-            <Button kind="secondary" title={t("common.retry")} onPress={() => void reading.refetch()} />
-          </>
-        )}
+        <Reading query={reading} />
       </ScrollView>
       <ButtonRow>
         <Button
@@ -74,6 +67,24 @@ export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
       />
       <Button kind="quiet" title={t("dating.close")} onPress={onClose} />
     </DialogCard>
+  );
+}
+
+function Reading({ query }: { query: UseQueryResult<string> }) {
+  const { t } = useTranslation();
+  const { data, isFetching, isPaused, refetch } = query;
+  if (isFetching || data !== undefined)
+    return (
+      <>
+        <Astrologer />
+        {isFetching ? <Exploring /> : <Text selectable>{data}</Text>}
+      </>
+    );
+  return (
+    <>
+      <Text>{t(isPaused ? "app.paused.body" : "dating.analysisFailed")}</Text>
+      <Button kind="secondary" title={t("common.retry")} onPress={() => void refetch()} />
+    </>
   );
 }
 
