@@ -1,8 +1,6 @@
 import type { LucideIcon } from "lucide-react-native";
-import { useRef } from "react";
-import { ScrollView, StyleSheet } from "react-native";
 import { Chip } from "./Chip";
-import { useMouseDrag } from "./useMouseDrag";
+import { SideBySide } from "./SideBySide";
 
 interface Props<Value extends string> {
   options: readonly { value: Value; title: string; icon?: LucideIcon }[];
@@ -16,17 +14,8 @@ interface Props<Value extends string> {
 
 /** Filters side by side, of which one is chosen. */
 export function ChipRow<Value extends string>({ options, value, onChange, inset = 16, solid }: Props<Value>) {
-  const row = useRef<ScrollView>(null);
-  useMouseDrag(row);
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[styles.row, { marginHorizontal: -inset }]}
-      contentContainerStyle={[styles.chips, { paddingHorizontal: inset }]}
-      keyboardShouldPersistTaps="handled"
-    >
+    <SideBySide gap={8} inset={inset}>
       {options.map((option) => (
         <Chip
           key={option.value}
@@ -37,8 +26,6 @@ export function ChipRow<Value extends string>({ options, value, onChange, inset 
           onPress={() => onChange(option.value)}
         />
       ))}
-    </ScrollView>
+    </SideBySide>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexGrow: 0 }, chips: { gap: 8 } });

@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Cards or pictures in one row that is scrolled sideways. */
+/** Cards, chips or pictures in one row that is scrolled sideways. */
 export function SideBySide({ gap = 12, inset = 16, children }: Props) {
   const row = useRef<ScrollView>(null);
   useMouseDrag(row);
@@ -28,6 +28,7 @@ export function SideBySide({ gap = 12, inset = 16, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0 },
-  items: { paddingBottom: 4 }, // for the cards' shadow
+  // Room for the cards' shadow, which moves nothing below.
+  row: { flexGrow: 0, marginBottom: -6 },
+  items: { paddingBottom: 6 },
 });

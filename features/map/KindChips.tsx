@@ -1,9 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Chip } from "core/ui/Chip";
-import { useMouseDrag } from "core/ui/useMouseDrag";
+import { SideBySide } from "core/ui/SideBySide";
 import { useTheme } from "core/ui/useTheme";
-import { useRef } from "react";
-import { ScrollView, StyleSheet } from "react-native";
 import { kinds } from "./kinds";
 import type { MapFilters } from "./routes";
 
@@ -16,16 +14,8 @@ interface Props {
 export function KindChips({ filters, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const row = useRef<ScrollView>(null);
-  useMouseDrag(row);
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={styles.chips}
-    >
+    <SideBySide gap={8} inset={12}>
       {kinds.map(({ type, title, icon, color, filter }) => (
         <Chip
           key={type}
@@ -37,11 +27,6 @@ export function KindChips({ filters, onChange }: Props) {
           onPress={() => onChange({ ...filters, [filter]: filters[filter] === false })}
         />
       ))}
-    </ScrollView>
+    </SideBySide>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexGrow: 0, marginHorizontal: -12 },
-  chips: { gap: 8, paddingHorizontal: 12 },
-});
