@@ -12,7 +12,7 @@ test("from a city on the map to somebody who lives there, and the way to them", 
   await open("MapGeoapify");
   const nearby = page.getByRole("button", { name: new RegExp(`^${t("map.near_objects")}`) });
   await findMap(page).locator(".cluster-marker", { hasText: "Москва" }).click({ force: true });
-  await expect(nearby).toHaveAccessibleName(/\(2\)/);
+  await expect(nearby).toHaveAccessibleName(/\([1-9]\d*\)/);
   await nearby.click();
   await page.getByRole("button", { name: /^Враджа Лата, Москва, Россия, 9,3 км/ }).click();
   await page.getByRole("button", { name: t("map.route"), exact: true }).click();

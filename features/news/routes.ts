@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type NewsRoutes = {
@@ -7,6 +6,6 @@ export type NewsRoutes = {
 };
 
 export const newsRoutes: RouteList<NewsRoutes> = {
-  NewsHome: { screen: notHereYet },
-  NewsDetail: { subject: "newsId", screen: notHereYet },
+  NewsHome: { screen: () => import("./feed/NewsScreen") },
+  NewsDetail: { subject: "newsId", screen: () => import("./item/NewsDetailScreen") },
 };

@@ -32,7 +32,6 @@ test("a question finds sources all over the community, and each can be read", as
   expect(sources.map(({ domain }: { domain: string }) => domain)).toEqual([
     "library",
     "market",
-    "ads",
     "news",
     "services",
   ]);

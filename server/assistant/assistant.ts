@@ -4,12 +4,10 @@ import { completion } from "./completion";
 import { members } from "./members";
 import { retrieval } from "./retrieval";
 import { library } from "./texts/library";
-import { notices } from "./texts/notices";
 
 export function assistant(api: FastifyInstance, core: Core) {
   const { knowledge } = core;
   knowledge.add("library", () => library);
-  knowledge.add("news", () => notices.news);
   knowledge.add("dating", ({ ID }) => members(core, ID));
 
   completion(api, core, retrieval(api, core));

@@ -108,6 +108,13 @@ export class Reviews {
     const sql = "INSERT OR IGNORE INTO views (subject, viewer, day) VALUES (?, ?, ?)";
     return this.db.run(sql, subject, viewer, day).changes > 0;
   }
+
+  countViews(subject: string): number {
+    return (
+      this.db.get<{ count: number }>("SELECT count(*) AS count FROM views WHERE subject = ?", subject)
+        ?.count ?? 0
+    );
+  }
 }
 
 export function readOpinion(input: Input): Opinion {

@@ -1,3 +1,5 @@
 import type { Translations } from "../core/texts";
 
-export const newsTexts = {} satisfies Translations;
+export const newsTexts = {
+  "This news is not there any more": ["Этой новости больше нет", "यह समाचार अब उपलब्ध नहीं है"],
+} satisfies Translations;

@@ -1,0 +1,37 @@
+import { getMediaUrl } from "core/api/media";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import Newspaper from "lucide-react-native/icons/newspaper";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+
+interface Props {
+  url: string;
+  /** Of the sign that stands where there is no picture. */
+  signSize: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function NewsPicture({ url, signSize, style }: Props) {
+  const { colors } = useTheme();
+  const source = getMediaUrl(url);
+  return (
+    <View style={[styles.picture, style]}>
+      <LinearGradient colors={[colors.surfaceElevated, colors.surface]} style={StyleSheet.absoluteFill} />
+      <Newspaper size={signSize} color={colors.textSecondary} strokeWidth={1.2} />
+      {source ? (
+        <Image
+          source={source}
+          recyclingKey={source}
+          style={StyleSheet.absoluteFill}
+          transition={120}
+          alt=""
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
+});

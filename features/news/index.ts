@@ -1,0 +1,1 @@
+export type { NewsFeedPage, NewsItem } from "./newsRecords";

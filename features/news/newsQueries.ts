@@ -1,0 +1,24 @@
+import { infiniteQueryOptions, keepPreviousData, queryOptions } from "@tanstack/react-query";
+import type { Language } from "core/language/languages";
+import { type Mark, type NewsFeedParams, newsService } from "./newsService";
+
+type UserId = number | undefined;
+
+/** What was read before stays until the answer to the new choice is here. */
+export const feedQuery = (userId: UserId, wanted: NewsFeedParams) =>
+  infiniteQueryOptions({
+    queryKey: [userId, "news", "feed", wanted],
+    queryFn: ({ pageParam }) => newsService.getNews(wanted, pageParam),
+    initialPageParam: 1,
+    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    placeholderData: keepPreviousData,
+  });
+
+export const newsItemQuery = (userId: UserId, newsId: number, lang: Language) =>
+  queryOptions({
+    queryKey: [userId, "news", "item", newsId, lang],
+    queryFn: () => newsService.getNewsItem(newsId, lang),
+  });
+
+export const markedQuery = (userId: UserId, mark: Mark) =>
+  queryOptions({ queryKey: [userId, "news", "marked", mark], queryFn: () => newsService.getMarked(mark) });

@@ -1,0 +1,43 @@
+import { apiClient } from "core/api/apiClient";
+import { ask } from "core/api/ask";
+import { id, list } from "core/api/records";
+import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { Language } from "core/language/languages";
+import { type NewsFeedPage, type NewsItem, readNewsFeedPage, readNewsItem } from "./newsRecords";
+
+export interface NewsFeedParams {
+  lang: Language;
+  category?: string;
+  /** The organisation whose news the reader follows. */
+  madh?: string;
+  /** The reader's own feed, and not everybody's. */
+  personalized: boolean;
+}
+
+/** What somebody can do with a source: be told of it, or keep it among the favourites. */
+export type Mark = "subscribe" | "favorite";
+
+/** What the community's sources write. */
+export const newsService = {
+  async getNews(wanted: NewsFeedParams, page: number, limit = 10): Promise<NewsFeedPage> {
+    const query = { ...wanted, page, limit, ...(await getGodModeQueryParams()) };
+    return readNewsFeedPage(await ask(apiClient.get("/news", { query }), "Error fetching news:"));
+  },
+
+  async getNewsItem(newsId: number, lang: Language): Promise<NewsItem> {
+    const request = apiClient.get(`/news/${newsId}`, { query: { lang } });
+    return readNewsItem(await ask(request, `Error fetching news item ${newsId}:`));
+  },
+
+  /** The sources that somebody has marked so. */
+  async getMarked(mark: Mark): Promise<number[]> {
+    const name = mark === "subscribe" ? "subscriptions" : "favorites";
+    const answer = await ask(apiClient.get(`/news/${name}`), `Error fetching ${name}:`);
+    return list(answer[name], id);
+  },
+
+  async setMarked(mark: Mark, sourceId: number, isMarked: boolean): Promise<void> {
+    const path = `/news/sources/${sourceId}/${mark}`;
+    await ask(isMarked ? apiClient.post(path, {}) : apiClient.delete(path), `Error changing ${mark}:`);
+  },
+};

@@ -1,0 +1,18 @@
+import { cleanText, parseTags } from "./newsTexts";
+
+test.each([
+  [undefined, ""],
+  ["https://example.com/a?b=c", ""],
+  ["Подробнее: текст", "текст"],
+  ["Читать далее https://example.com", ""],
+  ["The end.\nREAD MORE.", "The end."],
+  ["Resources are the source of joy", "Resources are the source of joy"],
+  ["Источники рек", "Источники рек"],
+  ["📌 One\n\n\n\n\nTwo  words ✅", "One\n\nTwo words"],
+])("%j is shown as %j", (text, shown) => {
+  expect(cleanText(text)).toBe(shown);
+});
+
+test("tags are what stands between commas", () => {
+  expect([parseTags(" a, , b "), parseTags("")]).toEqual([["a", "b"], []]);
+});

@@ -1,0 +1,13 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import type { NewsItem } from "./newsRecords";
+
+/** How the reader's language says when something was, and what it is about. */
+export function useNewsWords() {
+  const { find } = useTranslation();
+  const format = useFormat();
+  return {
+    dateOf: ({ publishedAt }: NewsItem) => format.shortDate(publishedAt) || publishedAt,
+    categoryOf: ({ category }: NewsItem) => find(`news.categories.${category}`) ?? category,
+  };
+}

@@ -1,0 +1,50 @@
+import type { NewsFeedPage } from "features/news";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+let grace: ReturnType<typeof signIn>;
+beforeAll(async () => {
+  server = await startServer();
+  grace = signIn(server, "grace");
+});
+afterAll(() => server.close());
+
+const read = async (query: string): Promise<NewsFeedPage> => (await grace.get(`/news?${query}`)).body;
+
+test("the feed comes page by page, in the reader's language and about what was asked for", async () => {
+  const pages = await Promise.all([1, 2, 3, 4].map((page) => read(`lang=en&page=${page}&limit=10`)));
+  expect(pages.map(({ news, totalPages }) => [news.length, totalPages])).toEqual([
+    [10, 3],
+    [10, 3],
+    [5, 3],
+    [0, 3],
+  ]);
+  const { news } = await read("lang=ru&category=education");
+  expect(news.map(({ title }) => title)).toContain("Санскрит за десять вечеров");
+  expect(new Set(news.map(({ category }) => category))).toEqual(new Set(["education"]));
+});
+
+test("one's own feed holds what one follows, and everything for those who follow nobody", async () => {
+  const count = async () => (await read("personalized=true&limit=100")).news.length;
+  expect(await count()).toBe(25);
+  for (let press = 0; press < 2; press++)
+    expect((await grace.post("/news/sources/4/subscribe", {})).status).toBe(200);
+  expect((await grace.get("/news/subscriptions")).body).toEqual({ subscriptions: [4] });
+  expect((await grace.get("/news/favorites")).body).toEqual({ favorites: [] });
+  expect(await count()).toBeLessThan(10);
+  expect((await read("personalized=false&limit=100")).news).toHaveLength(25);
+  await grace.call("DELETE", "/news/sources/4/subscribe");
+  expect(await count()).toBe(25);
+  expect((await grace.post("/news/sources/99/subscribe", {})).status).toBe(404);
+});
+
+test("an item counts its readers, each once a day", async () => {
+  const look = async () => (await grace.get("/news/12?lang=en")).body;
+  const { title, viewsCount } = await look();
+  expect(title).toBe("Gauri has a calf");
+  expect((await look()).viewsCount).toBe(viewsCount);
+  await signIn(server, "vera").get("/news/12");
+  expect((await look()).viewsCount).toBe(viewsCount + 1);
+  expect((await grace.get("/news/999")).status).toBe(404);
+});
