@@ -80,7 +80,10 @@ export const geoLocationService = {
   /** Places that somebody may mean, at most ten, under their whole names. The service asks for patience between calls. */
   async findPlaces(wanted: string): Promise<NamedPlace[]> {
     const query = { q: wanted, format: "json", addressdetails: 1, limit: 10, "accept-language": "en" };
-    const request = apiClient.get(`${nominatimUrl}/search`, { query, ...outside, timeout: 5_000 });
+    // Its rules ask who sends so many searches, and where to complain.
+    const contact = buildValue("SUPPORT_EMAIL") || "support@selvara.example";
+    const headers = { ...outside.headers, "User-Agent": `Selvara-Mobile-App/1.0 (${contact})` };
+    const request = apiClient.get(`${nominatimUrl}/search`, { query, ...outside, headers, timeout: 5_000 });
     try {
       return list((await request).data, readNamedPlace);
     } catch (error) {
