@@ -7,12 +7,14 @@ const verse = (page: Page, number: string) => button(page, `${t("reader.text")} 
 const chapter = (page: Page, number: string) => button(page, `${t("reader.chapter")} ${number}`);
 const mark = (page: Page, number: string) => button(page, `${t("reader.bookmarks")}: ${number}`);
 
-/** The verse stands at the top of the text, and the strip above shows it. */
+/** The strip shows the verse, and right below it stands its text. */
 async function expectToRead(page: Page, number: string) {
   const badge = page.getByText(`${t("reader.text")} ${number}`, { exact: true }).filter({ visible: true });
   await expect(async () => {
-    const top = (await badge.first().boundingBox())?.y ?? 0;
-    expect(Math.abs(top - 200)).toBeLessThan(40);
+    const [strip, text] = [await verse(page, number).boundingBox(), await badge.first().boundingBox()];
+    const distance = (text?.y ?? 0) - (strip?.y ?? 0);
+    expect(distance).toBeGreaterThan(44);
+    expect(distance).toBeLessThan(90);
   }).toPass();
   await expect(verse(page, number)).toHaveAttribute("aria-selected", "true");
 }

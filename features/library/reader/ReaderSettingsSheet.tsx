@@ -31,7 +31,7 @@ export function ReaderSettingsSheet({ display, onChange, onClose }: Props) {
     ["showPurport", t("reader.show_purport")],
   ] as const;
   return (
-    <Sheet title={t("reader.settings")} height="85%" onClose={onClose}>
+    <Sheet title={t("reader.settings")} onClose={onClose}>
       <Group>
         {parts.map(([part, title]) => (
           <SwitchRow
