@@ -1,3 +1,5 @@
+import hindi from "core/location/names/hi.json";
+import russian from "core/location/names/ru.json";
 import type { User } from "core/session/user";
 import type { Ad, AdRequest, AdsPage, FestivalPreacher } from "features/ads";
 import type { Core } from "../core/core";
@@ -60,7 +62,16 @@ export class Ads {
     const startAt = ad.festivalStartAt ? Date.parse(ad.festivalStartAt) : createdAt;
     const endAt = ad.festivalEndAt ? Date.parse(ad.festivalEndAt) : startAt;
     const spot = findSpot(ad.city, id);
-    const words = [ad.title, ad.description, ad.city, ad.organizerName, ad.venueName, ad.venueAddress];
+    const names = [hindi, russian].map(({ cities }) => (cities as Record<string, string>)[ad.city]);
+    const words = [
+      ad.title,
+      ad.description,
+      ad.organizerName,
+      ad.venueName,
+      ad.venueAddress,
+      ad.city,
+      ...names,
+    ];
     this.core.db.run(
       `UPDATE ads SET record = ?, words = ?, city = ?, startAt = ?, endAt = ?, latitude = ?, longitude = ?
        WHERE id = ?`,

@@ -44,6 +44,9 @@ test("an ad is found by those whom it concerns", async () => {
   expect(await find("isFree=true")).toEqual(["A kitchen table"]);
   expect(await find("minPrice=80&maxPrice=499.5")).toEqual(["Wanted: a lamp"]);
   expect(await find("maxPrice=100")).toEqual(["Wanted: a lamp", "A kitchen table"]);
+  await place({ title: "A lamp by the river", city: "Kazan" });
+  const inRussian = (await reader.get(`/ads?search=${encodeURIComponent("Казань")}&limit=1`)).body.ads;
+  expect(inRussian).toMatchObject([{ title: "A lamp by the river" }]);
   const { ads, ...counts } = (await reader.get("/ads?search=&limit=2&page=2&city=%D0%BF%D0%B5%D1%80")).body;
   expect([ads.length, counts]).toEqual([2, { total: 4, page: 2, totalPages: 2 }]);
 });

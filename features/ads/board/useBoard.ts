@@ -1,5 +1,6 @@
 import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { usePlaceNames } from "core/location/placeNames";
+import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { useUserId } from "core/session/UserProvider";
 import type { AdTab } from "../AdTabSwitcher";
@@ -13,18 +14,18 @@ export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   const userId = useUserId();
   const { activeMathId } = useGodModeFilters();
   const names = usePlaceNames();
-  const wanted = writeFilters({ ...filters, city: names.keep(filters.city.trim()) });
-  const place = [...adsKeys.board(userId), tab, ...(tab === "my" ? [] : [activeMathId, wanted])];
+  const wanted = writeFilters({ ...filters, city: names.inEnglish(filters.city) });
+  const board = [...adsKeys.board(userId), tab];
+  const queryKey = tab === "my" ? board : [...board, activeMathId, wanted, search];
 
   const query = useLongRead(
     {
-      queryKey: tab === "my" ? place : [...place, search],
+      queryKey,
       queryFn: ({ pageParam: page }) =>
         tab === "my" ? readOwn() : readPage({ adType: tab, ...wanted, search, page }),
       initialPageParam: 1,
       getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
-      // What was found so far stays until the ads for the next letters come. Another tab begins anew.
-      placeholderData: (found, before) => (isSame(before?.queryKey.slice(0, -1), place) ? found : undefined),
+      placeholderData: keepWhileTyping(queryKey),
     },
     adsKeys.board(userId),
   );
@@ -40,5 +41,3 @@ async function readOwn(): Promise<AdsPage> {
   const ads = await adsService.getMyAds();
   return { ads, total: ads.length, page: 1, totalPages: 1 };
 }
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);

@@ -1,4 +1,5 @@
 import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { useUserId } from "core/session/UserProvider";
 import { useSettled } from "core/ui/useSettled";
@@ -14,8 +15,7 @@ export function useCatalogue(category: string, typed: string) {
   const hasPaused = useSettled(typed, 300) === typed;
 
   const { activeMathId } = useGodModeFilters();
-  const place = [...catalogue, activeMathId, category];
-  const queryKey = [...place, search];
+  const queryKey = [...catalogue, activeMathId, category, search];
   const query = useLongRead(
     {
       queryKey,
@@ -29,8 +29,7 @@ export function useCatalogue(category: string, typed: string) {
         }),
       initialPageParam: 1,
       getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
-      // The goods found so far stay until those for the next letters come. Another category begins anew.
-      placeholderData: (found, before) => (isSame(before?.queryKey.slice(0, -1), place) ? found : undefined),
+      placeholderData: keepWhileTyping(queryKey),
     },
     catalogue,
   );
@@ -45,5 +44,3 @@ export function useCatalogue(category: string, typed: string) {
     total: pages?.at(-1)?.total ?? 0,
   };
 }
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);

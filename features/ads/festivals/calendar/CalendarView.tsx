@@ -1,4 +1,5 @@
 import { isGone } from "core/api/failure";
+import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { addButtonSpace } from "core/ui/AddButton";
@@ -23,8 +24,10 @@ export function CalendarView({ day, onDay, search }: Props) {
   const festivals = adsKeys.festivals(useUserId());
   const wanted = { search: search || undefined, includeSadhu: true };
   const month = day.slice(0, 7);
+  const monthKey = [...festivals, "month", month, search];
   const calendar = useRead({
-    queryKey: [...festivals, "month", month, search],
+    queryKey: monthKey,
+    placeholderData: keepWhileTyping(monthKey),
     queryFn: () => adsService.getFestivalCalendar(month, wanted).catch(orNothing({ month, days: [] })),
   });
   const agenda = useRead({

@@ -1,4 +1,5 @@
-import { useReadPages } from "core/query/useRead";
+import { keepWhileTyping } from "core/query/keepWhileTyping";
+import { useLongRead } from "core/query/useLongRead";
 import { useUserId } from "core/session/UserProvider";
 import { adsKeys } from "../../adsQueries";
 import { adsService } from "../../adsService";
@@ -15,14 +16,20 @@ interface Props {
 /** What is celebrated now and soon. */
 export function FeedView({ choice, search, onClearSearch }: Props) {
   const { filters, isFiltering, change } = choice;
-  const wanted = { search: search || undefined, ...filters, city: filters.city || undefined };
-  const feed = useReadPages({
-    queryKey: [...adsKeys.festivals(useUserId()), "feed", wanted],
-    queryFn: ({ pageParam: page }) =>
-      adsService.getFestivalFeed({ ...wanted, includeSadhu: true, page, limit: 20 }),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
-  });
+  const { city, ...others } = filters;
+  const wanted = { search: search || undefined, city: city || undefined, ...others, includeSadhu: true };
+  const all = [...adsKeys.festivals(useUserId()), "feed"];
+  const queryKey = [...all, filters, search];
+  const feed = useLongRead(
+    {
+      queryKey,
+      queryFn: ({ pageParam: page }) => adsService.getFestivalFeed({ ...wanted, page, limit: 20 }),
+      initialPageParam: 1,
+      getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+      placeholderData: keepWhileTyping(queryKey),
+    },
+    all,
+  );
   const isNarrowed = search !== "" || JSON.stringify(filters) !== JSON.stringify(noFeedFilters);
   const reset = () => {
     onClearSearch();
@@ -31,7 +38,7 @@ export function FeedView({ choice, search, onClearSearch }: Props) {
   return (
     <>
       <FestivalFeedList
-        query={feed}
+        query={{ ...feed, hasNextPage: feed.hasNextPage && !feed.isPlaceholderData }}
         items={feed.data?.pages.flatMap(({ items }) => items)}
         onResetFilters={isNarrowed ? reset : undefined}
       />
