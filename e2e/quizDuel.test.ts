@@ -58,3 +58,13 @@ test("a duel: the question stands on both screens at the same moment, and a slow
   for (const { page } of [near, far]) await page.waitForFunction(() => selvara.current() === "ZevoResults");
   line.close();
 });
+
+test("whoever looks into the store while they wait is called to their match", async ({ person }) => {
+  const [vera, ilya] = [await person(), await person()];
+  await queueForDuel(vera);
+  await expect(button(vera.page, t("common.cancel"))).toBeVisible();
+  await vera.open("ZevoStore");
+  await queueForDuel(ilya);
+  for (const { page } of [vera, ilya]) await page.waitForFunction(() => selvara.current() === "ZevoLobby");
+  await expect(vera.page.getByText(ilya.user.karmicName ?? "", { exact: true })).toBeVisible();
+});

@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { loadScreen } from "core/navigation/screens";
 import { useReplace } from "core/navigation/useReplace";
+import { useRouteName } from "core/navigation/useRouteName";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -31,6 +32,8 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   const userId = useUserId();
   const replace = useReplace();
   const { addListener } = useWebSocket();
+  const onTop = useRouteName();
+  const isLookingAround = onTop === "ZevoStore" || onTop === "ZevoPass";
   const bootstrap = useRead({
     ...bootstrapQuery(userId, language),
     refetchInterval: ({ state: { data } }) =>
@@ -70,8 +73,15 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
 
   // The news of a match comes by the socket, too, and spares the wait for the next look.
   useEffect(
-    () => addListener(({ type }) => void (type.startsWith("game_") && refetch())),
-    [addListener, refetch],
+    () =>
+      addListener(async ({ type }) => {
+        if (!type.startsWith("game_")) return;
+        const { data } = await refetch();
+        // Nobody should miss their match over a look into the store.
+        if (isLookingAround && data?.openMatches.some((match) => match.mode === mode))
+          open("ZevoQueue", { mode });
+      }),
+    [addListener, isLookingAround, mode, refetch],
   );
 
   return (
