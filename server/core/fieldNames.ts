@@ -4,6 +4,7 @@ import type { Words } from "./texts";
 export const fieldNames: Record<string, Words | undefined> = {
   amount: { en: "Amount", ru: "Сумма", hi: "राशि" },
   bio: { en: "About me", ru: "О себе", hi: "मेरे बारे में" },
+  category: { en: "Category", ru: "Категория", hi: "श्रेणी" },
   city: { en: "City", ru: "Город", hi: "शहर" },
   content: { en: "Message", ru: "Сообщение", hi: "संदेश" },
   country: { en: "Country", ru: "Страна", hi: "देश" },
@@ -32,6 +33,7 @@ export const fieldNames: Record<string, Words | undefined> = {
   skills: { en: "Skills", ru: "Навыки", hi: "कौशल" },
   spiritualName: { en: "Spiritual name", ru: "Духовное имя", hi: "आध्यात्मिक नाम" },
   subject: { en: "Subject", ru: "Тема", hi: "विषय" },
+  title: { en: "Title", ru: "Название", hi: "शीर्षक" },
   timezone: { en: "Time zone", ru: "Часовой пояс", hi: "समय क्षेत्र" },
   yatra: { en: "Yatra", ru: "Ятра", hi: "यात्रा" },
 };

@@ -74,6 +74,14 @@ export class Reviews {
     if (changes === 0) throw new Refusal(409, "You have written a review already");
   }
 
+  /** The same where people may think again: the new opinion takes the place of their last one. */
+  replace(subject: string, author: number, opinion: Opinion) {
+    this.db.transact(() => {
+      this.db.run("DELETE FROM reviews WHERE subject = ? AND author = ?", subject, author);
+      this.add(subject, author, opinion);
+    });
+  }
+
   /** The latest first. */
   list(subject: string, part: Part): Page<Review> {
     const { items, counts } = this.db.page<Row>(

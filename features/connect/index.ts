@@ -1,0 +1,16 @@
+export type {
+  ApplicationStatus,
+  ConnectApplication,
+  ConnectCommunity,
+  ConnectFeed,
+  ConnectFeedback,
+  ConnectOpportunity,
+  ConnectOpportunityPage,
+  ConnectProfile,
+  ConnectSourceLink,
+  ConnectTrustSummary,
+  FeedbackFlags,
+  OpportunityRequest,
+  OpportunityStatus,
+  ParticipationMode,
+} from "./connectRecords";

@@ -1,0 +1,107 @@
+import type { ConnectApplication, ConnectFeed, ConnectOpportunity } from "features/connect";
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+const as = (person: Parameters<typeof signIn>[1]) => signIn(server, person);
+
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.close());
+
+const evening = {
+  title: "An evening with the dishes",
+  description: "Two hours, warm water and good company.",
+  city: "Perm",
+  category: "prasadam",
+  entryLevel: "intro",
+  participationFormat: "offline",
+  newcomerFriendly: true,
+  mentorAvailable: false,
+  participationModes: ["social"],
+};
+
+async function propose(opportunity: Partial<typeof evening> = {}, isApproved = true): Promise<number> {
+  const { id } = (await as("ilya").post("/connect/opportunities", { ...evening, ...opportunity })).body;
+  if (isApproved) await as("maria").post(`/admin/connect/opportunities/${id}/approve`, { reason: "" });
+  return id;
+}
+
+const titlesFor = async (person: Parameters<typeof signIn>[1], query: string): Promise<string[]> => {
+  const { opportunities }: ConnectFeed = (await as(person).get(`/connect/feed?${query}`)).body;
+  return opportunities.map(({ title }) => title);
+};
+
+test("an opportunity is seen by the team and its creator until the team has let it in", async () => {
+  const id = await propose({ title: "Soup" }, false);
+  const page = `/connect/opportunities/${id}`;
+  expect((await as("grace").get(page)).status).toBe(404);
+  expect((await as("grace").post(`${page}/apply`, { message: "" })).status).toBe(404);
+  expect((await as("ilya").get(page)).body.opportunity).toMatchObject({
+    status: "moderation",
+    title: "Soup",
+  });
+  expect((await as("ilya").post(`/admin/connect/opportunities/${id}/approve`)).status).toBe(403);
+
+  const { opportunities } = (await as("maria").get("/admin/connect/opportunities?status=moderation")).body;
+  const waiting = opportunities.find((opportunity: ConnectOpportunity) => opportunity.id === id);
+  expect(waiting.createdByUser).toEqual({ spiritualName: "", karmicName: "Илья Ветров", email: "" });
+  const reject = () => as("maria").post(`/admin/connect/opportunities/${id}/reject`, { reason: "Where?" });
+  expect((await reject()).status).toBe(200);
+  expect((await reject()).status).toBe(409);
+  expect(await titlesFor("grace", "city=Perm")).not.toContain("Soup");
+  const sentBack = (await as("maria").get("/admin/connect/opportunities?status=paused")).body.opportunities;
+  expect(sentBack[0]).toMatchObject({ id, moderationNote: "Where?", moderatedByUserId: as("maria").user.ID });
+});
+
+test("the feed follows its filters and puts first what suits the reader", async () => {
+  await propose({ title: "Dishes", city: "Samara" });
+  await propose({ title: "Flags", city: "Samara", category: "festival", newcomerFriendly: false });
+  await propose({ title: "Letters", city: "", participationFormat: "online", entryLevel: "regular" });
+  const find = (query: string) => titlesFor("rohan", query);
+  expect(await find("city=%20SAMARA")).toEqual(expect.arrayContaining(["Dishes", "Flags", "Letters"]));
+  expect(await find("city=Samara&category=Fest")).toEqual(["Flags"]);
+  expect(await find("city=Samara&newcomerOnly=true")).not.toContain("Flags");
+  expect(await find("city=Samara&entryLevel=regular&participationFormat=online")).toContain("Letters");
+  expect((await find("city=&nearbyOnly=false")).length).toBe((await find("")).length);
+
+  const rohan = as("rohan");
+  const wishes = { city: "Samara", interests: ["flags"], wantsCompany: true, onboardingMode: "later" };
+  expect((await rohan.call("PUT", "/connect/profile", wishes)).body.profile).toMatchObject(wishes);
+  const { opportunities, profile }: ConnectFeed = (await rohan.get("/connect/feed")).body;
+  expect(profile?.city).toBe("Samara");
+  expect(opportunities[0]).toMatchObject({
+    title: "Flags",
+    score: 95,
+    why: ["In your city", "Close to your heart: flags", "You won't be alone"],
+  });
+});
+
+test("an application goes its way by the coordinator alone, and opens feedback", async () => {
+  const page = `/connect/opportunities/${await propose()}`;
+  const [coordinator, helper] = [as("ilya"), as("grace")];
+  const opinion = { rating: 3, comment: "", feltSafe: true, newcomerFriendly: true, wouldReturn: false };
+  expect((await coordinator.post(`${page}/apply`, { message: "" })).status).toBe(409);
+  expect((await helper.post(`${page}/apply`, { message: "" })).status).toBe(200);
+  expect((await helper.post(`${page}/apply`, { message: "Again" })).status).toBe(409);
+  expect((await helper.post(`${page}/feedback`, opinion)).status).toBe(403);
+
+  expect((await helper.get(`${page}/applications`)).status).toBe(403);
+  const { applications } = (await coordinator.get(`${page}/applications?status=pending`)).body;
+  const [{ id }]: [ConnectApplication] = applications;
+  const move = (person: typeof helper, status: string) =>
+    person.post(`/connect/applications/${id}/status`, { status, note: "See you" });
+  expect((await move(helper, "approved")).status).toBe(403);
+  expect((await move(coordinator, "completed")).status).toBe(409);
+  expect((await move(coordinator, "approved")).status).toBe(200);
+
+  for (const rating of [3, 5]) await helper.post(`${page}/feedback`, { ...opinion, rating });
+  expect((await helper.get(page)).body).toMatchObject({
+    canSubmitFeedback: true,
+    canManageApplications: false,
+    viewerApplication: { status: "approved", reviewNote: "See you" },
+    feedback: [{ authorLabel: "Grace Miller", rating: 5, wouldReturn: false }],
+    trustSummary: { averageRating: 5, reviewsCount: 1, feltSafePercent: 100, wouldReturnPercent: 0 },
+  });
+});

@@ -1,0 +1,367 @@
+import type { User } from "core/session/user";
+import type {
+  ApplicationStatus,
+  ConnectCommunity,
+  ConnectFeed,
+  ConnectOpportunityPage,
+  ConnectProfile,
+  ConnectSourceLink,
+  ConnectTrustSummary,
+  FeedbackFlags,
+  OpportunityRequest,
+  OpportunityStatus,
+} from "features/connect";
+import { isStaff } from "../core/callers";
+import type { Core } from "../core/core";
+import type { Input } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { type Language, say, type Text } from "../core/texts";
+import { isNear, match } from "./matching";
+
+export interface Opportunity extends OpportunityRequest {
+  district?: string;
+  sourceLink?: ConnectSourceLink;
+}
+
+/** Types and marks are said in the reader's language. */
+export interface Community extends Omit<ConnectCommunity, "id"> {
+  communityType: Text;
+  verificationStatus: Text;
+}
+
+interface StoredOpportunity {
+  id: number;
+  creator: number;
+  community: number | null;
+  record: string;
+  status: OpportunityStatus;
+  createdAt: number;
+  moderationNote: string;
+  moderatedAt: number | null;
+  moderator: number | null;
+}
+
+interface StoredApplication {
+  id: number;
+  opportunity: number;
+  user: number;
+  message: string;
+  status: ApplicationStatus;
+  reviewNote: string;
+}
+
+interface Reader {
+  user: User;
+  language: Language;
+}
+
+/** Which way an application can go on. */
+const moves: Record<ApplicationStatus, ApplicationStatus[]> = {
+  pending: ["approved", "rejected"],
+  approved: ["attended", "completed", "rejected"],
+  attended: ["completed"],
+  completed: [],
+  rejected: [],
+};
+
+/** Waiting for the team, or sent back by it. */
+const hidden: OpportunityStatus[] = ["moderation", "paused"];
+
+/** Where people can help, who would like to, and what they say of it afterwards. */
+export class Opportunities {
+  constructor(readonly core: Core) {
+    core.db.exec(`
+      CREATE TABLE IF NOT EXISTS connect_communities (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        record TEXT NOT NULL
+      );
+      CREATE TABLE IF NOT EXISTS connect_opportunities (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        creator INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        community INTEGER REFERENCES connect_communities ON DELETE SET NULL,
+        record TEXT NOT NULL,
+        status TEXT NOT NULL DEFAULT 'moderation',
+        createdAt INTEGER NOT NULL,
+        moderationNote TEXT NOT NULL DEFAULT '',
+        moderatedAt INTEGER,
+        moderator INTEGER REFERENCES users ON DELETE SET NULL
+      );
+      CREATE INDEX IF NOT EXISTS connect_opportunities_by_status ON connect_opportunities (status);
+      CREATE INDEX IF NOT EXISTS connect_opportunities_of_creator ON connect_opportunities (creator);
+      CREATE TABLE IF NOT EXISTS connect_applications (
+        id INTEGER PRIMARY KEY AUTOINCREMENT,
+        opportunity INTEGER NOT NULL REFERENCES connect_opportunities ON DELETE CASCADE,
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        message TEXT NOT NULL,
+        status TEXT NOT NULL DEFAULT 'pending',
+        reviewNote TEXT NOT NULL DEFAULT '',
+        UNIQUE (opportunity, user)
+      );
+      CREATE TABLE IF NOT EXISTS connect_profiles (
+        user INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+        profile TEXT NOT NULL
+      );
+    `);
+  }
+
+  addCommunity(community: Community): number {
+    const sql = "INSERT INTO connect_communities (record) VALUES (?)";
+    return this.core.db.run(sql, JSON.stringify(community)).id;
+  }
+
+  add(creator: number, opportunity: Opportunity, createdAt = this.core.clock.now()): number {
+    const sql = "INSERT INTO connect_opportunities (creator, record, createdAt) VALUES (?, ?, ?)";
+    return this.core.db.run(sql, creator, JSON.stringify(opportunity), createdAt).id;
+  }
+
+  /** Whoever joins online may live anywhere, so a city leaves those opportunities and communities in. */
+  feed(reader: Reader, input: Input): ConnectFeed {
+    const { user } = reader;
+    const word = (name: string) => input.text(name, 300).trim().toLowerCase();
+    const [city, category] = [word("city"), word("category")];
+    const [entryLevel, format] = [word("entryLevel"), word("participationFormat")];
+    const isOn = (name: string) => word(name) === "true";
+    const profile = this.profileOf(user.ID);
+    const home = city || profile?.city || user.city || "";
+    const isReachable = (place: string) => !city || !place || isNear(place, city);
+    const nearFirst = (one: { city: string }, other: { city: string }) =>
+      Number(isNear(other.city, home)) - Number(isNear(one.city, home));
+
+    const wishes = this.#wishesOf(user);
+    const opportunities = this.list("active")
+      .map((stored) => this.#describe(stored, reader, wishes))
+      .filter(
+        (opportunity) =>
+          isReachable(opportunity.city) &&
+          opportunity.category.toLowerCase().includes(category) &&
+          (!entryLevel || opportunity.entryLevel === entryLevel) &&
+          (!format || opportunity.participationFormat === format) &&
+          (!isOn("newcomerOnly") || opportunity.newcomerFriendly),
+      )
+      .sort((one, other) => (isOn("nearbyOnly") && nearFirst(one, other)) || other.score - one.score);
+    const communities = this.core.db
+      .all<{ id: number; record: string }>("SELECT * FROM connect_communities ORDER BY id")
+      .map((community) => describeCommunity(community, reader.language))
+      .filter((community) => isReachable(community.city))
+      .sort(nearFirst);
+    return { opportunities, communities, profile };
+  }
+
+  /** The newest first. */
+  list(status: OpportunityStatus): StoredOpportunity[] {
+    const sql = "SELECT * FROM connect_opportunities WHERE status = ? ORDER BY id DESC";
+    return this.core.db.all<StoredOpportunity>(sql, status);
+  }
+
+  /** What moderators see of it beside the rest. */
+  describeForStaff(stored: StoredOpportunity, reader: Reader) {
+    const { creator, createdAt, moderationNote, moderatedAt, moderator } = stored;
+    return {
+      ...this.#describe(stored, reader),
+      createdByUser: this.#namePerson(creator),
+      createdAt: this.core.clock.stamp(createdAt),
+      moderationNote,
+      moderatedAt: moderatedAt === null ? undefined : this.core.clock.stamp(moderatedAt),
+      moderatedByUserId: moderator ?? undefined,
+    };
+  }
+
+  /** What waits for the team, or was sent back, is nobody's business but that of those who have to do with it. */
+  get(id: number, user: User): StoredOpportunity {
+    const stored = this.core.db.get<StoredOpportunity>(
+      "SELECT * FROM connect_opportunities WHERE id = ?",
+      id,
+    );
+    const isSeen =
+      stored &&
+      (!hidden.includes(stored.status) || mayManage(stored, user) || this.applicationOf(id, user.ID));
+    if (!isSeen) throw new Refusal(404, "This opportunity is not there any more");
+    return stored;
+  }
+
+  getManaged(id: number, user: User): StoredOpportunity {
+    const stored = this.get(id, user);
+    if (!mayManage(stored, user)) throw new Refusal(403, "You can only do this for yourself");
+    return stored;
+  }
+
+  show(id: number, reader: Reader): Omit<ConnectOpportunityPage, "opportunity"> & { opportunity: object } {
+    const { user, language } = reader;
+    const stored = this.get(id, user);
+    const { reviews } = this.core;
+    const { items } = reviews.list(subjectOf(id), { limit: 10, offset: 0 });
+    const application = this.applicationOf(id, user.ID);
+    return {
+      opportunity: { ...this.#describe(stored, reader), community: this.#communityOf(stored, language) },
+      trustSummary: this.#sumUp(id),
+      feedback: items.map(({ id, author, rating, comment, details }) => ({
+        id,
+        authorLabel: author.spiritualName || author.karmicName || say(language, "A participant"),
+        rating,
+        comment,
+        ...(details as unknown as FeedbackFlags),
+      })),
+      canSubmitFeedback: hasTakenPart(application),
+      canManageApplications: mayManage(stored, user),
+      viewerApplication: application && this.describeApplication(application),
+    };
+  }
+
+  showCommunity(id: number, reader: Reader) {
+    const sql = "SELECT * FROM connect_communities WHERE id = ?";
+    const stored = this.core.db.get<{ id: number; record: string }>(sql, id);
+    if (!stored) throw new Refusal(404, "This community is not there any more");
+    return {
+      community: describeCommunity(stored, reader.language),
+      opportunities: this.list("active")
+        .filter(({ community }) => community === id)
+        .map((opportunity) => this.#describe(opportunity, reader)),
+    };
+  }
+
+  decide(id: number, moderator: User, status: OpportunityStatus, note: string) {
+    const { changes } = this.core.db.run(
+      `UPDATE connect_opportunities SET status = ?, moderationNote = ?, moderatedAt = ?, moderator = ?
+       WHERE id = ? AND status = 'moderation'`,
+      status,
+      note,
+      this.core.clock.now(),
+      moderator.ID,
+      id,
+    );
+    if (changes === 0) throw new Refusal(409, "This has been decided already");
+  }
+
+  apply(id: number, user: User, message: string) {
+    const { creator, status } = this.get(id, user);
+    if (creator === user.ID) throw new Refusal(409, "You look after this opportunity yourself");
+    if (this.applicationOf(id, user.ID)) throw new Refusal(409, "You have applied already");
+    if (status !== "active") throw new Refusal(409, "Nobody more can join here for now");
+    const sql = "INSERT INTO connect_applications (opportunity, user, message) VALUES (?, ?, ?)";
+    this.core.db.run(sql, id, user.ID, message);
+  }
+
+  applicationOf(opportunity: number, user: number): StoredApplication | undefined {
+    const sql = "SELECT * FROM connect_applications WHERE opportunity = ? AND user = ?";
+    return this.core.db.get<StoredApplication>(sql, opportunity, user);
+  }
+
+  applicationsTo(opportunity: number, status: string): StoredApplication[] {
+    const sql =
+      "SELECT * FROM connect_applications WHERE opportunity = ?1 AND (?2 = '' OR status = ?2) ORDER BY id";
+    return this.core.db.all<StoredApplication>(sql, opportunity, status);
+  }
+
+  describeApplication({ opportunity, user, ...application }: StoredApplication) {
+    return { ...application, opportunityId: opportunity, userId: user, user: this.#namePerson(user) };
+  }
+
+  move(id: number, manager: User, status: ApplicationStatus, reviewNote: string) {
+    const { db } = this.core;
+    const application = db.get<StoredApplication>("SELECT * FROM connect_applications WHERE id = ?", id);
+    if (!application) throw new Refusal(404, "This opportunity is not there any more");
+    this.getManaged(application.opportunity, manager);
+    if (!moves[application.status].includes(status)) throw new Refusal(409, "This has been decided already");
+    db.run("UPDATE connect_applications SET status = ?, reviewNote = ? WHERE id = ?", status, reviewNote, id);
+  }
+
+  /** A second opinion of the same person takes the place of the first. */
+  judge(id: number, user: User, opinion: { rating: number; comment: string }, flags: FeedbackFlags) {
+    this.get(id, user);
+    if (!hasTakenPart(this.applicationOf(id, user.ID)))
+      throw new Refusal(403, "Feedback opens after you join");
+    this.core.reviews.replace(subjectOf(id), user.ID, { ...opinion, details: { ...flags } });
+  }
+
+  profileOf(user: number): ConnectProfile | null {
+    const sql = "SELECT profile FROM connect_profiles WHERE user = ?";
+    const stored = this.core.db.get<{ profile: string }>(sql, user);
+    return stored ? JSON.parse(stored.profile) : null;
+  }
+
+  saveProfile(user: number, profile: Partial<ConnectProfile>) {
+    const sql = "INSERT OR REPLACE INTO connect_profiles (user, profile) VALUES (?, ?)";
+    this.core.db.run(sql, user, JSON.stringify(profile));
+  }
+
+  #describe(
+    { id, record, status, createdAt }: StoredOpportunity,
+    { user, language }: Reader,
+    wishes = this.#wishesOf(user),
+  ) {
+    const { district = "", ...opportunity }: Opportunity = JSON.parse(record);
+    return {
+      id,
+      status,
+      district,
+      locationLabel: [opportunity.city, district].filter(Boolean).join(", "),
+      requiresApproval: true,
+      startsAt: "",
+      createdAt: this.core.clock.stamp(createdAt),
+      moderationNote: "",
+      moderatedAt: "",
+      moderatedByUserId: 0,
+      ...opportunity,
+      ...match(opportunity, wishes, language),
+    };
+  }
+
+  /** Whoever has set nothing here is known by their account. */
+  #wishesOf({ ID, city = "", interests = "" }: User) {
+    return {
+      city,
+      interests: interests.split(","),
+      needsMentor: false,
+      wantsCompany: false,
+      quietServicePreferred: false,
+      hasTransport: false,
+      ...this.profileOf(ID),
+    };
+  }
+
+  #communityOf({ community }: StoredOpportunity, language: Language) {
+    if (community === null) return undefined;
+    const sql = "SELECT * FROM connect_communities WHERE id = ?";
+    const stored = this.core.db.get<{ id: number; record: string }>(sql, community);
+    return stored && describeCommunity(stored, language);
+  }
+
+  /** An address is told only where there is no name to call somebody by. */
+  #namePerson(id: number) {
+    const { spiritualName = "", karmicName = "", email = "" } = this.core.accounts.get(id);
+    return { spiritualName, karmicName, email: spiritualName || karmicName ? "" : email };
+  }
+
+  #sumUp(id: number): ConnectTrustSummary | undefined {
+    const sum = this.core.db.get<ConnectTrustSummary>(
+      `SELECT avg(rating) AS averageRating, count(*) AS reviewsCount,
+         round(100 * avg(details ->> 'feltSafe')) AS feltSafePercent,
+         round(100 * avg(details ->> 'newcomerFriendly')) AS newcomerFriendlyPercent,
+         round(100 * avg(details ->> 'wouldReturn')) AS wouldReturnPercent
+       FROM reviews WHERE subject = ?`,
+      subjectOf(id),
+    );
+    return sum?.reviewsCount ? sum : undefined;
+  }
+}
+
+const subjectOf = (opportunity: number): string => `opportunity:${opportunity}`;
+
+const mayManage = ({ creator }: StoredOpportunity, user: User): boolean =>
+  creator === user.ID || isStaff(user);
+
+const hasTakenPart = (application?: StoredApplication): boolean =>
+  application !== undefined && !["pending", "rejected"].includes(application.status);
+
+function describeCommunity(
+  { id, record }: { id: number; record: string },
+  language: Language,
+): ConnectCommunity {
+  const community: Community = JSON.parse(record);
+  return {
+    ...community,
+    id,
+    communityType: say(language, community.communityType),
+    verificationStatus: say(language, community.verificationStatus),
+  };
+}
