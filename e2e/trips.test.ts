@@ -45,6 +45,8 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await button(lead, t("common.ok")).click();
   await expect(lead.getByText(t("travel.trip.billing.active"))).toBeVisible();
   expect(balance()).toBe(15);
+  await lead.goBack();
+  await lead.waitForFunction(() => selvara.current() === "TravelHome");
 
   await pilgrim.open("TravelHome");
   await join.getByPlaceholder(t("travel.home.searchTrips")).fill("озеру");
@@ -69,6 +71,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await button(join, new RegExp(t("travel.trip.groupChat"))).click();
   await join.getByPlaceholder(t("chat.placeholder")).fill("Беру чай!");
   await join.keyboard.press("Enter");
+  await button(join, t("chat.roomsSupportLater")).click();
   await button(lead, t("travel.trip.manage.openChat")).click();
   await expect(lead.getByText("Беру чай!")).toBeVisible();
 
@@ -80,7 +83,8 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   expect(balance()).toBe(15);
 
   await control("clock", { advance: 3 * day });
-  await follow(pilgrim);
+  await pilgrim.open("TravelHome");
+  await button(join, `К озеру, ${t("travel.publish.statuses.completed")}`).click();
   await button(join, t("travel.reviews.write")).click();
   await button(join, t("travel.reviews.publish")).click();
   await button(join, t("common.ok")).click();

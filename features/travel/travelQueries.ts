@@ -1,6 +1,8 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import type { YatrasPage } from "./yatraRecords";
 import { yatraService } from "./yatraService";
 
 type UserId = number | undefined;
@@ -19,6 +21,9 @@ export const travelKeys = {
 
 const limit = 20;
 
+/** Notices tell people that something has happened, and lead to the trip: what they find there has to be new. */
+const news = { staleTime: 0 };
+
 /** The trips that people can still join. */
 export function useYatrasQuery(search: string) {
   const userId = useUserId();
@@ -27,6 +32,16 @@ export function useYatrasQuery(search: string) {
   return useRead({
     queryKey: [...travelKeys.yatras(userId), "open", activeMathId, search],
     queryFn: () => yatraService.getYatras(filters),
+  });
+}
+
+/** The trips that somebody leads or goes on, drafts too. */
+export function useMyYatras() {
+  const userId = useUserId();
+  return useRead({
+    queryKey: [...travelKeys.yatras(userId), "my"],
+    queryFn: yatraService.getMyYatras,
+    ...news,
   });
 }
 
@@ -40,14 +55,18 @@ export function useSheltersQuery(search: string) {
   });
 }
 
-/** Notices tell people that something has happened, and lead to the trip: what they find there has to be new. */
-const news = { staleTime: 0 };
-
+/** One trip. Whoever comes from the list sees at once what stood there. */
 export function useYatra(yatraId: number) {
   const userId = useUserId();
+  const cache = useQueryClient();
   return useRead({
     queryKey: travelKeys.yatra(userId, yatraId),
     queryFn: () => yatraService.getYatra(yatraId),
+    placeholderData: () =>
+      cache
+        .getQueriesData<YatrasPage>({ queryKey: [...travelKeys.yatras(userId), "open"] })
+        .flatMap(([, page]) => page?.yatras ?? [])
+        .find(({ id }) => id === yatraId),
     ...news,
   });
 }

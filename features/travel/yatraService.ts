@@ -43,6 +43,11 @@ export const yatraService = {
     return readWithCopy(nameYatra(yatraId), read);
   },
 
+  async getMyYatras(): Promise<{ organized: Yatra[]; participating: Yatra[] }> {
+    const { organized, participating } = await get("/yatra/my", {}, "my yatras");
+    return { organized: list(organized, readYatra), participating: list(participating, readYatra) };
+  },
+
   async createYatra(yatra: YatraRequest): Promise<Yatra> {
     return readYatra(await postOnce("/yatra", yatra));
   },

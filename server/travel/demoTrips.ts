@@ -35,8 +35,16 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
     for (let yearsAgo = years; yearsAgo > 0; yearsAgo--) {
       const year = Number(dayFromNow(0).slice(0, 4)) - yearsAgo;
       const companions = visitors.filter((visitor) => visitor !== organizer);
+      const coverImageUrl = "/uploads/trip-vrindavan.png";
       const [startDate, endDate] = [`${year}-10-28`, `${year}-11-06`];
-      const plan = { ...usualPlan, title: `${title} ${year}`, startDate, endDate, description: praise };
+      const plan = {
+        ...usualPlan,
+        coverImageUrl,
+        title: `${title} ${year}`,
+        startDate,
+        endDate,
+        description: praise,
+      };
       const { id, room } = add(organizer, plan, companions.slice(yearsAgo % 4));
       db.run("UPDATE yatras SET status = 'open', room = 0 WHERE id = ?", id);
       db.run("DELETE FROM rooms WHERE id = ?", room);

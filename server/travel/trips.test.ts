@@ -47,6 +47,7 @@ test("a trip is a draft until its organiser pays for the first day, once", async
     dailyFeeQmx: 25,
   });
   expect((await as("anna").get(`/yatra/${id}`)).status).toBe(404);
+  expect((await as("daniel").get("/yatra/my")).body.organized).toMatchObject([{ id }]);
   expect((await as("daniel").post(`/yatra/${id}/publish`, {})).body.code).toBe("BILLING_CONSENT_REQUIRED");
 
   const before = balanceOf("daniel");

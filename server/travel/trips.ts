@@ -19,6 +19,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
   yatras.planAllCharges();
 
   api.get("/yatra", async ({ input, math }) => yatras.list(input, math));
+  api.get("/yatra/my", async ({ user }) => yatras.listOwn(user.ID));
   api.get("/yatra/:id", async ({ user, input }) => yatras.show(input.id("id"), user));
   api.get("/yatra/organizer/:id/stats", async ({ input }) => yatras.statsOf(input.id("id")));
   api.post("/yatra/upload", async (request) => uploads.receive(request, "photo", images, 10));

@@ -109,6 +109,21 @@ export class Yatras {
     });
   }
 
+  /** What somebody leads or goes on, and what they have just come back from. */
+  listOwn(user: number) {
+    const lately = this.zone.write(this.core.clock.now() - 60 * day).slice(0, 10);
+    const find = (condition: string) =>
+      this.core.db
+        .all<StoredYatra>(
+          `${select} WHERE status <> 'cancelled' AND endDate >= ?1 AND ${condition} ORDER BY startDate LIMIT 50`,
+          lately,
+          user,
+        )
+        .map((yatra) => this.describe(yatra));
+    const joined = "SELECT yatra FROM yatra_people WHERE userId = ?2 AND status = 'approved'";
+    return { organized: find("organizer = ?2"), participating: find(`id IN (${joined})`) };
+  }
+
   /** The trips that people can join, for the assistant. */
   listPassages(): Passage[] {
     const open = this.core.db.all<StoredYatra>(

@@ -4,6 +4,7 @@ import { goBackOr, open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { CoverBar } from "core/ui/CoverBar";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
@@ -12,10 +13,9 @@ import UtensilsCrossed from "lucide-react-native/icons/utensils-crossed";
 import { useState } from "react";
 import type { Cafe, CafeMenuCategory } from "../cafeRecords";
 import { cafePageQuery } from "../cafesQueries";
-import { CafeHead } from "./CafeHead";
+import { CafeHead, coverHeight } from "./CafeHead";
 import { CartBar } from "./CartBar";
 import { DishCard } from "./DishCard";
-import { coverHeight, TopBar } from "./TopBar";
 import { type Table, useCartOf } from "./useCartOf";
 
 interface Props {
@@ -82,7 +82,7 @@ function Menu({ cafe, menu, table, refresh }: MenuProps) {
         empty={<Empty icon={UtensilsCrossed} title={t("cafe.detail.noDishes")} />}
         onScroll={(offset) => setCoverGone(offset > coverHeight - 100)}
       />
-      <TopBar title={cafe.name} isShown={isCoverGone} />
+      <CoverBar title={cafe.name} isOverText={isCoverGone} onBack={() => goBackOr("CafeHome")} />
       {cart ? <CartBar cart={cart} /> : null}
     </Screen>
   );

@@ -16,7 +16,8 @@ import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { Cafe, CafeMenuCategory } from "../cafeRecords";
 import { cafeService } from "../cafeService";
-import { coverHeight } from "./TopBar";
+
+export const coverHeight = 240;
 
 interface Props {
   cafe: Cafe;

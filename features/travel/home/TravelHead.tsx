@@ -11,6 +11,7 @@ import Footprints from "lucide-react-native/icons/footprints";
 import Plus from "lucide-react-native/icons/plus";
 import Search from "lucide-react-native/icons/search";
 import { StyleSheet, View } from "react-native";
+import { MyTrips } from "./MyTrips";
 
 const tabs = ["yatras", "shelters"] as const;
 export type TravelTab = (typeof tabs)[number];
@@ -74,6 +75,7 @@ export function TravelHead({ tab, onTab, text, onType, onSearch, onCreate }: Pro
         titleOf={(one) => t(one === "yatras" ? "travel.home.trips" : "travel.home.stays")}
         onChange={onTab}
       />
+      {isTrips ? <MyTrips /> : null}
     </View>
   );
 }

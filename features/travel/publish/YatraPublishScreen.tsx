@@ -1,7 +1,8 @@
 import { ApiFailure, isGone } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
-import { goBackOr, replaceWith } from "core/navigation/open";
+import { goBackOr, open } from "core/navigation/open";
+import { useClose } from "core/navigation/useClose";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -100,13 +101,15 @@ const refusals: Record<string, { title: TextKey; message: TextKey } | undefined>
 };
 
 function usePublishing(yatraId: number) {
+  const close = useClose();
   const { t } = useTranslation();
   const userId = useUserId();
   return useAction(() => yatraService.publishYatra(yatraId), {
     invalidates: [travelKeys.yatras(userId), [userId, "wallet"]],
     whileOpen: true,
     onSuccess: () => {
-      replaceWith("YatraDetail", { yatraId });
+      close();
+      open("YatraDetail", { yatraId }); // the page that led here, if there was one
       void dialog.alert({ title: t("common.success"), message: t("travel.publish.published") });
     },
     onFailure: (error) => {

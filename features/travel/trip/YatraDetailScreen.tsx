@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useKeptFresh } from "core/query/useKeptFresh";
 import { Button } from "core/ui/Button";
+import { CoverBar } from "core/ui/CoverBar";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
@@ -13,7 +14,6 @@ import { YatraReviewsSection } from "../reviews/YatraReviewsSection";
 import { useMyParticipation, useYatra } from "../travelQueries";
 import type { Yatra } from "../yatraRecords";
 import { ActionBar } from "./ActionBar";
-import { BackBar } from "./BackBar";
 import { BillingBanner } from "./BillingBanner";
 import { Cover, coverHeight } from "./Cover";
 import { Description } from "./Description";
@@ -91,7 +91,7 @@ function TripPage({ yatra, refresh }: PageProps) {
           </ScrollView>
         )}
       </PullToRefresh>
-      <BackBar title={yatra.title} isOverText={isCoverGone} />
+      <CoverBar title={yatra.title} isOverText={isCoverGone} onBack={() => goBackOr("TravelHome")} />
     </Screen>
   );
 }

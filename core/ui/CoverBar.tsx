@@ -1,39 +1,42 @@
 import { useTranslation } from "core/language/useTranslation";
-import { goBackOr } from "core/navigation/open";
-import { IconButton } from "core/ui/IconButton";
-import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import { StyleSheet, View } from "react-native";
+import { IconButton } from "./IconButton";
+import { Text } from "./Text";
+import { useTheme } from "./useTheme";
 
-export const coverHeight = 240;
+interface Props {
+  title: string;
+  /** The cover is scrolled away. */
+  isOverText: boolean;
+  onBack: () => void;
+}
 
-/** The way back, over the cover; with the cafe's name once the cover is scrolled away. */
-export function TopBar({ title, isShown }: { title: string; isShown: boolean }) {
+/** The way back, over a screen's cover; with the title once the cover is scrolled away. */
+export function CoverBar({ title, isOverText, onBack }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
     <View
       style={[
         styles.bar,
-        isShown && [styles.solid, { backgroundColor: colors.background, borderColor: colors.border }],
+        isOverText && [styles.solid, { backgroundColor: colors.background, borderColor: colors.border }],
       ]}
     >
-      <View style={!isShown && styles.round}>
+      <View style={!isOverText && styles.round}>
         <IconButton
           icon={ChevronLeft}
           label={t("common.back")}
-          color={isShown ? undefined : "#FFFFFF"}
-          onPress={() => goBackOr("CafeHome")}
+          color={isOverText ? undefined : "#FFFFFF"}
+          onPress={onBack}
           size={26}
         />
       </View>
-      {isShown ? (
+      {isOverText ? (
         <Text kind="title" lines={1} align="center" style={styles.title}>
           {title}
         </Text>
       ) : null}
-      {isShown ? <View style={styles.balance} /> : null}
     </View>
   );
 }
@@ -53,6 +56,6 @@ const styles = StyleSheet.create({
   },
   solid: { borderBottomWidth: StyleSheet.hairlineWidth },
   round: { borderRadius: 22, backgroundColor: "rgba(10, 10, 20, 0.45)" },
-  title: { flex: 1, fontSize: 19, lineHeight: 26 },
-  balance: { width: 44 },
+  // As far from the end as the button holds it from the start.
+  title: { flex: 1, marginRight: 48, fontSize: 19, lineHeight: 26 },
 });

@@ -1,0 +1,93 @@
+import { getMediaUrl } from "core/api/media";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useMouseDrag } from "core/ui/useMouseDrag";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import Mountain from "lucide-react-native/icons/mountain";
+import { useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useMyYatras } from "../travelQueries";
+import type { Yatra } from "../yatraRecords";
+
+/** The way back to drafts, to trips that are full, and to those on which somebody has just been. */
+export function MyTrips() {
+  const { t } = useTranslation();
+  const { data } = useMyYatras();
+  const row = useRef<ScrollView>(null);
+  useMouseDrag(row);
+  if (!data || data.organized.length + data.participating.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <Text kind="heading">{t("travel.home.myTrips")}</Text>
+      <ScrollView
+        ref={row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.row}
+        contentContainerStyle={styles.cards}
+      >
+        {data.organized.map((yatra) => (
+          <MyTrip
+            key={yatra.id}
+            yatra={yatra}
+            detail={t(yatra.status === "draft" ? "travel.publish.statuses.draft" : "travel.trip.youOrganize")}
+          />
+        ))}
+        {data.participating.map((yatra) => (
+          <MyTrip
+            key={yatra.id}
+            yatra={yatra}
+            detail={t(
+              yatra.status === "completed"
+                ? "travel.publish.statuses.completed"
+                : "travel.trip.youParticipate",
+            )}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function MyTrip({ yatra: { id, title, coverImageUrl }, detail }: { yatra: Yatra; detail: string }) {
+  const { colors } = useTheme();
+  return (
+    <Card
+      label={`${title}, ${detail}`}
+      onPress={() => open("YatraDetail", { yatraId: id })}
+      style={styles.card}
+    >
+      <View style={[styles.picture, { backgroundColor: colors.accentSoft }]}>
+        <Mountain size={24} strokeWidth={1.4} color={colors.textSecondary} />
+        <Image source={getMediaUrl(coverImageUrl)} style={StyleSheet.absoluteFill} alt="" />
+      </View>
+      <View style={styles.words}>
+        <Text kind="label" lines={2}>
+          {title}
+        </Text>
+        <Text kind="caption" tone="accent" lines={1}>
+          {detail}
+        </Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 10 },
+  row: { marginHorizontal: -16 },
+  cards: { gap: 10, paddingHorizontal: 16, paddingVertical: 2 },
+  card: { flexDirection: "row", alignItems: "center", width: 240, padding: 10, gap: 10 },
+  picture: {
+    width: 52,
+    height: 52,
+    borderRadius: 12,
+    overflow: "hidden",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  words: { flex: 1 },
+});
