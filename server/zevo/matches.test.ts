@@ -45,17 +45,17 @@ const pass = (seconds: number) => server.core.clock.advance(seconds * 1000);
 const stampIn = (ms: number) => new Date(server.core.clock.now() + ms).toISOString();
 
 test("a duel: both read the same question, the right and quick one wins, and it pays", async () => {
-  const [vera, daniel, stranger] = [enter("vera", "ru"), enter("daniel", "en"), enter("priya", "hi")];
+  const [vera, emily, stranger] = [enter("vera", "ru"), enter("emily", "en"), enter("priya", "hi")];
   const before = await vera.bootstrap();
   expect((await vera.join("dharma_duel")).body.match).toBeNull();
   expect((await vera.join("dharma_duel")).body.match).toBeNull(); // nobody plays against themselves
   expect((await vera.bootstrap()).openQueue).toMatchObject([{ mode: "dharma_duel", status: "waiting" }]);
-  const { code } = (await daniel.join("dharma_duel")).body.match;
+  const { code } = (await emily.join("dharma_duel")).body.match;
   expect((await vera.bootstrap()).openMatches).toMatchObject([{ code, status: "lobby" }]);
   expect((await stranger.read(code)).error).toBeDefined();
   expect((await stranger.ready(code)).status).toBe(404);
 
-  for (const player of [vera, daniel, daniel]) expect((await player.ready(code)).status).toBe(200);
+  for (const player of [vera, emily, emily]) expect((await player.ready(code)).status).toBe(200);
   const intro = await vera.read(code);
   expect(intro).toMatchObject({
     phase: "round_intro",
@@ -67,13 +67,13 @@ test("a duel: both read the same question, the right and quick one wins, and it 
 
   for (let round = 1; round <= 3; round++) {
     pass(4);
-    const [hers, his] = [await vera.read(code), await daniel.read(code)];
+    const [hers, his] = [await vera.read(code), await emily.read(code)];
     expect(hers.currentQuestion.slug).toBe(his.currentQuestion.slug);
     expect(hers).toMatchObject({ phase: "question_open", currentRound: { number: round } });
     expect((await vera.answer(code, true)).status).toBe(200);
     expect((await vera.answer(code, false)).status).toBe(200); // only the first one counts
-    expect((await daniel.read(code)).phase).toBe("question_open");
-    await daniel.answer(code, false);
+    expect((await emily.read(code)).phase).toBe("question_open");
+    await emily.answer(code, false);
     pass(1);
     expect(await vera.read(code)).toMatchObject({
       phase: "round_resolved",
@@ -81,7 +81,7 @@ test("a duel: both read the same question, the right and quick one wins, and it 
     });
     pass(7);
   }
-  const end = await daniel.read(code);
+  const end = await emily.read(code);
   expect(end).toMatchObject({
     phase: "match_finished",
     match: { status: "finished", winnerUserId: vera.id },
@@ -95,17 +95,17 @@ test("a duel: both read the same question, the right and quick one wins, and it 
 });
 
 test("a slow line costs nothing: what counts is when the answer was touched", async () => {
-  const [vera, daniel] = [enter("vera", "ru"), enter("daniel", "en")];
+  const [vera, emily] = [enter("vera", "ru"), enter("emily", "en")];
   await vera.join("dharma_duel");
-  const { code } = (await daniel.join("dharma_duel")).body.match;
-  for (const player of [vera, daniel]) await player.ready(code);
+  const { code } = (await emily.join("dharma_duel")).body.match;
+  for (const player of [vera, emily]) await player.ready(code);
   pass(4);
   pass(2);
   const touchedAt = stampIn(-1500);
   await vera.answer(code, true);
-  await daniel.answer(code, true, { answeredAt: touchedAt }); // was first, and arrives last
+  await emily.answer(code, true, { answeredAt: touchedAt }); // was first, and arrives last
   pass(1);
-  expect((await daniel.read(code)).resolution).toMatchObject({ scoreDelta: 8, tempoBonus: 2 });
+  expect((await emily.read(code)).resolution).toMatchObject({ scoreDelta: 8, tempoBonus: 2 });
   expect((await vera.read(code)).resolution).toMatchObject({ scoreDelta: 6, tempoBonus: 0 });
 
   pass(7);
@@ -114,7 +114,7 @@ test("a slow line costs nothing: what counts is when the answer was touched", as
   pass((Date.parse(endsAt) - server.core.clock.now()) / 1000 + 1);
   expect((await vera.read(code)).phase).toBe("answer_locked");
   expect((await vera.answer(code, true)).status).toBe(409); // the time is up
-  expect((await daniel.answer(code, true, { answeredAt: stampIn(-1200) })).status).toBe(200); // it was not yet
+  expect((await emily.answer(code, true, { answeredAt: stampIn(-1200) })).status).toBe(200); // it was not yet
 });
 
 test("whoever waits alone plays against stand-ins; who has left does not", async () => {
@@ -164,4 +164,15 @@ test("one siddhi is free, the next one takes a charge, and each works once", asy
   expect(resolution.scoreDelta - resolution.momentumDelta).toBe(0); // the mistake was forgiven
   pass(7);
   expect((await arjun.siddhi(code, "maya")).status).toBe(409);
+});
+
+test("people who have blocked each other don't meet here either", async () => {
+  const [vera, daniel] = [enter("vera", "ru"), enter("daniel", "en")];
+  await vera.join("dharma_duel");
+  expect((await daniel.join("dharma_duel")).body.match).toBeNull();
+  pass(9);
+  for (const player of [vera, daniel]) await player.bootstrap();
+  pass(5);
+  const codes = [vera, daniel].map(async (player) => (await player.bootstrap()).openMatches[0].code);
+  expect(new Set(await Promise.all(codes)).size).toBe(2);
 });

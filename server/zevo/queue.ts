@@ -1,6 +1,7 @@
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
+import { isBlocked } from "../friends";
 import type { Match } from "./match";
 import type { Matches } from "./matches";
 import { type Mode, modes, rules } from "./modes";
@@ -103,8 +104,12 @@ export class Queue {
       if (!isHere) this.leave(user, mode);
       return isHere;
     });
-    if (here.length < enough) return undefined;
-    const entrants = here.slice(0, rules[mode].players);
+    const entrants: Entry[] = [];
+    for (const entry of here) {
+      const isWelcome = !entrants.some(({ user }) => isBlocked(db, user, entry.user));
+      if (isWelcome && entrants.length < rules[mode].players) entrants.push(entry);
+    }
+    if (entrants.length < enough) return undefined;
     return db.transact(() => {
       for (const { user } of entrants) db.run("DELETE FROM zevo_queue WHERE user = ?", user);
       return this.matches.start(mode, entrants);
