@@ -33,6 +33,10 @@ test("a saved book opens in the tunnel too, on the verse where one stopped", asy
   await expectToRead(page, "1");
   await verse(page, "6").click();
   await expectToRead(page, "6");
+  await button(page, t("reader.settings")).click();
+  await button(page, `${t("reader.font_size")} A+`).click();
+  await page.keyboard.press("Escape");
+  await expectToRead(page, "6");
   await page.waitForTimeout(500);
 
   await breakLine(page);

@@ -15,6 +15,7 @@ import { findVerse, type Start } from "./places";
 import type { ReaderDisplaySettings, ReaderLook } from "./readerThemes";
 import type { Reader } from "./useReader";
 import { useVerseInView } from "./useVerseInView";
+import { useVerseText } from "./useVerseText";
 import { VerseList } from "./VerseList";
 
 interface Props {
@@ -39,6 +40,10 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
   const list = useRef<FlashListRef<ScriptureVerse>>(null);
   const view = useVerseInView(list);
   const strip = useStripLook(look);
+  const text = useVerseText(display.isSerif);
+  // Set otherwise, all verses take another place: the list begins anew, at the same verse.
+  const { theme: _, ...parts } = display;
+  const setting = JSON.stringify([language, text, parts]);
   const verses = query.data ?? [];
   const current = Math.min(view.chosen ?? findVerse(verses, start.verse), verses.length - 1);
 
@@ -77,13 +82,13 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
         />
       </View>
       <VerseList
-        key={language}
+        key={setting}
         list={list}
         verses={verses}
         first={current}
         onOpen={view.settle}
         onScroll={view.follow}
-        {...{ bookCode, title, start, reader, look, display }}
+        {...{ bookCode, title, start, reader, look, display, text }}
       />
     </MovingView>
   );

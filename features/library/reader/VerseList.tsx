@@ -9,7 +9,7 @@ import { ChapterWays } from "./ChapterWays";
 import type { ReaderDisplaySettings, ReaderLook } from "./readerThemes";
 import { shareVerse } from "./shareVerse";
 import type { Reader } from "./useReader";
-import { useVerseText } from "./useVerseText";
+import type { VerseText } from "./useVerseText";
 import { VerseCard } from "./VerseCard";
 
 interface Props {
@@ -23,16 +23,17 @@ interface Props {
   reader: Reader;
   look: ReaderLook;
   display: ReaderDisplaySettings;
+  text: VerseText;
   onOpen: () => void;
   /** Told how far the list was scrolled. */
   onScroll: (offset: number) => void;
 }
 
 export function VerseList(props: Props) {
-  const { list, bookCode, title, start, verses, first, reader, look, display, onOpen, onScroll } = props;
+  const { list, bookCode, title, start, verses, first, reader, look, display, text, onOpen, onScroll } =
+    props;
   const [opening] = useState(first);
   const [marks = [], changeMarks] = useStoredValue(bookmarks(useUserId()));
-  const text = useVerseText(display.isSerif);
   return (
     <FlashList
       ref={list}
