@@ -1,7 +1,14 @@
 import ChevronDown from "lucide-react-native/icons/chevron-down";
 import ChevronUp from "lucide-react-native/icons/chevron-up";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Animated, PanResponder, Platform, StyleSheet, useWindowDimensions, View } from "react-native";
+import {
+  Animated,
+  type GestureResponderEvent,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
@@ -35,24 +42,19 @@ export function PeekSheet({ title, stops, stop, onStop, children }: Props) {
   const latest = useRef(settle);
   useEffect(() => latest.current(rest), [rest]);
 
-  const { panHandlers } = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
-    onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > 8,
-    onPanResponderGrant: () => setHeld(true),
-    onPanResponderMove: (_, { dy }) => drop.setValue(Math.max(0, Math.min(highest, rest + dy))),
-    onPanResponderRelease(_, { dy, vy }) {
-      setHeld(false);
-      const end = rest + dy + vy * 150;
-      const distances = stops.map((_stop, index) => Math.abs(dropAt(index) - end));
-      const nearest = distances.indexOf(Math.min(...distances));
-      if (nearest === stop) settle(rest);
-      else onStop(nearest);
-    },
-    onPanResponderTerminate() {
-      setHeld(false);
-      settle(rest);
-    },
-  });
+  const begin = useRef(0);
+  const follow = ({ nativeEvent }: GestureResponderEvent) =>
+    drop.setValue(Math.max(0, Math.min(highest, rest + nativeEvent.pageY - begin.current)));
+  const letGo = ({ nativeEvent }: GestureResponderEvent) => {
+    setHeld(false);
+    const moved = nativeEvent.pageY - begin.current;
+    const distances = stops.map((_stop, index) => Math.abs(dropAt(index) - rest - moved));
+    const nearest = distances.indexOf(Math.min(...distances));
+    // A short pull is enough for the next stop.
+    const next = nearest === stop && Math.abs(moved) > 40 ? stop - Math.sign(moved) : nearest;
+    if (next === stop || stops[next] === undefined) settle(rest);
+    else onStop(next);
+  };
 
   const Chevron = isLow ? ChevronUp : ChevronDown;
   return (
@@ -66,7 +68,18 @@ export function PeekSheet({ title, stops, stop, onStop, children }: Props) {
           { height: highest, backgroundColor: colors.background, transform: [{ translateY: drop }] },
         ]}
       >
-        <View style={styles.head} {...panHandlers}>
+        <View
+          style={styles.head}
+          onStartShouldSetResponder={() => true}
+          onResponderTerminationRequest={() => false}
+          onResponderGrant={({ nativeEvent }) => {
+            begin.current = nativeEvent.pageY;
+            setHeld(true);
+          }}
+          onResponderMove={follow}
+          onResponderRelease={letGo}
+          onResponderTerminate={letGo}
+        >
           <View style={[styles.grip, { backgroundColor: colors.border }]} />
           <Text kind="strong" lines={1} style={styles.title}>
             {title}

@@ -129,6 +129,25 @@ export const items: Item[] = [
     },
   },
   {
+    id: 26,
+    source: 1,
+    category: "events",
+    picture: "channel-temple-dusk",
+    hoursAgo: 34,
+    views: 73,
+    organisation: "ISKCON",
+    title: {
+      en: "Sunday programme: the hall moves upstairs",
+      ru: "Воскресная программа переезжает этажом выше",
+      hi: "रविवार का कार्यक्रम अब ऊपरी मंज़िल पर",
+    },
+    summary: {
+      en: "Downstairs the floor gets a new coat of varnish. Shoes stay at the stairs.",
+      ru: "Внизу покрывают лаком пол. Обувь оставляем у лестницы.",
+      hi: "नीचे फ़र्श पर नई वार्निश हो रही है। जूते सीढ़ियों के पास छोड़ें।",
+    },
+  },
+  {
     id: 21,
     source: 1,
     category: "spiritual",

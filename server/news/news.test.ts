@@ -22,6 +22,7 @@ test("the feed comes page by page, in the reader's language and about what was a
   ]);
   const { news } = await read("lang=ru&category=education");
   expect(news.map(({ title }) => title)).toContain("Санскрит за десять вечеров");
+  expect((await read("madh=ISKCON&limit=100")).news).toHaveLength(26);
   expect(new Set(news.map(({ category }) => category))).toEqual(new Set(["education"]));
 });
 
