@@ -32,6 +32,7 @@ test("a question finds sources all over the community, and each can be read", as
   expect(sources.map(({ domain }: { domain: string }) => domain)).toEqual([
     "library",
     "market",
+    "ads",
     "news",
     "services",
   ]);
