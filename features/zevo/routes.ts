@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type ZevoRoutes = {
@@ -20,12 +19,12 @@ export interface MatchParams {
 }
 
 export const zevoRoutes: RouteList<ZevoRoutes> = {
-  ZevoDezadaZeDuzadHome: { backSwipe: false, screen: notHereYet },
+  ZevoDezadaZeDuzadHome: { backSwipe: false, screen: () => import("./home/ZevoDezadaZeDuzadHomeScreen") },
   ZevoQueue: { subject: "mode", screen: () => import("./queue/ZevoQueueScreen") },
   ZevoLobby: { subject: "matchCode", screen: () => import("./lobby/ZevoLobbyScreen") },
   ZevoMatch: { subject: "matchCode", screen: () => import("./match/ZevoMatchScreen") },
-  ZevoResults: { subject: "matchCode", screen: notHereYet },
-  ZevoProfile: { screen: notHereYet },
-  ZevoStore: { screen: notHereYet },
-  ZevoPass: { screen: notHereYet },
+  ZevoResults: { subject: "matchCode", screen: () => import("./results/ZevoResultsScreen") },
+  ZevoProfile: { screen: () => import("./profile/ZevoProfileScreen") },
+  ZevoStore: { screen: () => import("./store/ZevoStoreScreen") },
+  ZevoPass: { screen: () => import("./pass/ZevoPassScreen") },
 };

@@ -13,8 +13,9 @@ import { ProblemCard } from "../kit/ProblemCard";
 import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
 import { ZevoScreenLayout } from "../kit/ZevoScreenLayout";
+import { matchScreen } from "../matchScreen";
 import { getZevoModeConfig, modeTitle } from "../modes";
-import { isZevoActiveQueueStatus, type ZevoMatch } from "../records/matchRecords";
+import { isZevoActiveQueueStatus } from "../records/matchRecords";
 import { type ZevoMode, zevoRoutes } from "../routes";
 import { joinZevoQueue, leaveZevoQueue } from "../zevoClient";
 import { bootstrapQuery, zevoKeys } from "../zevoQueries";
@@ -43,10 +44,6 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   const entry = data?.openQueue.find((entry) => isWaitingFor(entry, mode));
   const match = data?.openMatches.find((match) => match.mode === mode);
 
-  const goOn = ({ code, status }: Pick<ZevoMatch, "code" | "status">) => {
-    const next = status === "active" ? "ZevoMatch" : status === "finished" ? "ZevoResults" : "ZevoLobby";
-    replace(next, { mode, matchCode: code });
-  };
   const [problem, setProblem] = useState<unknown>();
   const changes = { invalidates: [zevoKeys.bootstrap(userId)], onFailure: setProblem };
   const join = useAction(() => joinZevoQueue(mode), {
@@ -63,7 +60,7 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the way on opens once for each match
   useEffect(() => {
-    if (match) goOn(match);
+    if (match) replace(matchScreen(match.status), { mode, matchCode: match.code });
   }, [match?.code]);
 
   // Over a slow line their code would come after the first question.

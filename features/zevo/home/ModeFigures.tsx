@@ -1,0 +1,30 @@
+import { useTranslation } from "core/language/useTranslation";
+import { StyleSheet, View } from "react-native";
+import { ZevoMetric } from "../kit/ZevoMetric";
+import type { ZevoModeConfig } from "../modes";
+import { getZevoModePlayerCount, type ZevoBootstrap } from "../records/bootstrap";
+
+interface Props {
+  mode: ZevoModeConfig;
+  bootstrap: ZevoBootstrap | undefined;
+  tone: "dark" | "light";
+}
+
+/** Who is there, and what a match takes. */
+export function ModeFigures({ mode, bootstrap, tone }: Props) {
+  const { t } = useTranslation();
+  const figures = [
+    { label: t("portal.zevo.queue.players"), value: getZevoModePlayerCount(bootstrap, mode.id) },
+    { label: t("portal.zevo.queue.rounds"), value: mode.rounds },
+    { label: t("portal.zevo.queue.estWait"), value: t("portal.zevo.seconds", { count: mode.waitSeconds }) },
+  ];
+  return (
+    <View style={styles.row}>
+      {figures.map(({ label, value }) => (
+        <ZevoMetric key={label} tone={tone} label={label} value={String(value)} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: "row", flexWrap: "wrap", gap: 10 } });

@@ -1,0 +1,37 @@
+import { useTranslation } from "core/language/useTranslation";
+import { titleFace } from "../kit/colors";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
+import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
+import { ZevoText } from "../kit/ZevoText";
+import { modeTitle } from "../modes";
+import type { ZevoBootstrap } from "../records/bootstrap";
+import { findWay } from "./findWay";
+import { ModeFigures } from "./ModeFigures";
+
+export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap | undefined }) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <ZevoSectionTitle
+        title={t("portal.zevo.home.modesTitle")}
+        subtitle={t("portal.zevo.home.modesSubtitle")}
+      />
+      {bootstrap?.modes.map((mode) => {
+        const way = findWay(bootstrap, mode.id);
+        return (
+          <ZevoCard key={mode.id}>
+            <ZevoText kind="title" style={titleFace}>
+              {t(modeTitle(mode.id))}
+            </ZevoText>
+            <ZevoText quiet>{t(`portal.zevo.modes.${mode.id}.detail`)}</ZevoText>
+            <ZevoPill tone="night" label={t(`portal.zevo.locations.${mode.location}`)} />
+            <ModeFigures mode={mode} bootstrap={bootstrap} tone="dark" />
+            <ZevoPrimaryButton tone="night" label={t(way.label)} onPress={way.go} />
+          </ZevoCard>
+        );
+      })}
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { useTranslation } from "core/language/useTranslation";
+import { titleFace } from "../kit/colors";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoText } from "../kit/ZevoText";
+import { getZevoModeConfig, modeTitle } from "../modes";
+import type { ZevoBootstrap } from "../records/bootstrap";
+import { ModeFigures } from "./ModeFigures";
+
+/** What the next match would be. */
+export function PlayNow({ bootstrap, isNew }: { bootstrap: ZevoBootstrap | undefined; isNew: boolean }) {
+  const { t } = useTranslation();
+  const mode = getZevoModeConfig(bootstrap?.recommendedMode);
+  return (
+    <ZevoCard tone="night">
+      <ZevoText kind="title" style={titleFace}>
+        {t("portal.zevo.home.playNowTitle")}
+      </ZevoText>
+      <ZevoText quiet>
+        {isNew
+          ? t("portal.zevo.home.firstMatchBody")
+          : t("portal.zevo.home.recommendedMode", { mode: t(modeTitle(mode.id)) })}
+      </ZevoText>
+      <ZevoPill tone="gold" label={t(`portal.zevo.locations.${mode.location}`)} />
+      <ModeFigures mode={mode} bootstrap={bootstrap} tone="light" />
+    </ZevoCard>
+  );
+}

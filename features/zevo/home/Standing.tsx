@@ -1,0 +1,66 @@
+import { useTranslation } from "core/language/useTranslation";
+import Crown from "lucide-react-native/icons/crown";
+import { StyleSheet, View } from "react-native";
+import { ZEVO_COLORS } from "../kit/colors";
+import { IconLine } from "../kit/IconLine";
+import { Waiting } from "../kit/Waiting";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoMetric } from "../kit/ZevoMetric";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoProgressBar } from "../kit/ZevoProgressBar";
+import { ZevoText } from "../kit/ZevoText";
+import type { ZevoBootstrap } from "../records/bootstrap";
+
+interface Props {
+  bootstrap: ZevoBootstrap | undefined;
+  isLoading: boolean;
+}
+
+/** How far the player has come, and what they have. */
+export function Standing({ bootstrap, isLoading }: Props) {
+  const { t } = useTranslation();
+  const { profile, activeStreak = 0, bonusBalance = 0, realBalance = 0 } = bootstrap ?? {};
+  if (!profile)
+    return (
+      <ZevoCard tone="gold">{isLoading ? <Waiting /> : <ZevoText>{t("common.error")}</ZevoText>}</ZevoCard>
+    );
+  const rank = t(`portal.zevo.ranks.${profile.rank}`);
+  const figures = [
+    { label: t("portal.zevo.figures.level"), value: profile.level },
+    { label: t("portal.zevo.figures.experience"), value: profile.experience },
+    { label: t("portal.zevo.figures.matches"), value: [profile.winCount, profile.loseCount].join("/") },
+    { label: t("portal.zevo.home.streakLabel"), value: activeStreak },
+  ];
+  return (
+    <ZevoCard tone="gold">
+      <View style={styles.head}>
+        <View style={styles.title}>
+          <IconLine icon={Crown} title={profile.title || rank} />
+        </View>
+        <ZevoPill tone="night" label={rank} />
+      </View>
+      <ZevoText kind="caption" quiet>
+        {t("portal.zevo.home.rankSummary")}
+      </ZevoText>
+      <View style={styles.row}>
+        {figures.map(({ label, value }) => (
+          <ZevoMetric key={label} tone="light" label={label} value={String(value)} />
+        ))}
+      </View>
+      <ZevoText kind="caption" quiet>
+        {t("portal.zevo.home.rankProgress")}
+      </ZevoText>
+      <ZevoProgressBar progress={profile.nextRankProgress} accent={ZEVO_COLORS.parchment} />
+      <View style={styles.row}>
+        <ZevoPill label={`${t("portal.zevo.economy.bonus")}: ${bonusBalance}`} />
+        <ZevoPill label={t("portal.zevo.economy.realBalance", { amount: realBalance })} />
+      </View>
+    </ZevoCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: "row", alignItems: "flex-start", gap: 10 },
+  title: { flex: 1 },
+  row: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
+});

@@ -1,0 +1,50 @@
+import { useTranslation } from "core/language/useTranslation";
+import { titleFace, ZEVO_COLORS } from "../kit/colors";
+import { Waiting } from "../kit/Waiting";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoPill } from "../kit/ZevoPill";
+import { ZevoProgressBar } from "../kit/ZevoProgressBar";
+import { ZevoText } from "../kit/ZevoText";
+import type { ZevoBootstrap } from "../records/bootstrap";
+import { useZevoDate } from "../useZevoDate";
+
+/** How many points fill the pass. */
+const fullPass = 100;
+
+interface Props {
+  bootstrap: ZevoBootstrap | undefined;
+  isLoading: boolean;
+}
+
+export function SeasonCard({ bootstrap, isLoading }: Props) {
+  const { t } = useTranslation();
+  const formatDate = useZevoDate();
+  const { activeSeason: season, passProgress, profile, activeStreak = 0 } = bootstrap ?? {};
+  if (isLoading)
+    return (
+      <ZevoCard tone="gold">
+        <Waiting />
+      </ZevoCard>
+    );
+  return (
+    <ZevoCard tone="gold">
+      <ZevoText kind="title" style={titleFace}>
+        {season?.name || t("portal.zevo.pass.title")}
+      </ZevoText>
+      <ZevoText quiet>{season?.description || t("portal.zevo.pass.progressCopy")}</ZevoText>
+      {season ? (
+        <ZevoText kind="caption" quiet>
+          {t("portal.zevo.pass.seasonDates", {
+            start: formatDate(season.startsAt),
+            end: formatDate(season.endsAt),
+          })}
+        </ZevoText>
+      ) : null}
+      <ZevoProgressBar
+        progress={passProgress ? passProgress.currentPoints / fullPass : (profile?.nextRankProgress ?? 0)}
+        accent={ZEVO_COLORS.parchment}
+      />
+      <ZevoPill label={`${t("portal.zevo.home.streakLabel")}: ${activeStreak}`} />
+    </ZevoCard>
+  );
+}

@@ -1,0 +1,43 @@
+import { sumTeams } from "../match/matchFigures";
+import { getZevoModeConfig } from "../modes";
+import type { ZevoMatchSnapshot, ZevoScoreboardEntry } from "../records/matchRecords";
+import type { ZevoMode } from "../routes";
+
+interface Outcome {
+  winner: Pick<ZevoScoreboardEntry, "userId"> & Partial<ZevoScoreboardEntry>;
+  score: number;
+  bonus: number;
+}
+
+/** What a finished match was for one player. */
+export function readOutcome(snapshot: ZevoMatchSnapshot, mode: ZevoMode, player: number): Outcome {
+  const { match, scoreboard } = snapshot;
+  const winnerId = match.winnerUserId || (scoreboard[0]?.userId ?? 0);
+  return {
+    winner: scoreboard.find(({ userId }) => userId === winnerId) ?? { userId: winnerId },
+    score: findEntry(scoreboard, player)?.score ?? 0,
+    bonus: winnerId === player ? getZevoModeConfig(mode).rewardBonus : 0,
+  };
+}
+
+/** By how much a duel was won, whoever stands first. */
+export function findGap(scoreboard: ZevoScoreboardEntry[]): number {
+  const [one = 0, other = 0] = scoreboard.map(({ score }) => score);
+  return Math.abs(one - other);
+}
+
+/** The last place for somebody who isn't on the board. */
+export function findPlace(scoreboard: ZevoScoreboardEntry[], player: number): number {
+  const sorted = scoreboard.toSorted((one, other) => other.score - one.score);
+  return sorted.findIndex(({ userId }) => userId === player) + 1 || scoreboard.length || 1;
+}
+
+/** What the player's team has reached together. */
+export function findOwnTeam(scoreboard: ZevoScoreboardEntry[], player: number) {
+  const teams = sumTeams(scoreboard);
+  const own = findEntry(scoreboard, player)?.teamKey;
+  return teams.find(({ teamKey }) => teamKey === own) ?? teams[0] ?? { teamKey: "", score: 0 };
+}
+
+const findEntry = (scoreboard: ZevoScoreboardEntry[], player: number) =>
+  scoreboard.find(({ userId }) => userId === player) ?? scoreboard[0];

@@ -1,0 +1,50 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { StyleSheet, View } from "react-native";
+import { ZevoCard } from "../kit/ZevoCard";
+import { ZevoMetric } from "../kit/ZevoMetric";
+import { ZevoText } from "../kit/ZevoText";
+import type { ZevoBootstrap } from "../records/bootstrap";
+import type { ZevoCurrency } from "../records/storeRecords";
+
+interface Props {
+  /** Not known until the server has told them. */
+  balances: Record<ZevoCurrency, number> | undefined;
+  bootstrap: ZevoBootstrap | undefined;
+}
+
+/** What there is to spend, and what has come of playing so far. */
+export function Purse({ balances, bootstrap }: Props) {
+  const { t } = useTranslation();
+  const { number } = useFormat();
+  const { activeStreak = 0, ownedItems = [], recentRewards = [] } = bootstrap ?? {};
+  const figures = [
+    { label: t("portal.zevo.home.streakLabel"), value: activeStreak },
+    { label: t("portal.zevo.store.inventoryLabel"), value: ownedItems.length },
+    { label: t("portal.zevo.store.recentRewardsLabel"), value: recentRewards.length },
+  ];
+  return (
+    <ZevoCard tone="gold">
+      <View style={styles.row}>
+        {(["real", "bonus"] as const).map((currency) => (
+          <View key={currency} style={styles.balance}>
+            <ZevoText kind="caption" quiet>
+              {t(`portal.zevo.economy.${currency}`)}
+            </ZevoText>
+            <ZevoText kind="title">{number(balances?.[currency])}</ZevoText>
+          </View>
+        ))}
+      </View>
+      <View style={styles.row}>
+        {figures.map(({ label, value }) => (
+          <ZevoMetric key={label} tone="light" label={label} value={String(value)} />
+        ))}
+      </View>
+    </ZevoCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
+  balance: { flexGrow: 1, flexBasis: "40%", gap: 2 },
+});

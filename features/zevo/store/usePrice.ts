@@ -1,0 +1,22 @@
+import { useTranslation } from "core/language/useTranslation";
+import type { ZevoSpendOption, ZevoStoreItem } from "../records/storeRecords";
+
+type Price = Pick<ZevoSpendOption, "amount" | "currency">;
+
+/** Prices as people read them. */
+export function usePrice() {
+  const { t } = useTranslation();
+  const format = ({ amount, currency }: Price) => t(`portal.zevo.store.${currency}Price`, { amount });
+  return {
+    format,
+    /** Both, where it has two. */
+    ofItem({ bonusPrice, realPrice }: ZevoStoreItem): string {
+      const prices: Price[] = [
+        { currency: "bonus", amount: bonusPrice },
+        { currency: "real", amount: realPrice },
+      ];
+      const asked = prices.filter(({ amount }) => amount > 0);
+      return asked.map(format).join(" / ") || t("portal.zevo.store.priceUnavailable");
+    },
+  };
+}

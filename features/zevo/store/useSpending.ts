@@ -1,0 +1,65 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { getZevoStoreSpendOptions, type ZevoCurrency, type ZevoStoreItem } from "../records/storeRecords";
+import { purchaseZevoStoreItem, sendZevoGift } from "../zevoClient";
+import { zevoKeys } from "../zevoQueries";
+import { usePrice } from "./usePrice";
+
+/** Buys an item, once the player has agreed to what it takes and from which purse. */
+export function useSpending(item: ZevoStoreItem, balances: Record<ZevoCurrency, number>) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const price = usePrice();
+  const isGift = item.type === "gift";
+  const named = { item: item.name };
+  const { run, isRunning } = useAction(
+    async (currency: ZevoCurrency) => {
+      // Until a friend can be chosen, gifts are kept by whoever buys them.
+      if (isGift && userId) await sendZevoGift(userId, item.code, currency);
+      else await purchaseZevoStoreItem(item.code, currency);
+    },
+    {
+      invalidates: [zevoKeys.bootstrap(userId), [userId, "wallet"]],
+      onSuccess: () =>
+        void dialog.alert({
+          title: t("common.success"),
+          message: isGift ? t("portal.zevo.store.giftStoredSuccess", named) : item.name,
+        }),
+    },
+  );
+
+  const askForCurrency = async (): Promise<ZevoCurrency | undefined> => {
+    const options = getZevoStoreSpendOptions(item, balances);
+    const [first, second] = options.filter(({ affordable }) => affordable);
+    if (first && second)
+      return dialog.choose({
+        title: t("portal.zevo.store.chooseCurrencyTitle"),
+        message: t(`portal.zevo.store.chooseCurrency${isGift ? "Gift" : "Purchase"}Message`, named),
+        choices: [first, second].map((option) => ({ value: option.currency, title: price.format(option) })),
+      });
+    if (first) {
+      const amount = price.format(first);
+      const isAgreed = await dialog.confirm({
+        title: t("portal.zevo.store.confirmTitle"),
+        message: t(`portal.zevo.store.confirm${isGift ? "Gift" : "Purchase"}Message`, { ...named, amount }),
+        yes: t("portal.zevo.store.confirmAction"),
+      });
+      return isAgreed ? first.currency : undefined;
+    }
+    const amount = options[0] ? price.format(options[0]) : "";
+    await dialog.alert({
+      title: t("portal.zevo.store.insufficientTitle"),
+      message: t("portal.zevo.store.insufficientMessage", { amount }),
+    });
+  };
+
+  return {
+    isRunning,
+    buy: async () => {
+      const currency = await askForCurrency();
+      if (currency) await run(currency);
+    },
+  };
+}
