@@ -17,7 +17,9 @@ export function RewardCard({ title, bootstrap }: { title: string; bootstrap: Zev
       <IconLine icon={Flame} color={ZEVO_COLORS.lotus} title={title}>
         {reward.title}
       </IconLine>
-      <ZevoText kind="title">{[amount, currency].join(" ")}</ZevoText>
+      <ZevoText kind="strong" style={{ fontSize: 20, lineHeight: 26 }}>
+        {[amount, currency].join(" ")}
+      </ZevoText>
     </ZevoCard>
   );
 }

@@ -3,7 +3,7 @@ import type { Core } from "../core/core";
 import type { Language, Words } from "../core/texts";
 import { Zone } from "../core/zone";
 import { goals, type Result } from "./goals";
-import { type Mode, modes, rules } from "./modes";
+import { type Mode, rules } from "./modes";
 
 const day = 24 * 3_600_000;
 
@@ -113,7 +113,8 @@ export class Progress {
     const results = this.#results(user.ID);
     const experience = results.reduce((sum, result) => sum + result.experience, 0);
     const { rank, location } = ranks.find(({ from }) => experience >= from) ?? ranks[4];
-    const streak = countDays(user, results, this.core.clock.now());
+    const now = this.core.clock.now();
+    const streak = countDays(user, results, now);
     const wins = results.filter(({ isWinner }) => isWinner).length;
     const progress = this.#readGoals(user).map(({ title, reward, ...goal }) => ({
       code: goal.code,
@@ -152,7 +153,7 @@ export class Progress {
       weeklyQuestProgress: progress.filter(({ isDaily }) => !isDaily),
       bonusBalance: this.balance(user.ID),
       activeStreak: streak,
-      recommendedMode: recommend(results),
+      recommendedMode: recommend(user, results, now),
       recentRewards: this.#readRewards(user.ID, language),
       tutorialState: {
         completed: results.length > 0,
@@ -245,10 +246,10 @@ function nameReward(reason: Reason, about: string): Words {
   return { en: `Victory: ${en}`, ru: `Победа: ${ru}`, hi: `विजय: ${hi}` };
 }
 
-/** A duel comes first; later whatever somebody has played least. */
-function recommend(results: Result[]): Mode {
-  const countOf = (mode: Mode) => results.filter((result) => result.mode === mode).length;
-  return modes.toSorted((one, other) => countOf(one) - countOf(other))[0] ?? "dharma_duel";
+/** A day begins with a duel, and goes on with whatever was played last. */
+function recommend(user: User, results: Result[], now: number): Mode {
+  const last = results.at(-1);
+  return last && last.finishedAt >= startOfDay(user, now) ? last.mode : "dharma_duel";
 }
 
 const zoneOf = ({ timezone }: User) => {

@@ -1,6 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { StyleSheet, View } from "react-native";
-import { ZevoMetric } from "../kit/ZevoMetric";
+import { ZevoFigures } from "../kit/ZevoFigures";
 import type { ZevoModeConfig } from "../modes";
 import { getZevoModePlayerCount, type ZevoBootstrap } from "../records/bootstrap";
 
@@ -18,13 +17,5 @@ export function ModeFigures({ mode, bootstrap, tone }: Props) {
     { label: t("portal.zevo.queue.rounds"), value: mode.rounds },
     { label: t("portal.zevo.queue.estWait"), value: t("portal.zevo.seconds", { count: mode.waitSeconds }) },
   ];
-  return (
-    <View style={styles.row}>
-      {figures.map(({ label, value }) => (
-        <ZevoMetric key={label} tone={tone} label={label} value={String(value)} />
-      ))}
-    </View>
-  );
+  return <ZevoFigures tone={tone} figures={figures} />;
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: "row", flexWrap: "wrap", gap: 10 } });

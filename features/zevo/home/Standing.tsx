@@ -5,7 +5,7 @@ import { ZEVO_COLORS } from "../kit/colors";
 import { IconLine } from "../kit/IconLine";
 import { Waiting } from "../kit/Waiting";
 import { ZevoCard } from "../kit/ZevoCard";
-import { ZevoMetric } from "../kit/ZevoMetric";
+import { ZevoFigures } from "../kit/ZevoFigures";
 import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoProgressBar } from "../kit/ZevoProgressBar";
 import { ZevoText } from "../kit/ZevoText";
@@ -37,16 +37,12 @@ export function Standing({ bootstrap, isLoading }: Props) {
         <View style={styles.title}>
           <IconLine icon={Crown} title={profile.title || rank} />
         </View>
-        <ZevoPill tone="night" label={rank} />
+        {profile.title ? <ZevoPill tone="night" label={rank} /> : null}
       </View>
       <ZevoText kind="caption" quiet>
         {t("portal.zevo.home.rankSummary")}
       </ZevoText>
-      <View style={styles.row}>
-        {figures.map(({ label, value }) => (
-          <ZevoMetric key={label} tone="light" label={label} value={String(value)} />
-        ))}
-      </View>
+      <ZevoFigures tone="light" figures={figures} />
       <ZevoText kind="caption" quiet>
         {t("portal.zevo.home.rankProgress")}
       </ZevoText>

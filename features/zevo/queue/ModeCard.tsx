@@ -1,10 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import Sparkles from "lucide-react-native/icons/sparkles";
-import { StyleSheet, View } from "react-native";
 import { titleFace } from "../kit/colors";
 import { IconLine } from "../kit/IconLine";
 import { ZevoCard } from "../kit/ZevoCard";
-import { ZevoMetric } from "../kit/ZevoMetric";
+import { ZevoFigures } from "../kit/ZevoFigures";
 import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoText } from "../kit/ZevoText";
 import { modeTitle, type ZevoModeConfig } from "../modes";
@@ -27,21 +26,17 @@ export function ModeCard({ config, bootstrap }: Props) {
         </ZevoText>
         <ZevoPill tone="night" label={t(`portal.zevo.locations.${location}`)} />
         <ZevoText quiet>{t(`portal.zevo.modes.${id}.detail`)}</ZevoText>
-        <View style={styles.metrics}>
-          <ZevoMetric
-            label={t("portal.zevo.queue.estWait")}
-            value={t("portal.zevo.seconds", { count: waitSeconds })}
-          />
-          <ZevoMetric label={t("portal.zevo.queue.rounds")} value={String(rounds)} />
-          <ZevoMetric
-            label={t("portal.zevo.queue.players")}
-            value={String(getZevoModePlayerCount(bootstrap, id))}
-          />
-          <ZevoMetric
-            label={t("portal.zevo.home.streakLabel")}
-            value={String(bootstrap?.activeStreak ?? 0)}
-          />
-        </View>
+        <ZevoFigures
+          figures={[
+            {
+              label: t("portal.zevo.queue.estWait"),
+              value: t("portal.zevo.seconds", { count: waitSeconds }),
+            },
+            { label: t("portal.zevo.queue.rounds"), value: rounds },
+            { label: t("portal.zevo.queue.players"), value: getZevoModePlayerCount(bootstrap, id) },
+            { label: t("portal.zevo.home.streakLabel"), value: bootstrap?.activeStreak ?? 0 },
+          ]}
+        />
       </ZevoCard>
       {bootstrap?.tutorialState.completed ? null : (
         <ZevoCard tone="gold">
@@ -53,5 +48,3 @@ export function ModeCard({ config, bootstrap }: Props) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ metrics: { flexDirection: "row", flexWrap: "wrap", gap: 12 } });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from "react-native";
 import { titleFace, ZEVO_COLORS } from "../kit/colors";
 import { Waiting } from "../kit/Waiting";
 import { ZevoCard } from "../kit/ZevoCard";
-import { ZevoMetric } from "../kit/ZevoMetric";
+import { ZevoFigures } from "../kit/ZevoFigures";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoMatchSnapshot } from "../records/matchRecords";
 import type { ZevoMode } from "../routes";
@@ -52,11 +52,7 @@ export function Victory({ mode, snapshot, streak, isLoading }: Props) {
           {t("portal.zevo.results.winner", { winner: name ?? unknown })}
         </ZevoText>
       </View>
-      <View style={styles.figures}>
-        {figures.map(({ label, value }) => (
-          <ZevoMetric key={label} tone="light" label={label} value={String(value)} />
-        ))}
-      </View>
+      <ZevoFigures tone="light" figures={figures} />
     </ZevoCard>
   );
 }
@@ -64,5 +60,4 @@ export function Victory({ mode, snapshot, streak, isLoading }: Props) {
 const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", gap: 12 },
   winner: { flex: 1 },
-  figures: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
 });

@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { StyleSheet, View } from "react-native";
 import { ZevoCard } from "../kit/ZevoCard";
-import { ZevoMetric } from "../kit/ZevoMetric";
+import { ZevoFigures } from "../kit/ZevoFigures";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 import type { ZevoCurrency } from "../records/storeRecords";
@@ -31,15 +31,13 @@ export function Purse({ balances, bootstrap }: Props) {
             <ZevoText kind="caption" quiet>
               {t(`portal.zevo.economy.${currency}`)}
             </ZevoText>
-            <ZevoText kind="title">{number(balances?.[currency])}</ZevoText>
+            <ZevoText kind="strong" style={styles.sum}>
+              {number(balances?.[currency])}
+            </ZevoText>
           </View>
         ))}
       </View>
-      <View style={styles.row}>
-        {figures.map(({ label, value }) => (
-          <ZevoMetric key={label} tone="light" label={label} value={String(value)} />
-        ))}
-      </View>
+      <ZevoFigures tone="light" figures={figures} />
     </ZevoCard>
   );
 }
@@ -47,4 +45,5 @@ export function Purse({ balances, bootstrap }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
   balance: { flexGrow: 1, flexBasis: "40%", gap: 2 },
+  sum: { fontSize: 26, lineHeight: 32 },
 });

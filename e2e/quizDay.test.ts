@@ -1,0 +1,49 @@
+import { expect, t, test } from "./fixtures";
+
+test("a player's day: from the game's home into a duel, to its results and on to the next one", async ({
+  person,
+  control,
+}) => {
+  const vera = await person();
+  const { page } = vera;
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  const arrive = (screen: string) =>
+    page.waitForFunction((screen) => globalThis.selvara.current() === screen, screen);
+
+  await vera.open("Portal");
+  await vera.open("ZevoDezadaZeDuzadHome");
+  await expect(page.getByText(t("portal.zevo.home.onboardingTitle"))).toBeVisible();
+  await press(t("portal.zevo.actions.playNow"));
+  await arrive("ZevoQueue");
+  await press(t("portal.zevo.actions.join"));
+  await expect(page.getByRole("button", { name: t("common.cancel"), exact: true })).toBeVisible();
+  await control("clock", { advance: 15_000 });
+  await arrive("ZevoLobby");
+
+  // Left for a moment, the match is found again.
+  await press(t("portal.zevo.actions.backHome"));
+  await page
+    .getByRole("button", { name: t("common.open"), exact: true })
+    .last()
+    .click();
+  await press(t("portal.zevo.actions.ready"));
+  await arrive("ZevoMatch");
+  while ((await page.evaluate(() => globalThis.selvara.current())) !== "ZevoResults") {
+    await control("clock", { advance: 10_000 });
+    await page.waitForTimeout(200);
+  }
+  await expect(page.getByText(t("portal.zevo.results.winner", { winner: "" }).trim())).toBeVisible();
+  await expect(page.getByText("+5 бонусных Qumari")).toBeVisible();
+  await press(t("portal.zevo.actions.replay"));
+  await arrive("ZevoQueue");
+
+  // Only its own button leads out of the game.
+  await page.goBack();
+  await arrive("ZevoDezadaZeDuzadHome");
+  await expect(page.getByText(t("portal.zevo.home.onboardingTitle"))).toBeHidden();
+  await page.goBack();
+  await page.waitForTimeout(300);
+  await arrive("ZevoDezadaZeDuzadHome");
+  await press(t("portal.zevo.actions.exit"));
+  await arrive("Portal");
+});
