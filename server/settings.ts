@@ -28,6 +28,8 @@ export interface Settings {
   assistantUrl?: string;
   assistantKey: string;
   assistantModel: string;
+  /** Whether learners can talk with the tutor. */
+  isTutorOn: boolean;
   /** Who signs the apps whose links this server vouches for: Android's certificates, with commas, and the team at Apple. */
   androidCertificates?: string;
   appleTeam?: string;
@@ -53,6 +55,7 @@ export const usualSettings: Settings = {
   turnSecret: "",
   assistantKey: "",
   assistantModel: "auto",
+  isTutorOn: true,
   timeZone: "Europe/Moscow",
   serviceFeePercent: 10,
   circleMinutes: 60,
@@ -125,6 +128,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     assistantUrl: env.ASSISTANT_URL || undefined,
     assistantKey: env.ASSISTANT_KEY || "",
     assistantModel: env.ASSISTANT_MODEL || usualSettings.assistantModel,
+    isTutorOn: env.TUTOR !== "0",
     androidCertificates: env.ANDROID_CERTIFICATES || undefined,
     appleTeam: env.APPLE_TEAM || undefined,
     timeZone: env.SERVICE_TIME_ZONE || usualSettings.timeZone,

@@ -1,6 +1,5 @@
-import { createServer } from "node:http";
-import type { AddressInfo } from "node:net";
 import { type RunningServer, startServer } from "../index";
+import { openLanguageModel } from "../testing/languageModel";
 import { signIn } from "../testing/visitor";
 import { areAkin } from "./search";
 
@@ -68,29 +67,21 @@ test("people are found who want to be, but neither oneself nor whom one has bloc
 });
 
 test("a language model gets the question with what was found, and its failures stay here", async () => {
-  const requests: { key?: string; body: ReturnType<typeof complete> }[] = [];
-  let status = 200;
-  const model = createServer(async (request, response) => {
-    const chunks = await request.toArray();
-    requests.push({ key: request.headers.authorization, body: JSON.parse(String(Buffer.concat(chunks))) });
-    response
-      .writeHead(status)
-      .end('{"choices":[{"message":{"content":"Hi"}}],"error":{"message":"bad API key"}}');
-  }).listen(0);
-  const assistantUrl = `http://127.0.0.1:${(model.address() as AddressInfo).port}/v1`;
-  const other = await startServer({ assistantUrl, assistantKey: "secret", assistantModel: "wise" });
+  const model = openLanguageModel();
+  const settings = { assistantUrl: model.url, assistantKey: "secret", assistantModel: "wise" };
+  const other = await startServer(settings);
   const grace = signIn(other, "grace");
 
   const { body } = await grace.post("/v1/chat/completions", complete("How do I sing kirtan?"));
   expect(body.choices[0].message.content).toBe("Hi");
-  expect(requests[0]).toMatchObject({ key: "Bearer secret", body: { model: "wise" } });
-  expect(requests[0]?.body.messages).toMatchObject([
+  expect(model.requests[0]).toMatchObject({ key: "Bearer secret", body: { model: "wise" } });
+  expect(model.requests[0]?.body.messages).toMatchObject([
     { role: "system", content: expect.stringContaining("one voice leads") },
     { role: "user", content: "How do I sing kirtan?" },
   ]);
 
   const report = jest.spyOn(console, "error").mockReturnValue();
-  status = 401;
+  model.status = 401;
   const refusal = await grace.post("/v1/chat/completions", complete("Hello"));
   expect(refusal).toMatchObject({
     status: 502,

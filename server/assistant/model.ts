@@ -6,13 +6,14 @@ export async function callModel(
   { assistantUrl, assistantKey }: Settings,
   path: string,
   body?: object,
+  patience = 60_000,
 ): Promise<unknown> {
   try {
     const response = await fetch(assistantUrl + path, {
       method: body ? "POST" : "GET",
       headers: { Authorization: `Bearer ${assistantKey}`, "Content-Type": "application/json" },
       body: body && JSON.stringify(body),
-      signal: AbortSignal.timeout(60_000),
+      signal: AbortSignal.timeout(patience),
     });
     if (!response.ok) throw new Error(`status ${response.status}`);
     return await response.json();

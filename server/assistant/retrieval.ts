@@ -23,7 +23,7 @@ export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
     const searched = wanted.length > 0 ? wanted : domains;
     const found = search(question, knowledge.list(user, searched), input.optionalId("topK") ?? 5);
     latest.set(user.ID, { question, found });
-    const sources = found.map(({ passage, score }) => ({ ...describe(passage, language), score }));
+    const sources = found.map(({ passage, score }) => ({ ...describeSource(passage, language), score }));
     return {
       assistant_context: {
         sources,
@@ -41,7 +41,7 @@ export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
     const id = input.word("id");
     const source = knowledge.list(user).find((passage) => idOf(passage) === id);
     if (!source) throw new Refusal(404, "This source is not there any more");
-    return { ...describe(source, language), content: inLanguage(source.text, language) };
+    return { ...describeSource(source, language), content: inLanguage(source.text, language) };
   });
 
   // The answer speaks of the same sources that are shown below it, also where only one domain was searched.
@@ -53,7 +53,8 @@ export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
 
 const idOf = ({ domain, id }: Source): string => `${domain}-${id}`;
 
-function describe(source: Source, language: Language) {
+/** As the app shows it below an answer. */
+export function describeSource(source: Source, language: Language) {
   const { domain, id, kind, url, metadata, title, text } = source;
   return {
     id: idOf(source),
