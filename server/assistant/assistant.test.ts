@@ -25,7 +25,7 @@ test.each([
 
 test("a question finds sources all over the community, and each can be read", async () => {
   const vera = signIn(server, "vera");
-  const ask = { query: "Что такое экадаши?", topK: 5, includePrivate: false };
+  const ask = { query: "Что такое экадаши?", topK: 6, includePrivate: false };
   const { body } = await vera.call("POST", "/rag/query-hybrid", ask, russian);
   const { sources, confidence, language } = body.assistant_context;
   expect(sources.map(({ domain }: { domain: string }) => domain)).toEqual([
@@ -33,6 +33,7 @@ test("a question finds sources all over the community, and each can be read", as
     "market",
     "ads",
     "news",
+    "library",
     "services",
   ]);
   expect({ confidence, language }).toEqual({ confidence: 1, language: "ru" });
