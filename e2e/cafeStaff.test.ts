@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { visit } from "../server/testing/visitor";
 import { drag } from "./finger";
 import { expect, t, test } from "./fixtures";
 
@@ -68,4 +69,24 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
   await expect(page.getByText(t("cafe.staff.board.noOrders"))).toHaveCount(3);
   await press(page, t("cafe.staff.board.history"));
   await expect(page.getByText(t("cafe.tracking.status.completed"), { exact: true })).toBeVisible();
+});
+
+test("the tools of somebody else's cafe refuse before anything is typed", async ({ person, server }) => {
+  const owner = await person();
+  const { accessToken } = server.core.sessions.open(owner.user.ID, "phone");
+  const { body: cafe } = await visit(server, accessToken).post("/cafes", { name: "Самовар", city: "Москва" });
+  const { page, open } = await person();
+  const params = { cafeId: cafe.id, cafeName: "Самовар" };
+  const tools = [
+    "CreateCafe",
+    "CafeSettings",
+    "StaffStopList",
+    "StaffTableEditor",
+    "StaffMenuEditor",
+  ] as const;
+  for (const tool of tools) {
+    await open(tool, params);
+    const refusal = page.getByText("Это доступно сотрудникам кафе");
+    await expect(refusal.filter({ visible: true })).toBeVisible();
+  }
 });

@@ -32,6 +32,15 @@ export function nameZone(at: number, zone: string, locale: string): string {
   return parts.find(({ type }) => type === "timeZoneName")?.value ?? zone;
 }
 
+/** The zone of the device's own clock. */
+export function detectDeviceTimezone(): string {
+  try {
+    return new Intl.DateTimeFormat().resolvedOptions().timeZone || "UTC";
+  } catch {
+    return "UTC";
+  }
+}
+
 /** As a number that can be compared with what other clocks show. */
 export function readDigits(wall: string): number {
   const [digits] = /^\d{4}-\d\d-\d\dT\d\d:\d\d/.exec(wall) ?? []; // some engines read a date out of anything

@@ -6,6 +6,7 @@ import { postOnce } from "core/api/postOnce";
 import { id, type Json, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import { detectDeviceTimezone } from "core/language/wallTime";
 import type { PickedFile } from "platform/files.types";
 import {
   type ActiveCafeOrders,
@@ -157,7 +158,9 @@ export const cafeService = {
   },
 
   async getOrderStats(cafeId: number): Promise<CafeOrderStats> {
-    const stats = await get(`/cafes/${cafeId}/orders/stats`, {}, "order stats");
+    // Today is the day on the staff's own clock.
+    const query = { timezone: detectDeviceTimezone() };
+    const stats = await get(`/cafes/${cafeId}/orders/stats`, query, "order stats");
     return {
       todayOrders: number(stats.todayOrders),
       todayRevenue: number(stats.todayRevenue),

@@ -131,3 +131,18 @@ test("the owner alone gets the codes to print, and each leads to its table", asy
   expect((await guest.get(`/cafes/scan/${code}`)).body).toMatchObject({ cafeId: cafe, tableId: table });
   expect((await guest.get("/cafes/scan/made-up")).status).toBe(404);
 });
+
+test("today begins at midnight on the staff's own clock", async () => {
+  const { clock } = server.core;
+  const hour = 3_600_000;
+  const untilMidnight = 24 * hour - (clock.now() % (24 * hour));
+  clock.advance(untilMidnight + 23 * hour);
+  [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
+  await owner.post(`/cafes/${cafe}/stop-list`, { dishIds: [dish], isAvailable: true });
+  await order();
+  clock.advance(2 * hour);
+  owner = signIn(server, "ilya");
+  const count = async (zone: string) =>
+    (await owner.get(`/cafes/${cafe}/orders/stats?timezone=${zone}`)).body.todayOrders;
+  expect([await count("UTC"), await count("Europe/Moscow"), await count("Mars")]).toEqual([0, 1, 1]);
+});

@@ -2,15 +2,15 @@ import type { FastifyInstance } from "fastify";
 import type { CafeOrderStats, CafeOrdersPage, WaiterCall } from "features/cafes";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
+import { isZone, Zone } from "../core/zone";
 import { Cafes, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
 import { openCafes } from "./demoCafes";
 import { numberOf, Orders, readOrder } from "./orders";
 
-const day = 24 * 3_600_000;
-
 interface StoredCall {
   id: number;
   table: number;
+  number: string;
   reason: string;
   note: string;
   status: WaiterCall["status"];
@@ -19,7 +19,7 @@ interface StoredCall {
 
 /** Cafes: guests order at their table, and the staff sees it at once. */
 export function cafes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, events, mapPoints, pushes, repeats, secrets } = core;
+  const { clock, db, demo, events, mapPoints, pushes, repeats, secrets, settings } = core;
   const store = new Cafes(core);
   const orders = new Orders(core, store);
   db.exec(`
@@ -190,7 +190,10 @@ export function cafes(api: FastifyInstance, core: Core) {
     return order;
   };
 
-  api.get("/cafe-orders/:id", async ({ user, input }) => orders.describe(findOrder(user, input.id("id"))));
+  api.get(
+    "/cafe-orders/:id",
+    async ({ user, input }) => orders.describe([findOrder(user, input.id("id"))])[0],
+  );
 
   api.post("/cafe-orders/:id/cancel", async ({ user, input }) => {
     orders.cancel(findOwn(user.ID, input.id("id")));
@@ -237,13 +240,16 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   api.get("/cafes/:id/orders/stats", async ({ user, input }): Promise<CafeOrderStats> => {
     const cafe = store.check(input.id("id"), user);
+    // Phones can know newer zones than this server.
+    const named = input.text("timezone", 100);
+    const zone = new Zone(isZone(named) ? named : settings.timeZone);
     const today = db.get<Omit<CafeOrderStats, "avgPrepTime">>(
       `SELECT count(*) FILTER (WHERE createdAt >= ?2 AND status <> 'cancelled') AS todayOrders,
               coalesce(sum(total) FILTER (WHERE createdAt >= ?2 AND status = 'completed'), 0) / 100.0 AS todayRevenue,
               count(*) FILTER (WHERE status NOT IN ('completed', 'cancelled')) AS pendingOrders
        FROM cafe_orders WHERE cafe = ?1`,
       cafe.id,
-      Math.floor(clock.now() / day) * day,
+      zone.startOfDay(clock.now()),
     );
     return { ...(today as NonNullable<typeof today>), avgPrepTime: cafe.avgPrepTime };
   });
@@ -288,17 +294,17 @@ export function cafes(api: FastifyInstance, core: Core) {
   api.get("/cafes/:id/waiter-calls", async ({ user, input }): Promise<WaiterCall[]> => {
     const { id } = store.check(input.id("id"), user);
     const calls = db.all<StoredCall>(
-      `SELECT * FROM waiter_calls WHERE cafe = ? ORDER BY status = 'completed',
-       CASE status WHEN 'completed' THEN -id ELSE id END LIMIT 200`,
+      `SELECT *, (SELECT number FROM cafe_tables WHERE id = "table") AS number FROM waiter_calls WHERE cafe = ?
+       ORDER BY status = 'completed', CASE status WHEN 'completed' THEN -id ELSE id END LIMIT 200`,
       id,
     );
-    return calls.map(({ table, createdAt, ...call }) => ({
-      id: call.id,
+    return calls.map(({ id, table, number, reason, note, status, createdAt }) => ({
+      id,
       tableId: table,
-      table: { number: store.getTable(id, table).number },
-      reason: call.reason,
-      note: call.note,
-      status: call.status,
+      table: { number },
+      reason,
+      note,
+      status,
       createdAt: clock.stamp(createdAt),
     }));
   });

@@ -1,4 +1,11 @@
-import type { CafeDish, CafeOrder, CafeOrderStatus, CafeOrdersPage, NewCafeOrder } from "features/cafes";
+import type {
+  Cafe,
+  CafeDish,
+  CafeOrder,
+  CafeOrderStatus,
+  CafeOrdersPage,
+  NewCafeOrder,
+} from "features/cafes";
 import type { Core } from "../core/core";
 import type { Part, Value } from "../core/database";
 import type { Input } from "../core/input";
@@ -27,7 +34,11 @@ export interface StoredOrder {
   request: string;
   createdAt: number;
   readyAt: number | null;
+  tableNumber: string | null;
 }
+
+const selectOrders = `
+  SELECT *, (SELECT number FROM cafe_tables WHERE id = "table") AS tableNumber FROM cafe_orders`;
 
 const steps: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "served", "completed"];
 const usualPrepTime = 20 * 60_000;
@@ -53,6 +64,8 @@ export class Orders {
       );
       CREATE INDEX IF NOT EXISTS orders_of_cafe ON cafe_orders (cafe, status);
       CREATE INDEX IF NOT EXISTS orders_of_guest ON cafe_orders (guest);
+      CREATE INDEX IF NOT EXISTS open_orders_of_table ON cafe_orders ("table")
+        WHERE status NOT IN ('completed', 'cancelled');
     `);
   }
 
@@ -91,7 +104,7 @@ export class Orders {
   }
 
   find(id: number): StoredOrder {
-    const order = this.core.db.get<StoredOrder>("SELECT * FROM cafe_orders WHERE id = ?", id);
+    const order = this.core.db.get<StoredOrder>(`${selectOrders} WHERE id = ?`, id);
     if (!order) throw new Refusal(404, "This order is not there");
     return order;
   }
@@ -134,28 +147,35 @@ export class Orders {
   }
 
   list(condition: string, order: string, limit: number, ...values: Value[]): CafeOrder[] {
-    const sql = `SELECT * FROM cafe_orders WHERE ${condition} ORDER BY ${order} LIMIT ${limit}`;
-    return this.core.db.all<StoredOrder>(sql, ...values).map((row) => this.describe(row));
+    const sql = `${selectOrders} WHERE ${condition} ORDER BY ${order} LIMIT ${limit}`;
+    return this.describe(this.core.db.all<StoredOrder>(sql, ...values));
   }
 
   /** All of a cafe's orders, or those in some states: "completed,cancelled". */
   pageOf(cafe: number, statuses: string, part: Part): CafeOrdersPage {
     const { db } = this.core;
-    const found = `FROM cafe_orders WHERE cafe = ? AND (? = '' OR instr(',' || ? || ',', ',' || status || ','))`;
+    const isMeant = "cafe = ? AND (? = '' OR instr(',' || ? || ',', ',' || status || ','))";
     const values = [cafe, statuses, statuses];
     const { items, counts } = db.page<StoredOrder>(
       part,
-      `SELECT * ${found} ORDER BY createdAt DESC, id DESC`,
+      `${selectOrders} WHERE ${isMeant} ORDER BY createdAt DESC, id DESC`,
       ...values,
     );
-    const sql = `SELECT coalesce(sum(total), 0) AS sum ${found} AND status = 'completed'`;
+    const sql = `SELECT coalesce(sum(total), 0) AS sum FROM cafe_orders WHERE ${isMeant} AND status = 'completed'`;
     const revenue = (db.get<{ sum: number }>(sql, ...values)?.sum ?? 0) / 100;
-    return { orders: items.map((order) => this.describe(order)), revenue, ...counts };
+    return { orders: this.describe(items), revenue, ...counts };
   }
 
-  describe({ id, cafe, table, type, status, total, lines, createdAt }: StoredOrder): CafeOrder {
+  /** A full board is read every few seconds: each cafe is looked up once. */
+  describe(orders: StoredOrder[]): CafeOrder[] {
+    const ids = new Set(orders.map(({ cafe }) => cafe));
+    const cafes = new Map([...ids].map((id) => [id, this.cafes.describe(this.cafes.get(id))]));
+    return orders.map((order) => this.#describe(order, cafes.get(order.cafe) as Cafe));
+  }
+
+  #describe(order: StoredOrder, { name, avgPrepTime }: Cafe): CafeOrder {
     const { clock } = this.core;
-    const { name, avgPrepTime } = this.cafes.describe(this.cafes.get(cafe));
+    const { id, cafe, table, tableNumber, type, status, total, lines, createdAt } = order;
     const isAhead = ["confirmed", "preparing"].includes(status);
     const readyAt = createdAt + (avgPrepTime * 60_000 || usualPrepTime);
     return {
@@ -166,7 +186,7 @@ export class Orders {
       cafeId: cafe,
       cafeInfo: { name },
       tableId: table ?? 0,
-      tableInfo: { number: table ? this.cafes.getTable(cafe, table).number : "" },
+      tableInfo: { number: tableNumber ?? "" },
       createdAt: clock.stamp(createdAt),
       estimatedReadyAt: isAhead ? clock.stamp(readyAt) : "",
       items: (JSON.parse(lines) as Line[]).map(({ dishId, ...item }) => item),

@@ -9,4 +9,5 @@ test.each([
   const zone = new Zone(name);
   expect(new Date(zone.read(wall)).toISOString()).toBe(moment);
   expect(zone.write(Date.parse(moment))).toBe(`${wall}:00`);
+  expect(zone.write(zone.startOfDay(Date.parse(moment)))).toBe(`${wall.slice(0, 10)}T00:00:00`);
 });

@@ -25,6 +25,11 @@ export class Zone {
     // Around a change to summer time the first guess lies on the other side of it.
     return asIfUtc - ahead(asIfUtc - ahead(asIfUtc));
   }
+
+  /** The midnight with which the day of a moment began there. */
+  startOfDay(at: number): number {
+    return this.read(`${this.write(at).slice(0, 10)}T00:00`);
+  }
 }
 
 /** Whether this server knows a clock of that name. */

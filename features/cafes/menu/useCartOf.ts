@@ -16,8 +16,8 @@ export function useCartOf({ id, name }: Cafe, { tableId, tableNumber }: Table): 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another cafe or table begins anew
   useEffect(begin, [id, tableId, tableNumber]);
 
-  // After an order the guests still sit where they sat.
-  const isOver = useIsSeen() && !cart;
+  // After an order the guests still sit where they sat, and after a look into another cafe too.
+  const isOver = useIsSeen() && cart?.cafeId !== id && !cart?.items.length;
   useEffect(() => {
     if (isOver) begin();
   }, [isOver]);

@@ -1,3 +1,4 @@
+import { detectDeviceTimezone } from "core/language/wallTime";
 import type { SadhuSangaPushPreference } from "features/channels";
 
 /** A preference as the form shows it: hours may be empty for a moment, or no hours at all. */
@@ -26,14 +27,6 @@ export const writePreference = (values: PreferenceValues): SadhuSangaPushPrefere
 export function clampHour(hour: string, usual: number): number {
   const value = hour.trim() ? Number(hour) : Number.NaN;
   return Number.isFinite(value) ? Math.min(Math.max(Math.trunc(value), 0), 23) : usual;
-}
-
-export function detectDeviceTimezone(): string {
-  try {
-    return new Intl.DateTimeFormat().resolvedOptions().timeZone || "UTC";
-  } catch {
-    return "UTC";
-  }
 }
 
 /** Chosen ones are taken out, others come last. */

@@ -11,6 +11,7 @@ import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
+import { readAsStaff } from "../staffQueries";
 import { CafeFields } from "./CafeFields";
 import { CafePictures } from "./CafePictures";
 import {
@@ -41,7 +42,8 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
     queryKey: [...cafesKeys.all(userId), "form", cafeId],
     queryFn: async () => {
       if (!cafeId) return emptyCafe;
-      const [cafe, names] = await Promise.all([cafeService.getCafe(cafeId), loadPlaceNames(language)]);
+      const cafe = await readAsStaff(cafeId, cafeService.getCafe(cafeId));
+      const names = await loadPlaceNames(language);
       return fillCafe({ ...cafe, city: names.city(cafe.city) });
     },
     fill: (cafe: CafeValues) => cafe,

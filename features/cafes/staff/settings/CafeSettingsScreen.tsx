@@ -11,6 +11,7 @@ import type { Cafe } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
+import { readAsStaff } from "../staffQueries";
 import { SettingsFields, type SettingsValues } from "./SettingsFields";
 
 /** What changes from day to day: hours, contacts, ways to order. */
@@ -19,7 +20,7 @@ export default function CafeSettingsScreen({ cafeId }: StaffParams) {
   const userId = useUserId();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...cafesKeys.all(userId), "settings", cafeId],
-    queryFn: () => cafeService.getCafe(cafeId),
+    queryFn: () => readAsStaff(cafeId, cafeService.getCafe(cafeId)),
     fill: fillSettings,
     write: (settings) => settings,
     save: (changes) => cafeService.updateCafe(cafeId, changes),

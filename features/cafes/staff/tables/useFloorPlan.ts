@@ -9,7 +9,8 @@ import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
 import type { CafeTable } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
-import { cafesKeys, tablesQuery } from "../../cafesQueries";
+import { cafesKeys } from "../../cafesQueries";
+import { staffTablesQuery } from "../staffQueries";
 import { findNextNumber, type Place } from "./floorPlan";
 
 type Places = Partial<Record<number, Place>>;
@@ -21,7 +22,7 @@ export function useFloorPlan(cafeId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
   const cache = useQueryClient();
-  const query = useRead(tablesQuery(userId, cafeId));
+  const query = useRead(staffTablesQuery(userId, cafeId));
   const [moved, setMoved] = useState<Places>({});
   const isMoved = Object.keys(moved).length > 0;
   useUnsavedWords(isMoved);
@@ -29,7 +30,7 @@ export function useFloorPlan(cafeId: number) {
   const stored = query.data;
   const tables = stored && putTables(stored, moved);
   const keep = (change: (tables: CafeTable[]) => CafeTable[]) =>
-    cache.setQueryData(tablesQuery(userId, cafeId).queryKey, (now) => now && change(now));
+    cache.setQueryData(staffTablesQuery(userId, cafeId).queryKey, (now) => now && change(now));
 
   const add = useAction(
     () => {
