@@ -13,6 +13,7 @@ import CircleCheck from "lucide-react-native/icons/circle-check";
 import CircleX from "lucide-react-native/icons/circle-x";
 import Clock from "lucide-react-native/icons/clock";
 import { StyleSheet, View } from "react-native";
+import { charityKeys } from "./charityQueries";
 import type { Donation } from "./charityRecords";
 import { charityService } from "./charityService";
 import { canRefund, getTimeLeft } from "./refunds";
@@ -101,10 +102,7 @@ function Refund({ donation }: { donation: Donation }) {
         no: t("common.cancel"),
         danger: true,
       }),
-    invalidates: [
-      [userId, "donations"],
-      [userId, "wallet"],
-    ],
+    invalidates: [[userId, "donations"], [userId, "wallet"], charityKeys.all(userId)],
     onSuccess: () =>
       void dialog.alert({ title: t("common.success"), message: t("charity.myDonations.refund.done") }),
     onFailure: (error) => {

@@ -17,8 +17,17 @@ export interface CharityProject {
   /** When the organisation owes its next report. May be empty. */
   nextReportDue: string;
   /** What so many QMX bring about. */
-  impactMetrics: { icon: string; unitCost: number; labelEn: string }[];
+  impactMetrics: ImpactMetric[];
   organization: { name: string; website: string; isPremium: boolean };
+}
+
+interface ImpactMetric {
+  icon: string;
+  unitCost: number;
+  labelEn: string;
+  /** Empty where the organisation has written English alone. */
+  labelRu: string;
+  labelHi: string;
 }
 
 /** What an organisation shows of its work. */
@@ -88,10 +97,12 @@ export const readProject = (project: Json): CharityProject => ({
   minDonation: number(project.minDonation),
   isUrgent: flag(project.isUrgent),
   nextReportDue: text(project.nextReportDue),
-  impactMetrics: list(project.impactMetrics, ({ icon, unitCost, labelEn }) => ({
-    icon: text(icon),
-    unitCost: number(unitCost),
-    labelEn: text(labelEn),
+  impactMetrics: list(project.impactMetrics, (metric) => ({
+    icon: text(metric.icon),
+    unitCost: number(metric.unitCost),
+    labelEn: text(metric.labelEn),
+    labelRu: text(metric.labelRu),
+    labelHi: text(metric.labelHi),
   })),
   organization: {
     name: text(project.organization?.name),

@@ -37,8 +37,9 @@ test.each([
   await expect(charityService.refundDonation(undefined, 1)).rejects.toThrow(words);
 });
 
-test("a project that can't be read is none, but a list that can't be read fails", async () => {
-  get.mockRejectedValue(new ApiFailure({ status: 404, request }));
+test("only a project that isn't there is none: a broken line says nothing about it", async () => {
+  get.mockRejectedValueOnce(new ApiFailure({ status: 404, request }));
   expect(await charityService.getProjectById(7)).toBeNull();
-  await expect(charityService.getProjects()).rejects.toThrow("404");
+  get.mockRejectedValueOnce(new ApiFailure({ code: "ERR_NETWORK", request }));
+  await expect(charityService.getProjectById(7)).rejects.toThrow("Network Error");
 });

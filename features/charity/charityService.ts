@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure, UserError } from "core/api/failure";
+import { ApiFailure, isGone, UserError } from "core/api/failure";
 import { postOnce } from "core/api/postOnce";
 import { type Json, list } from "core/api/records";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
@@ -26,9 +26,15 @@ export const charityService = {
     return list((await get("/charity/projects", { token })).projects, readProject);
   },
 
-  /** Gives null for whatever reason there is none. */
-  getProjectById: (projectId: number, token?: string): Promise<CharityProject | null> =>
-    get(`/charity/projects/${projectId}`, { token }).then(readProject, () => null),
+  /** Gives null when there is no such project. */
+  async getProjectById(projectId: number, token?: string): Promise<CharityProject | null> {
+    try {
+      return readProject(await get(`/charity/projects/${projectId}`, { token }));
+    } catch (error) {
+      if (isGone(error)) return null;
+      throw error;
+    }
+  },
 
   createProject: (token: string | undefined, project: object) => post("/charity/projects", project, token),
 

@@ -1,16 +1,17 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
-import type { CharityProject } from "./charityRecords";
 
 export type CharityRoutes = {
   MyDonations: undefined;
   SevaHub: undefined;
-  /** Opened from a list, it shows the project at once. */
-  SevaProjectDetails: { project?: CharityProject; projectId?: number };
+  SevaProjectDetails: { projectId: number };
 };
 
 export const charityRoutes: RouteList<CharityRoutes> = {
   MyDonations: { screen: () => import("./MyDonationsScreen") },
-  SevaHub: { screen: notHereYet },
-  SevaProjectDetails: { screen: notHereYet, subject: "projectId" },
+  SevaHub: { screen: () => import("./hub/SevaHubScreen"), background: "#121212" },
+  SevaProjectDetails: {
+    screen: () => import("./project/SevaProjectDetailsScreen"),
+    subject: "projectId",
+    background: "#121212",
+  },
 };

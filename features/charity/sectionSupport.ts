@@ -4,9 +4,14 @@ import { charityService } from "./charityService";
 import { type SupportAttribution, supportAttributionService } from "./supportAttributionService";
 import { readSupportPrompt, type SupportPromptConfig } from "./supportPrompt";
 
-type Gift = Pick<DonationRequest, "projectId" | "amount" | "includeTips" | "karmaMessage" | "sourceRoomId">;
+type Gift = Pick<
+  DonationRequest,
+  "projectId" | "amount" | "includeTips" | "karmaMessage" | "sourceRoomId"
+> & {
+  isAnonymous?: boolean;
+};
 
-/** For sections of the app that live on gifts, and ask for them themselves. */
+/** For whoever asks for a gift: the charity's own screens, and sections of the app that live on gifts. */
 export const sectionSupport = {
   async getConfig(service: string): Promise<SupportPromptConfig> {
     const { data } = await apiClient.get("/support/config", { query: { service } });
@@ -16,7 +21,7 @@ export const sectionSupport = {
   async donate(gift: Gift, { sourceContext, ...source }: SupportAttribution): Promise<void> {
     await charityService.donate(undefined, {
       ...gift,
-      isAnonymous: false,
+      isAnonymous: gift.isAnonymous ?? false,
       wantsCertificate: false,
       ...source,
       sourceContext: supportAttributionService.serializeContext(sourceContext),

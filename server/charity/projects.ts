@@ -13,10 +13,18 @@ export interface Project extends Omit<CharityProject, "raisedAmount" | "donation
   evidence: Evidence[];
 }
 
-const photo = (name: string, title: string, description: string, daysAgo: number): Evidence => ({
-  type: "photo",
-  thumbnailUrl: `/uploads/charity-${name}.png`,
-  mediaUrl: `/uploads/charity-${name}.png`,
+type Picture = "meals" | "cows" | "bricks" | "receipt" | "report";
+
+const show = (
+  type: "photo" | "receipt" | "report",
+  picture: Picture,
+  title: string,
+  description: string,
+  daysAgo: number,
+): Evidence => ({
+  type,
+  thumbnailUrl: "",
+  mediaUrl: `/uploads/charity-${picture}.png`,
   title,
   description,
   daysAgo,
@@ -34,14 +42,31 @@ export const projects: Project[] = [
     goalAmount: 12_000,
     minDonation: 10,
     isUrgent: true,
-    impactMetrics: [{ icon: "🍲", unitCost: 12, labelEn: "hot meal" }],
+    impactMetrics: [
+      { icon: "🍲", unitCost: 12, labelEn: "hot meal", labelRu: "горячий обед", labelHi: "गरम भोजन" },
+    ],
     organization: { name: "Кухня Московской ятры", website: "", isPremium: true },
     math: "ISKCON",
     earlier: { amount: 7340, donations: 118 },
     reportDueInDays: 9,
     evidence: [
-      photo("meals", "Суббота, 214 обедов", "Гречневый суп, хлеб и имбирный чай.", 3),
-      photo("receipt", "Продукты на декабрь", "Крупы, овощи и масло со склада.", 18),
+      show("photo", "meals", "Суббота, 214 обедов", "Гречневый суп, хлеб и имбирный чай.", 3),
+      {
+        type: "video",
+        thumbnailUrl: "/uploads/media-kitchen.png",
+        mediaUrl: "/uploads/media-kitchen.mp4",
+        title: "Как варится суп",
+        description: "Полминуты с нашей кухни, пока закипает большой котёл.",
+        daysAgo: 4,
+      },
+      show("receipt", "receipt", "Продукты на декабрь", "Крупы, овощи и масло со склада.", 18),
+      show(
+        "report",
+        "report",
+        "Отчёт за осень",
+        "2 418 обедов. Три четверти ушло на продукты, остальное на дорогу и посуду.",
+        31,
+      ),
     ],
   },
   {
@@ -54,12 +79,30 @@ export const projects: Project[] = [
     goalAmount: 20_000,
     minDonation: 25,
     isUrgent: false,
-    impactMetrics: [{ icon: "🧱", unitCost: 5, labelEn: "brick in the wall" }],
-    organization: { name: "Vraj Goshala", website: "", isPremium: true },
+    impactMetrics: [
+      {
+        icon: "🧱",
+        unitCost: 5,
+        labelEn: "brick in the wall",
+        labelRu: "кирпич в стене",
+        labelHi: "दीवार की एक ईंट",
+      },
+    ],
+    organization: { name: "Vraj Goshala", website: "https://example.org", isPremium: true },
     math: "Brahma-Madhva-Gaudiya",
     earlier: { amount: 13_860, donations: 204 },
     reportDueInDays: 21,
-    evidence: [photo("cows", "The first row of bricks", "Gauri came to inspect it.", 6)],
+    evidence: [
+      show("photo", "cows", "Gauri inspects the wall", "She approves.", 6),
+      show(
+        "photo",
+        "bricks",
+        "The first rows stand",
+        "Four thousand bricks came on Monday, and the masons with them.",
+        9,
+      ),
+      show("receipt", "receipt", "Bricks and mortar", "Paid to the kiln in Mathura.", 10),
+    ],
   },
   {
     id: 3,
@@ -71,7 +114,15 @@ export const projects: Project[] = [
     goalAmount: 6000,
     minDonation: 10,
     isUrgent: false,
-    impactMetrics: [{ icon: "🌊", unitCost: 8, labelEn: "bag of waste taken out" }],
+    impactMetrics: [
+      {
+        icon: "🌊",
+        unitCost: 8,
+        labelEn: "bag of waste taken out",
+        labelRu: "вынесенный мешок мусора",
+        labelHi: "कचरे की एक बोरी साफ़",
+      },
+    ],
     organization: { name: "यमुना मित्र मंडल", website: "", isPremium: false },
     math: "Brahma-Madhva-Gaudiya",
     earlier: { amount: 1925, donations: 47 },
@@ -88,12 +139,28 @@ export const projects: Project[] = [
     goalAmount: 0,
     minDonation: 1,
     isUrgent: false,
-    impactMetrics: [{ icon: "📖", unitCost: 20, labelEn: "evening of shared reading" }],
+    impactMetrics: [
+      {
+        icon: "📖",
+        unitCost: 20,
+        labelEn: "evening of shared reading",
+        labelRu: "вечер общего чтения",
+        labelHi: "साझा पाठ की एक शाम",
+      },
+    ],
     organization: { name: "Selvara", website: "", isPremium: true },
     math: "Other",
     earlier: { amount: 4410, donations: 163 },
     reportDueInDays: 30,
-    evidence: [],
+    evidence: [
+      show(
+        "report",
+        "report",
+        "What the year has cost",
+        "Two servers, and the line for calls between them.",
+        12,
+      ),
+    ],
   },
 ];
 

@@ -105,7 +105,43 @@ const receipt = `
   </g>
   <ellipse cx="548" cy="292" rx="60" ry="44" fill="#E0B04C" transform="rotate(20 548 292)"/><path d="M88 250 q46 -50 86 0 q-40 76 -86 0 z" fill="#D9573F"/><path d="M131 228 q2 -26 20 -32" stroke="#4F7F64" stroke-width="8" fill="none"/>`;
 
-for (const [name, drawing] of Object.entries({ meals, cows, river, community, receipt })) {
+const report = `
+  <rect width="640" height="400" fill="#5E8FB0"/>
+  <path d="M0 330 H640 V400 H0 Z" fill="#4C7A99"/>
+  <g transform="rotate(3 320 200)">
+    <rect x="186" y="28" width="268" height="344" rx="10" fill="#2F3E5C" opacity="0.25"/>
+    <rect x="178" y="20" width="268" height="344" rx="10" fill="#FFFDF7"/>
+    <path d="M206 56 H330" stroke="#3A3A44" stroke-width="13" stroke-linecap="round"/>
+    <path d="M206 86 H418 M206 108 H390" stroke="#C9C9D2" stroke-width="8" stroke-linecap="round"/>
+    <g><rect x="212" y="196" width="34" height="54" fill="#F4B23E"/><rect x="262" y="166" width="34" height="84" fill="#E8694A"/>
+    <rect x="312" y="180" width="34" height="70" fill="#6BA368"/><rect x="362" y="140" width="34" height="110" fill="#5B7FD1"/></g>
+    <path d="M204 250 H408" stroke="#3A3A44" stroke-width="4" stroke-linecap="round"/>
+    <path d="M206 282 H418 M206 304 H400 M206 326 H340" stroke="#C9C9D2" stroke-width="8" stroke-linecap="round"/>
+  </g>
+  <g transform="rotate(-32 520 250)"><rect x="508" y="150" width="22" height="160" rx="5" fill="#F2A33A"/>
+  <path d="M508 310 h22 l-11 30 z" fill="#F7DDB5"/><path d="M515 329 h8 l-4 11 z" fill="#3A3A44"/><rect x="508" y="150" width="22" height="18" rx="5" fill="#D9573F"/></g>`;
+
+/** Each row begins half a brick further on, and the highest one isn't finished. */
+const brickRow = (row: number) => {
+  const count = row === 5 ? 3 : 9;
+  return Array.from({ length: count }, (_, brick) => {
+    const color = ["#C4603F", "#D3724D", "#B9573A"][(brick * 2 + row) % 3];
+    return `<rect x="${brick * 82 - (row % 2) * 41}" y="${318 - row * 34}" width="77" height="29" rx="4" fill="${color}"/>`;
+  }).join("");
+};
+
+const bricks = `
+  <rect width="640" height="400" fill="#BFDCE6"/>
+  <circle cx="540" cy="76" r="38" fill="#FFF3D2"/>
+  <path d="M0 190 Q170 130 340 172 T640 150 V400 H0 Z" fill="#9DBF7C"/>
+  <path d="M0 180 H640 V350 H0 Z M0 146 H200 V182 H0 Z" fill="#E5D5BF"/>
+  <rect y="346" width="640" height="54" fill="#8A6A4A"/>
+  ${[0, 1, 2, 3, 4, 5].map(brickRow).join("")}
+  <path d="M330 182 q14 -26 44 -20 q34 -10 50 20 z" fill="#D9C8AE"/>
+  <path d="M352 166 L424 148 L430 172 Z" fill="#AEB4BF"/><path d="M426 160 l20 -12" stroke="#7A808C" stroke-width="7"/>
+  <path d="M446 148 l42 -24" stroke="#7A4B32" stroke-width="16" stroke-linecap="round"/>`;
+
+for (const [name, drawing] of Object.entries({ meals, cows, river, community, receipt, report, bricks })) {
   const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 400">${drawing}</svg>`;
   const png = new Resvg(picture, { fitTo: { mode: "width", value: 800 } }).render().asPng();
   writeFileSync(path.join(folder, `charity-${name}.png`), png);

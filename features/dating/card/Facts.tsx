@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
+import { inscription } from "core/theme/inscription";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { useOptionTitle } from "features/account";
@@ -8,7 +9,6 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, View } from "react-native";
 import type { DatingCandidate, DatingMode } from "../datingRecords";
-import { inscription } from "../inscription";
 
 interface Props {
   item: DatingCandidate;

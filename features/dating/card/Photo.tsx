@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { inscription } from "core/theme/inscription";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Pressable } from "core/ui/Pressable";
 import { Text } from "core/ui/Text";
@@ -9,7 +10,6 @@ import UserRound from "lucide-react-native/icons/user-round";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { datingService } from "../datingService";
-import { inscription } from "../inscription";
 import { fading, type Photos } from "./usePhotos";
 
 interface PhotoProps {

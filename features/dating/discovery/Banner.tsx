@@ -1,12 +1,12 @@
 import banner from "assets/dating_banner_bg.jpg";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
+import { inscription } from "core/theme/inscription";
 import { IconButton } from "core/ui/IconButton";
 import { PictureHeader } from "core/ui/PictureHeader";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
 import ChartColumn from "lucide-react-native/icons/chart-column";
-import { inscription } from "../inscription";
 
 export function Banner({ onCounts }: { onCounts: () => void }) {
   const { t } = useTranslation();

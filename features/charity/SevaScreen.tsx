@@ -1,0 +1,31 @@
+import { Screen } from "core/ui/Screen";
+import { FixedMode, FixedRole, OwnColors } from "core/ui/useTheme";
+import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
+
+export const gold = "#FFD700";
+export const green = "#4CAF50";
+
+const colors = {
+  background: "#121212",
+  surface: "#1E1E1E",
+  surfaceElevated: "#1E1E1E",
+  border: "#333333",
+  accent: gold,
+  accentSoft: "rgba(255, 215, 0, 0.14)",
+  focusRing: gold,
+  success: green,
+};
+
+/** The ground of the charity projects: gold on black, whatever the settings say. */
+export const SevaScreen = (props: ComponentProps<typeof Screen>) => (
+  <FixedMode value="dark">
+    <FixedRole value="devotee">
+      <OwnColors value={colors}>
+        <Screen backdrop={<View style={[StyleSheet.absoluteFill, styles.ground]} />} {...props} />
+      </OwnColors>
+    </FixedRole>
+  </FixedMode>
+);
+
+const styles = StyleSheet.create({ ground: { backgroundColor: colors.background } });

@@ -1,0 +1,45 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import type { CharityProject } from "./charityRecords";
+import { charityService } from "./charityService";
+
+type UserId = number | undefined;
+
+/** Under which keys the projects are kept, for those who change them. */
+export const charityKeys = {
+  /** A gift is seen on the project, in the list and among the latest gifts. */
+  all: (userId: UserId) => [userId, "charity"] as const,
+  projects: (userId: UserId) => [userId, "charity", "projects"] as const,
+  project: (userId: UserId, projectId: number) => [userId, "charity", "project", projectId] as const,
+};
+
+export function useProjects() {
+  const { activeMathId } = useGodModeFilters();
+  return useRead({
+    queryKey: [...charityKeys.projects(useUserId()), activeMathId],
+    queryFn: () => charityService.getProjects(),
+  });
+}
+
+/** One project, or null when there is none. Whoever comes from the list sees at once what stood there. */
+export function useProject(projectId: number) {
+  const userId = useUserId();
+  const cache = useQueryClient();
+  return useRead({
+    queryKey: charityKeys.project(userId, projectId),
+    queryFn: () => charityService.getProjectById(projectId),
+    initialData: () => findInLists(cache, userId, projectId)?.project,
+    initialDataUpdatedAt: () => findInLists(cache, userId, projectId)?.readAt,
+  });
+}
+
+function findInLists(cache: QueryClient, userId: UserId, wanted: number) {
+  const lists = cache.getQueryCache().findAll({ queryKey: charityKeys.projects(userId) });
+  const found = lists.flatMap(({ state }) => {
+    const project = (state.data as CharityProject[] | undefined)?.find(({ id }) => id === wanted);
+    return project ? { project, readAt: state.dataUpdatedAt } : [];
+  });
+  return found.sort((one, other) => other.readAt - one.readAt)[0];
+}

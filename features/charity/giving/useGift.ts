@@ -1,0 +1,92 @@
+import { ApiFailure, failureText } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { useWallet } from "features/wallet";
+import { useState } from "react";
+import { charityKeys } from "../charityQueries";
+import type { CharityProject } from "../charityRecords";
+import { sectionSupport } from "../sectionSupport";
+import { supportAttributionService } from "../supportAttributionService";
+import { countSums, readQmx } from "./sums";
+
+/** The screens on which people give. */
+export type GivingScreen = "SevaHub" | "SevaProjectDetails";
+
+const usualMinimum = 10;
+
+/** A gift to a project, from the first figure to the thanks. */
+export function useGift(project: CharityProject, screen: GivingScreen, onGiven: () => void) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const { regularBalance } = useWallet();
+  const [choices, setChoices] = useState({
+    amount: "",
+    message: "",
+    includeTips: false,
+    isAnonymous: false,
+    isDebitConfirmed: false,
+    isRefundUnderstood: false,
+  });
+  const change = (changes: Partial<typeof choices>) => setChoices((before) => ({ ...before, ...changes }));
+
+  const { includeTips, isAnonymous, message, isDebitConfirmed, isRefundUnderstood } = choices;
+  const amount = readQmx(choices.amount);
+  const sums = countSums(amount, includeTips);
+  const minimum = project.minDonation || usualMinimum;
+
+  const giving = useAction(
+    () =>
+      sectionSupport.donate(
+        { projectId: project.id, amount, isAnonymous, karmaMessage: message, includeTips },
+        supportAttributionService.build("seva", "donate_modal", { screen, projectId: project.id }),
+      ),
+    {
+      invalidates: [[userId, "wallet"], [userId, "donations"], charityKeys.all(userId)],
+      onSuccess: () => {
+        change({ amount: "", message: "", isDebitConfirmed: false, isRefundUnderstood: false });
+        onGiven();
+        void dialog.alert({ title: t("common.success"), message: t("charity.donate.successBody") });
+      },
+      onFailure: (error) =>
+        void dialog.alert(
+          isUnanswered(error)
+            ? { title: t("charity.donate.unansweredTitle"), message: t("charity.donate.unanswered") }
+            : {
+                title: t("charity.donate.failed"),
+                message: failureText(reasonOf(error), t, t("charity.donate.errorBody")),
+              },
+        ),
+    },
+  );
+
+  // Perhaps the balance has paid already: then the same gift has to be sent again to learn of it.
+  const isCovered = (regularBalance ?? 0) >= sums.total || isUnanswered(giving.error);
+  const give = () => {
+    if (amount >= minimum) return void giving.run();
+    const message = t("charity.donate.minAmount", { minimum });
+    void dialog.alert({ title: t("charity.donate.invalidAmount"), message });
+  };
+  return {
+    choices,
+    change,
+    amount,
+    ...sums,
+    balance: regularBalance,
+    isCovered,
+    isReady: isDebitConfirmed && isRefundUnderstood && amount > 0 && isCovered,
+    isGiving: giving.isRunning,
+    give,
+  };
+}
+
+export type GiftForm = ReturnType<typeof useGift>;
+
+/** What the charity's service has put into words. */
+const reasonOf = (error: unknown) => (error instanceof Error && error.cause) || error;
+
+function isUnanswered(error: unknown): boolean {
+  const reason = reasonOf(error);
+  return reason instanceof ApiFailure && !reason.status;
+}

@@ -1,0 +1,58 @@
+import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { PagedList } from "core/ui/PagedList";
+import { Empty } from "core/ui/states";
+import HeartHandshake from "lucide-react-native/icons/heart-handshake";
+import { useState } from "react";
+import { useWindowDimensions } from "react-native";
+import { useProjects } from "../charityQueries";
+import type { CharityProject } from "../charityRecords";
+import { DonateModal } from "../giving/DonateModal";
+import { SevaScreen } from "../SevaScreen";
+import { HubHeader } from "./HubHeader";
+import { ProjectCard } from "./ProjectCard";
+import { ProjectsSkeleton } from "./ProjectsSkeleton";
+
+/** The charity projects that take gifts. */
+export default function SevaHubScreen() {
+  const { t } = useTranslation();
+  const projects = useProjects();
+  const isWide = useWindowDimensions().width >= 760;
+  const [chosen, setChosen] = useState<CharityProject>();
+  const [isGiving, setGiving] = useState(false);
+  const giveTo = (project: CharityProject) => {
+    setChosen(project);
+    setGiving(true);
+  };
+  return (
+    <SevaScreen header={<HubHeader />}>
+      <PagedList
+        query={projects}
+        items={projects.data}
+        renderItem={(project) => (
+          <ProjectCard
+            project={project}
+            onOpen={() => open("SevaProjectDetails", { projectId: project.id })}
+            onDonate={() => giveTo(project)}
+          />
+        )}
+        columns={isWide ? 2 : undefined}
+        gap={16}
+        header={<GodModeStatusBanner />}
+        loading={<ProjectsSkeleton />}
+        failedText={t("charity.hub.loadFailed")}
+        empty={<Empty icon={HeartHandshake} title={t("charity.hub.empty")} />}
+      />
+      {chosen ? (
+        <DonateModal
+          key={chosen.id}
+          project={chosen}
+          screen="SevaHub"
+          visible={isGiving}
+          onClose={() => setGiving(false)}
+        />
+      ) : null}
+    </SevaScreen>
+  );
+}

@@ -1,0 +1,97 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
+import { goBackOr } from "core/navigation/open";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { IconButton } from "core/ui/IconButton";
+import { PullToRefresh } from "core/ui/PullToRefresh";
+import { Empty, ReadState } from "core/ui/states";
+import ArrowLeft from "lucide-react-native/icons/arrow-left";
+import SearchX from "lucide-react-native/icons/search-x";
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { charityKeys, useProject } from "../charityQueries";
+import type { CharityProject } from "../charityRecords";
+import { DonateModal } from "../giving/DonateModal";
+import { gold, SevaScreen } from "../SevaScreen";
+import { Cover } from "./Cover";
+import { EvidenceWall } from "./EvidenceWall";
+import { KarmaFeed } from "./KarmaFeed";
+import { About, Funding, Impact, Names } from "./ProjectFacts";
+
+/** One charity project: what it is for, how far it has come, and what became of the gifts. */
+export default function SevaProjectDetailsScreen({ projectId }: { projectId: number }) {
+  const { t } = useTranslation();
+  const project = useProject(projectId);
+  if (project.data) return <ProjectPage project={project.data} />;
+  return (
+    <SevaScreen title="">
+      {project.data === null || !projectId ? (
+        <Empty icon={SearchX} title={t("charity.project.notFound")} />
+      ) : (
+        <ReadState query={project} failedText={t("charity.project.loadFailed")} />
+      )}
+    </SevaScreen>
+  );
+}
+
+function ProjectPage({ project }: { project: CharityProject }) {
+  const { t } = useTranslation();
+  const [isGiving, setGiving] = useState(false);
+  const cache = useQueryClient();
+  const userId = useUserId();
+  const refresh = () => cache.invalidateQueries({ queryKey: charityKeys.all(userId) });
+  return (
+    <SevaScreen
+      footer={
+        <Button
+          title={t("charity.hub.donate").toUpperCase()}
+          gradient={[gold, "#F5B301"]}
+          onPress={() => setGiving(true)}
+        />
+      }
+    >
+      <PullToRefresh onRefresh={refresh}>
+        {(scrolling) => (
+          <ScrollView {...scrolling} contentContainerStyle={styles.page}>
+            <Cover address={project.coverUrl} />
+            <View style={styles.content}>
+              <Names project={project} />
+              <Funding project={project} />
+              <Impact project={project} />
+              <About project={project} />
+              <EvidenceWall projectId={project.id} />
+              <KarmaFeed projectId={project.id} />
+            </View>
+          </ScrollView>
+        )}
+      </PullToRefresh>
+      <View style={styles.back}>
+        <IconButton
+          icon={ArrowLeft}
+          label={t("common.back")}
+          color="#FFFFFF"
+          onPress={() => goBackOr("SevaHub")}
+        />
+      </View>
+      <DonateModal
+        project={project}
+        screen="SevaProjectDetails"
+        visible={isGiving}
+        onClose={() => setGiving(false)}
+      />
+    </SevaScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: "100%", maxWidth: 640, alignSelf: "center", paddingBottom: 24 },
+  content: { paddingHorizontal: 16, gap: 24 },
+  back: {
+    position: "absolute",
+    top: 12,
+    left: 12,
+    borderRadius: 22,
+    backgroundColor: "rgba(18, 18, 18, 0.75)",
+  },
+});

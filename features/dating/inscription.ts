@@ -1,5 +1,0 @@
-import { fontStyle } from "core/theme/fonts";
-
-/** The union's titles and names look carved. Where that font lacks the letters, the titles' usual one stands in for all. */
-export const inscription = (text: string) =>
-  fontStyle(/[^\u0020-\u024F]/.test(text) ? "Playfair Display" : "Cinzel", 700);
