@@ -1,0 +1,43 @@
+import { useTranslation } from "core/language/useTranslation";
+import X from "lucide-react-native/icons/x";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IconButton } from "./IconButton";
+import { Layer } from "./Layer";
+import { FixedMode } from "./useTheme";
+
+interface Props {
+  /** What is seen there, in words. */
+  label: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** The whole screen, darkened for whatever is looked at closely. Mount it only while it is open. */
+export function Viewer({ label, onClose, children }: Props) {
+  const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
+  return (
+    <Layer onClose={onClose}>
+      <FixedMode value="dark">
+        {/* Android's layers are windows of their own, without the gestures of the app. */}
+        <GestureHandlerRootView style={styles.ground}>
+          <View accessibilityViewIsModal role="dialog" aria-label={label} style={styles.fill}>
+            {children}
+            <View style={[styles.close, { top: top + 8 }]}>
+              <IconButton icon={X} label={t("common.close")} onPress={onClose} filled />
+            </View>
+          </View>
+        </GestureHandlerRootView>
+      </FixedMode>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.95)" },
+  fill: { flex: 1 },
+  close: { position: "absolute", right: 12 },
+});
