@@ -16,6 +16,8 @@ interface Props {
   detail: string;
   /** Gives the name a line of its own below the buttons, and the picture more room. */
   isTall?: boolean;
+  /** Stands between the buttons and the name of a tall one. */
+  middle?: ReactNode;
   onBack: () => void;
   /** Stands at the right. */
   children?: ReactNode;
@@ -29,6 +31,7 @@ export function PictureHeader({
   titleStyle,
   detail,
   isTall,
+  middle,
   onBack,
   children,
 }: Props) {
@@ -59,6 +62,7 @@ export function PictureHeader({
       </View>
       {isTall ? <View style={styles.titles} /> : titles}
       {children}
+      {middle}
       {isTall ? titles : null}
     </View>
   );

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from "react-native";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  /** From 0 to 1. */
+  progress: number;
+  /** The accent, unless it is said. */
+  color?: string;
+}
+
+/** How far something has come. */
+export function ProgressBar({ progress, color }: Props) {
+  const { colors } = useTheme();
+  const percent = Math.max(0, Math.min(progress, 1)) * 100;
+  return (
+    <View
+      role="progressbar"
+      aria-valuenow={Math.round(percent)}
+      style={[styles.bar, { backgroundColor: colors.border }]}
+    >
+      <View style={[styles.done, { width: `${percent}%`, backgroundColor: color ?? colors.accent }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 8, borderRadius: 4, overflow: "hidden" },
+  done: { height: 8, borderRadius: 4 },
+});
