@@ -1,4 +1,140 @@
 import type { FastifyInstance } from "fastify";
+import type { PathStep, PathToday, PathWeeklySummary } from "features/path-tracker";
 import type { Core } from "../core/core";
+import { wrongField } from "../core/input";
+import type { Language } from "../core/texts";
+import { answer, farewells, feelings, requests, sumUp } from "./answers";
+import { addDays, countStreaks, writeDay } from "./calendar";
+import { demoPath } from "./demoPath";
+import { type PathDay, PathDays } from "./pathDays";
+import { practices } from "./practices/choosePractice";
+import { energies, kinds, lengths, type Minutes, moods, type Practice } from "./practices/practice";
+import { isSection, sectionIds, sections } from "./sections";
 
-export function pathTracker(_api: FastifyInstance, _core: Core) {}
+export function pathTracker(api: FastifyInstance, core: Core) {
+  const path = new PathDays(core);
+  core.demo.set("path", (people) => demoPath(path, people));
+  core.secrets.push("SELECT id, note, comment, completedAt, feeling FROM path_days WHERE note != ''");
+
+  api.get("/path-tracker/today", async ({ user, language }): Promise<PathToday> => {
+    const today = path.today(user.ID);
+    const day = path.find(user.ID, today.day);
+    return {
+      date: writeDay(today.day, language),
+      hasCheckin: Boolean(day?.mood),
+      hasReflection: Boolean(day?.feeling),
+      step: day?.practice ? describeStep(day, language) : null,
+      state: {
+        ...readStreaks(user.ID),
+        unlockCount: path.sectionsOf(user.ID).length,
+        unlockTotal: sectionIds.length,
+      },
+    };
+  });
+
+  api.post("/path-tracker/checkin", async ({ user, input }) => {
+    const minutes = lengths.find((length) => length === input.number("availableMinutes"));
+    if (!minutes) throw wrongField("availableMinutes");
+    path.checkIn(user.ID, {
+      mood: input.choice("moodCode", moods),
+      energy: input.choice("energyCode", energies),
+      minutes,
+      note: input.text("freeText"),
+      zone: input.text("timezone", 100),
+    });
+    return { ok: true };
+  });
+
+  api.post("/path-tracker/generate-step", async ({ user, language }): Promise<{ step: PathStep }> => {
+    return { step: describeStep(path.giveStep(user.ID), language) };
+  });
+
+  api.post("/path-tracker/complete", async ({ user, input }) => {
+    path.complete(user.ID, input.id("stepId"));
+    return { ok: true };
+  });
+
+  api.post("/path-tracker/reflect", async ({ user, input, language }) => {
+    const feeling = input.choice("resultMood", feelings);
+    path.reflect(user.ID, input.id("stepId"), feeling, input.text("reflectionText"));
+    return { reply: farewells[feeling][language] };
+  });
+
+  api.post("/path-tracker/assistant", async ({ user, input, language }) => {
+    const day = path.withStep(user.ID, input.id("stepId"));
+    const request = input.choice("requestType", requests);
+    if (request === "alternative") path.countTurn(day);
+    const { mood, turn } = day;
+    return {
+      reply: answer({ request, ...findPractice(day.practice), mood: mood ?? "calm", turn, language }),
+    };
+  });
+
+  api.get("/path-tracker/weekly-summary", async ({ user, language }): Promise<PathWeeklySummary> => {
+    const today = path.today(user.ID).day;
+    const known = path.since(user.ID, addDays(today, -6)).filter(({ day }) => day <= today);
+    // Nobody has missed what lies before their first day.
+    const isOnTheWay = path.since(user.ID, "").some(({ day }) => day < addDays(today, -6));
+    const first = isOnTheWay ? addDays(today, -6) : (known[0]?.day ?? today);
+    const week = Array.from({ length: 7 }, (_, index) => addDays(first, index)).filter((day) => day <= today);
+    const completed = known.filter(({ completedAt }) => completedAt).length;
+    const assigned = known.filter(({ practice }) => practice).length;
+    return {
+      fromDate: writeDay(first, language),
+      toDate: writeDay(today, language),
+      completionRate: assigned && (completed / assigned) * 100,
+      completedDays: completed,
+      assignedDays: assigned,
+      checkinDays: known.filter(({ mood }) => mood).length,
+      ...readStreaks(user.ID),
+      gentleSummary: sumUp(completed, week.length)[language],
+      days: week.map((date) => {
+        const day = known.find(({ day }) => day === date);
+        return {
+          date: writeDay(date, language, "short"),
+          completed: Boolean(day?.completedAt),
+          hasCheckin: Boolean(day?.mood),
+        };
+      }),
+    };
+  });
+
+  api.post("/path-tracker/unlock-opened", async ({ user, input }) => {
+    const section = input.requiredText("serviceId");
+    if (!isSection(section)) throw wrongField("serviceId");
+    path.open(user.ID, section);
+    return { ok: true };
+  });
+
+  api.get("/path-tracker/unlock-status", async ({ user }) => {
+    return { opened: path.sectionsOf(user.ID), total: sectionIds.length };
+  });
+
+  function readStreaks(user: number) {
+    const done = path.since(user, "").filter(({ completedAt }) => completedAt);
+    const { current, best } = countStreaks(done, path.today(user));
+    return { streakCurrent: current, streakBest: best };
+  }
+}
+
+function describeStep({ id, practice, section, completedAt }: PathDay, language: Language): PathStep {
+  const { practice: found, minutes } = findPractice(practice ?? "");
+  const [title, ...instructions] = found[language];
+  return {
+    stepId: id,
+    title,
+    format: kinds[found.kind].name[language],
+    durationMin: minutes,
+    instructions,
+    status: completedAt ? "completed" : "assigned",
+    ...(section && { suggestedServiceId: section, suggestedServiceTitle: sections[section][language] }),
+  };
+}
+
+function findPractice(name: string): { practice: Practice; minutes: Minutes } {
+  for (const minutes of lengths) {
+    const practice = practices[minutes].find((practice) => practice.name === name);
+    if (practice) return { practice, minutes };
+  }
+  throw new Error(`There is no practice ${name}`);
+}

@@ -1,0 +1,1 @@
+export type { PathStep, PathToday, PathWeeklySummary } from "./pathRecords";

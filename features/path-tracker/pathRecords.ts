@@ -1,0 +1,67 @@
+export const moodCodes = ["calm", "anxious", "tired", "inspired", "heavy"] as const;
+export const energyCodes = ["low", "medium", "high"] as const;
+export const resultMoods = ["better", "same", "heavy"] as const;
+export const assistantRequests = ["explain", "simplify", "alternative", "deepen", "support"] as const;
+export type AssistantRequest = (typeof assistantRequests)[number];
+
+/** The records stay as the server sends them, with its words for days and kinds of practice. */
+export interface PathToday {
+  date: string;
+  hasCheckin: boolean;
+  hasReflection: boolean;
+  step?: PathStep | null;
+  state?: Partial<Record<"streakCurrent" | "streakBest" | "unlockCount" | "unlockTotal", number>>;
+  /** Comes from this device, because the server can't be reached. */
+  isStale?: true;
+}
+
+export interface PathStep {
+  stepId: number;
+  title: string;
+  format: string;
+  durationMin: number;
+  instructions: string[];
+  /** "assigned", "completed" or "skipped". */
+  status: string;
+  /** A part of the app that this step leads to. */
+  suggestedServiceId?: string;
+  suggestedServiceTitle?: string;
+}
+
+export interface PathCheckin {
+  moodCode: (typeof moodCodes)[number];
+  energyCode: (typeof energyCodes)[number];
+  availableMinutes: number;
+  freeText: string;
+  timezone: string;
+}
+
+export interface PathReflection {
+  stepId: number;
+  resultMood: (typeof resultMoods)[number];
+  reflectionText: string;
+}
+
+export interface PathWeeklySummary {
+  fromDate: string;
+  toDate: string;
+  /** In percent. */
+  completionRate: number;
+  completedDays: number;
+  assignedDays: number;
+  checkinDays: number;
+  streakCurrent: number;
+  streakBest: number;
+  gentleSummary: string;
+  days: PathWeekDay[];
+}
+
+export interface PathWeekDay {
+  date: string;
+  completed: boolean;
+  hasCheckin: boolean;
+}
+
+/** What was done without a line, to be sent when there is one. */
+export type PathPendingAction =
+  { type: "complete"; payload: { stepId: number } } | { type: "reflect"; payload: PathReflection };

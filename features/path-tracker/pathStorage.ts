@@ -1,0 +1,53 @@
+import { apiClient } from "core/api/apiClient";
+import { log } from "core/log";
+import { getSession } from "core/session/session";
+import { personalValue } from "core/storage/storedValue";
+import type { PathPendingAction, PathToday } from "./pathRecords";
+
+/** The last day that the server told of. */
+export const cachedDay = personalValue<PathToday | undefined>("path_tracker_today_cache", {
+  initial: undefined,
+  read: (text) => JSON.parse(text) ?? undefined,
+});
+
+export const pendingQueue = personalValue<PathPendingAction[]>("path_tracker_pending_queue", {
+  initial: [],
+  read(text) {
+    const queue = JSON.parse(text);
+    return Array.isArray(queue) ? queue : [];
+  },
+});
+
+export const enqueuePending = (userId: number, action: PathPendingAction): Promise<void> =>
+  pendingQueue(userId).update((queue) => [...queue, action]);
+
+const flushes = new Map<number, Promise<void>>();
+
+/** Sends what waits, the oldest first. Who asks while that goes on waits for the same end. */
+export function flushPendingQueue(userId: number): Promise<void> {
+  const flush = flushes.get(userId) ?? sendAll(userId).finally(() => flushes.delete(userId));
+  flushes.set(userId, flush);
+  return flush;
+}
+
+async function sendAll(userId: number): Promise<void> {
+  for (const action of await pendingQueue(userId).get()) {
+    // What one person did must not go out in the name of the next.
+    if (getSession().user?.ID !== userId) return;
+    const path = action.type === "complete" ? "/path-tracker/complete" : "/path-tracker/reflect";
+    try {
+      await apiClient.post(path, action.payload);
+    } catch (error) {
+      log.failure("A step of the daily path still waits to be sent:", error);
+      continue;
+    }
+    await pendingQueue(userId).update((queue) => without(queue, action));
+  }
+}
+
+/** The same can wait twice: only one of them was sent. */
+function without(queue: PathPendingAction[], sent: PathPendingAction): PathPendingAction[] {
+  const text = JSON.stringify(sent);
+  const index = queue.findIndex((action) => JSON.stringify(action) === text);
+  return queue.filter((_, place) => place !== index);
+}

@@ -1,0 +1,106 @@
+import { apiClient } from "core/api/apiClient";
+import { ask } from "core/api/ask";
+import { type Json, text, whole } from "core/api/records";
+import { getTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
+import { getSession } from "core/session/session";
+import type {
+  AssistantRequest,
+  PathCheckin,
+  PathReflection,
+  PathStep,
+  PathToday,
+  PathWeeklySummary,
+} from "./pathRecords";
+import { cachedDay, enqueuePending, flushPendingQueue } from "./pathStorage";
+
+/** Nobody has to wait long in a tunnel: what isn't answered by then is sent later. */
+const patience = 8000;
+
+const savedLocally = {
+  ru: "Сохранили локально, отправим при следующем подключении.",
+  hi: "स्थानीय रूप से सहेजा गया, अगली कनेक्शन पर भेजेंगे।",
+  en: "Saved locally, will send on the next connection.",
+};
+
+/** The daily path. A step can be done and reflected on without a line; the rest needs the server. */
+export const pathTrackerService = {
+  /** Where the server can't be reached, the day is the last one that it told of. */
+  async getToday(): Promise<PathToday> {
+    const userId = getUserId();
+    let today: PathToday;
+    try {
+      await flushPendingQueue(userId);
+      if (getUserId() !== userId) throw new Error("Somebody else has signed in");
+      today = whole(await ask(apiClient.get("/path-tracker/today"), "Failed to load the daily path:"));
+    } catch (error) {
+      const cached = await cachedDay(userId)
+        .get()
+        .catch(() => undefined);
+      if (!cached) throw error;
+      return { ...cached, isStale: true };
+    }
+    await cachedDay(userId)
+      .set(today)
+      .catch((error) => log.failure("Failed to keep the daily path:", error));
+    return today;
+  },
+
+  async saveCheckin(checkin: PathCheckin): Promise<Json> {
+    return (await apiClient.post("/path-tracker/checkin", checkin)).data;
+  },
+
+  async generateStep(): Promise<PathStep | undefined> {
+    const { data } = await apiClient.post("/path-tracker/generate-step", {});
+    return data.step && whole(data.step);
+  },
+
+  async completeStep(stepId: number): Promise<object> {
+    const userId = getUserId();
+    const payload = { stepId };
+    try {
+      return (await apiClient.post("/path-tracker/complete", payload, { timeout: patience })).data;
+    } catch (error) {
+      await enqueuePending(userId, { type: "complete", payload });
+      return { queued: true, error };
+    }
+  },
+
+  async reflectStep(payload: PathReflection): Promise<{ reply: string; queued?: true; error?: unknown }> {
+    const userId = getUserId();
+    try {
+      const { data } = await apiClient.post("/path-tracker/reflect", payload, { timeout: patience });
+      return { ...data, reply: text(data.reply) };
+    } catch (error) {
+      await enqueuePending(userId, { type: "reflect", payload });
+      return { reply: savedLocally[getTranslation().language], queued: true, error };
+    }
+  },
+
+  async assistantHelp(stepId: number, requestType: AssistantRequest): Promise<{ reply: string }> {
+    const { data } = await apiClient.post("/path-tracker/assistant", { stepId, requestType });
+    return { ...data, reply: text(data.reply) };
+  },
+
+  async getWeeklySummary(): Promise<PathWeeklySummary> {
+    return whole(
+      await ask(apiClient.get("/path-tracker/weekly-summary"), "Failed to load the weekly summary:"),
+    );
+  },
+
+  async getUnlockStatus(role?: string): Promise<Json> {
+    return (await apiClient.get("/path-tracker/unlock-status", { query: { role } })).data;
+  },
+
+  /** Never fails: people go on to the section whether it was counted or not. */
+  async markUnlockOpened(serviceId: string): Promise<object> {
+    try {
+      return (await apiClient.post("/path-tracker/unlock-opened", { serviceId }, { timeout: patience })).data;
+    } catch (error) {
+      log.failure("Failed to count an opened section:", error);
+      return { ok: false };
+    }
+  },
+};
+
+const getUserId = (): number => getSession().user?.ID ?? 0;

@@ -1,0 +1,53 @@
+import type { DemoPeople } from "../seeds/community";
+import type { PersonKey } from "../seeds/people";
+import type { PathDays } from "./pathDays";
+import type { State } from "./practices/choosePractice";
+
+const day = 24 * 60;
+
+const calm: State = { mood: "calm", energy: "medium", minutes: 5 };
+const tired: State = { mood: "tired", energy: "low", minutes: 3 };
+const bright: State = { mood: "inspired", energy: "high", minutes: 10 };
+
+interface Story {
+  /** How each day went, up to yesterday; nothing where they stayed away. */
+  days: (State | undefined)[];
+  note: string;
+  comment: string;
+}
+
+const stories: Partial<Record<PersonKey, Story>> = {
+  vera: {
+    days: [calm, bright, calm, tired, undefined, calm, bright, calm, tired, bright],
+    note: "Завтра воскресная кухня, немного волнуюсь",
+    comment: "Три минуты, а вечер стал другим",
+  },
+  arjun: {
+    days: [bright, undefined, calm, calm, bright],
+    note: "आज सुबह जल्दी उठ गया",
+    comment: "मन हल्का हुआ, कल फिर करूँगा",
+  },
+  grace: {
+    days: [tired, calm, calm, undefined, bright, calm],
+    note: "A long day at the hospital behind me",
+    comment: "I had forgotten how good singing is",
+  },
+};
+
+/** The demo accounts are on their way already. Today is still before them. */
+export function demoPath(path: PathDays, { id, ago }: DemoPeople) {
+  for (const [key, { days, note, comment }] of Object.entries(stories)) {
+    const user = id(key as PersonKey);
+    const zone = path.core.accounts.get(user).timezone ?? "";
+    for (const [index, state] of days.entries()) {
+      if (!state) continue;
+      const at = ago((days.length - index) * day);
+      const isLast = index === days.length - 1;
+      path.checkIn(user, { ...state, note: isLast ? note : "", zone }, at);
+      const step = path.giveStep(user, at).id;
+      path.complete(user, step, at);
+      path.reflect(user, step, "better", isLast ? comment : "");
+    }
+    path.open(user, "multimedia");
+  }
+}
