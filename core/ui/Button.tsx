@@ -4,7 +4,7 @@ import { createContext, useContext } from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { inkOnAccent, inkOnBright, useTheme } from "./useTheme";
+import { inkOn, inkOnBright, useTheme } from "./useTheme";
 
 interface Props {
   title: string;
@@ -41,7 +41,7 @@ export function Button(props: Props) {
   const looks: Record<NonNullable<Props["kind"]>, Look> = {
     primary: { ink: inkOnBright, gradient: [brand.colors.gradientStart, brand.colors.gradientEnd] },
     role: {
-      ink: inkOnAccent(role.role),
+      ink: inkOn(role.accentStrong),
       gradient: [role.accent, role.accentStrong],
     },
     secondary: tone

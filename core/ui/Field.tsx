@@ -28,6 +28,7 @@ interface Props
       | "multiline"
       | "autoFocus"
       | "selectTextOnFocus"
+      | "testID"
     > {
   onChange: (text: string) => void;
   icon?: LucideIcon;

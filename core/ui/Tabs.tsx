@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { inkOnAccent, inkOnBright, useTheme } from "./useTheme";
+import { useTheme } from "./useTheme";
 
 interface Props<Tab extends string> {
   tabs: readonly Tab[];
@@ -14,9 +14,7 @@ interface Props<Tab extends string> {
 
 /** Two or three views of the same thing, side by side in one bar. */
 export function Tabs<Tab extends string>({ tabs, value, titleOf, onChange, testID }: Props<Tab>) {
-  const { colors, role } = useTheme();
-  // At night the accent is bright for every role.
-  const ink = colors.accent === role.accent ? inkOnAccent(role.role) : inkOnBright;
+  const { colors, onAccent } = useTheme();
   return (
     <View
       role="tablist"
@@ -34,7 +32,7 @@ export function Tabs<Tab extends string>({ tabs, value, titleOf, onChange, testI
             onPress={() => onChange(tab)}
             style={[styles.tab, isChosen && { backgroundColor: colors.accent }]}
           >
-            <Text kind="strong" lines={1} style={isChosen && { color: ink }}>
+            <Text kind="strong" lines={1} style={isChosen && { color: onAccent }}>
               {titleOf(tab)}
             </Text>
           </Touchable>

@@ -3,7 +3,7 @@ import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { dialog } from "./dialog";
 
 /** Tells a person what went wrong: in the server's words if it sent some, else in those of the given text. */
-export function showFailure(error: unknown, fallback?: TextKey): void {
+export function showFailure(error: unknown, fallback?: TextKey, title: TextKey = "common.error"): void {
   const { t } = getTranslation();
-  void dialog.alert({ title: t("common.error"), message: failureText(error, t, fallback && t(fallback)) });
+  void dialog.alert({ title: t(title), message: failureText(error, t, fallback && t(fallback)) });
 }

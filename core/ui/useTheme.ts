@@ -18,7 +18,7 @@ export const FixedRole = createContext<string | undefined>(undefined);
 /** Set around a screen that stands on the dark ground of a role: the person's own, or one they are about to choose. */
 export const RoleGround = createContext<string | undefined>(undefined);
 
-/** Set around a screen that has colours of its own in place of the theme's. */
+/** Set around a screen that has colours of its own in place of the theme's. Its accent takes the place of the role's. */
 export const OwnColors = createContext<Partial<SemanticTokens> | undefined>(undefined);
 
 export type Tone = "primary" | "secondary" | "accent" | "danger" | "success" | "warning";
@@ -66,8 +66,10 @@ export function useTheme(): Theme {
     : own
       ? { ...colors, ...own }
       : colors;
-  const onAccent = fixed === "night" ? inkOnBright : inkOnAccent(resolvedRole);
-  return { dark, colors: shown, inks, onAccent, role: roleTheme, brand, radius, spacing };
+  const ownAccent = fixed === "night" ? undefined : ownColors?.accent;
+  const onAccent = fixed === "night" ? inkOnBright : ownAccent ? inkOn(ownAccent) : inkOnAccent(resolvedRole);
+  const role = ownAccent ? { ...roleTheme, accent: ownAccent, accentStrong: ownAccent } : roleTheme;
+  return { dark, colors: shown, inks, onAccent, role, brand, radius, spacing };
 }
 
 /** Let the ground of the role shine through. */

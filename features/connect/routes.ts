@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type ConnectRoutes = {
@@ -21,11 +20,20 @@ export interface ConnectFeedFilters {
 }
 
 export const connectRoutes: RouteList<ConnectRoutes> = {
-  ConnectHome: { screen: notHereYet },
-  ConnectFilters: { screen: notHereYet },
-  ConnectOpportunityDetails: { subject: "opportunityId", screen: notHereYet },
-  ConnectCommunityDetails: { subject: "communityId", screen: notHereYet },
-  ConnectProfileSetup: { screen: notHereYet },
-  ConnectCreateOpportunity: { screen: notHereYet },
-  ConnectModeration: { subject: "opportunityId", screen: notHereYet },
+  ConnectHome: { screen: () => import("./home/ConnectHomeScreen") },
+  ConnectFilters: { screen: () => import("./forms/ConnectFiltersScreen") },
+  ConnectOpportunityDetails: {
+    subject: "opportunityId",
+    screen: () => import("./opportunity/ConnectOpportunityDetailsScreen"),
+  },
+  ConnectCommunityDetails: {
+    subject: "communityId",
+    screen: () => import("./community/ConnectCommunityDetailsScreen"),
+  },
+  ConnectProfileSetup: { screen: () => import("./forms/ConnectProfileSetupScreen") },
+  ConnectCreateOpportunity: { screen: () => import("./forms/ConnectCreateOpportunityScreen") },
+  ConnectModeration: {
+    subject: "opportunityId",
+    screen: () => import("./moderation/ConnectModerationScreen"),
+  },
 };

@@ -182,7 +182,7 @@ const opportunities: DemoOpportunity[] = [
     title: "Кашеварить на Валдае",
     description:
       "Неделя тишины у озера, и раз в день нужен горячий обед на пятнадцать человек. Готовим вдвоём, продукты привозят, посуду моют все.",
-    city: "Valdai",
+    city: "Валдай",
     category: "prasadam",
     entryLevel: "team_based",
     trip: "Валдай: неделя тишины у озера",
@@ -223,9 +223,13 @@ const opportunities: DemoOpportunity[] = [
     newcomerFriendly: true,
     sourceLink: { type: "seva", id: 1, label: "Тёплые обеды у вокзала" },
     daysAgo: 6,
+    people: [
+      ["anna", "pending", "В субботу буду в Москве на машине. Термосы влезут все."],
+      ["mikhail", "approved", "Поеду вторым: ношу, раздаю, пою."],
+    ],
   },
   {
-    creator: "arjun",
+    creator: "priya",
     community: "river",
     title: "यमुना घाट पर रविवार की भोर",
     description: "दस्ताने और बोरे हम देंगे। डेढ़ घंटे घाट साफ़ करते हैं, फिर नाव वाले काका सबको चाय पिलाते हैं।",
@@ -233,14 +237,34 @@ const opportunities: DemoOpportunity[] = [
     category: "river",
     sourceLink: { type: "seva", id: 3, label: "यमुना घाट की सफ़ाई" },
     daysAgo: 5,
-    people: [
-      ["leela", "pending", "I am in Vrindavan until the end of the month and wake up early anyway."],
-      ["priya", "completed", "पिछली बार भी आई थी।"],
-    ],
-    opinions: [["priya", 5, "घाट चमकता है, और काका की चाय का जवाब नहीं।"]],
+    people: [["rohan", "completed", "मुंबई से सीधे घाट पर आऊँगा।"]],
+    opinions: [["rohan", 5, "घाट चमकता है, और काका की चाय का जवाब नहीं।"]],
+  },
+  {
+    creator: "arjun",
+    title: "परिक्रमा के यात्रियों को पानी",
+    description: "एकादशी की सुबह गोवर्धन के रास्ते पर मटके, नींबू और छाया। दो घंटे पानी पिलाइए, यात्री कहानियाँ सुनाएँगे।",
+    city: "Vrindavan",
+    category: "guests",
+    entryLevel: "one_time",
+    daysAgo: 4.5,
+    people: [["leela", "pending", "I am in Vrindavan until the end of the month and wake up early anyway."]],
   },
   {
     creator: "grace",
+    title: "Fifty invitations, written by hand",
+    description:
+      "Good paper, slow ink and nobody in a hurry. Come for an hour on Thursday evening, or take ten of them home.",
+    city: "New York",
+    category: "festival",
+    entryLevel: "one_time",
+    participationFormat: "hybrid",
+    participationModes: ["organizational"],
+    daysAgo: 4.2,
+    people: [["daniel", "pending", "My handwriting is terrible, my envelopes are perfect."]],
+  },
+  {
+    creator: "emily",
     community: "feast",
     title: "Chop, stir and sing before the Sunday feast",
     description:
@@ -250,14 +274,11 @@ const opportunities: DemoOpportunity[] = [
     category: "prasadam",
     mentorAvailable: true,
     daysAgo: 4,
-    people: [
-      ["emily", "completed", "I can do onions without crying."],
-      ["daniel", "pending", "In town for a month, free on Saturdays. I can peel, and I can hum."],
-    ],
-    opinions: [["emily", 5, "Came for an hour, stayed until the last pot was dry."]],
+    people: [["daniel", "completed", "In town for a month. I can do onions without crying."]],
+    opinions: [["daniel", 5, "Came for an hour, stayed until the last pot was dry."]],
   },
   {
-    creator: "vera",
+    creator: "maria",
     community: "kitchen",
     title: "Вечер на кухне: овощи для субботнего супа",
     description:

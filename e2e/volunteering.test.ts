@@ -1,0 +1,95 @@
+import type { Page, Route } from "@playwright/test";
+import { expect, t, test } from "./fixtures";
+
+const press = (page: Page, name: string | RegExp, role: "button" | "radio" = "button") =>
+  page.getByRole(role, { name, exact: true }).filter({ visible: true }).last().click();
+const answer = async (page: Page, title: string) => {
+  await expect(page.getByRole("alertdialog").or(page.getByRole("dialog")).getByText(title)).toBeVisible();
+  await press(page, t("common.ok"));
+};
+const loseAnswer = async (route: Route) => {
+  await route.fetch();
+  await route.abort();
+};
+
+test("an evening's help is proposed, let in, offered in three presses, accepted and praised", async ({
+  person,
+}) => {
+  const coordinator = await person({ karmicName: "Мария", city: "Moscow" });
+  const moderator = await person({ karmicName: "Илья", role: "admin" });
+  const helper = await person({ karmicName: "Вера", city: "Moscow" });
+
+  const lead = coordinator.page;
+  await coordinator.open("ConnectHome");
+  await press(lead, t("portal.connect.actions.create"));
+  await press(lead, t("portal.connect.create.submit"));
+  await answer(lead, t("portal.connect.create.errorTitle")); // without a title
+  await lead.getByLabel(t("portal.connect.create.titleField"), { exact: true }).fill("Вечер на кухне");
+  await lead.getByLabel(t("portal.connect.create.cityField"), { exact: true }).fill("Москва");
+  await lead.getByLabel(t("portal.connect.create.categoryField"), { exact: true }).fill("прасадам");
+  await lead.route("**/api/connect/opportunities", loseAnswer, { times: 1 });
+  await press(lead, t("portal.connect.create.submit"));
+  await answer(lead, t("portal.connect.create.errorTitle"));
+  await press(lead, t("portal.connect.create.submit"));
+  await answer(lead, t("portal.connect.create.successTitle"));
+  await expect(lead.getByText(t("portal.connect.empty.title")).last()).toBeVisible();
+
+  await moderator.open("ConnectHome");
+  await press(moderator.page, t("portal.connect.actions.moderation"));
+  await expect(moderator.page.getByText("Вечер на кухне")).toHaveCount(1);
+  await press(moderator.page, t("portal.connect.moderation.approve"));
+  await press(moderator.page, t("portal.connect.moderation.presets.approve.goodFirstStep"));
+  await moderator.page.getByTestId("connect-moderation-submit").click();
+  await answer(moderator.page, t("portal.connect.moderation.approveSuccessTitle"));
+  await expect(moderator.page.getByText(t("portal.connect.moderation.emptyTitle"))).toBeVisible();
+
+  const { page } = helper;
+  await helper.open("ConnectHome");
+  await press(page, /^Вечер на кухне, \d+%$/);
+  await expect(page.getByText(t("portal.connect.feedback.lockedTitle"))).toBeVisible();
+  await page.route("**/apply", loseAnswer, { times: 1 });
+  await press(page, t("portal.connect.apply.submit"));
+  await answer(page, t("portal.connect.apply.successTitle"));
+  await expect(page.getByText(t("portal.connect.feedback.pendingBody"))).toBeVisible();
+
+  await press(lead, t("common.back"));
+  await press(lead, /^Вечер на кухне, \d+%$/);
+  await press(lead, t("portal.connect.apply.manageApplications"));
+  await press(lead, t("portal.connect.applicationStatuses.approved"));
+  await lead.getByTestId("connect-moderation-application-reason-input").fill("Ждём к шести!");
+  await lead.getByTestId("connect-moderation-application-submit").click();
+  await answer(lead, t("portal.connect.moderation.applicationSuccessTitle"));
+  await expect(lead.getByText("Ждём к шести!")).toBeVisible();
+
+  await helper.open("Portal");
+  await helper.open("ConnectOpportunityDetails", { opportunityId: 1 });
+  await expect(page.getByText("Ждём к шести!")).toBeVisible();
+  await press(page, t("calls.feedback.stars", { stars: 4 }), "radio");
+  await page.getByPlaceholder(t("portal.connect.feedback.placeholder")).fill("Суп удался");
+  await press(page, t("portal.connect.feedback.submit"));
+  await answer(page, t("portal.connect.feedback.successTitle"));
+  await expect(page.getByText("Вера • 4/5")).toBeVisible();
+});
+
+test("preferences are kept, and the feed follows them and its filters", async ({ person }) => {
+  const vera = await person({ city: "Kazan" });
+  const { page } = vera;
+  await vera.open("ConnectHome");
+  await press(page, t("portal.connect.actions.profile"));
+  await page.getByLabel(t("portal.connect.profile.interests"), { exact: true }).fill("киртан, , чай ,");
+  await page.getByLabel(t("portal.connect.profile.city"), { exact: true }).fill("Казань");
+  await press(page, t("portal.connect.profile.save"));
+  await answer(page, t("portal.connect.profile.savedTitle"));
+  await expect(page.getByText("Казань", { exact: true }).last()).toBeVisible();
+  await press(page, t("portal.connect.actions.profile"));
+  await expect(page.getByLabel(t("portal.connect.profile.interests"), { exact: true })).toHaveValue(
+    "киртан, чай",
+  );
+  await press(page, t("common.back"));
+
+  const asked = page.waitForRequest(/connect\/feed.*category/);
+  await press(page, t("portal.connect.actions.filters"));
+  await press(page, "медиа");
+  await press(page, t("portal.connect.filters.apply"));
+  expect(decodeURIComponent((await asked).url())).toMatch(/city=Kazan&category=media$/);
+});

@@ -1,0 +1,35 @@
+import { goBackOr } from "core/navigation/open";
+import { Header } from "core/ui/Header";
+import { Screen } from "core/ui/Screen";
+import { FixedMode, FixedRole, OwnColors } from "core/ui/useTheme";
+import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
+
+export const warm = {
+  background: "#FFF7ED",
+  surface: "#FFFFFF",
+  surfaceElevated: "#FFFFFF",
+  border: "#FED7AA",
+  textPrimary: "#431407",
+  textSecondary: "#7C2D12",
+  accent: "#C2410C",
+  accentSoft: "#FFEDD5",
+  focusRing: "#C2410C",
+};
+
+/** The ground of volunteering: as warm as a kitchen in the morning, whoever looks at it and at whatever hour. */
+export const ConnectScreen = (props: ComponentProps<typeof Screen>) => (
+  <FixedMode value="light">
+    <FixedRole value="devotee">
+      <OwnColors value={warm}>
+        <Screen
+          header={<Header onBack={() => goBackOr("Portal")} />}
+          backdrop={<View style={styles.ground} />}
+          {...props}
+        />
+      </OwnColors>
+    </FixedRole>
+  </FixedMode>
+);
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: warm.background } });

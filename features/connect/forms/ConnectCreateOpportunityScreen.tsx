@@ -1,0 +1,121 @@
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import { useReplace } from "core/navigation/useReplace";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { showFailure } from "core/ui/showFailure";
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { ConnectScreen } from "../ConnectScreen";
+import { connectKeys } from "../connectQueries";
+import type { OpportunityRequest } from "../connectRecords";
+import { connectService } from "../connectService";
+import { getConnectEntryLevelLabel, getConnectFormatLabel, keepCategory } from "../labels";
+import { PageTitle } from "../PageTitle";
+import { TwoWays } from "./TwoWays";
+
+const empty: Omit<OpportunityRequest, "participationModes"> = {
+  title: "",
+  description: "",
+  city: "",
+  category: "",
+  entryLevel: "intro",
+  participationFormat: "offline",
+  newcomerFriendly: true,
+  mentorAvailable: false,
+};
+
+/** Proposes something to do. The team looks at it before everybody else does. */
+export default function ConnectCreateOpportunityScreen() {
+  const { t, find } = useTranslation();
+  const userId = useUserId();
+  const names = usePlaceNames();
+  const replace = useReplace();
+  const [values, setValues] = useState(empty);
+  const change = (changes: Partial<typeof empty>) => setValues((now) => ({ ...now, ...changes }));
+  useUnsavedWords(
+    [values.title, values.city, values.category, values.description].some((text) => text.trim()),
+  );
+  const city = names.keep(values.city.trim());
+  const sending = useAction(
+    () =>
+      connectService.createOpportunity({
+        ...values,
+        city,
+        category: keepCategory(values.category.trim(), find),
+        participationModes: [values.newcomerFriendly ? "social" : "organizational"],
+      }),
+    {
+      invalidates: [connectKeys.all(userId)],
+      whileOpen: true,
+      onSuccess: () => {
+        void dialog.alert({
+          title: t("portal.connect.create.successTitle"),
+          message: t("portal.connect.create.successBody"),
+        });
+        replace("ConnectHome", city ? { filters: { city } } : undefined);
+      },
+      onFailure: (error) =>
+        showFailure(error, "portal.connect.create.errorBody", "portal.connect.create.errorTitle"),
+    },
+  );
+  return (
+    <ConnectScreen
+      scroll
+      footer={
+        <Button
+          kind="role"
+          title={t(sending.isRunning ? "portal.connect.create.saving" : "portal.connect.create.submit")}
+          onPress={sending.run}
+          busy={sending.isRunning}
+        />
+      }
+    >
+      <PageTitle title={t("portal.connect.create.title")} subtitle={t("portal.connect.create.subtitle")} />
+      {(["title", "city", "category", "description"] as const).map((name) => (
+        <Field
+          key={name}
+          value={values[name]}
+          onChange={(text) => change({ [name]: text })}
+          label={t(`portal.connect.create.${name}Field`)}
+          multiline={name === "description"}
+          maxLength={longest[name]}
+        />
+      ))}
+      <TwoWays
+        label={t("portal.connect.filters.entryLevel")}
+        value={values.entryLevel}
+        options={["intro", "regular"]}
+        titleOf={(level) => getConnectEntryLevelLabel(level, find)}
+        onChange={(entryLevel) => change({ entryLevel })}
+      />
+      <TwoWays
+        label={t("portal.connect.filters.format")}
+        value={values.participationFormat}
+        options={["offline", "online"]}
+        titleOf={(format) => getConnectFormatLabel(format, find)}
+        onChange={(participationFormat) => change({ participationFormat })}
+      />
+      <Card style={styles.switches}>
+        {(["newcomerFriendly", "mentorAvailable"] as const).map((name) => (
+          <SwitchRow
+            key={name}
+            title={t(`portal.connect.create.${name}`)}
+            value={values[name]}
+            onChange={(isOn) => change({ [name]: isOn })}
+          />
+        ))}
+      </Card>
+    </ConnectScreen>
+  );
+}
+
+const longest = { title: 200, city: 100, category: 100, description: 5000 };
+
+const styles = StyleSheet.create({ switches: { gap: 0, paddingVertical: 6 } });

@@ -1,0 +1,99 @@
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import { useReplace } from "core/navigation/useReplace";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { CheckGroup } from "core/ui/CheckGroup";
+import { Chip } from "core/ui/Chip";
+import { Field } from "core/ui/Field";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ConnectScreen } from "../ConnectScreen";
+import { CONNECT_ENTRY_LEVEL_OPTIONS, CONNECT_FORMAT_OPTIONS } from "../connectRecords";
+import {
+  getConnectCategoryLabel,
+  getConnectEntryLevelLabel,
+  getConnectFormatLabel,
+  keepCategory,
+  usualCategories,
+} from "../labels";
+import { PageTitle } from "../PageTitle";
+import type { ConnectFeedFilters } from "../routes";
+
+/** What was chosen lives in the feed that it opens, and nowhere else. */
+export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFeedFilters }) {
+  const { t, find } = useTranslation();
+  const names = usePlaceNames();
+  const replace = useReplace();
+  const [chosen, setChosen] = useState<ConnectFeedFilters>(filters ?? {});
+  const [city, setCity] = useState<string>();
+  const change = (changes: ConnectFeedFilters) => setChosen((now) => ({ ...now, ...changes }));
+  const apply = () =>
+    replace("ConnectHome", {
+      filters: city === undefined ? chosen : { ...chosen, city: names.keep(city.trim()) },
+    });
+  return (
+    <ConnectScreen
+      scroll
+      footer={<Button kind="role" title={t("portal.connect.filters.apply")} onPress={apply} />}
+    >
+      <PageTitle title={t("portal.connect.filters.title")} subtitle={t("portal.connect.filters.subtitle")} />
+      <Field
+        label={t("portal.connect.filters.city")}
+        value={city ?? names.city(chosen.city)}
+        onChange={setCity}
+        placeholder={names.city("Moscow")}
+      />
+      <View style={styles.group}>
+        <Field
+          label={t("portal.connect.filters.category")}
+          value={getConnectCategoryLabel(chosen.category ?? "", find)}
+          onChange={(typed) => change({ category: keepCategory(typed, find) })}
+          placeholder={getConnectCategoryLabel("prasadam", find)}
+        />
+        <View style={styles.chips}>
+          {usualCategories.map((category) => (
+            <Chip
+              key={category}
+              title={getConnectCategoryLabel(category, find)}
+              onPress={() => change({ category })}
+            />
+          ))}
+        </View>
+      </View>
+      <CheckGroup
+        label={t("portal.connect.filters.entryLevel")}
+        options={CONNECT_ENTRY_LEVEL_OPTIONS}
+        values={[chosen.entryLevel ?? ""]}
+        onChange={(levels) => change({ entryLevel: levels.at(-1) || undefined })}
+        titleOf={(level) => getConnectEntryLevelLabel(level, find)}
+        solid
+      />
+      <CheckGroup
+        label={t("portal.connect.filters.format")}
+        options={CONNECT_FORMAT_OPTIONS}
+        values={[chosen.participationFormat ?? ""]}
+        onChange={(formats) => change({ participationFormat: formats.at(-1) || undefined })}
+        titleOf={(format) => getConnectFormatLabel(format, find)}
+        solid
+      />
+      {(["newcomerOnly", "nearbyOnly"] as const).map((name) => (
+        <Card key={name} style={styles.card}>
+          <SwitchRow
+            title={t(`portal.connect.filters.${name}`)}
+            detail={t(`portal.connect.filters.${name}Hint`)}
+            value={chosen[name] === true}
+            onChange={(isOn) => change({ [name]: isOn })}
+          />
+        </Card>
+      ))}
+    </ConnectScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 10 },
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  card: { paddingVertical: 8 },
+});

@@ -1,0 +1,104 @@
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import { useReplace } from "core/navigation/useReplace";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { SwitchRow } from "core/ui/SwitchRow";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { StyleSheet } from "react-native";
+import { ConnectScreen } from "../ConnectScreen";
+import { connectKeys } from "../connectQueries";
+import { connectService } from "../connectService";
+import { PageTitle } from "../PageTitle";
+import { fillProfile, readInterests } from "./profileValues";
+
+const wishes = [
+  { name: "needsMentor", text: "portal.connect.profile.needsMentor" },
+  { name: "wantsCompany", text: "portal.connect.profile.wantsCompany" },
+  { name: "quietServicePreferred", text: "portal.connect.profile.quiet" },
+  { name: "hasTransport", text: "portal.connect.profile.transport" },
+] as const;
+
+/** By what the server finds the right place to help. */
+export default function ConnectProfileSetupScreen() {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const names = usePlaceNames();
+  const replace = useReplace();
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [...connectKeys.all(userId), "profile"],
+    queryFn: connectService.getProfile,
+    fill: (profile) => {
+      const { interests, city, ...others } = fillProfile(profile);
+      return { ...others, city: names.city(city), interests: interests.join(", ") };
+    },
+    write: ({ interests, city, ...others }) => ({
+      ...others,
+      city: names.keep(city),
+      interests: readInterests(interests),
+    }),
+    // The whole profile goes out, with whatever other devices have changed meanwhile.
+    save: async (changes) =>
+      connectService.saveProfile({ ...fillProfile(await connectService.getProfile()), ...changes }),
+    invalidates: [connectKeys.all(userId)],
+    whileOpen: true,
+    onSaved: () => {
+      void dialog.alert({
+        title: t("portal.connect.profile.savedTitle"),
+        message: t("portal.connect.profile.savedBody"),
+      });
+      replace("ConnectHome", { filters: { city: names.keep(values?.city ?? "") } });
+    },
+    onFailure: (error) =>
+      showFailure(error, "portal.connect.profile.errorBody", "portal.connect.profile.errorTitle"),
+  });
+  if (!values)
+    return (
+      <ConnectScreen>
+        <ReadState query={query} />
+      </ConnectScreen>
+    );
+  return (
+    <ConnectScreen
+      scroll
+      footer={
+        <Button
+          kind="role"
+          title={t(save.isRunning ? "portal.connect.profile.saving" : "portal.connect.profile.save")}
+          onPress={save.run}
+          busy={save.isRunning}
+        />
+      }
+    >
+      <PageTitle title={t("portal.connect.profile.title")} subtitle={t("portal.connect.profile.subtitle")} />
+      <Field
+        value={values.city}
+        onChange={(city) => change({ city })}
+        label={t("portal.connect.profile.city")}
+      />
+      <Field
+        value={values.interests}
+        onChange={(interests) => change({ interests })}
+        label={t("portal.connect.profile.interests")}
+        multiline
+      />
+      <Card style={styles.wishes}>
+        {wishes.map(({ name, text }) => (
+          <SwitchRow
+            key={name}
+            title={t(text)}
+            value={values[name]}
+            onChange={(isOn) => change({ [name]: isOn })}
+          />
+        ))}
+      </Card>
+    </ConnectScreen>
+  );
+}
+
+const styles = StyleSheet.create({ wishes: { gap: 0, paddingVertical: 6 } });

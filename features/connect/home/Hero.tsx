@@ -1,0 +1,98 @@
+import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
+import { open } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import HeartHandshake from "lucide-react-native/icons/heart-handshake";
+import MapPin from "lucide-react-native/icons/map-pin";
+import Plus from "lucide-react-native/icons/plus";
+import Settings2 from "lucide-react-native/icons/settings-2";
+import ShieldCheck from "lucide-react-native/icons/shield-check";
+import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
+import { StyleSheet, View } from "react-native";
+import type { ConnectFeedFilters } from "../routes";
+import { useIsTeam } from "../useIsTeam";
+
+interface Props {
+  filters: ConnectFeedFilters;
+  /** For which the feed was made. */
+  city?: string;
+}
+
+export function Hero({ filters, city }: Props) {
+  const { t } = useTranslation();
+  const { colors, inks } = useTheme();
+  const names = usePlaceNames();
+  const isTeam = useIsTeam();
+  const small = { kind: "secondary", style: styles.button } as const;
+  return (
+    <Card style={styles.card}>
+      <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
+        <HeartHandshake size={16} color={inks.accent} />
+        <Text kind="label" tone="accent">
+          {t("portal.connect.hero.badge")}
+        </Text>
+      </View>
+      <Text kind="title">{t("portal.connect.hero.title")}</Text>
+      <Text kind="label" tone="secondary">
+        {t("portal.connect.hero.subtitle")}
+      </Text>
+      <View style={styles.buttons}>
+        <Button
+          {...small}
+          kind="role"
+          icon={SlidersHorizontal}
+          title={t("portal.connect.actions.filters")}
+          onPress={() => open("ConnectFilters", { filters })}
+        />
+        <Button
+          {...small}
+          icon={Settings2}
+          title={t("portal.connect.actions.profile")}
+          onPress={() => open("ConnectProfileSetup")}
+        />
+        <Button
+          {...small}
+          icon={Plus}
+          title={t("portal.connect.actions.create")}
+          onPress={() => open("ConnectCreateOpportunity")}
+        />
+        {isTeam ? (
+          <Button
+            {...small}
+            icon={ShieldCheck}
+            title={t("portal.connect.actions.moderation")}
+            onPress={() => open("ConnectModeration")}
+          />
+        ) : null}
+      </View>
+      {city ? (
+        <View style={styles.place}>
+          <MapPin size={16} color={inks.accent} />
+          <Text kind="label" style={styles.city}>
+            {names.city(city)}
+          </Text>
+        </View>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  badge: {
+    alignSelf: "flex-start",
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 5,
+    borderRadius: 16,
+  },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 2 },
+  button: { minHeight: 44, paddingHorizontal: 14, paddingVertical: 6, borderRadius: 14, gap: 7 },
+  place: { flexDirection: "row", alignItems: "center", gap: 6 },
+  city: { flex: 1 },
+});

@@ -1,0 +1,25 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Empty } from "core/ui/states";
+import ShieldCheck from "lucide-react-native/icons/shield-check";
+import { ConnectScreen } from "../ConnectScreen";
+import { useIsTeam } from "../useIsTeam";
+import { OneOpportunity } from "./OneOpportunity";
+import { Queue } from "./Queue";
+
+/** The applications to one opportunity for whoever looks after it; without one, what waits for the team. */
+export default function ConnectModerationScreen({ opportunityId }: { opportunityId?: number }) {
+  const { t } = useTranslation();
+  const isTeam = useIsTeam();
+  if (typeof opportunityId === "number" && opportunityId > 0)
+    return <OneOpportunity opportunityId={opportunityId} />;
+  if (isTeam) return <Queue />;
+  return (
+    <ConnectScreen>
+      <Empty
+        icon={ShieldCheck}
+        title={t("portal.connect.moderation.deniedTitle")}
+        body={t("portal.connect.moderation.deniedBody")}
+      />
+    </ConnectScreen>
+  );
+}

@@ -1,0 +1,56 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Button } from "core/ui/Button";
+import { ButtonRow } from "core/ui/ButtonRow";
+import { Field } from "core/ui/Field";
+import { Sheet } from "core/ui/Sheet";
+import { Text } from "core/ui/Text";
+import type { ReactNode } from "react";
+
+interface Props {
+  title: string;
+  hint: string;
+  placeholder: string;
+  /** What stood in the field when the sheet opened. */
+  firstNote: string;
+  note: string;
+  onNote: (note: string) => void;
+  /** Names the field for tests. */
+  testID: string;
+  isSending: boolean;
+  onClose: () => void;
+  /** Sends the decision with its note. */
+  submit: ReactNode;
+  /** Stands above the field. */
+  children?: ReactNode;
+}
+
+/** A decision, and a word about it for those whom it concerns. It can't be taken back while it is on its way. */
+export function NoteSheet(props: Props) {
+  const { title, hint, placeholder, firstNote, note, onNote, testID, isSending, onClose, submit } = props;
+  const { t } = useTranslation();
+  const close = () => (isSending ? false : onClose());
+  return (
+    <Sheet
+      title={title}
+      onClose={close}
+      isUnsaved={!isSending && note !== firstNote}
+      footer={
+        <ButtonRow>
+          <Button kind="secondary" title={t("common.cancel")} onPress={close} disabled={isSending} />
+          {submit}
+        </ButtonRow>
+      }
+    >
+      <Text tone="secondary">{hint}</Text>
+      {props.children}
+      <Field
+        testID={testID}
+        value={note}
+        onChange={onNote}
+        placeholder={placeholder}
+        multiline
+        maxLength={2000}
+      />
+    </Sheet>
+  );
+}

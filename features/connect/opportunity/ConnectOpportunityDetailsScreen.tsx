@@ -1,0 +1,54 @@
+import { isGone } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { useKeptFresh } from "core/query/useKeptFresh";
+import { Empty, ReadState } from "core/ui/states";
+import HeartHandshake from "lucide-react-native/icons/heart-handshake";
+import { ConnectScreen } from "../ConnectScreen";
+import { useOpportunityPage } from "../connectQueries";
+import type { ConnectOpportunity, ConnectOpportunityPage } from "../connectRecords";
+import { About } from "./About";
+import { FeedbackCard } from "./FeedbackCard";
+import { ApplyButton, JoinCard } from "./JoinCard";
+import { RecentFeedback, TrustCard } from "./Trust";
+import { useApplying } from "./useApplying";
+
+export default function ConnectOpportunityDetailsScreen({ opportunityId }: { opportunityId: number }) {
+  const { t } = useTranslation();
+  const page = useOpportunityPage(opportunityId);
+  if (page.data?.opportunity)
+    return <OpportunityPage page={page.data} opportunity={page.data.opportunity} refresh={page.refetch} />;
+  return (
+    <ConnectScreen>
+      {page.data || isGone(page.error) ? (
+        <Empty icon={HeartHandshake} title={t("portal.connect.details.missing")} />
+      ) : (
+        <ReadState query={page} />
+      )}
+    </ConnectScreen>
+  );
+}
+
+interface Props {
+  page: ConnectOpportunityPage;
+  opportunity: ConnectOpportunity;
+  refresh: () => Promise<{ isSuccess: boolean }>;
+}
+
+function OpportunityPage({ page, opportunity, refresh }: Props) {
+  // The coordinator's answer arrives while somebody waits for it here.
+  useKeptFresh(refresh);
+  const applying = useApplying(opportunity.id);
+  const { trustSummary, feedback, viewerApplication, canManageApplications } = page;
+  const isInvited = !viewerApplication && !canManageApplications;
+  return (
+    <ConnectScreen scroll footer={isInvited ? <ApplyButton applying={applying} /> : undefined}>
+      <About opportunity={opportunity} />
+      {trustSummary ? <TrustCard trust={trustSummary} /> : null}
+      {feedback.length > 0 ? <RecentFeedback feedback={feedback} /> : null}
+      <JoinCard page={page} opportunity={opportunity} applying={applying}>
+        {isInvited ? null : <ApplyButton applying={applying} />}
+      </JoinCard>
+      <FeedbackCard page={page} opportunityId={opportunity.id} />
+    </ConnectScreen>
+  );
+}

@@ -1,0 +1,37 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
+import { useState } from "react";
+import { connectKeys } from "../connectQueries";
+import { connectService } from "../connectService";
+
+export type Applying = ReturnType<typeof useApplying>;
+
+/** The note to the coordinator, and its way there. */
+export function useApplying(opportunityId: number) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const [note, setNote] = useState("");
+  const [sentNote, setSentNote] = useState("");
+  useUnsavedWords(note.trim() !== "" && note !== sentNote);
+  const sending = useAction(
+    async () => {
+      await connectService.apply(opportunityId, { message: note });
+      setSentNote(note);
+    },
+    {
+      invalidates: [connectKeys.all(userId)],
+      onSuccess: () =>
+        void dialog.alert({
+          title: t("portal.connect.apply.successTitle"),
+          message: t("portal.connect.apply.successBody"),
+        }),
+      onFailure: (error) =>
+        showFailure(error, "portal.connect.apply.errorBody", "portal.connect.apply.errorTitle"),
+    },
+  );
+  return { note, setNote, send: sending.run, isSending: sending.isRunning };
+}
