@@ -1,4 +1,5 @@
 import type { PersonKey } from "../seeds/people";
+import type { Opinion } from "./demoPlans";
 import type { StayOffer } from "./stays";
 
 const usual = { capacity: 2, rooms: 1, houseRules: "", phone: "", whatsapp: "", sevaExchange: false };
@@ -6,10 +7,14 @@ const photos = (...names: string[]) => JSON.stringify(names.map((name) => `/uplo
 const amenities = (...keys: string[]) => JSON.stringify(keys);
 
 /** The latest stand first on the list, so the best come last. */
-export const demoStays: (StayOffer & { host: PersonKey })[] = [
+export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[] = [
   {
     ...usual,
     host: "anna",
+    opinions: [
+      ["ilya", 5, "Самовар настоящий, тишина тоже. Анна показала, где смотреть на ледоход."],
+      ["grace", 4, "Warm, clean and five minutes from the river. Bring slippers!"],
+    ],
     title: "Комната с самоваром у Казанки",
     type: "room",
     description:
@@ -24,6 +29,10 @@ export const demoStays: (StayOffer & { host: PersonKey })[] = [
   {
     ...usual,
     host: "priya",
+    opinions: [
+      ["arjun", 5, "दादी के हाथ की खिचड़ी के लिए ही फिर आऊँगा।"],
+      ["emily", 5, "We woke to temple bells and the sea. The kindest family."],
+    ],
     title: "समुद्र के पास पारिवारिक घर",
     type: "homestay",
     description: "दादी का बनाया नाश्ता, छत पर तुलसी, और मंदिर की घंटियाँ जो सुबह सबसे पहले सुनाई देती हैं।",
@@ -40,6 +49,11 @@ export const demoStays: (StayOffer & { host: PersonKey })[] = [
   {
     ...usual,
     host: "leela",
+    opinions: [
+      ["daniel", 5, "I came for two nights and stayed for nine. The dog slept on my bed."],
+      ["vera", 5, "Ганга под окном, каша в восемь и никакой спешки."],
+      ["rohan", 4, "शांत जगह, पर सीढ़ियाँ बहुत हैं। सामान कम लाएँ।"],
+    ],
     title: "A hut above the Ganges",
     type: "guesthouse",
     description:
@@ -59,6 +73,11 @@ export const demoStays: (StayOffer & { host: PersonKey })[] = [
   {
     ...usual,
     host: "sanjay",
+    opinions: [
+      ["mikhail", 5, "Идти на мангала-арати с фонарём через поле — этого не забыть."],
+      ["grace", 5, "Simple, spotless, and the lotuses open while you brush your teeth."],
+      ["priya", 4, "भोजन सादा और बहुत अच्छा। मच्छरदानी ज़रूर माँग लें।"],
+    ],
     title: "Garden rooms by the Jalangi",
     type: "ashram",
     description:
@@ -76,6 +95,14 @@ export const demoStays: (StayOffer & { host: PersonKey })[] = [
   {
     ...usual,
     host: "arjun",
+    opinions: [
+      ["vera", 5, "Спала на крыше под звёздами. Очки обезьяны всё-таки унесли, но вернули за банан."],
+      [
+        "leela",
+        5,
+        "You hear the morning arati from your bed. Three hours in the kitchen taught me to make real chapatis.",
+      ],
+    ],
     title: "केशी घाट की धर्मशाला",
     type: "dharamsala",
     description: "यमुना के किनारे पुराना आँगन, ऊपर खुली छत। भोर की आरती घर से सुनाई देती है।",

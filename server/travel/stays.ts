@@ -1,6 +1,10 @@
 import type { FastifyInstance } from "fastify";
 import type { Shelter, ShelterRequest } from "features/travel";
 import type { Core } from "../core/core";
+import { images } from "../core/fileTypes";
+import { Input, wrongField } from "../core/input";
+import { Refusal } from "../core/refusal";
+import { readOpinion } from "../core/reviews";
 import { demoStays } from "./demoStays";
 import { describePerson } from "./person";
 
@@ -17,7 +21,7 @@ interface StoredStay {
 
 /** Where pilgrims can sleep. */
 export function stays(api: FastifyInstance, core: Core) {
-  const { db, demo, reviews } = core;
+  const { db, demo, knowledge, repeats, reviews, uploads } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS stays (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -28,18 +32,37 @@ export function stays(api: FastifyInstance, core: Core) {
     );
     CREATE INDEX IF NOT EXISTS stays_of_host ON stays (host);
   `);
-  demo.set("stays", ({ id }) => {
-    for (const { host, ...offer } of demoStays) add(id(host), offer);
+  demo.set("stays", ({ id, ago }) => {
+    for (const { host, opinions, ...offer } of demoStays) {
+      const stay = add(id(host), offer);
+      for (const [index, [author, rating, comment]] of opinions.entries())
+        reviews.add(subjectOf(stay), id(author), { rating, comment }, ago((40 - index * 9) * 24 * 60));
+    }
   });
+  knowledge.add("services", () =>
+    db.all<StoredStay>("SELECT * FROM stays ORDER BY id DESC").map(({ id, offer }) => {
+      const { title, description, city, nearTemple = "" }: StayOffer = JSON.parse(offer);
+      const text = [description, city, nearTemple].filter(Boolean).join("\n\n");
+      return { id: `shelter-${id}`, title, text, kind: "shelter", url: `/shelter/${id}` };
+    }),
+  );
 
   function add(host: number, offer: StayOffer): number {
+    const { id } = db.run("INSERT INTO stays (host, offer, words) VALUES (?, '{}', '')", host);
+    update(id, offer);
+    return id;
+  }
+
+  function update(id: number, offer: StayOffer) {
     const { title, description, city, address, nearTemple = "" } = offer;
-    return db.run(
-      "INSERT INTO stays (host, offer, words) VALUES (?, ?, ?)",
-      host,
-      JSON.stringify(offer),
-      [title, description, city, address, nearTemple].join("\n").toLowerCase(),
-    ).id;
+    const words = [title, description, city, address, nearTemple].join("\n").toLowerCase();
+    db.run("UPDATE stays SET offer = ?, words = ? WHERE id = ?", JSON.stringify(offer), words, id);
+  }
+
+  function get(id: number): StoredStay {
+    const stay = db.get<StoredStay>("SELECT * FROM stays WHERE id = ?", id);
+    if (!stay) throw new Refusal(404, "This stay is not there any more");
+    return stay;
   }
 
   function describe({ id, host, offer, views }: StoredStay) {
@@ -49,7 +72,7 @@ export function stays(api: FastifyInstance, core: Core) {
       rooms: 1,
       minStay: 1,
       ...JSON.parse(offer),
-      ...reviews.sumUp(`stay:${id}`),
+      ...reviews.sumUp(subjectOf(id)),
       id,
       viewsCount: views,
       hostId: host,
@@ -67,4 +90,91 @@ export function stays(api: FastifyInstance, core: Core) {
     );
     return { shelters: items.map(describe), ...counts };
   });
+  api.get("/shelter/:id", async ({ user, input }) => {
+    const { id, host } = get(input.id("id"));
+    if (host !== user.ID && reviews.see(subjectOf(id), user.ID))
+      db.run("UPDATE stays SET views = views + 1 WHERE id = ?", id);
+    return describe(get(id));
+  });
+  api.post("/shelter/upload", async (request) => uploads.receive(request, "photo", images, 10));
+
+  api.post("/shelter", async ({ user, input, deedId }) => {
+    const offer = readOffer(input);
+    return repeats.once(user.ID, deedId, () => describe(get(add(user.ID, offer))));
+  });
+
+  api.put("/shelter/:id", async ({ user, input, body }) => {
+    const { id, host, offer } = get(input.id("id"));
+    if (host !== user.ID) throw new Refusal(403, "Only the host of this stay can do this");
+    // What a change leaves out stays as it was.
+    const before: StayOffer = JSON.parse(offer);
+    update(id, { ...before, ...readOffer(new Input(before, body)) });
+    return describe(get(id));
+  });
+
+  api.get("/shelter/:id/reviews", async ({ input }) => {
+    const { items, counts } = reviews.list(subjectOf(get(input.id("id")).id), input.page(10));
+    return {
+      reviews: items.map(({ id, author, rating, comment }) => ({
+        id,
+        author: describePerson(core, author.ID),
+        rating,
+        comment,
+      })),
+      ...counts,
+    };
+  });
+
+  api.post("/shelter/:id/reviews", async ({ user, input, deedId }) => {
+    const { id, host } = get(input.id("id"));
+    if (host === user.ID) throw new Refusal(403, "Reviews are written by guests");
+    input.requiredText("comment");
+    const opinion = { ...readOpinion(input), details: readDetails(input) };
+    return repeats.once(user.ID, deedId, () => {
+      reviews.add(subjectOf(id), user.ID, opinion);
+      return { ok: true };
+    });
+  });
+}
+
+const subjectOf = (stay: number): string => `stay:${stay}`;
+
+function readOffer(input: Input): StayOffer {
+  const text = (name: keyof StayOffer, longest = 200) => input.text(name, longest).trim();
+  const required = (name: keyof StayOffer) => input.requiredText(name, 200).trim();
+  const city = required("city");
+  const photos = readTexts(input, "photos").map((photo) => new Input({ photos: photo }).upload("photos"));
+  return {
+    title: required("title"),
+    type: text("type", 100) || "ashram",
+    description: text("description", 10_000),
+    city,
+    address: text("address") || city,
+    pricePerNight: required("pricePerNight"),
+    capacity: input.count("capacity") || 1,
+    amenities: JSON.stringify(readTexts(input, "amenities")),
+    photos: JSON.stringify(photos),
+    houseRules: text("houseRules", 2000),
+    phone: text("phone", 50),
+    whatsapp: text("whatsapp", 50),
+    sevaExchange: input.flag("sevaExchange"),
+    sevaDescription: text("sevaDescription", 2000),
+  };
+}
+
+/** Sent as the text of a JSON list. */
+function readTexts(input: Input, name: "photos" | "amenities"): string[] {
+  const json = input.text(name) || "[]";
+  try {
+    return new Input({ [name]: JSON.parse(json) }).texts(name, 20);
+  } catch {
+    throw wrongField(name);
+  }
+}
+
+function readDetails(input: Input) {
+  const names = ["cleanlinessRating", "locationRating", "valueRating", "hospitalityRating"];
+  return Object.fromEntries(
+    names.map((name) => [name, readOpinion(new Input({ rating: input.number(name) })).rating]),
+  );
 }
