@@ -62,6 +62,7 @@ const settingNames = [
     "MEDIA_STORAGE_URL",
     "VIDEO_EMBED_URL",
     "SUPPORT_CHAT_URL",
+    "WHATSAPP_URL",
     "PLACEHOLDER_ARTWORK_URL",
     "PUSH_URL",
     "VOIP_PUSHES",

@@ -14,6 +14,9 @@ export function isSafeAddress(address: string): boolean {
   return scheme !== undefined && schemes.has(scheme);
 }
 
+/** A phone number as addresses take it: people write blanks, brackets and dashes. */
+export const cleanNumber = (phone: string): string => phone.replace(/[^\d+]/g, "");
+
 /** The only way out of the app: web pages, calls, letters and maps. Tells whether something opened. */
 export async function openAddress(address: string): Promise<boolean> {
   return tryToOpen(address, openLink);

@@ -45,6 +45,11 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await button(lead, t("common.ok")).click();
   await expect(lead.getByText(t("travel.trip.billing.active"))).toBeVisible();
   expect(balance()).toBe(15);
+  await button(lead, t("common.edit")).click();
+  await lead.getByLabel(t("travel.form.cost")).fill("300 ₽");
+  await button(lead, t("travel.form.save")).click();
+  await button(lead, t("common.ok")).click();
+  await expect(lead.getByText("300 ₽")).toBeVisible();
   await lead.goBack();
   await lead.waitForFunction(() => selvara.current() === "TravelHome");
 

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import type { LucideIcon } from "lucide-react-native";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "./IconButton";
@@ -10,12 +11,15 @@ interface Props {
   /** The cover is scrolled away. */
   isOverText: boolean;
   onBack: () => void;
+  /** What else can be done with all this: sharing it, say. */
+  actions?: { icon: LucideIcon; label: string; onPress: () => void }[];
 }
 
 /** The way back, over a screen's cover; with the title once the cover is scrolled away. */
-export function CoverBar({ title, isOverText, onBack }: Props) {
+export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const color = isOverText ? undefined : "#FFFFFF";
   return (
     <View
       style={[
@@ -24,19 +28,25 @@ export function CoverBar({ title, isOverText, onBack }: Props) {
       ]}
     >
       <View style={!isOverText && styles.round}>
-        <IconButton
-          icon={ChevronLeft}
-          label={t("common.back")}
-          color={isOverText ? undefined : "#FFFFFF"}
-          onPress={onBack}
-          size={26}
-        />
+        <IconButton icon={ChevronLeft} label={t("common.back")} color={color} onPress={onBack} size={26} />
       </View>
       {isOverText ? (
-        <Text kind="title" lines={1} align="center" style={styles.title}>
+        <Text
+          kind="title"
+          lines={1}
+          align="center"
+          style={[styles.title, actions.length === 0 && styles.centered]}
+        >
           {title}
         </Text>
-      ) : null}
+      ) : (
+        <View style={styles.gap} />
+      )}
+      {actions.map((action) => (
+        <View key={action.label} style={!isOverText && styles.round}>
+          <IconButton {...action} color={color} />
+        </View>
+      ))}
     </View>
   );
 }
@@ -56,6 +66,8 @@ const styles = StyleSheet.create({
   },
   solid: { borderBottomWidth: StyleSheet.hairlineWidth },
   round: { borderRadius: 22, backgroundColor: "rgba(10, 10, 20, 0.45)" },
+  title: { flex: 1, fontSize: 19, lineHeight: 26 },
   // As far from the end as the button holds it from the start.
-  title: { flex: 1, marginRight: 48, fontSize: 19, lineHeight: 26 },
+  centered: { marginRight: 48 },
+  gap: { flex: 1, pointerEvents: "none" },
 });

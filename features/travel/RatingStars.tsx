@@ -11,15 +11,17 @@ interface Props {
   /** What is judged, for those who can't see the stars. */
   label?: string;
   size?: number;
+  /** Of the chosen stars, and of the others. */
+  tints?: readonly [string, string];
 }
 
-export function RatingStars({ value, onChange, label, size = 24 }: Props) {
+const gold = ["#FFD700", "#8A8A8E"] as const;
+
+export function RatingStars({ value, onChange, label, size = 24, tints = gold }: Props) {
   const { t } = useTranslation();
   const draw = (star: number) => {
     const isLit = star <= value;
-    return (
-      <Star key={star} size={size} color={isLit ? "#FFD700" : "#8A8A8E"} fill={isLit ? "#FFD700" : "none"} />
-    );
+    return <Star key={star} size={size} color={tints[isLit ? 0 : 1]} fill={isLit ? tints[0] : "none"} />;
   };
   const stars = [1, 2, 3, 4, 5];
   if (!onChange)

@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type TravelRoutes = {
@@ -14,11 +13,15 @@ export const travelRoutes: RouteList<TravelRoutes> = {
   TravelHome: { screen: () => import("./home/TravelHomeScreen") },
   YatraDetail: { subject: "yatraId", screen: () => import("./trip/YatraDetailScreen") },
   YatraPublish: { subject: "yatraId", screen: () => import("./publish/YatraPublishScreen") },
-  ShelterDetail: { subject: "shelterId", screen: notHereYet },
+  ShelterDetail: { subject: "shelterId", screen: () => import("./stay/ShelterDetailScreen") },
   CreateYatra: {
     title: "portal.appNavigation.createTour",
     subject: "yatraId",
-    screen: () => import("./form/CreateYatraScreen"),
+    screen: () => import("./tripForm/CreateYatraScreen"),
   },
-  CreateShelter: { title: "portal.appNavigation.addStay", subject: "shelterId", screen: notHereYet },
+  CreateShelter: {
+    title: "portal.appNavigation.addStay",
+    subject: "shelterId",
+    screen: () => import("./stayForm/CreateShelterScreen"),
+  },
 };

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import type { SheltersPage } from "./shelterRecords";
 import type { YatrasPage } from "./yatraRecords";
 import { yatraService } from "./yatraService";
 
@@ -71,11 +72,27 @@ export function useYatra(yatraId: number) {
   });
 }
 
+/** One stay, at once for whoever comes from the list. */
 export function useShelter(shelterId: number) {
   const userId = useUserId();
+  const cache = useQueryClient();
   return useRead({
     queryKey: travelKeys.shelter(userId, shelterId),
     queryFn: () => yatraService.getShelter(shelterId),
+    placeholderData: () =>
+      cache
+        .getQueriesData<SheltersPage>({ queryKey: [...travelKeys.shelters(userId), "all"] })
+        .flatMap(([, page]) => page?.shelters ?? [])
+        .find(({ id }) => id === shelterId),
+  });
+}
+
+/** What its latest guests say. */
+export function useShelterReviews(shelterId: number) {
+  const userId = useUserId();
+  return useRead({
+    queryKey: [...travelKeys.shelter(userId, shelterId), "reviews"],
+    queryFn: () => yatraService.getShelterReviews(shelterId, 1, 3),
   });
 }
 

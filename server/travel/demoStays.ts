@@ -11,6 +11,9 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
   {
     ...usual,
     host: "anna",
+    phone: "+7 (900) 000-00-14",
+    whatsapp: "+7 (900) 000-00-14",
+    vegetarianOnly: true,
     opinions: [
       ["ilya", 5, "Самовар настоящий, тишина тоже. Анна показала, где смотреть на ледоход."],
       ["grace", 4, "Warm, clean and five minutes from the river. Bring slippers!"],
@@ -24,11 +27,13 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     pricePerNight: "1500 ₽",
     photos: photos("room"),
     amenities: amenities("wifi", "hot_water", "kitchen", "laundry"),
-    houseRules: "Разувайтесь у двери. Готовим без мяса и рыбы.",
+    houseRules: "Разувайтесь у двери. Самовар ставит тот, кто проснулся первым.",
   },
   {
     ...usual,
     host: "priya",
+    phone: "+91 90000 00015",
+    whatsapp: "+91 90000 00015",
     opinions: [
       ["arjun", 5, "दादी के हाथ की खिचड़ी के लिए ही फिर आऊँगा।"],
       ["emily", 5, "We woke to temple bells and the sea. The kindest family."],
@@ -49,6 +54,10 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
   {
     ...usual,
     host: "leela",
+    whatsapp: "+91 90000 00016",
+    noSmoking: true,
+    noAlcohol: true,
+    minStay: 2,
     opinions: [
       ["daniel", 5, "I came for two nights and stayed for nine. The dog slept on my bed."],
       ["vera", 5, "Ганга под окном, каша в восемь и никакой спешки."],
@@ -68,11 +77,16 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     amenities: amenities("wifi", "hot_water", "kitchen"),
     sevaExchange: true,
     sevaDescription: "Two hours in the garden each morning and you are our guest.",
-    houseRules: "No smoking, no alcohol. The dog sleeps where she likes.",
+    houseRules: "The dog sleeps where she likes.",
   },
   {
     ...usual,
     host: "sanjay",
+    phone: "+91 90000 00017",
+    whatsapp: "+91 90000 00017",
+    vegetarianOnly: true,
+    noSmoking: true,
+    noAlcohol: true,
     opinions: [
       ["mikhail", 5, "Идти на мангала-арати с фонарём через поле — этого не забыть."],
       ["grace", 5, "Simple, spotless, and the lotuses open while you brush your teeth."],
@@ -90,11 +104,16 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     rooms: 6,
     photos: photos("garden"),
     amenities: amenities("hot_water", "prasadam", "parking", "temple_near"),
-    houseRules: "Meals are vegetarian and taken together. Quiet after nine.",
+    houseRules: "Meals are taken together. Quiet after nine.",
   },
   {
     ...usual,
     host: "arjun",
+    phone: "+91 90000 00018",
+    whatsapp: "+91 90000 00018",
+    vegetarianOnly: true,
+    noSmoking: true,
+    noAlcohol: true,
     opinions: [
       ["vera", 5, "Спала на крыше под звёздами. Очки обезьяны всё-таки унесли, но вернули за банан."],
       [
@@ -116,6 +135,6 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     amenities: amenities("hot_water", "prasadam", "laundry", "temple_near"),
     sevaExchange: true,
     sevaDescription: "रसोई में दो घंटे की सेवा के बदले ठहरना निःशुल्क।",
-    houseRules: "मांस, मदिरा और धूम्रपान नहीं। बंदरों से चश्मा बचाकर रखें।",
+    houseRules: "बंदरों से चश्मा बचाकर रखें।",
   },
 ];

@@ -49,7 +49,7 @@ export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
       db.run("UPDATE yatras SET status = 'open', room = 0 WHERE id = ?", id);
       db.run("DELETE FROM rooms WHERE id = ?", room);
       const author = companions[4 + (yearsAgo % 4)] as PersonKey;
-      judge(id, [author, yearsAgo % 5 ? 5 : 4, praise], ago((yearsAgo * 365 - 60) * 24 * 60));
+      judge(id, [author, yearsAgo % 5 ? 5 : 4, praise], Date.parse(endDate) + 3 * day);
     }
   }
   remember("arjun", "ब्रज चौरासी कोस", 10, "चौरासी कोस, एक भी शिकायत नहीं। फिर चलेंगे!");

@@ -10,7 +10,12 @@ import { describePerson } from "./person";
 
 /** What a host says of a stay; photos and amenities are the texts of JSON lists, also where they are sent. */
 export type StayOffer = ShelterRequest &
-  Partial<Pick<Shelter, "country" | "nearTemple" | "rooms" | "minStay">>;
+  Partial<
+    Pick<
+      Shelter,
+      "country" | "nearTemple" | "rooms" | "minStay" | "vegetarianOnly" | "noSmoking" | "noAlcohol"
+    >
+  >;
 
 interface StoredStay {
   id: number;

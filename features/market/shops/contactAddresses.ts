@@ -1,3 +1,4 @@
+import { cleanNumber } from "core/openAddress";
 import type { Shop } from "../marketRecords";
 
 type Contacts = Pick<Shop, "phone" | "email" | "telegram" | "instagram" | "website">;
@@ -5,7 +6,7 @@ type Contacts = Pick<Shop, "phone" | "email" | "telegram" | "instagram" | "websi
 /** What opens when a contact is pressed. Sellers write "@name", "name" or the whole address. */
 export function contactAddresses({ phone, email, telegram, instagram, website }: Contacts): Contacts {
   return {
-    phone: phone && `tel:${phone.replace(/[^\d+]/g, "")}`,
+    phone: phone && `tel:${cleanNumber(phone)}`,
     email: email && `mailto:${email.trim()}`,
     telegram: findPage(telegram, "t.me"),
     instagram: findPage(instagram, "instagram.com"),

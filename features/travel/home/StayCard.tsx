@@ -9,9 +9,9 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import Star from "lucide-react-native/icons/star";
 import UsersRound from "lucide-react-native/icons/users-round";
 import { View } from "react-native";
+import { CoverBadge } from "../page/CoverBadge";
 import type { Shelter } from "../shelterRecords";
 import { getShelterTypeLabel } from "../vocabulary";
-import { CoverBadge } from "./CoverBadge";
 import { TravelCard } from "./TravelCard";
 
 export function StayCard({ shelter }: { shelter: Shelter }) {

@@ -9,10 +9,10 @@ import Mountain from "lucide-react-native/icons/mountain";
 import UsersRound from "lucide-react-native/icons/users-round";
 import { StyleSheet } from "react-native";
 import { nameRoute } from "../nameRoute";
+import { CoverBadge } from "../page/CoverBadge";
 import { formatDateRange, getDaysUntilStart, getTripDuration } from "../tripDates";
 import { getYatraThemeLabel } from "../vocabulary";
 import type { Yatra } from "../yatraRecords";
-import { CoverBadge } from "./CoverBadge";
 import { TravelCard } from "./TravelCard";
 
 export function TripCard({ yatra }: { yatra: Yatra }) {

@@ -1,29 +1,29 @@
 import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { goBackOr } from "core/navigation/open";
+import { goBackOr, open } from "core/navigation/open";
 import { useKeptFresh } from "core/query/useKeptFresh";
 import { Button } from "core/ui/Button";
-import { CoverBar } from "core/ui/CoverBar";
-import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
+import Pencil from "lucide-react-native/icons/pencil";
 import Tent from "lucide-react-native/icons/tent";
-import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { OrganizerBadge } from "../OrganizerBadge";
+import { CoverPage } from "../page/CoverPage";
+import { PersonCard } from "../page/PersonCard";
 import { YatraReviewsSection } from "../reviews/YatraReviewsSection";
 import { useMyParticipation, useYatra } from "../travelQueries";
 import type { Yatra } from "../yatraRecords";
 import { ActionBar } from "./ActionBar";
 import { BillingBanner } from "./BillingBanner";
-import { Cover, coverHeight } from "./Cover";
 import { Description } from "./Description";
 import { Facts } from "./Facts";
 import { GroupChatCard } from "./GroupChatCard";
 import { Management } from "./Management";
-import { OrganizerCard } from "./OrganizerCard";
 import { Requirements } from "./Requirements";
 import { RouteTimeline } from "./RouteTimeline";
 import { useMayManage } from "./rights";
+import { TripCover } from "./TripCover";
 
 interface Props {
   yatraId: number;
@@ -53,49 +53,44 @@ interface PageProps {
 }
 
 function TripPage({ yatra, refresh }: PageProps) {
-  const [isCoverGone, setCoverGone] = useState(false);
+  const { t } = useTranslation();
   const mayManage = useMayManage(yatra);
   const participation = useMyParticipation(yatra.id);
   // The organiser's answer arrives while somebody waits for it here.
   useKeptFresh(refresh);
   useKeptFresh(participation.refetch);
+  const { id, title, status, organizerId, organizer } = yatra;
   const isParticipant = participation.data?.status === "approved";
+  const isChangeable = mayManage && (status === "draft" || status === "open");
+  const edit = { icon: Pencil, label: t("common.edit"), onPress: () => open("CreateYatra", { yatraId: id }) };
   return (
-    <Screen footer={<ActionBar yatra={yatra} mayManage={mayManage} participation={participation} />}>
-      <PullToRefresh onRefresh={refresh}>
-        {(scrolling) => (
-          <ScrollView
-            scrollEventThrottle={64}
-            {...scrolling}
-            onScroll={(event) => {
-              setCoverGone(event.nativeEvent.contentOffset.y > coverHeight - 80);
-              scrolling.onScroll?.(event);
-            }}
-          >
-            <Cover yatra={yatra} />
-            <View style={styles.content}>
-              <OrganizerCard yatra={yatra} />
-              <BillingBanner yatra={yatra} />
-              {mayManage ? <Management yatra={yatra} /> : null}
-              {isParticipant && !mayManage ? <GroupChatCard yatra={yatra} /> : null}
-              <Facts yatra={yatra} />
-              <Description yatra={yatra} />
-              <RouteTimeline points={yatra.routePoints} />
-              <Requirements text={yatra.requirements} />
-              <YatraReviewsSection
-                yatraId={yatra.id}
-                yatraStatus={yatra.status}
-                isParticipant={isParticipant}
-              />
-            </View>
-          </ScrollView>
-        )}
-      </PullToRefresh>
-      <CoverBar title={yatra.title} isOverText={isCoverGone} onBack={() => goBackOr("TravelHome")} />
-    </Screen>
+    <CoverPage
+      title={title}
+      actions={isChangeable ? [edit] : undefined}
+      cover={<TripCover yatra={yatra} />}
+      footer={<ActionBar yatra={yatra} mayManage={mayManage} participation={participation} />}
+      onRefresh={refresh}
+    >
+      <PersonCard
+        title={t("travel.trip.organizer")}
+        fallbackName={t("travel.trip.organizer")}
+        userId={organizerId}
+        person={organizer}
+      >
+        <View style={styles.badge}>
+          <OrganizerBadge userId={organizerId} />
+        </View>
+      </PersonCard>
+      <BillingBanner yatra={yatra} />
+      {mayManage ? <Management yatra={yatra} /> : null}
+      {isParticipant && !mayManage ? <GroupChatCard yatra={yatra} /> : null}
+      <Facts yatra={yatra} />
+      <Description yatra={yatra} />
+      <RouteTimeline points={yatra.routePoints} />
+      <Requirements text={yatra.requirements} />
+      <YatraReviewsSection yatraId={id} yatraStatus={status} isParticipant={isParticipant} />
+    </CoverPage>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { padding: 16, gap: 24, width: "100%", maxWidth: 640, alignSelf: "center" },
-});
+const styles = StyleSheet.create({ badge: { flexDirection: "row" } });

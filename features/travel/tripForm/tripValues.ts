@@ -1,10 +1,8 @@
-import { UserError } from "core/api/failure";
-import { type Picture, storePicture } from "core/files/pictures";
-import { getTranslation } from "core/language/useTranslation";
+import type { Picture } from "core/files/pictures";
 import { readLeadingNumber } from "core/leadingNumber";
 import type { Fault } from "core/ui/FormField";
+import { storePhoto } from "../storePhoto";
 import type { RoutePoint, Yatra, YatraRequest } from "../yatraRecords";
-import { yatraService } from "../yatraService";
 
 /** What the form holds. The cover goes out when it is saved. */
 export interface TripValues {
@@ -76,14 +74,9 @@ export async function writeTrip({
   return {
     ...words,
     ...(maxParticipants !== undefined && { maxParticipants: readLeadingNumber(maxParticipants) }),
-    ...(cover && { coverImageUrl: await storeCover(cover) }),
+    ...(cover && { coverImageUrl: await storePhoto(cover, "yatra") }),
     ...(route && { routePoints: JSON.stringify(route) }),
     // The server decides in which state a trip is, and expects this word all the same.
     status: "planning",
   };
 }
-
-const storeCover = (cover: Picture) =>
-  storePicture(cover, (photo) => yatraService.uploadPhoto(photo)).catch(() => {
-    throw new UserError(getTranslation().t("travel.form.uploadFailed"));
-  });

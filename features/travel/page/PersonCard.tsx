@@ -10,30 +10,37 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import MessageCircle from "lucide-react-native/icons/message-circle";
-import { StyleSheet, View } from "react-native";
-import { OrganizerBadge } from "../OrganizerBadge";
-import type { Yatra } from "../yatraRecords";
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import type { TravelPerson } from "../yatraRecords";
 
-/** Who leads the trip: their page, and a chat with them. */
-export function OrganizerCard({ yatra: { organizerId, organizer } }: { yatra: Yatra }) {
+interface Props {
+  /** What the person does here. */
+  title: string;
+  userId: number;
+  person: TravelPerson;
+  /** Stands there for a person without a name. */
+  fallbackName: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Who leads a trip or lets people stay: their page, and a chat with them. */
+export function PersonCard({ title, userId, person, fallbackName, style, children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const names = usePlaceNames();
-  const ownName = organizer.spiritualName || organizer.karmicName;
-  const name = ownName || t("travel.trip.organizer");
-  const place = [names.city(organizer.city), names.country(organizer.country)].filter(Boolean).join(", ");
+  const ownName = person.spiritualName || person.karmicName;
+  const name = ownName || fallbackName;
+  const place = [names.city(person.city), names.country(person.country)].filter(Boolean).join(", ");
   return (
-    <Card style={styles.card}>
+    <Card style={[styles.card, style]}>
       <Text kind="caption" tone="secondary" style={styles.label}>
-        {t("travel.trip.organizer")}
+        {title}
       </Text>
       <View style={styles.row}>
-        <Touchable
-          label={name}
-          onPress={() => open("ContactProfile", { userId: organizerId })}
-          style={styles.person}
-        >
-          <Avatar name={name} url={organizer.avatarUrl} size={50} />
+        <Touchable label={name} onPress={() => open("ContactProfile", { userId })} style={styles.person}>
+          <Avatar name={name} url={person.avatarUrl} size={50} />
           <View style={styles.names}>
             <Text kind="strong" lines={2}>
               {name}
@@ -45,19 +52,17 @@ export function OrganizerCard({ yatra: { organizerId, organizer } }: { yatra: Ya
             ) : null}
           </View>
         </Touchable>
-        {organizerId === useUserId() ? null : (
+        {userId === useUserId() ? null : (
           <IconButton
             icon={MessageCircle}
             label={t("contacts.sendMessage")}
             color={colors.accent}
             filled
-            onPress={() => navigateToDirectChatByUserId(organizerId, { name: ownName })}
+            onPress={() => navigateToDirectChatByUserId(userId, { name: ownName })}
           />
         )}
       </View>
-      <View style={styles.badge}>
-        <OrganizerBadge userId={organizerId} />
-      </View>
+      {children}
     </Card>
   );
 }
@@ -68,5 +73,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 10 },
   person: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
   names: { flex: 1, gap: 1 },
-  badge: { flexDirection: "row" },
 });

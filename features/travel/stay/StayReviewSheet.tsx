@@ -1,0 +1,88 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
+import { Sheet } from "core/ui/Sheet";
+import { showFailure } from "core/ui/showFailure";
+import { useTheme } from "core/ui/useTheme";
+import { View } from "react-native";
+import { RatingStars } from "../RatingStars";
+import { travelKeys } from "../travelQueries";
+import { yatraService } from "../yatraService";
+
+export const emptyReview = { rating: 5, comment: "" };
+
+interface Props {
+  shelterId: number;
+  review: typeof emptyReview;
+  onChange: (review: typeof emptyReview) => void;
+  onClose: () => void;
+}
+
+/** A guest's opinion of a stay. */
+export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const userId = useUserId();
+  const { rating, comment } = review;
+  // People are asked for one rating, which stands for its parts too.
+  const parts = {
+    cleanlinessRating: rating,
+    locationRating: rating,
+    valueRating: rating,
+    hospitalityRating: rating,
+  };
+  const sending = useAction(
+    () => yatraService.createReview(shelterId, { rating, comment: comment.trim(), ...parts }),
+    {
+      invalidates: [travelKeys.shelters(userId)],
+      whileOpen: true,
+      onSuccess: () => {
+        onChange(emptyReview);
+        onClose();
+        void dialog.alert({
+          title: t("travel.reviews.thankYouTitle"),
+          message: t("travel.reviews.reviewPublished"),
+        });
+      },
+      onFailure: (error) => showFailure(error, "travel.reviews.submitFailed"),
+    },
+  );
+  const submit = () => {
+    if (comment.trim()) void sending.run();
+    else void dialog.alert({ title: t("common.error"), message: t("travel.reviews.writeReviewMessage") });
+  };
+  return (
+    <Sheet
+      title={t("travel.stay.writeReview")}
+      onClose={onClose}
+      footer={
+        <Button
+          kind="role"
+          title={t(sending.isRunning ? "travel.reviews.submitting" : "travel.stay.publish")}
+          onPress={submit}
+          busy={sending.isRunning}
+        />
+      }
+    >
+      <View style={{ alignItems: "center" }}>
+        <RatingStars
+          label={t("travel.stay.rating")}
+          size={32}
+          tints={[colors.warning, colors.border]}
+          value={rating}
+          onChange={(rating) => onChange({ ...review, rating })}
+        />
+      </View>
+      <Field
+        value={comment}
+        onChange={(comment) => onChange({ ...review, comment })}
+        placeholder={t("travel.reviews.experiencePlaceholder")}
+        multiline
+        maxLength={2000}
+      />
+    </Sheet>
+  );
+}

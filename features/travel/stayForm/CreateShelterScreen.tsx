@@ -1,0 +1,76 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useClose } from "core/navigation/useClose";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
+import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import { travelKeys } from "../travelQueries";
+import { yatraService } from "../yatraService";
+import { StayFields } from "./StayFields";
+import {
+  emptyStay,
+  fillStay,
+  findStayFault,
+  type StayValues,
+  storePhotos,
+  writeNewStay,
+  writeStay,
+} from "./stayValues";
+
+/** A new stay or, with its id, the changes to one. */
+export default function CreateShelterScreen({ shelterId }: { shelterId?: number }) {
+  const { t } = useTranslation();
+  const userId = useUserId();
+  const close = useClose();
+  const { fault, tell, forget } = useFault<StayValues>();
+  const { values, change, save, query } = useRecordForm({
+    queryKey: [...travelKeys.shelters(userId), "form", shelterId],
+    queryFn: async () => (shelterId ? fillStay(await yatraService.getShelter(shelterId)) : emptyStay),
+    fill: (stay: StayValues) => stay,
+    write: writeStay,
+    save: async (changes) => {
+      if (shelterId) await yatraService.updateShelter(shelterId, await storePhotos(changes));
+      else await yatraService.createShelter(await writeNewStay(changes));
+    },
+    invalidates: [travelKeys.shelters(userId)],
+    whileOpen: true,
+    onSaved: async () => {
+      const message = t(shelterId ? "travel.stayForm.updated" : "travel.stayForm.added");
+      await dialog.alert({ title: t("common.success"), message });
+      close();
+    },
+    onFailure: (error) => showFailure(error, "travel.stayForm.saveFailed"),
+  });
+  if (!values)
+    return (
+      <Screen>
+        <ReadState query={query} failedText={t("travel.stayForm.failed")} />
+      </Screen>
+    );
+
+  const edit = (changes: Partial<StayValues>) => {
+    forget();
+    change(changes);
+  };
+  const submit = () => {
+    const found = findStayFault(values);
+    void (found ? tell(found) : save.run());
+  };
+  return (
+    <Screen scroll>
+      {shelterId ? <Text kind="title">{t("travel.stayForm.editTitle")}</Text> : null}
+      <StayFields form={{ values, change: edit, fault }} />
+      <Button
+        kind="role"
+        title={t(shelterId ? "travel.stayForm.save" : "travel.stayForm.create")}
+        onPress={submit}
+        busy={save.isRunning}
+      />
+    </Screen>
+  );
+}
