@@ -4,6 +4,7 @@ import fon3 from "assets/fon_3.jpg";
 import fon4 from "assets/fon_4.jpg";
 import selvaraBackground from "assets/selvara_bg.jpg";
 import { getPictureAddress } from "platform/pictures";
+import { wallpaperFiles } from "platform/wallpaperFiles";
 
 export interface WallpaperPreset {
   id: string;
@@ -30,27 +31,17 @@ function preset(id: string, source: number): WallpaperPreset {
 }
 
 /**
- * An update of the app moves the pictures that come with it, so a stored address of one may lead nowhere.
- * Each is found again by its name; addresses of the person's own pictures stay as they are.
+ * An update of the app moves its pictures, both those that come with it and the person's own, so a stored address may
+ * lead nowhere. Each is found again by its name.
  */
 export function findMovedPicture(address: string): string {
   const name = /(?:^|[/_]|%2F)(fon_[1-4]|selvara_bg)(?=[.@?&]|$)/.exec(address)?.[1];
-  return [...WALLPAPER_PRESETS, portalPicture].find(({ id }) => id === name)?.uri ?? address;
+  return (
+    [...WALLPAPER_PRESETS, portalPicture].find(({ id }) => id === name)?.uri ?? wallpaperFiles.find(address)
+  );
 }
 
-export interface SlideshowIntervalOption {
-  /** Shown as it is in every language. */
-  label: string;
-  /** How many seconds a slide stays. */
-  value: number;
-}
-
-export const SLIDESHOW_INTERVALS: SlideshowIntervalOption[] = [
-  { label: "10 сек", value: 10 },
-  { label: "30 сек", value: 30 },
-  { label: "1 мин", value: 60 },
-  { label: "5 мин", value: 300 },
-  { label: "15 мин", value: 900 },
-];
+/** How many seconds a slide can stay. */
+export const SLIDESHOW_INTERVALS = [10, 30, 60, 300, 900];
 
 export const DEFAULT_SLIDESHOW_INTERVAL = 30;

@@ -1,10 +1,15 @@
-import { useId } from "react";
+import { vibrateBriefly } from "platform/vibration";
+import { createContext, useContext, useId } from "react";
 import { type PressableProps, Pressable as SystemPressable } from "react-native";
 import { isSlip } from "./secondTap";
+
+/** Set around what answers each press with a short vibration. */
+export const IsFelt = createContext(false);
 
 /** React Native's own, but for a quick second tap: it doesn't reach what has come under the finger meanwhile. */
 export function Pressable({ onPress, ...props }: PressableProps) {
   const id = useId();
+  const isFelt = useContext(IsFelt);
   // What is switched on and off may change its name by it, and stays the same.
   const isSwitch = (props["aria-checked"] ?? props["aria-selected"] ?? props["aria-expanded"]) !== undefined;
   const control = isSwitch ? id : `${id} ${props.accessibilityLabel}`;
@@ -14,7 +19,9 @@ export function Pressable({ onPress, ...props }: PressableProps) {
       onPress={
         onPress &&
         ((event) => {
-          if (!isSlip(control, event)) onPress(event);
+          if (isSlip(control, event)) return;
+          if (isFelt) vibrateBriefly(8);
+          onPress(event);
         })
       }
     />

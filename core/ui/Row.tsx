@@ -1,4 +1,5 @@
 import type { LucideIcon } from "lucide-react-native";
+import ChevronDown from "lucide-react-native/icons/chevron-down";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
@@ -17,6 +18,8 @@ interface Props {
   tone?: Tone;
   onPress?: () => void;
   selected?: boolean;
+  /** Whether what it opens and closes below it is open. */
+  expanded?: boolean;
   disabled?: boolean;
 }
 
@@ -30,9 +33,11 @@ export function Row({
   tone = "primary",
   onPress,
   selected,
+  expanded,
   disabled,
 }: Props) {
   const { colors, inks } = useTheme();
+  const Chevron = expanded ? ChevronDown : ChevronRight;
   const content = (
     <>
       {Icon && (
@@ -51,13 +56,20 @@ export function Row({
           </Text>
         ) : null}
       </View>
-      {end ?? (onPress ? <ChevronRight size={20} color={colors.textSecondary} /> : null)}
+      {end ?? (onPress ? <Chevron size={20} color={colors.textSecondary} /> : null)}
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
   const label = detail ? `${title}, ${detail}` : title;
   return (
-    <Touchable label={label} onPress={onPress} selected={selected} disabled={disabled} style={styles.row}>
+    <Touchable
+      label={label}
+      onPress={onPress}
+      selected={selected}
+      expanded={expanded}
+      disabled={disabled}
+      style={styles.row}
+    >
       {content}
     </Touchable>
   );

@@ -1,0 +1,60 @@
+import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import { CURRENCY_CODE, useWallet } from "features/wallet";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
+import Wallet from "lucide-react-native/icons/wallet";
+import { StyleSheet, View } from "react-native";
+
+/** What the person has, and the way to their wallet. */
+export function WalletRow() {
+  const { t } = useTranslation();
+  const { number } = useFormat();
+  const { colors, inks } = useTheme();
+  const { wallet, loading, totalBalance, bonusBalance = 0 } = useWallet();
+  const label = t("settings.appScreen.wallet.availableTotal");
+  const total = `${loading && !wallet ? "..." : number(totalBalance)} ${CURRENCY_CODE}`;
+  const pending = wallet?.pendingBalance ?? 0;
+  return (
+    <Touchable label={`${label}, ${total}`} onPress={() => open("Wallet")} style={styles.row}>
+      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
+        <Wallet size={20} color={inks.accent} />
+      </View>
+      <View style={styles.texts}>
+        <Text kind="caption" tone="secondary">
+          {label}
+        </Text>
+        <View style={styles.balance}>
+          <Text kind="heading">{total}</Text>
+          {bonusBalance > 0 ? (
+            <View style={[styles.bonus, { backgroundColor: colors.accentSoft }]}>
+              <Text kind="caption" tone="accent">
+                {t("wallet.bonusShort", { amount: number(bonusBalance) })}
+              </Text>
+            </View>
+          ) : null}
+        </View>
+        {pending > 0 ? (
+          <Text kind="caption" tone="warning">
+            {t("settings.appScreen.wallet.pendingAmount", { amount: `+${number(pending)}` })}
+          </Text>
+        ) : null}
+        <Text kind="caption" tone="secondary">
+          {t("settings.currencyLegalHint")}
+        </Text>
+      </View>
+      <ChevronRight size={20} color={colors.textSecondary} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 8, flexDirection: "row", alignItems: "center", gap: 14 },
+  icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1, gap: 1 },
+  balance: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
+  bonus: { borderRadius: 10, paddingHorizontal: 8, paddingVertical: 1 },
+});

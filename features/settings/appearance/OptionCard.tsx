@@ -1,0 +1,61 @@
+import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
+import Check from "lucide-react-native/icons/check";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+
+interface Props {
+  title: string;
+  detail: string;
+  isChosen: boolean;
+  onPress: () => void;
+  /** Shows at the left what the choice looks like. */
+  picture?: ReactNode;
+}
+
+/** One of a few ways that need a word of explanation. */
+export function OptionCard({ title, detail, isChosen, onPress, picture }: Props) {
+  const { colors, inks } = useTheme();
+  return (
+    <Touchable
+      role="radio"
+      label={`${title}, ${detail}`}
+      selected={isChosen}
+      onPress={onPress}
+      style={[
+        styles.card,
+        {
+          backgroundColor: isChosen ? colors.accentSoft : colors.surface,
+          borderColor: isChosen ? colors.accent : colors.border,
+        },
+      ]}
+    >
+      {picture}
+      <View style={styles.texts}>
+        <Text kind="strong" tone={isChosen ? "accent" : "primary"}>
+          {title}
+        </Text>
+        <Text kind="caption" tone="secondary">
+          {detail}
+        </Text>
+      </View>
+      {picture ? null : (
+        <View style={styles.mark}>{isChosen ? <Check size={20} color={inks.accent} /> : null}</View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    borderRadius: 16,
+    borderWidth: 1,
+    padding: 14,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+  },
+  texts: { flex: 1, gap: 2 },
+  mark: { width: 20 },
+});

@@ -1,0 +1,26 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useSettings } from "core/settings/SettingsProvider";
+import { Button } from "core/ui/Button";
+import { Text } from "core/ui/Text";
+import { StyleSheet, View } from "react-native";
+
+/** The house's own style covers the portal's background: whoever chooses one there would wonder where it is. */
+export function ClassicOffer() {
+  const { t } = useTranslation();
+  const { screenVisualStyle, setScreenVisualStyle } = useSettings();
+  if (screenVisualStyle === "classic") return null;
+  return (
+    <View style={styles.offer}>
+      <Text kind="caption" tone="secondary">
+        {t("settings.appScreen.portalBackground.needsClassic")}
+      </Text>
+      <Button
+        kind="secondary"
+        title={t("settings.appScreen.portalBackground.switchToClassic")}
+        onPress={() => void setScreenVisualStyle("classic")}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ offer: { gap: 8 } });
