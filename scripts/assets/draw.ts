@@ -1,5 +1,6 @@
 import { mkdir, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
+import { arenas } from "./arenas";
 import { banners } from "./banners";
 import { logoPictures } from "./logo";
 import { papers } from "./papers";
@@ -9,7 +10,15 @@ import { rolePictures } from "./roles";
 import { encode, sounds } from "./sounds";
 import { wallpapers } from "./wallpapers";
 
-const pictures = [...logoPictures, ...wallpapers, ...banners, ...papers, ...rolePictures, ...personaPictures];
+const pictures = [
+  ...logoPictures,
+  ...wallpapers,
+  ...banners,
+  ...arenas,
+  ...papers,
+  ...rolePictures,
+  ...personaPictures,
+];
 
 const assets = [
   ...pictures.map((picture) => ({ file: picture.file, make: () => render(picture) })),

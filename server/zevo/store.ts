@@ -127,6 +127,9 @@ export const items: Item[] = [
   },
 ];
 
+/** How much of what was bought and given is told. */
+const historyLength = 20;
+
 /** What the game sells, for its own bonus Qumari or from the wallet that the whole app shares. */
 export class Store {
   constructor(
@@ -254,7 +257,7 @@ export class Store {
           isEquipped: isWorn,
         };
       }),
-      purchaseHistory: purchases.map((purchase) => {
+      purchaseHistory: purchases.slice(0, historyLength).map((purchase) => {
         const { code, type, name } = getItem(purchase.item);
         return {
           purchaseId: purchase.id,
@@ -271,7 +274,7 @@ export class Store {
           expiresAt: purchase.usedAt ? clock.stamp(purchase.usedAt) : null,
         };
       }),
-      giftHistory: gifts.map((gift) => {
+      giftHistory: gifts.slice(0, historyLength).map((gift) => {
         const isIncoming = gift.receiver === user;
         return {
           giftId: gift.id,

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
+import { Arena } from "../kit/Arena";
 import { titleFace } from "../kit/colors";
 import { ZevoCard } from "../kit/ZevoCard";
-import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
 import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import { ZevoText } from "../kit/ZevoText";
@@ -22,11 +22,11 @@ export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap | undefined }) {
         const way = findWay(bootstrap, mode.id);
         return (
           <ZevoCard key={mode.id}>
+            <Arena location={mode.location} />
             <ZevoText kind="title" style={titleFace}>
               {t(modeTitle(mode.id))}
             </ZevoText>
             <ZevoText quiet>{t(`portal.zevo.modes.${mode.id}.detail`)}</ZevoText>
-            <ZevoPill tone="night" label={t(`portal.zevo.locations.${mode.location}`)} />
             <ModeFigures mode={mode} bootstrap={bootstrap} tone="dark" />
             <ZevoPrimaryButton tone="night" label={t(way.label)} onPress={way.go} />
           </ZevoCard>

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
+import { Arena } from "../kit/Arena";
 import { titleFace } from "../kit/colors";
 import { ZevoCard } from "../kit/ZevoCard";
-import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoText } from "../kit/ZevoText";
 import { getZevoModeConfig, modeTitle } from "../modes";
 import type { ZevoBootstrap } from "../records/bootstrap";
@@ -13,6 +13,7 @@ export function PlayNow({ bootstrap, isNew }: { bootstrap: ZevoBootstrap | undef
   const mode = getZevoModeConfig(bootstrap?.recommendedMode);
   return (
     <ZevoCard tone="night">
+      <Arena location={mode.location} />
       <ZevoText kind="title" style={titleFace}>
         {t("portal.zevo.home.playNowTitle")}
       </ZevoText>
@@ -21,7 +22,6 @@ export function PlayNow({ bootstrap, isNew }: { bootstrap: ZevoBootstrap | undef
           ? t("portal.zevo.home.firstMatchBody")
           : t("portal.zevo.home.recommendedMode", { mode: t(modeTitle(mode.id)) })}
       </ZevoText>
-      <ZevoPill tone="gold" label={t(`portal.zevo.locations.${mode.location}`)} />
       <ModeFigures mode={mode} bootstrap={bootstrap} tone="light" />
     </ZevoCard>
   );

@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import Crown from "lucide-react-native/icons/crown";
 import { StyleSheet, View } from "react-native";
@@ -19,6 +20,7 @@ interface Props {
 /** How far the player has come, and what they have. */
 export function Standing({ bootstrap, isLoading }: Props) {
   const { t } = useTranslation();
+  const { number } = useFormat();
   const { profile, activeStreak = 0, bonusBalance = 0, realBalance = 0 } = bootstrap ?? {};
   if (!profile)
     return (
@@ -27,7 +29,7 @@ export function Standing({ bootstrap, isLoading }: Props) {
   const rank = t(`portal.zevo.ranks.${profile.rank}`);
   const figures = [
     { label: t("portal.zevo.figures.level"), value: profile.level },
-    { label: t("portal.zevo.figures.experience"), value: profile.experience },
+    { label: t("portal.zevo.figures.experience"), value: number(profile.experience) },
     { label: t("portal.zevo.figures.matches"), value: [profile.winCount, profile.loseCount].join("/") },
     { label: t("portal.zevo.home.streakLabel"), value: activeStreak },
   ];
@@ -48,8 +50,8 @@ export function Standing({ bootstrap, isLoading }: Props) {
       </ZevoText>
       <ZevoProgressBar progress={profile.nextRankProgress} accent={ZEVO_COLORS.parchment} />
       <View style={styles.row}>
-        <ZevoPill label={`${t("portal.zevo.economy.bonus")}: ${bonusBalance}`} />
-        <ZevoPill label={t("portal.zevo.economy.realBalance", { amount: realBalance })} />
+        <ZevoPill label={`${t("portal.zevo.economy.bonus")}: ${number(bonusBalance)}`} />
+        <ZevoPill label={t("portal.zevo.economy.realBalance", { amount: number(realBalance) })} />
       </View>
     </ZevoCard>
   );

@@ -19,7 +19,7 @@ export default function ZevoDezadaZeDuzadHomeScreen() {
   const { t } = useTranslation();
   const { bootstrap, isLoading, problem, refetch } = useBootstrap();
   const way = findWay(bootstrap);
-  const isNew = !bootstrap?.tutorialState.completed;
+  const isNew = !isLoading && !bootstrap?.tutorialState.completed;
   const failure = <ProblemCard problem={problem} onRetry={refetch} />;
   return (
     <ZevoScreenLayout
@@ -32,7 +32,7 @@ export default function ZevoDezadaZeDuzadHomeScreen() {
     >
       {bootstrap || !problem ? <Standing bootstrap={bootstrap} isLoading={isLoading} /> : failure}
       <PlayNow bootstrap={bootstrap} isNew={isNew} />
-      {isNew && !isLoading ? <FirstMatch /> : null}
+      {isNew ? <FirstMatch /> : null}
       <RewardCard title={t("portal.zevo.home.latestRewardTitle")} bootstrap={bootstrap} />
       <Journey bootstrap={bootstrap} />
       <Modes bootstrap={bootstrap} />

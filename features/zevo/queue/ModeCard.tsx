@@ -1,10 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import Sparkles from "lucide-react-native/icons/sparkles";
+import { Arena } from "../kit/Arena";
 import { titleFace } from "../kit/colors";
 import { IconLine } from "../kit/IconLine";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoFigures } from "../kit/ZevoFigures";
-import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoText } from "../kit/ZevoText";
 import { modeTitle, type ZevoModeConfig } from "../modes";
 import { getZevoModePlayerCount, type ZevoBootstrap } from "../records/bootstrap";
@@ -21,10 +21,10 @@ export function ModeCard({ config, bootstrap }: Props) {
   return (
     <>
       <ZevoCard>
+        <Arena location={location} />
         <ZevoText kind="title" style={titleFace}>
           {t(modeTitle(id))}
         </ZevoText>
-        <ZevoPill tone="night" label={t(`portal.zevo.locations.${location}`)} />
         <ZevoText quiet>{t(`portal.zevo.modes.${id}.detail`)}</ZevoText>
         <ZevoFigures
           figures={[

@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import type { ZevoSpendOption, ZevoStoreItem } from "../records/storeRecords";
 
@@ -6,7 +7,9 @@ type Price = Pick<ZevoSpendOption, "amount" | "currency">;
 /** Prices as people read them. */
 export function usePrice() {
   const { t } = useTranslation();
-  const format = ({ amount, currency }: Price) => t(`portal.zevo.store.${currency}Price`, { amount });
+  const { number } = useFormat();
+  const format = ({ amount, currency }: Price) =>
+    t(`portal.zevo.store.${currency}Price`, { amount: number(amount) });
   return {
     format,
     /** Both, where it has two. */

@@ -1,0 +1,58 @@
+import type { Json } from "core/api/records";
+import { mapMatchSnapshot } from "../records/matchRecords";
+import { findGap, findOwnTeam, findPlace, readOutcome } from "./outcome";
+
+type Entry = [userId: number, score: number, teamKey?: string];
+
+const finish = (entries: Entry[], winnerUserId?: number) =>
+  mapMatchSnapshot({
+    match: { status: "finished", winnerUserId },
+    scoreboard: entries.map(([userId, score, teamKey]) => ({ userId, score, teamKey })),
+  } as unknown as Json);
+
+const me = 1;
+
+test("only the winner gets the mode's bonus, and without a named winner it is the first on the board", () => {
+  const read = (...match: Parameters<typeof finish>) => {
+    const { winner, score, bonus } = readOutcome(finish(...match), "survival", me);
+    return [winner.userId, score, bonus];
+  };
+  expect(
+    read(
+      [
+        [2, 9],
+        [me, -4],
+      ],
+      me,
+    ),
+  ).toEqual([me, -4, 25]);
+  expect(
+    read(
+      [
+        [2, 9],
+        [me, 3],
+      ],
+      2,
+    ),
+  ).toEqual([2, 3, 0]);
+  expect(
+    read([
+      [me, 9],
+      [2, 3],
+    ]),
+  ).toEqual([me, 9, 25]);
+  expect(read([[me, 9]], -1)).toEqual([-1, 9, 0]); // a stand-in
+});
+
+test("a duel tells the gap, whoever stands first, a survival the place, and a sabha what the team has", () => {
+  const board = (...entries: Entry[]) => finish(entries).scoreboard;
+  expect(findGap(board([2, 3], [me, 7]))).toBe(4);
+  expect(findPlace(board([2, 3], [me, 7], [3, 5]), me)).toBe(1);
+  expect(findPlace(board([2, 3], [3, 5]), me)).toBe(2);
+  expect(findPlace([], me)).toBe(1);
+  expect(findOwnTeam(board([2, 9, "sun"], [me, 1, "moon"], [3, 4, "moon"]), me)).toMatchObject({
+    teamKey: "moon",
+    score: 5,
+  });
+  expect(findOwnTeam(board([2, 9], [me, 1]), me)).toMatchObject({ teamKey: "", score: 10 });
+});
