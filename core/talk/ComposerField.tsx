@@ -19,13 +19,17 @@ interface Props {
   isOpen: boolean;
   colors: { ink: string; faint: string };
   mode: "light" | "dark";
+  /** What to write, unless it is a message as any other. */
+  placeholder?: string;
+  testID?: string;
   style?: StyleProp<TextStyle>;
 }
 
 /** Where a message is written. It grows with its text. */
 export function ComposerField(props: Props) {
-  const { value, onChange, onFocusChange, onSubmit, isOpen, colors, mode, style } = props;
+  const { value, onChange, onFocusChange, onSubmit, isOpen, colors, mode, testID, style } = props;
   const { t } = useTranslation();
+  const placeholder = props.placeholder ?? t("chat.placeholder");
   return (
     <TextInput
       value={value}
@@ -36,8 +40,9 @@ export function ComposerField(props: Props) {
       onSubmitEditing={onSubmit}
       editable={isOpen}
       multiline
-      placeholder={t("chat.placeholder")}
-      accessibilityLabel={t("chat.placeholder")}
+      testID={testID}
+      placeholder={placeholder}
+      accessibilityLabel={placeholder}
       placeholderTextColor={colors.faint}
       keyboardAppearance={mode}
       autoComplete="off"

@@ -14,13 +14,16 @@ interface Props {
   size?: number;
   busy?: boolean;
   disabled?: boolean;
+  testID?: string;
 }
 
-export function IconButton({ icon: Icon, label, onPress, filled, color, size = 22, busy, disabled }: Props) {
+export function IconButton(props: Props) {
+  const { icon: Icon, label, onPress, filled, color, size = 22, busy, disabled, testID } = props;
   const { colors } = useTheme();
   const ink = color ?? colors.textPrimary;
   return (
     <Touchable
+      testID={testID}
       label={label}
       onPress={onPress}
       busy={busy}

@@ -1,4 +1,3 @@
-import { notHereYet } from "core/navigation/notHereYet";
 import type { RouteList } from "core/navigation/routes";
 
 export type EducationRoutes = {
@@ -9,8 +8,16 @@ export type EducationRoutes = {
 };
 
 export const educationRoutes: RouteList<EducationRoutes> = {
-  EducationHome: { title: "education.title", screen: notHereYet },
-  CourseDetails: { title: "education.courseTitle", subject: "courseId", screen: notHereYet },
-  ExamTrainer: { title: "education.examTrainerTitle", subject: "moduleId", screen: notHereYet },
-  AITutor: { title: "education.aiTutor.title", screen: notHereYet },
+  EducationHome: { title: "education.title", screen: () => import("./catalogue/EducationHomeScreen") },
+  CourseDetails: {
+    title: "education.courseTitle",
+    subject: "courseId",
+    screen: () => import("./course/CourseDetailsScreen"),
+  },
+  ExamTrainer: {
+    title: "education.examTrainerTitle",
+    subject: "moduleId",
+    screen: () => import("./exam/ExamTrainerScreen"),
+  },
+  AITutor: { title: "education.aiTutor.title", screen: () => import("./tutor/AITutorScreen") },
 };

@@ -1,0 +1,69 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { useOptionTitle } from "features/account";
+import ArrowRight from "lucide-react-native/icons/arrow-right";
+import BookOpen from "lucide-react-native/icons/book-open";
+import GraduationCap from "lucide-react-native/icons/graduation-cap";
+import { StyleSheet, View } from "react-native";
+import { CourseCover } from "../CourseCover";
+import type { Course } from "../educationRecords";
+
+export function CourseCard({ course }: { course: Course }) {
+  const { t } = useTranslation();
+  const { inks } = useTheme();
+  const titleOf = useOptionTitle();
+  const { ID, title, description, organization } = course;
+  return (
+    <Card label={title} onPress={() => open("CourseDetails", { courseId: ID })} style={styles.card}>
+      <CourseCover course={course}>
+        <View style={styles.chip}>
+          <GraduationCap size={14} color="#FFFFFF" />
+          <Text kind="caption" style={styles.chipText}>
+            {t("education.course")}
+          </Text>
+        </View>
+      </CourseCover>
+      <View style={styles.content}>
+        <View style={styles.line}>
+          <BookOpen size={14} color={inks.accent} />
+          <Text kind="caption" tone="accent" lines={1} style={styles.organization}>
+            {titleOf(organization)}
+          </Text>
+        </View>
+        <Text kind="heading" lines={2}>
+          {title}
+        </Text>
+        <View style={styles.line}>
+          <Text kind="label" tone="secondary" lines={2} style={styles.fill}>
+            {description}
+          </Text>
+          <ArrowRight size={20} color={inks.accent} />
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0, gap: 0, overflow: "hidden" },
+  chip: {
+    position: "absolute",
+    top: 12,
+    right: 12,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 5,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 14,
+    backgroundColor: "rgba(10, 10, 20, 0.68)",
+  },
+  chipText: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },
+  content: { padding: 16, gap: 4 },
+  line: { flexDirection: "row", alignItems: "center", gap: 6 },
+  organization: { flex: 1, fontWeight: "700", letterSpacing: 0.6, textTransform: "uppercase" },
+  fill: { flex: 1 },
+});

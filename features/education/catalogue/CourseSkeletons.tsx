@@ -1,0 +1,13 @@
+import { Skeleton } from "core/ui/Skeleton";
+import { StyleSheet, View } from "react-native";
+
+/** The first courses, while they are on their way. */
+export const CourseSkeletons = () => (
+  <View style={styles.courses}>
+    {[1, 2, 3].map((place) => (
+      <Skeleton key={place} height={250} borderRadius={18} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ courses: { gap: 14 } });

@@ -1,0 +1,59 @@
+import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
+import { useTranslation } from "core/language/useTranslation";
+import { useUser } from "core/session/UserProvider";
+import { Button } from "core/ui/Button";
+import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import { Text } from "core/ui/Text";
+import GraduationCap from "lucide-react-native/icons/graduation-cap";
+import { StyleSheet, View } from "react-native";
+import { useCourses, useTutorStatus } from "../educationQueries";
+import { CourseCard } from "./CourseCard";
+import { CourseSkeletons } from "./CourseSkeletons";
+import { groupCourses } from "./groupCourses";
+import { Hero } from "./Hero";
+import { Recommended } from "./Recommended";
+import { TutorCard } from "./TutorCard";
+
+/** All courses, those of one's own tradition first. */
+export default function EducationHomeScreen() {
+  const { t } = useTranslation();
+  const { user } = useUser();
+  const courses = useCourses();
+  const tutor = useTutorStatus();
+  const { recommended, others } = groupCourses(courses.data ?? [], user?.madh);
+  const refresh = () => Promise.all([courses.refetch(), tutor.refetch()]);
+  return (
+    <Screen title={t("education.title")}>
+      <PagedList
+        query={{ ...courses, refetch: refresh }}
+        items={others}
+        renderItem={(course) => <CourseCard course={course} />}
+        gap={14}
+        header={
+          <View style={styles.head}>
+            <GodModeStatusBanner />
+            <Hero />
+            {tutor.isSuccess && tutor.data.enabled ? <TutorCard /> : null}
+            <Recommended courses={recommended} madh={user?.madh} />
+            <Text kind="heading">{t("education.allCourses")}</Text>
+          </View>
+        }
+        loading={<CourseSkeletons />}
+        failedText={t("education.loadError")}
+        empty={
+          recommended.length > 0 ? (
+            <View />
+          ) : (
+            <Empty icon={GraduationCap} title={t("education.noCourses")}>
+              <Button kind="secondary" title={t("education.refreshList")} onPress={() => void refresh()} />
+            </Empty>
+          )
+        }
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ head: { gap: 14, paddingBottom: 14 } });

@@ -1,0 +1,34 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { Card } from "core/ui/Card";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import Brain from "lucide-react-native/icons/brain";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
+import { StyleSheet, View } from "react-native";
+
+/** The way to the tutor. */
+export function TutorCard() {
+  const { t } = useTranslation();
+  const { colors, inks } = useTheme();
+  return (
+    <Card label={t("education.aiTutor.ctaTitle")} onPress={() => open("AITutor")} style={styles.card}>
+      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
+        <Brain size={24} color={inks.accent} />
+      </View>
+      <View style={styles.texts}>
+        <Text kind="strong">{t("education.aiTutor.ctaTitle")}</Text>
+        <Text kind="caption" tone="secondary">
+          {t("education.aiTutor.ctaSubtitle")}
+        </Text>
+      </View>
+      <ChevronRight size={20} color={colors.textSecondary} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },
+  icon: { width: 46, height: 46, borderRadius: 16, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1 },
+});

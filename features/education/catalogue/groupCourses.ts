@@ -1,0 +1,10 @@
+import type { Course } from "../educationRecords";
+
+/** The courses of somebody's own tradition, and all others. */
+export function groupCourses(courses: Course[], madh: string | undefined) {
+  const isOwn = ({ organization }: Course) => organization === madh;
+  return {
+    recommended: courses.filter(isOwn),
+    others: courses.filter((course) => !isOwn(course)),
+  };
+}

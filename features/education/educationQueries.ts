@@ -1,0 +1,52 @@
+import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useTranslation } from "core/language/useTranslation";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { educationService } from "./educationService";
+
+type UserId = number | undefined;
+
+/** In each language, unless one is named. */
+export const weakTopicsKey = (userId: UserId, ...language: string[]) =>
+  [userId, "education", "weakTopics", ...language] as const;
+
+export function useCourses() {
+  const { activeMathId } = useGodModeFilters();
+  const { language } = useTranslation();
+  return useRead({
+    queryKey: [useUserId(), "education", "courses", activeMathId, language],
+    queryFn: () => educationService.getCourses(),
+  });
+}
+
+export function useCourse(courseId: number) {
+  const { language } = useTranslation();
+  return useRead({
+    queryKey: [useUserId(), "education", "course", courseId, language],
+    queryFn: () => educationService.getCourseDetails(courseId),
+  });
+}
+
+export function useExam(moduleId: number) {
+  const { language } = useTranslation();
+  return useRead({
+    queryKey: [useUserId(), "education", "exam", moduleId, language],
+    queryFn: () => educationService.getModuleExams(moduleId),
+  });
+}
+
+export function useTutorStatus() {
+  return useRead({
+    queryKey: [useUserId(), "education", "tutorStatus"],
+    queryFn: educationService.getTutorStatus,
+  });
+}
+
+export function useWeakTopics(enabled: boolean) {
+  const { language } = useTranslation();
+  return useRead({
+    queryKey: weakTopicsKey(useUserId(), language),
+    queryFn: educationService.getTutorWeakTopics,
+    enabled,
+  });
+}

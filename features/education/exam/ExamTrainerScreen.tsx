@@ -1,0 +1,81 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Screen } from "core/ui/Screen";
+import { Skeleton } from "core/ui/Skeleton";
+import { ReadState } from "core/ui/states";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useExam } from "../educationQueries";
+import type { ExamAnswers } from "../educationRecords";
+import { ExamFooter } from "./ExamFooter";
+import { ExamHead } from "./ExamHead";
+import { QuestionPage } from "./QuestionPage";
+import { useSubmission } from "./useSubmission";
+import { Verdict } from "./Verdict";
+
+interface Props {
+  moduleId: number;
+  title: string;
+}
+
+/** A module's exam, one question at a time. What was chosen stays until the server has scored it. */
+export default function ExamTrainerScreen({ moduleId, title }: Props) {
+  const { t } = useTranslation();
+  const exam = useExam(moduleId);
+  const [place, setPlace] = useState(0);
+  const [answers, setAnswers] = useState<ExamAnswers>({});
+  const { submit, isRunning, result } = useSubmission(moduleId);
+  const screenTitle = t("education.examTrainerTitle");
+
+  if (result)
+    return (
+      <Screen title={screenTitle} scroll>
+        <Verdict result={result} />
+      </Screen>
+    );
+  if (!exam.data)
+    return (
+      <Screen title={screenTitle} scroll>
+        <ReadState query={exam} loading={<ExamSkeleton />} failedText={t("education.loadError")} />
+      </Screen>
+    );
+
+  const questions = exam.data;
+  const question = questions[place];
+  const chosen = question && answers[question.ID];
+  return (
+    <Screen
+      title={screenTitle}
+      scroll
+      footer={
+        <ExamFooter
+          place={place}
+          isLast={place === questions.length - 1}
+          isAnswered={chosen !== undefined}
+          isSubmitting={isRunning}
+          onMove={setPlace}
+          onFinish={() => submit(questions, answers)}
+        />
+      }
+    >
+      <ExamHead title={title} current={place + 1} total={questions.length} />
+      {question ? (
+        <QuestionPage
+          key={question.ID}
+          question={question}
+          chosen={chosen}
+          onChoose={(option) => setAnswers((now) => ({ ...now, [question.ID]: option }))}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+const ExamSkeleton = () => (
+  <View style={styles.skeleton}>
+    <Skeleton height={130} borderRadius={18} />
+    <Skeleton height={64} borderRadius={18} />
+    <Skeleton height={64} borderRadius={18} />
+  </View>
+);
+
+const styles = StyleSheet.create({ skeleton: { gap: 14 } });

@@ -1,0 +1,70 @@
+import { useTranslation } from "core/language/useTranslation";
+import { TalkList } from "core/talk/TalkList";
+import { Card } from "core/ui/Card";
+import { Screen } from "core/ui/Screen";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Composer } from "./Composer";
+import { TutorBubble } from "./TutorBubble";
+import { TutorHead } from "./TutorHead";
+import { useTutor } from "./useTutor";
+import { WeakTopics } from "./WeakTopics";
+
+/** Questions about what the courses teach. The talk ends when one leaves; the tutor remembers what was hard. */
+export default function AITutorScreen() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { isOn, messages, send, isAnswering } = useTutor();
+  const head = (
+    <View style={styles.head}>
+      <TutorHead isOn={isOn} />
+      {isOn ? null : (
+        <Notice title={t("education.aiTutor.disabledTitle")} text={t("education.aiTutor.disabledSubtitle")} />
+      )}
+      <WeakTopics isOn={isOn} />
+      {isOn && messages.length === 0 ? (
+        <Notice title={t("education.aiTutor.emptyTitle")} text={t("education.aiTutor.emptySubtitle")} />
+      ) : null}
+    </View>
+  );
+  return (
+    <Screen
+      title={t("education.aiTutor.title")}
+      footer={isOn ? <Composer onSend={send} isAnswering={isAnswering} /> : undefined}
+    >
+      {isOn && messages.length > 0 ? (
+        <TalkList
+          messages={messages}
+          renderMessage={(message) => <TutorBubble message={message} />}
+          kindOf={({ role }) => role}
+          sentId={messages.findLast(({ role }) => role === "user")?.id}
+          hasOlder={false}
+          loadOlder={async () => undefined}
+          dayColors={{ text: colors.textSecondary, rule: colors.border }}
+          header={head}
+          footer={<View style={styles.end} />}
+        />
+      ) : (
+        <ScrollView contentContainerStyle={styles.still} keyboardShouldPersistTaps="handled">
+          {head}
+        </ScrollView>
+      )}
+    </Screen>
+  );
+}
+
+function Notice({ title, text }: { title: string; text: string }) {
+  return (
+    <Card>
+      <Text kind="heading">{title}</Text>
+      <Text tone="secondary">{text}</Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 12, paddingTop: 8, width: "100%", maxWidth: 640, alignSelf: "center" },
+  still: { paddingHorizontal: 12, paddingBottom: 24 },
+  end: { height: 12 },
+});

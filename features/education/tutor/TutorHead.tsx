@@ -1,0 +1,66 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
+import { useUserId } from "core/session/UserProvider";
+import { Card } from "core/ui/Card";
+import { dialog } from "core/ui/dialog";
+import { IconButton } from "core/ui/IconButton";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import Brain from "lucide-react-native/icons/brain";
+import Trash from "lucide-react-native/icons/trash-2";
+import { StyleSheet, View } from "react-native";
+import { weakTopicsKey } from "../educationQueries";
+import { educationService } from "../educationService";
+
+/** Who the tutor is, and the way to make them forget. */
+export function TutorHead({ isOn }: { isOn: boolean }) {
+  const { t } = useTranslation();
+  const { colors, inks } = useTheme();
+  const forget = useForgetting();
+  return (
+    <Card style={styles.card}>
+      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
+        <Brain size={24} color={inks.accent} />
+      </View>
+      <View style={styles.texts}>
+        <Text kind="strong">{t("education.aiTutor.title")}</Text>
+        <Text kind="caption" tone="secondary">
+          {t("education.aiTutor.subtitle")}
+        </Text>
+      </View>
+      <IconButton
+        testID="ai-tutor-clear-memory"
+        icon={Trash}
+        label={t("education.aiTutor.clearMemoryAction")}
+        color={colors.textSecondary}
+        disabled={!isOn}
+        busy={forget.isRunning}
+        onPress={forget.run}
+      />
+    </Card>
+  );
+}
+
+function useForgetting() {
+  const { t } = useTranslation();
+  return useAction(() => educationService.clearTutorMemory(), {
+    confirm: () =>
+      dialog.confirm({
+        title: t("education.aiTutor.clearMemoryTitle"),
+        message: t("education.aiTutor.clearMemoryDescription"),
+        yes: t("education.aiTutor.clearMemoryAction"),
+        danger: true,
+      }),
+    invalidates: [weakTopicsKey(useUserId())],
+    onSuccess: () =>
+      void dialog.alert({ title: t("common.success"), message: t("education.aiTutor.memoryCleared") }),
+    onFailure: () =>
+      void dialog.alert({ title: t("common.error"), message: t("education.aiTutor.clearMemoryError") }),
+  });
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },
+  icon: { width: 46, height: 46, borderRadius: 16, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,25 @@
+import type { TutorReply, TutorTurn } from "../educationRecords";
+
+export interface TutorMessage {
+  id: string;
+  role: "user" | "assistant";
+  content: string;
+  assistantContext?: TutorReply["assistant_context"];
+}
+
+/** What the tutor is told of the talk so far. */
+export const buildHistory = (messages: TutorMessage[]): TutorTurn["history"] =>
+  messages.slice(-12).map(({ role, content }) => ({ role, content }));
+
+/** The beginning of a long text. */
+export function shortText(text = "", limit = 260): string {
+  const whole = text.trim();
+  return whole.length > limit ? `${whole.slice(0, limit)}...` : whole;
+}
+
+/** Numbered, with how well each is known: "1. Japa (50%)". */
+export const listTopics = (topics: { topicLabel: string; mastery: number }[]): string =>
+  topics
+    .slice(0, 5)
+    .map(({ topicLabel, mastery }, index) => `${index + 1}. ${topicLabel} (${Math.round(mastery * 100)}%)`)
+    .join("\n");
