@@ -25,7 +25,7 @@ export default function EducationHomeScreen() {
   const { recommended, others } = groupCourses(courses.data ?? [], user?.madh);
   const refresh = () => Promise.all([courses.refetch(), tutor.refetch()]);
   return (
-    <Screen title={t("education.title")}>
+    <Screen>
       <PagedList
         query={{ ...courses, refetch: refresh }}
         items={others}

@@ -16,7 +16,7 @@ export default function CourseDetailsScreen({ courseId }: { courseId: number }) 
   const query = useCourse(courseId);
   const course = query.data;
   return (
-    <Screen title={t("education.courseTitle")} scroll>
+    <Screen scroll>
       {course ? (
         <>
           <CourseHead course={course} />

@@ -24,17 +24,16 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
   const [place, setPlace] = useState(0);
   const [answers, setAnswers] = useState<ExamAnswers>({});
   const { submit, isRunning, result } = useSubmission(moduleId);
-  const screenTitle = t("education.examTrainerTitle");
 
   if (result)
     return (
-      <Screen title={screenTitle} scroll>
+      <Screen scroll>
         <Verdict result={result} />
       </Screen>
     );
   if (!exam.data)
     return (
-      <Screen title={screenTitle} scroll>
+      <Screen scroll>
         <ReadState query={exam} loading={<ExamSkeleton />} failedText={t("education.loadError")} />
       </Screen>
     );
@@ -44,7 +43,6 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
   const chosen = question && answers[question.ID];
   return (
     <Screen
-      title={screenTitle}
       scroll
       footer={
         <ExamFooter

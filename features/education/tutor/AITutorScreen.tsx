@@ -29,10 +29,7 @@ export default function AITutorScreen() {
     </View>
   );
   return (
-    <Screen
-      title={t("education.aiTutor.title")}
-      footer={isOn ? <Composer onSend={send} isAnswering={isAnswering} /> : undefined}
-    >
+    <Screen footer={isOn ? <Composer onSend={send} isAnswering={isAnswering} /> : undefined}>
       {isOn && messages.length > 0 ? (
         <TalkList
           messages={messages}

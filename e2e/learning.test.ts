@@ -1,0 +1,59 @@
+import { expect, t, test } from "./fixtures";
+
+test("somebody takes an exam over a broken line, and the tutor helps with what was hard", async ({
+  person,
+}) => {
+  const anna = await person();
+  const { page } = anna;
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  const choose = (name: string) => page.getByRole("radio", { name }).click();
+  const [next, finish] = [button(t("education.next")), button(t("education.finish"))];
+  await anna.open("EducationHome");
+  await button("Гита в трёх беседах").click();
+  await button("1. То, что не умирает").click();
+
+  await expect(next).toBeDisabled();
+  await choose("С рекой, которая пересыхает");
+  await next.click();
+  await choose("Память сильнее времени");
+  await next.click();
+  await choose("Ровным счётом ничего");
+  await next.click();
+  await choose("Терпеливо переносить");
+  await page.route("**/submit", (route) => route.abort());
+  await finish.click();
+  await expect(page.getByText(t("education.submitError"))).toBeVisible();
+  await button(t("common.ok")).click();
+  await page.unroute("**/submit");
+  await expect(page.getByRole("radio", { name: "Терпеливо переносить" })).toBeChecked();
+  await finish.click();
+  await expect(page.getByText(`${t("education.yourResult")}: 2 / 4`)).toBeVisible();
+  await expect(page.getByText(t("education.attemptNeeded"))).toBeVisible();
+  await button(t("education.backToCourse")).click();
+  await button(t("common.back")).click();
+
+  await button(t("education.aiTutor.ctaTitle")).click();
+  await expect(page.getByText("1. То, что не умирает (50%)")).toBeVisible();
+  const field = page.getByTestId("ai-tutor-input");
+  await field.fill("  Что Кришна говорит о смерти и душе?  ");
+  await page.getByTestId("ai-tutor-send").click();
+  await expect(page.getByText(/А что скажете вы\? .*С чем он её сравнивает\?/)).toBeVisible();
+  await expect(field).toHaveValue("");
+  await button("То, что не умирает").click();
+  await expect(page.getByText(/^Арджуна опускает лук.*\.\.\.$/)).toBeVisible();
+  await button(t("common.ok")).click();
+
+  await page.getByTestId("ai-tutor-clear-memory").click();
+  await button(t("education.aiTutor.clearMemoryAction")).last().click();
+  await expect(page.getByText(t("education.aiTutor.memoryCleared"))).toBeVisible();
+  await button(t("common.ok")).click();
+  await expect(page.getByText(t("education.aiTutor.noWeakTopics"))).toBeVisible();
+});
+
+test("the assistant's link opens a course, and the course its book", async ({ person }) => {
+  const anna = await person();
+  await anna.open("CourseDetails", { courseId: 1 });
+  await anna.page.getByRole("button", { name: t("education.readOriginal") }).click();
+  await anna.page.waitForFunction(() => globalThis.selvara.current() === "Reader");
+  await expect(anna.page.getByText("Бхагавад-гита").first()).toBeVisible();
+});
