@@ -15,6 +15,10 @@ export interface PathToday {
   isStale?: true;
 }
 
+/** Nothing more is asked of somebody on that day. */
+export const isDone = ({ hasCheckin, hasReflection, step }: PathToday): boolean =>
+  hasCheckin && hasReflection && step?.status === "completed";
+
 export interface PathStep {
   stepId: number;
   title: string;

@@ -1,6 +1,6 @@
 import { arch, glassLotus, mandala, twig } from "./ornament";
 import type { Picture } from "./render";
-import { glitter, hills, lamp, lampColors } from "./scenery";
+import { glitter, hills, lamp, lampColors, temple } from "./scenery";
 import { linear, mirrored, picture, place, radial } from "./svg";
 
 const width = 1200;
@@ -194,10 +194,37 @@ const media = picture(
   place(flute, 600, 520, 1.1, -9),
 );
 
+/** A way between lamps, over the hills to a temple in the first light. The titles stand on the meadow. */
+const morningPath = picture(
+  width,
+  height,
+  ground("#27406B", "#B5677A", "#F0A868", "#FFE2A0", 130),
+  linear("far", "#7C5A86 0%, #B5707C 100%"),
+  linear("near", "#35566A 0%, #2A4A4E 100%"),
+  linear("meadow", "#3D6B52 0%, #1E3F36 100%"),
+  linear("way", "#FFE9B8 0%, #E0B074 100%"),
+  lampColors,
+  `<circle cx="${middle}" cy="112" r="70" fill="#FFF1C4"/>`,
+  `<path fill="url(#far)" d="${hills(width, height, { top: 160, rise: 60, seed: 2 })}"/>`,
+  `<path fill="url(#near)" d="${hills(width, height, { top: 216, rise: 40, seed: 5 })}"/>`,
+  `<g fill="#2B2344">${place(temple, middle, 202, 0.42)}</g>`,
+  `<path fill="url(#meadow)" d="M0 270C220 206 420 200 600 200C780 200 980 206 1200 270V675H0Z"/>`,
+  `<path fill="url(#way)" d="M592 200C640 228 720 246 692 286C646 348 440 380 380 675H820C780 540 830 350 796 286C770 236 656 226 608 200Z"/>`,
+  ...[
+    [560, 246, 0.14],
+    [752, 232, 0.14],
+    [520, 322, 0.24],
+    [870, 322, 0.24],
+    [330, 470, 0.42],
+    [890, 470, 0.42],
+  ].map(([x = 0, y = 0, size]) => place(lamp, x, y, size)),
+);
+
 export const banners: Picture[] = [
   { file: "market_banner_bg.jpg", width, drawing: market },
   { file: "services_banner_bg.jpg", width, drawing: services },
   { file: "cafe_banner_bg.jpg", width, drawing: cafe },
   { file: "dating_banner_bg.jpg", width, drawing: union },
   { file: "amrella_media_bg.jpg", width, drawing: media },
+  { file: "morning_path_bg.jpg", width: 900, drawing: morningPath },
 ];

@@ -71,17 +71,19 @@ export function pathTracker(api: FastifyInstance, core: Core) {
   });
 
   api.get("/path-tracker/weekly-summary", async ({ user, language }): Promise<PathWeeklySummary> => {
-    const today = path.today(user.ID).day;
-    const known = path.since(user.ID, addDays(today, -6)).filter(({ day }) => day <= today);
-    // Nobody has missed what lies before their first day.
-    const isOnTheWay = path.since(user.ID, "").some(({ day }) => day < addDays(today, -6));
-    const first = isOnTheWay ? addDays(today, -6) : (known[0]?.day ?? today);
-    const week = Array.from({ length: 7 }, (_, index) => addDays(first, index)).filter((day) => day <= today);
+    const { day: today } = path.today(user.ID);
+    const all = path.since(user.ID, "").filter(({ day }) => day <= today);
+    // Today isn't missed before it is over, nor is what lies before somebody's first day.
+    const last = all.at(-1)?.day === today ? today : addDays(today, -1);
+    const week = Array.from({ length: 7 }, (_, index) => addDays(last, index - 6)).filter(
+      (date) => all[0] && date >= all[0].day,
+    );
+    const known = all.filter(({ day }) => week.includes(day));
     const completed = known.filter(({ completedAt }) => completedAt).length;
     const assigned = known.filter(({ practice }) => practice).length;
     return {
-      fromDate: writeDay(first, language),
-      toDate: writeDay(today, language),
+      fromDate: writeDay(week[0] ?? today, language),
+      toDate: writeDay(week.at(-1) ?? today, language),
       completionRate: assigned && (completed / assigned) * 100,
       completedDays: completed,
       assignedDays: assigned,

@@ -1,0 +1,48 @@
+import { useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { Button } from "core/ui/Button";
+import { showFailure } from "core/ui/showFailure";
+import { useGenerateStep } from "../pathQueries";
+import type { PathToday } from "../pathRecords";
+
+/** What comes next. A day can offer two moves: a step may be there before the check-in. */
+export function NextMove({ day }: { day: PathToday }) {
+  const { t } = useTranslation();
+  const generate = useAction(useGenerateStep(), {
+    whileOpen: true,
+    onSuccess: (step) => open("PathStep", { stepId: step.stepId, step }),
+    onFailure: (error) => showFailure(error, "pathTracker.stepError"),
+  });
+  const { hasCheckin, hasReflection, step } = day;
+  const isCompleted = step?.status === "completed";
+  return (
+    <>
+      {hasCheckin ? null : (
+        <Button kind="role" title={t("pathTracker.startCheckin")} onPress={() => open("PathCheckin")} />
+      )}
+      {hasCheckin && !step ? (
+        <Button
+          kind="role"
+          title={t("pathTracker.generateStep")}
+          busy={generate.isRunning}
+          onPress={generate.run}
+        />
+      ) : null}
+      {step && !isCompleted ? (
+        <Button
+          kind="role"
+          title={t("pathTracker.openStep")}
+          onPress={() => open("PathStep", { stepId: step.stepId, step })}
+        />
+      ) : null}
+      {step && isCompleted && !hasReflection ? (
+        <Button
+          kind="role"
+          title={t("pathTracker.openReflection")}
+          onPress={() => open("PathReflection", { stepId: step.stepId })}
+        />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,32 @@
+import { useTranslation } from "core/language/useTranslation";
+import { Card } from "core/ui/Card";
+import { ProgressBar } from "core/ui/ProgressBar";
+import { Text } from "core/ui/Text";
+import Compass from "lucide-react-native/icons/compass";
+import Flame from "lucide-react-native/icons/flame";
+import { isDone, type PathToday } from "../pathRecords";
+import { Counter } from "./Counter";
+import { DayTrail } from "./DayTrail";
+
+export function StatusCard({ day }: { day: PathToday }) {
+  const { t } = useTranslation();
+  const { streakCurrent = 0, streakBest = 0, unlockCount = 0, unlockTotal = 0 } = day.state ?? {};
+  return (
+    <Card style={{ gap: 14 }}>
+      <Text kind="heading">{t("pathTracker.dayStatus", { date: day.date })}</Text>
+      <DayTrail day={day} />
+      {isDone(day) ? <Text kind="strong">{t("pathTracker.dayDone")}</Text> : null}
+      <Counter icon={Flame} text={t("pathTracker.streak", { current: streakCurrent, best: streakBest })} />
+      <Counter
+        icon={Compass}
+        text={t("pathTracker.unlockProgress", { current: unlockCount, total: unlockTotal })}
+      />
+      <ProgressBar progress={unlockTotal && unlockCount / unlockTotal} />
+      {day.isStale ? (
+        <Text kind="label" tone="warning">
+          {t("pathTracker.offlineCached")}
+        </Text>
+      ) : null}
+    </Card>
+  );
+}

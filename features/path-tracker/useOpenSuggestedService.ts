@@ -1,0 +1,24 @@
+import { open } from "core/navigation/open";
+import { useAction } from "core/query/useAction";
+import { pathTrackerService } from "./pathTrackerService";
+
+/** The names are the path's own: "services" is another section in the portal. */
+const sections: Record<string, () => void> = {
+  multimedia: () => open("MultimediaHub"),
+  education: () => open("EducationHome"),
+  services: () => open("ServicesHome"),
+  seva: () => open("SevaHub"),
+  video_circles: () => open("VideoCirclesScreen"),
+  news: () => open("Portal", { initialTab: "news" }),
+};
+
+/** Counts the section as found, and opens it. */
+export function useOpenSuggestedService() {
+  return useAction(
+    async (serviceId: string) => {
+      await pathTrackerService.markUnlockOpened(serviceId);
+      return serviceId;
+    },
+    { whileOpen: true, onSuccess: (serviceId) => sections[serviceId]?.() },
+  );
+}
