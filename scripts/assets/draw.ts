@@ -2,6 +2,7 @@ import { mkdir, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { arenas } from "./arenas";
 import { banners } from "./banners";
+import { kitchen } from "./kitchen";
 import { logoPictures } from "./logo";
 import { papers } from "./papers";
 import { personaPictures } from "./personas";
@@ -15,6 +16,7 @@ const pictures = [
   ...wallpapers,
   ...banners,
   ...arenas,
+  kitchen,
   ...papers,
   ...rolePictures,
   ...personaPictures,

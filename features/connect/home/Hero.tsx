@@ -1,3 +1,4 @@
+import kitchen from "assets/connect_kitchen.jpg";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
@@ -5,6 +6,7 @@ import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
 import HeartHandshake from "lucide-react-native/icons/heart-handshake";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Plus from "lucide-react-native/icons/plus";
@@ -29,11 +31,14 @@ export function Hero({ filters, city }: Props) {
   const small = { kind: "secondary", style: styles.button } as const;
   return (
     <Card style={styles.card}>
-      <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
-        <HeartHandshake size={16} color={inks.accent} />
-        <Text kind="label" tone="accent">
-          {t("portal.connect.hero.badge")}
-        </Text>
+      <View style={styles.top}>
+        <Image source={kitchen} style={styles.picture} contentPosition="center" alt="" />
+        <View style={[styles.badge, { backgroundColor: colors.accentSoft }]}>
+          <HeartHandshake size={16} color={inks.accent} />
+          <Text kind="label" tone="accent">
+            {t("portal.connect.hero.badge")}
+          </Text>
+        </View>
       </View>
       <Text kind="title">{t("portal.connect.hero.title")}</Text>
       <Text kind="label" tone="secondary">
@@ -81,9 +86,14 @@ export function Hero({ filters, city }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 10 },
+  card: { gap: 10, overflow: "hidden" },
+  // As wide as the card, whose edge cuts its corners.
+  top: { marginTop: -16, marginHorizontal: -16 },
+  picture: { width: "100%", aspectRatio: 2.6 },
   badge: {
     alignSelf: "flex-start",
+    marginTop: -15,
+    marginLeft: 16,
     flexDirection: "row",
     alignItems: "center",
     gap: 6,

@@ -10,16 +10,18 @@ import type { ConnectOpportunity } from "../connectRecords";
 import { describeKind } from "../labels";
 import { openSource } from "../openSource";
 import { PlaceLine } from "../PlaceLine";
+import { CategorySign } from "./CategorySign";
 
 export function OpportunityCard({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { t, find } = useTranslation();
   const { colors, inks } = useTheme();
-  const { id, title, score, locationLabel, description, why, sourceLink } = opportunity;
+  const { id, title, score, category, locationLabel, description, why, sourceLink } = opportunity;
   const openPage = () => open("ConnectOpportunityDetails", { opportunityId: id });
   return (
     <Card style={styles.card}>
       <Touchable label={`${title}, ${score}%`} onPress={openPage} style={styles.words}>
         <View style={styles.top}>
+          <CategorySign category={category} />
           <Text kind="heading" lines={3} style={styles.fill}>
             {title}
           </Text>
