@@ -181,7 +181,7 @@ export class Opportunities {
 
   getManaged(id: number, user: User): StoredOpportunity {
     const stored = this.get(id, user);
-    if (!mayManage(stored, user)) throw new Refusal(403, "You can only do this for yourself");
+    if (!mayManage(stored, user)) throw new Refusal(403, "Only its coordinator can do this");
     return stored;
   }
 

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   card: { padding: 0, gap: 0 },
   words: { gap: 8, padding: 16, paddingBottom: 12 },
   top: { flexDirection: "row", alignItems: "flex-start", gap: 10 },
-  fill: { flex: 1 },
+  fill: { flex: 1, minWidth: 0 },
   score: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12 },
   why: { fontStyle: "italic" },
   links: {

@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   panel: { gap: 10, marginTop: 4 },
   row: { gap: 6, padding: 12, borderRadius: 14, borderWidth: 1 },
   top: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
-  fill: { flex: 1 },
+  fill: { flex: 1, minWidth: 0 },
   targets: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 4 },
   target: { minHeight: 44, paddingHorizontal: 14, paddingVertical: 6 },
 });

@@ -124,6 +124,6 @@ function Verdicts({ opportunity }: { opportunity: ConnectOpportunity }) {
 const styles = StyleSheet.create({
   card: { gap: 10 },
   top: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
-  fill: { flex: 1 },
+  fill: { flex: 1, minWidth: 0 },
   history: { gap: 2, padding: 12, borderRadius: 14 },
 });

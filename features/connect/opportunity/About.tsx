@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   community: { flexDirection: "row", alignItems: "center", gap: 10 },
   reason: { flexDirection: "row", gap: 8 },
   check: { marginTop: 3 },
-  fill: { flex: 1 },
+  fill: { flex: 1, minWidth: 0 },
 });
