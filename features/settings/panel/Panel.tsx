@@ -2,6 +2,7 @@ import { useStoredValue } from "core/query/useStoredValue";
 import { Card } from "core/ui/Card";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Row } from "core/ui/Row";
+import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
@@ -19,12 +20,17 @@ interface Props {
 /** A part of the settings that is opened and closed by its title. */
 export function Panel({ name, icon, title, detail, children }: Props) {
   const [panels = openPanels.initial, change] = useStoredValue(openPanels);
+  const { colors } = useTheme();
   const isOpen = panels[name];
   const toggle = () => void change((all) => ({ ...all, [name]: !all[name] }));
   return (
     <Card style={styles.panel}>
       <Row icon={icon} title={title} detail={detail} expanded={isOpen} onPress={toggle} />
-      {isOpen ? <MovingView style={[styles.content, motions.appear]}>{children}</MovingView> : null}
+      {isOpen ? (
+        <MovingView style={[styles.content, motions.appear, { borderColor: colors.border }]}>
+          {children}
+        </MovingView>
+      ) : null}
     </Card>
   );
 }
@@ -39,5 +45,5 @@ const motions = createMotions({
 
 const styles = StyleSheet.create({
   panel: { paddingVertical: 8 },
-  content: { gap: 20, paddingTop: 4, paddingBottom: 10 },
+  content: { gap: 20, paddingVertical: 12, borderTopWidth: 1 },
 });

@@ -1,0 +1,76 @@
+import type { Page } from "@playwright/test";
+import { press } from "./accountForm";
+import { expect, t, test } from "./fixtures";
+
+const openPanel = (page: Page, title: string) =>
+  page.getByRole("button", { name: new RegExp(`^${title}, `) }).click();
+const choose = (page: Page, name: string) => page.getByRole("radio", { name, exact: true }).first().click();
+
+const inDialog = (page: Page, name: string) => page.getByRole("dialog").getByRole("button", { name }).click();
+
+async function pick(page: Page, button: string) {
+  const chooser = page.waitForEvent("filechooser");
+  await press(page, button);
+  await (await chooser).setFiles("assets/logo_tilak.png");
+}
+
+test("a photo of one's own stays behind the chats, whatever was chosen for the portal", async ({
+  person,
+}) => {
+  const [anna, boris] = [await person(), await person({ karmicName: "Борис" })];
+  const { page, open } = anna;
+  const ownPhoto = page.locator('img[src^="data:image/jpeg"]');
+  await open("AppSettings");
+  await openPanel(page, t("settings.appScreen.portalBackground.title"));
+  await press(page, t("settings.appScreen.portalBackground.switchToClassic"));
+  await choose(page, `${t("settings.appScreen.background.gradients")}, 2`);
+  await pick(page, t("settings.appScreen.chatBackground.selectForChat"));
+  await expect(ownPhoto).toBeVisible();
+
+  await page.reload();
+  await page.waitForFunction(() => globalThis.selvara?.current());
+  await open("Chat", { userId: boris.user.ID });
+  await expect(ownPhoto).toBeVisible();
+  await open("AppSettings");
+  const swatch = page.getByRole("radio", { name: `${t("settings.appScreen.background.gradients")}, 2` });
+  await expect(swatch.first()).toBeChecked();
+  await expect(swatch.last()).not.toBeChecked();
+});
+
+test("of the slides one always remains", async ({ person }) => {
+  const { page, open } = await person();
+  await open("AppSettings");
+  await openPanel(page, t("settings.appScreen.portalBackground.title"));
+  const slides = page.getByRole("radiogroup", {
+    name: new RegExp(t("settings.appScreen.background.wallpapersInRotation", { count: 0 }).slice(0, -3)),
+  });
+  const bins = slides.getByRole("button", {
+    name: new RegExp(t("app.photo.remove", { number: 0 }).slice(0, -1)),
+  });
+  for (const left of [3, 2, 1]) {
+    await bins.last().click();
+    await inDialog(page, t("common.delete"));
+    await expect(bins).toHaveCount(left);
+  }
+  await bins.click();
+  await expect(page.getByText(t("settings.appScreen.alerts.cannotDeleteWallpaperMessage"))).toBeVisible();
+});
+
+test("who deletes their account is signed out and told so; a failure leaves them where they are", async ({
+  person,
+  control,
+}) => {
+  const { page, open } = await person();
+  const remove = async () => {
+    await press(page, t("settings.deleteAccountAction"));
+    await inDialog(page, t("settings.deleteAccountAction"));
+  };
+  await open("AppSettings");
+  await control("fault", { path: "/api/account", kind: "refuse", status: 503 });
+  await remove();
+  await inDialog(page, t("common.ok"));
+  await remove();
+  await expect(page.getByText(t("settings.deleteAccountDoneMsg"))).toBeVisible();
+  await inDialog(page, t("common.ok"));
+  await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
+});
