@@ -1,3 +1,4 @@
+import { Paths } from "expo-file-system";
 import { asyncStore } from "platform/asyncStore";
 import { settingChanges } from "./changes";
 import { loadSettings } from "./loadAndSave";
@@ -31,6 +32,12 @@ test.each([
     "chat_wallpaper_slides",
     JSON.stringify(["/assets/assets/fon_1.0f3a.jpg", "assets_fon_2", "file:///photos/7.jpg"]),
     { chat: { ...first.chat, slides: [fon1, fon2, "file:///photos/7.jpg"] } },
+  ],
+  // An update of the app has moved the person's own pictures too.
+  [
+    "chat_background",
+    "file:///app/before/wallpapers/17.jpg",
+    { chat: { ...first.chat, value: `${Paths.document.uri}wallpapers/17.jpg` } },
   ],
   [
     "portal_background",

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { BRAND_COLORS } from "core/theme/colors";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -23,11 +24,7 @@ export function PageIndicator({ page }: { page: PortalPageName }) {
           />
         ))}
       </View>
-      <Text
-        kind="caption"
-        lines={1}
-        style={[styles.hint, isDark ? styles.light : { color: brand.colors.text, opacity: 0.8 }]}
-      >
+      <Text kind="caption" lines={1} style={[styles.hint, isDark ? styles.light : styles.dark]}>
         {t(page === "portal" ? "portal.headerHint" : "portal.widgets.returnHint")}
       </Text>
     </View>
@@ -48,5 +45,6 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4 },
   hint: { fontSize: 12, lineHeight: 16 },
   // A picture can be bright at this place.
+  dark: { color: BRAND_COLORS.ink, opacity: 0.8 },
   light: { color: "#FFFFFF", textShadowColor: "rgba(0,0,0,0.8)", textShadowRadius: 4 },
 });

@@ -12,10 +12,12 @@ interface Props {
   onPress: () => void;
   /** Shows at the left what the choice looks like. */
   picture?: ReactNode;
+  /** Writes the title of the chosen one in the accent's colour. */
+  isTinted?: boolean;
 }
 
 /** One of a few ways that need a word of explanation. */
-export function OptionCard({ title, detail, isChosen, onPress, picture }: Props) {
+export function OptionCard({ title, detail, isChosen, onPress, picture, isTinted }: Props) {
   const { colors, inks } = useTheme();
   return (
     <Touchable
@@ -33,7 +35,7 @@ export function OptionCard({ title, detail, isChosen, onPress, picture }: Props)
     >
       {picture}
       <View style={styles.texts}>
-        <Text kind="strong" tone={isChosen ? "accent" : "primary"}>
+        <Text kind="strong" tone={isChosen && isTinted ? "accent" : "primary"}>
           {title}
         </Text>
         <Text kind="caption" tone="secondary">

@@ -21,6 +21,7 @@ export function PerformanceModes() {
       {modes.map(({ key, texts }) => (
         <OptionCard
           key={key}
+          isTinted
           title={t(`${texts}.title`)}
           detail={t(`${texts}.subtitle`)}
           isChosen={key === performanceMode}

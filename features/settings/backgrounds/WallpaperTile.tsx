@@ -40,7 +40,7 @@ export function WallpaperTile({ uri, isChosen, label, small, onPress }: Props) {
 }
 
 /** Four stand side by side on a small phone. */
-export const tileSize = { width: 68, height: 112, borderRadius: 14 };
+export const tileSize = { width: 66, height: 112, borderRadius: 14 };
 
 const styles = StyleSheet.create({
   tile: { ...tileSize, borderWidth: 2, overflow: "hidden" },

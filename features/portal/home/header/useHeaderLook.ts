@@ -1,6 +1,7 @@
 import { getBlurAmountForPolicy } from "core/frame/performance";
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useSettings } from "core/settings/SettingsProvider";
+import { BRAND_COLORS } from "core/theme/colors";
 import { useTheme } from "core/ui/useTheme";
 import { Platform } from "react-native";
 import { useGround } from "../background/ground";
@@ -26,7 +27,7 @@ export interface HeaderLook {
 /** The header's buttons stand out on whatever is drawn behind them. A plain header goes without costly effects. */
 export function useHeaderLook(isPlain: boolean): HeaderLook {
   const { portalIconStyle, portalBackgroundType } = useSettings();
-  const { inks, dark, brand } = useTheme();
+  const { dark, brand } = useTheme();
   const ground = useGround();
   const policy = useVisualPolicy();
   const isReduced = Platform.OS === "android" && !policy.enableBlur;
@@ -49,10 +50,16 @@ export function useHeaderLook(isPlain: boolean): HeaderLook {
     : { face: "rgba(255, 255, 255, 0.25)", rim: "rgba(255, 255, 255, 0.4)" };
   const button = { ...glass, ...effects(12) };
   const white = "#FFFFFF";
+  // The person may have chosen a dark ground for a light app, or the other way round.
+  const [leftInk, rightInk] =
+    isOnPicture || (ground.isDark && !dark)
+      ? [white, white]
+      : ground.isDark
+        ? [brand.colors.primary, brand.colors.textSecondary]
+        : ["#B45309", BRAND_COLORS.inkSoft]; // bright saffron can't be read on a light ground
   return {
-    // Bright saffron can't be read on a light ground.
-    left: { ...button, ink: isOnPicture ? white : dark ? brand.colors.primary : inks.warning },
-    right: { ...button, ink: isOnPicture ? white : brand.colors.textSecondary },
+    left: { ...button, ink: leftInk },
+    right: { ...button, ink: rightInk },
     role: {
       face: isReduced ? glass.face : "rgba(255, 255, 255, 0.2)",
       rim: isOnPicture ? white : "rgba(255, 153, 51, 0.42)",
