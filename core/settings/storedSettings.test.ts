@@ -1,4 +1,3 @@
-import { Paths } from "expo-file-system";
 import { asyncStore } from "platform/asyncStore";
 import { settingChanges } from "./changes";
 import { loadSettings } from "./loadAndSave";
@@ -37,7 +36,7 @@ test.each([
   [
     "chat_background",
     "file:///app/before/wallpapers/17.jpg",
-    { chat: { ...first.chat, value: `${Paths.document.uri}wallpapers/17.jpg` } },
+    { chat: { ...first.chat, value: "file:///mock/document/wallpapers/17.jpg" } },
   ],
   [
     "portal_background",

@@ -7,17 +7,22 @@ import { Card } from "core/ui/Card";
 import { IsFelt } from "core/ui/Pressable";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { showFailure } from "core/ui/showFailure";
+import { useState } from "react";
 
 export function LanguageChoice() {
   const { t, language } = useTranslation();
   const vibrate = usePressFeedback();
-  // No action: another language can be chosen while one is still being loaded.
+  // Marked at once, though its texts may take a while. Meanwhile another one can be chosen.
+  const [wanted, setWanted] = useState<Language>();
   const speak = (code: Language) => {
     if (code !== language) vibrate();
-    changeLanguage(code).catch((error) => {
-      log.failure("Failed to change language:", error);
-      showFailure(error, "common.tryAgain");
-    });
+    setWanted(code);
+    changeLanguage(code)
+      .catch((error) => {
+        log.failure("Failed to change language:", error);
+        showFailure(error, "common.tryAgain");
+      })
+      .then(() => setWanted((latest) => (latest === code ? undefined : latest)));
   };
   return (
     <Card>
@@ -25,7 +30,7 @@ export function LanguageChoice() {
         <RadioGroup
           solid
           label={t("settings.language")}
-          value={language}
+          value={wanted ?? language}
           options={languages}
           titleOf={(code) => languageNames[code]}
           onChange={speak}
