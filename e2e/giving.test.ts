@@ -1,0 +1,67 @@
+import { expect, t, test } from "./fixtures";
+
+test("a gift whose answer is lost costs just what the button named, and can be followed", async ({
+  person,
+  server,
+}) => {
+  const { page, open, user } = await person({ karmicName: "Вера", balance: 105 });
+  const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+  const tick = (name: string) => page.getByRole("checkbox", { name }).click();
+  const amount = page.getByPlaceholder(t("charity.donate.customAmount"));
+  const give = page.getByRole("button", { name: t("charity.donate.submit", { total: 105 }) });
+  const giveTo = (place: number) =>
+    page
+      .getByRole("button", { name: t("charity.hub.donate"), exact: true })
+      .nth(place)
+      .click();
+
+  await open("SevaHub");
+  await giveTo(0);
+  await amount.fill("100");
+  await tick(t("charity.donate.supportPlatform", { tip: 0 }));
+  await tick(t("charity.donate.confirmDebit", { total: 105 }));
+  await tick(t("charity.donate.understandRefund"));
+
+  // What was agreed to for one project says nothing about the next one.
+  await press(t("common.close"));
+  await giveTo(1);
+  await expect(amount).toHaveValue("");
+  await expect(page.getByRole("checkbox", { checked: true })).toHaveCount(0);
+  await press(t("common.close"));
+
+  await giveTo(0);
+  await amount.fill("100");
+  await page.getByPlaceholder(t("charity.donate.message")).fill("На горячий суп");
+  await tick(t("charity.donate.supportPlatform", { tip: 0 }));
+  await tick(t("charity.donate.confirmDebit", { total: 105 }));
+  await tick(t("charity.donate.understandRefund"));
+  await page.route(
+    "**/api/charity/donate",
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await give.click();
+  await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
+  await press(t("common.ok"));
+  // All that Vera had is gone by now, and she can still find out what became of it.
+  await expect(page.getByText(`${t("charity.donate.balance")} 0 QMX`)).toBeVisible();
+  await give.dblclick();
+  await expect(page.getByText(t("charity.donate.successBody"))).toBeVisible();
+  await press(t("common.ok"));
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  expect(server.core.wallet.balance(user.ID).balance).toBe(0);
+
+  await page.getByRole("button", { name: /Тёплые обеды/ }).click();
+  await expect(page.getByText('"На горячий суп"')).toBeVisible();
+  await expect(page.getByText(t("charity.project.donations", { count: 119 }))).toBeVisible();
+  await page.getByRole("button", { name: new RegExp(t("charity.evidence.receipt")) }).click();
+  await expect(page.getByRole("dialog")).toContainText("Крупы, овощи и масло");
+  await page.goBack();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+
+  await open("MyDonations");
+  await expect(page.getByText("105 QMX")).toHaveCount(1);
+});
