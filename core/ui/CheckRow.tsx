@@ -1,8 +1,7 @@
-import Check from "lucide-react-native/icons/check";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { CheckMark } from "./CheckMark";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
-import { useTheme } from "./useTheme";
 
 interface Props {
   title: string;
@@ -12,10 +11,6 @@ interface Props {
 
 /** Something that a person agrees to, or adds. The whole line answers the finger. */
 export function CheckRow({ title, value, onChange }: Props) {
-  const { colors, onAccent } = useTheme();
-  const look = value
-    ? { backgroundColor: colors.accent, borderColor: colors.accent }
-    : { borderColor: colors.textSecondary };
   return (
     <Touchable
       role="checkbox"
@@ -24,9 +19,7 @@ export function CheckRow({ title, value, onChange }: Props) {
       onPress={() => onChange(!value)}
       style={styles.row}
     >
-      <View style={[styles.box, look]}>
-        {value ? <Check size={16} color={onAccent} strokeWidth={3} /> : null}
-      </View>
+      <CheckMark value={value} />
       <Text kind="label" style={styles.title}>
         {title}
       </Text>
@@ -36,13 +29,5 @@ export function CheckRow({ title, value, onChange }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 12, paddingVertical: 6 },
-  box: {
-    width: 24,
-    height: 24,
-    borderRadius: 8,
-    borderWidth: 1.5,
-    alignItems: "center",
-    justifyContent: "center",
-  },
   title: { flex: 1 },
 });

@@ -6,6 +6,9 @@ import { StyleSheet, View } from "react-native";
 export const gold = "#FFD700";
 export const green = "#4CAF50";
 
+/** Of the buttons with which people give. */
+export const goldGradient = [gold, "#F5B301"] as const;
+
 const colors = {
   background: "#121212",
   surface: "#1E1E1E",

@@ -56,7 +56,7 @@ export const projects: Project[] = [
         thumbnailUrl: "/uploads/media-kitchen.png",
         mediaUrl: "/uploads/media-kitchen.mp4",
         title: "Как варится суп",
-        description: "Полминуты с нашей кухни, пока закипает большой котёл.",
+        description: "Заглянули на кухню, пока закипает большой котёл.",
         daysAgo: 4,
       },
       show("receipt", "receipt", "Продукты на декабрь", "Крупы, овощи и масло со склада.", 18),

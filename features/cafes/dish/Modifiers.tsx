@@ -1,9 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
+import { CheckMark } from "core/ui/CheckMark";
 import { QuantityStepper } from "core/ui/QuantityStepper";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import Check from "lucide-react-native/icons/check";
 import { StyleSheet, View } from "react-native";
 import type { CafeDishModifier } from "../cafeRecords";
 import { useRoubles } from "../useRoubles";
@@ -29,12 +29,9 @@ export function Modifiers({ composing }: { composing: Composing }) {
 function ModifierRow({ modifier, composing }: { modifier: CafeDishModifier; composing: Composing }) {
   const { t } = useTranslation();
   const roubles = useRoubles();
-  const { colors, onAccent } = useTheme();
+  const { colors } = useTheme();
   const { id, name, price, isAvailable, maxQuantity } = modifier;
   const selected = composing.selectedModifiers.find((other) => other.modifier.id === id);
-  const look = selected
-    ? { backgroundColor: colors.accent, borderColor: colors.accent }
-    : { borderColor: colors.textSecondary };
   return (
     <View
       style={[
@@ -50,7 +47,7 @@ function ModifierRow({ modifier, composing }: { modifier: CafeDishModifier; comp
         onPress={() => composing.toggleModifier(modifier)}
         style={styles.choice}
       >
-        <View style={[styles.box, look]}>{selected ? <Check size={16} color={onAccent} /> : null}</View>
+        <CheckMark value={selected !== undefined} />
         <Text style={styles.name}>{isAvailable ? name : `${name} (${t("cafe.dish.outOfStock")})`}</Text>
         <Text kind="label" tone="secondary">
           {`+${roubles(price)}`}
@@ -73,14 +70,6 @@ const styles = StyleSheet.create({
   section: { gap: 10 },
   row: { borderWidth: 1, borderRadius: 16 },
   choice: { minHeight: 52, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 14 },
-  box: {
-    width: 24,
-    height: 24,
-    borderRadius: 8,
-    borderWidth: 1.5,
-    alignItems: "center",
-    justifyContent: "center",
-  },
   name: { flex: 1 },
   stepper: { alignItems: "flex-end", paddingHorizontal: 10, paddingBottom: 10 },
 });

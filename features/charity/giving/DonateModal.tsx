@@ -8,7 +8,7 @@ import { Text } from "core/ui/Text";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CharityProject } from "../charityRecords";
-import { gold } from "../SevaScreen";
+import { goldGradient } from "../SevaScreen";
 import { Consent } from "./Consent";
 import { Summary } from "./Summary";
 import { type GivingScreen, useGift } from "./useGift";
@@ -76,7 +76,7 @@ export function DonateModal({ project, screen, visible, onClose }: Props) {
         <Consent gift={gift} organization={project.organization.name || project.title} />
         <Button
           title={total > 0 ? t("charity.donate.submit", { total }) : t("charity.donate.submitNothing")}
-          gradient={[gold, "#F5B301"]}
+          gradient={goldGradient}
           onPress={gift.give}
           busy={gift.isGiving}
           disabled={!gift.isReady}

@@ -10,7 +10,7 @@ import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import type { CharityProject } from "../charityRecords";
 import { isPaused, nameUnit, progressOf } from "../fundraising";
-import { gold, green } from "../SevaScreen";
+import { gold, goldGradient, green } from "../SevaScreen";
 
 interface Props {
   project: CharityProject;
@@ -45,9 +45,15 @@ export function ProjectCard({ project, onOpen, onDonate }: Props) {
       </Touchable>
       <View style={styles.action}>
         {isWaiting ? (
-          <Button kind="secondary" title={t("charity.hub.fundraisingPaused")} onPress={onDonate} disabled />
+          <Button
+            kind="secondary"
+            title={t("charity.hub.fundraisingPaused")}
+            onPress={onDonate}
+            disabled
+            style={styles.idle}
+          />
         ) : (
-          <Button title={t("charity.hub.donate")} gradient={[gold, "#F5B301"]} onPress={onDonate} />
+          <Button title={t("charity.hub.donate")} gradient={goldGradient} onPress={onDonate} />
         )}
       </View>
     </View>
@@ -145,5 +151,6 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     backgroundColor: "rgba(255, 215, 0, 0.12)",
   },
+  idle: { backgroundColor: "#444444", opacity: 0.65 },
   action: { paddingHorizontal: 16, paddingBottom: 16 },
 });

@@ -13,7 +13,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { charityKeys, useProject } from "../charityQueries";
 import type { CharityProject } from "../charityRecords";
 import { DonateModal } from "../giving/DonateModal";
-import { gold, SevaScreen } from "../SevaScreen";
+import { goldGradient, SevaScreen } from "../SevaScreen";
 import { Cover } from "./Cover";
 import { EvidenceWall } from "./EvidenceWall";
 import { KarmaFeed } from "./KarmaFeed";
@@ -46,7 +46,7 @@ function ProjectPage({ project }: { project: CharityProject }) {
       footer={
         <Button
           title={t("charity.hub.donate").toUpperCase()}
-          gradient={[gold, "#F5B301"]}
+          gradient={goldGradient}
           onPress={() => setGiving(true)}
         />
       }

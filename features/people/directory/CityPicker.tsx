@@ -1,14 +1,14 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { Button } from "core/ui/Button";
+import { CheckMark } from "core/ui/CheckMark";
 import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Sheet } from "core/ui/Sheet";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnBright, useTheme } from "core/ui/useTheme";
-import Check from "lucide-react-native/icons/check";
+import { inkOnBright } from "core/ui/useTheme";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { type ComponentProps, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -76,7 +76,6 @@ interface CityRowProps {
 }
 
 function CityRow({ city, people, isChosen, onPress }: CityRowProps) {
-  const { colors } = useTheme();
   const name = usePlaceNames().city(city).split(",")[0]?.trim() ?? "";
   return (
     <Touchable
@@ -86,16 +85,7 @@ function CityRow({ city, people, isChosen, onPress }: CityRowProps) {
       onPress={onPress}
       style={styles.city}
     >
-      <View
-        style={[
-          styles.box,
-          isChosen
-            ? { backgroundColor: seaColors[1], borderColor: seaColors[1] }
-            : { borderColor: colors.textSecondary },
-        ]}
-      >
-        {isChosen ? <Check size={16} color={inkOnBright} strokeWidth={3} /> : null}
-      </View>
+      <CheckMark value={isChosen} fill={seaColors[1]} ink={inkOnBright} />
       <Text lines={1} style={styles.name}>
         {name}
       </Text>
@@ -111,13 +101,5 @@ const seaColors = ["#3B82F6", "#2DD4BF"] as const;
 const styles = StyleSheet.create({
   list: { flex: 1 },
   city: { minHeight: 48, flexDirection: "row", alignItems: "center", gap: 12 },
-  box: {
-    width: 24,
-    height: 24,
-    borderRadius: 8,
-    borderWidth: 1.5,
-    alignItems: "center",
-    justifyContent: "center",
-  },
   name: { flex: 1 },
 });

@@ -1,0 +1,33 @@
+import Check from "lucide-react-native/icons/check";
+import { StyleSheet, View } from "react-native";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  value: boolean;
+  /** Other colours than the accent and what stands on it. */
+  fill?: string;
+  ink?: string;
+}
+
+/** Shows whether something is ticked. What stands around it answers the finger, and says so to screen readers. */
+export function CheckMark({ value, fill, ink }: Props) {
+  const { colors, onAccent } = useTheme();
+  const color = fill ?? colors.accent;
+  const look = value ? { backgroundColor: color, borderColor: color } : { borderColor: colors.textSecondary };
+  return (
+    <View style={[styles.box, look]}>
+      {value ? <Check size={16} color={ink ?? onAccent} strokeWidth={3} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 24,
+    height: 24,
+    borderRadius: 8,
+    borderWidth: 1.5,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});
