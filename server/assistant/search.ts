@@ -5,8 +5,9 @@ const fillers = new Set(
   `а без бы был была были было быть в вам вас во вот все где да для до есть еще ещё же за и из или им их к как какая какие
   какой когда кто ли меня мне может можно мой мы на над не нет ни но о об он она они от очень по про с со так такое такой там
   то только тут ты у уже хочу чего чем чему что чтобы это этот я расскажи покажи найди подскажи
+  почему зачем объясни подробнее
   a about an and any are as at be by can do does for from give has have how i in is it me my of on or please show so some tell
-  that the their there they this to was we what when where which who why will with would you your find
+  that the their there they this to was we what when where which who why will with would you your find more explain
   एक और का की के को कि कैसे कौन क्या क्यों कब कहाँ जो तो था थी थे ने पर में मुझे मेरा मेरे मैं यह ये या लिए वह वे से है हैं हूँ हो हम आप बताओ
   बताइए चाहिए`.split(/\s+/),
 );
@@ -28,6 +29,10 @@ export function areAkin(one: string, other: string): boolean {
   return rest === 0 || (shared >= 3 && rest <= Math.min(3, shared - 1));
 }
 
+/** The words that say what a question is about: none in "And why?". */
+export const readMatter = (question: string): string[] =>
+  [...new Set(readWords(question))].filter((word) => word.length > 1 && !fillers.has(word));
+
 /** A question has some dozens. Whoever pastes a whole chapter must not keep everybody else waiting. */
 const mostWords = 100;
 
@@ -43,9 +48,7 @@ export function search<Item extends Passage>(
   passages: Item[],
   limit: number,
 ): Found<Item>[] {
-  const asked = [...new Set(readWords(question))]
-    .filter((word) => word.length > 1 && !fillers.has(word))
-    .slice(0, mostWords);
+  const asked = readMatter(question).slice(0, mostWords);
   const known = passages.map(({ title, text }) => ({
     title: readWords(inAllLanguages(title)),
     text: [...new Set(readWords(inAllLanguages(text)))],

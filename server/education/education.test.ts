@@ -86,8 +86,9 @@ test("the tutor explains a lesson, asks back, and names sources that can be open
     title: "The eleventh day",
     sourceUrl: "/education/courses/3",
   });
-  expect((await ask("And why?", [{ role: "user", content: question }])).reply).toBe(reply);
-  expect((await ask("Xyzzy")).reply).toContain("Ask me about “What never dies”");
+  const before = [{ role: "user", content: question }];
+  expect((await ask("And why?", before)).reply).toBe(reply);
+  expect((await ask("Quantum physics", before)).reply).toContain("Ask me about “What never dies”");
 });
 
 test("a language model gets the lesson and a talk in turns; switched off, the tutor is silent", async () => {

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import { callModel } from "../assistant/model";
 import { describeSource, type Source } from "../assistant/retrieval";
-import { search } from "../assistant/search";
+import { readMatter, search } from "../assistant/search";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { inLanguage, type Passage } from "../core/knowledge";
@@ -39,15 +39,13 @@ export function tutor(api: FastifyInstance, core: Core, memory: Memory) {
     if (!settings.isTutorOn) throw new Refusal(403, "The tutor is having a rest. Please come back later.");
     const message = input.requiredText("message").trim();
     const history = readHistory(input);
-    // "And why?" means what was asked before.
-    const before = history.findLast(({ role }) => role === "user")?.content ?? "";
+    // "And why?" asks about what was asked before.
+    const before = history.findLast(({ role, content }) => role === "user" && readMatter(content).length > 0);
+    const question = readMatter(message).length > 0 ? message : (before?.content ?? message);
     const texts = knowledge.list(user, ["library"]);
     // Of equal finds a lesson explains more than a verse.
     const matter = ["lesson", "verse"].flatMap((wanted) => texts.filter(({ kind }) => kind === wanted));
-    const found = [message, `${before} ${message}`]
-      .map((question) => search(question, matter, 3).map(({ passage }) => passage))
-      .find(({ length }) => length > 0);
-    const sources = found ?? [];
+    const sources = search(question, matter, 3).map(({ passage }) => passage);
     const weakTopics = memory.listWeakTopics(user.ID, language);
     const topics = weakTopics.map(({ topicLabel }) => topicLabel);
     const reply = settings.assistantUrl

@@ -1,3 +1,4 @@
+import { ApiFailure } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -15,6 +16,7 @@ export default function CourseDetailsScreen({ courseId }: { courseId: number }) 
   const { t } = useTranslation();
   const query = useCourse(courseId);
   const course = query.data;
+  const isGone = query.error instanceof ApiFailure && query.error.status === 404;
   return (
     <Screen scroll>
       {course ? (
@@ -30,7 +32,11 @@ export default function CourseDetailsScreen({ courseId }: { courseId: number }) 
           <Button kind="secondary" title={t("common.retry")} onPress={() => void query.refetch()} />
         </Empty>
       ) : (
-        <ReadState query={query} loading={<HeadSkeleton />} failedText={t("education.loadError")} />
+        <ReadState
+          query={query}
+          loading={<HeadSkeleton />}
+          failedText={t(isGone ? "education.courseNotFound" : "education.loadError")}
+        />
       )}
     </Screen>
   );

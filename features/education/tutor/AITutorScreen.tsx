@@ -1,3 +1,4 @@
+import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { TalkList } from "core/talk/TalkList";
 import { Card } from "core/ui/Card";
@@ -15,12 +16,15 @@ import { WeakTopics } from "./WeakTopics";
 export default function AITutorScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { isOn, messages, send, isAnswering } = useTutor();
+  const { isOn, error, messages, send, isAnswering } = useTutor();
   const head = (
     <View style={styles.head}>
       <TutorHead isOn={isOn} />
       {isOn ? null : (
-        <Notice title={t("education.aiTutor.disabledTitle")} text={t("education.aiTutor.disabledSubtitle")} />
+        <Notice
+          title={t("education.aiTutor.disabledTitle")}
+          text={error ? failureText(error, t) : t("education.aiTutor.disabledSubtitle")}
+        />
       )}
       <WeakTopics isOn={isOn} />
       {isOn && messages.length === 0 ? (

@@ -36,6 +36,8 @@ export function useTutor() {
   return {
     // Until the server has said otherwise.
     isOn: status.data ? !!status.data.enabled : !status.isError,
+    /** Why nobody knows whether they may talk. */
+    error: status.error,
     messages,
     send: (message: string) => void turn.run(message),
     isAnswering: turn.isRunning,

@@ -1,0 +1,29 @@
+import { apiClient } from "core/api/apiClient";
+import * as godMode from "core/godMode/getGodModeQueryParams";
+import { log } from "core/log";
+import { educationService } from "./educationService";
+
+const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
+const get = jest.spyOn(apiClient, "get").mockResolvedValue(answer([]));
+
+test.each([
+  [undefined, {}, {}],
+  ["", { math: "7" }, { math: "7" }],
+  ["ISKCON", { math: "7" }, { organization: "ISKCON", math: "7" }],
+])("courses of %j, god mode with %j", async (organization, math, query) => {
+  jest.spyOn(godMode, "getGodModeQueryParams").mockResolvedValue(math);
+  await educationService.getCourses(organization);
+  expect(get).toHaveBeenLastCalledWith("/education/courses", { query });
+});
+
+test("an exam goes out by the ids of its questions, and a failure is logged and handed on", async () => {
+  const post = jest.spyOn(apiClient, "post").mockResolvedValueOnce(answer({ passed: true }));
+  expect(await educationService.submitExam(7, { 12: 45 })).toEqual({ passed: true });
+  expect(post).toHaveBeenCalledWith("/education/modules/7/submit", { answers: { 12: 45 } });
+
+  const failure = new Error("no line");
+  const report = jest.spyOn(log, "failure").mockReturnValue();
+  post.mockRejectedValueOnce(failure);
+  await expect(educationService.submitExam(7, {})).rejects.toBe(failure);
+  expect(report).toHaveBeenCalledWith("Error submitting exam for module 7:", failure);
+});
