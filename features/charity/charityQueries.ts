@@ -30,6 +30,7 @@ export function useProject(projectId: number) {
   return useRead({
     queryKey: charityKeys.project(userId, projectId),
     queryFn: () => charityService.getProjectById(projectId),
+    enabled: projectId > 0,
     initialData: () => findInLists(cache, userId, projectId)?.project,
     initialDataUpdatedAt: () => findInLists(cache, userId, projectId)?.readAt,
   });

@@ -39,7 +39,7 @@ export function EvidencePreview({ item, onClose }: Props) {
           </ZoomView>
         )}
       </View>
-      <ScrollView style={styles.fill} contentContainerStyle={[styles.texts, { paddingBottom: 24 + bottom }]}>
+      <ScrollView style={styles.below} contentContainerStyle={[styles.texts, { paddingBottom: 24 + bottom }]}>
         <View style={styles.facts}>
           <Icon size={18} color={gold} />
           <Text kind="label" style={styles.name}>
@@ -58,6 +58,8 @@ export function EvidencePreview({ item, onClose }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // The page would shine through the words.
+  below: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.8)" },
   media: { alignSelf: "center" },
   // Browsers would take a movement for the wish to drag the picture out of the page.
   picture: { width: "100%", height: "100%", pointerEvents: "none" },

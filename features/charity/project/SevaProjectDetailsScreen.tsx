@@ -3,10 +3,9 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
-import { IconButton } from "core/ui/IconButton";
+import { CoverBar } from "core/ui/CoverBar";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Empty, ReadState } from "core/ui/states";
-import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import SearchX from "lucide-react-native/icons/search-x";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
@@ -14,7 +13,7 @@ import { charityKeys, useProject } from "../charityQueries";
 import type { CharityProject } from "../charityRecords";
 import { DonateModal } from "../giving/DonateModal";
 import { goldGradient, SevaScreen } from "../SevaScreen";
-import { Cover } from "./Cover";
+import { Cover, coverHeight } from "./Cover";
 import { EvidenceWall } from "./EvidenceWall";
 import { KarmaFeed } from "./KarmaFeed";
 import { About, Funding, Impact, Names } from "./ProjectFacts";
@@ -38,6 +37,7 @@ export default function SevaProjectDetailsScreen({ projectId }: { projectId: num
 function ProjectPage({ project }: { project: CharityProject }) {
   const { t } = useTranslation();
   const [isGiving, setGiving] = useState(false);
+  const [isCoverGone, setCoverGone] = useState(false);
   const cache = useQueryClient();
   const userId = useUserId();
   const refresh = () => cache.invalidateQueries({ queryKey: charityKeys.all(userId) });
@@ -53,7 +53,15 @@ function ProjectPage({ project }: { project: CharityProject }) {
     >
       <PullToRefresh onRefresh={refresh}>
         {(scrolling) => (
-          <ScrollView {...scrolling} contentContainerStyle={styles.page}>
+          <ScrollView
+            scrollEventThrottle={64}
+            {...scrolling}
+            onScroll={(event) => {
+              setCoverGone(event.nativeEvent.contentOffset.y > coverHeight - 40);
+              scrolling.onScroll?.(event);
+            }}
+            contentContainerStyle={styles.page}
+          >
             <Cover address={project.coverUrl} />
             <View style={styles.content}>
               <Names project={project} />
@@ -66,14 +74,7 @@ function ProjectPage({ project }: { project: CharityProject }) {
           </ScrollView>
         )}
       </PullToRefresh>
-      <View style={styles.back}>
-        <IconButton
-          icon={ArrowLeft}
-          label={t("common.back")}
-          color="#FFFFFF"
-          onPress={() => goBackOr("SevaHub")}
-        />
-      </View>
+      <CoverBar title={project.title} isOverText={isCoverGone} onBack={() => goBackOr("SevaHub")} />
       <DonateModal
         project={project}
         screen="SevaProjectDetails"
@@ -87,11 +88,4 @@ function ProjectPage({ project }: { project: CharityProject }) {
 const styles = StyleSheet.create({
   page: { width: "100%", maxWidth: 640, alignSelf: "center", paddingBottom: 24 },
   content: { paddingHorizontal: 16, gap: 24 },
-  back: {
-    position: "absolute",
-    top: 12,
-    left: 12,
-    borderRadius: 22,
-    backgroundColor: "rgba(18, 18, 18, 0.75)",
-  },
 });
