@@ -58,12 +58,13 @@ test("a cafe opens, gets its menu and a table, and an order goes over the board 
       orderType: "dine_in",
       tableId: table?.id,
       paymentMethod: "cash",
-      items: [{ dishId, quantity: 2 }],
+      items: [{ dishId, quantity: 2, note: "Без соли" }],
     },
   });
   expect(order.statusCode).toBe(200);
 
   await open("StaffOrderBoard", { cafeId, cafeName: "Самовар" });
+  await expect(page.getByRole("button", { name: /2× Дал.*Без соли/ })).toBeVisible();
   for (const step of ["accept", "start", "ready", "served", "complete"] as const)
     await press(page, t(`cafe.staff.board.actions.${step}`));
   await expect(page.getByText(t("cafe.staff.board.noOrders"))).toHaveCount(3);

@@ -1,6 +1,6 @@
 import { type FontFamily, fontStyle } from "core/theme/fonts";
 import type { ReactNode } from "react";
-import { Text as PlainText, type StyleProp, type TextStyle } from "react-native";
+import { Text as PlainText, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { type Tone, useTheme } from "./useTheme";
 
 const kinds = {
@@ -36,6 +36,7 @@ export function Text({ kind = "body", tone = "primary", align, lines, shrinks, s
   const { inks } = useTheme();
   const { family, weight, size, line } = kinds[kind];
   const isHeader = kind === "display" || kind === "title" || kind === "heading";
+  const fills = StyleSheet.flatten(style)?.flex !== undefined;
   return (
     <PlainText
       accessibilityRole={isHeader ? "header" : undefined}
@@ -45,9 +46,13 @@ export function Text({ kind = "body", tone = "primary", align, lines, shrinks, s
       style={[
         fontStyle(family, weight),
         { fontSize: size, lineHeight: line, color: inks[tone], textAlign: align },
+        fills && styles.filling,
         style,
       ]}
       {...rest}
     />
   );
 }
+
+// In browsers one long word would push its neighbours out of the row.
+const styles = StyleSheet.create({ filling: { minWidth: 0 } });

@@ -143,9 +143,21 @@ export interface CafeOrder {
   estimatedReadyAt: string;
   items: CafeOrderItem[];
   total: number;
+  customerName: string;
+  customerNote: string;
+  deliveryAddress: string;
+  deliveryPhone: string;
 }
 
-export interface CafeOrderItem {
+/** How the guest wants a dish. */
+export interface DishWishes {
+  /** By their names. */
+  removedIngredients: string[];
+  modifiers: { name: string; quantity: number }[];
+  note: string;
+}
+
+export interface CafeOrderItem extends DishWishes {
   dishName: string;
   quantity: number;
   total: number;
@@ -323,8 +335,18 @@ export const readOrder = (order: Json): CafeOrder => ({
     quantity: number(item.quantity),
     total: number(item.total),
     imageUrl: text(item.imageUrl),
+    removedIngredients: list(item.removedIngredients, text),
+    modifiers: list(item.modifiers, ({ name, quantity }) => ({
+      name: text(name),
+      quantity: number(quantity),
+    })),
+    note: text(item.note),
   })),
   total: number(order.total),
+  customerName: text(order.customerName),
+  customerNote: text(order.customerNote),
+  deliveryAddress: text(order.deliveryAddress),
+  deliveryPhone: text(order.deliveryPhone),
 });
 
 export const readWaiterCall = (call: Json): WaiterCall => ({

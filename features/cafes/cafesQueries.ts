@@ -73,6 +73,7 @@ export const runningOrdersQuery = (userId: UserId) =>
   queryOptions({
     queryKey: [...cafesKeys.orders(userId), "running"],
     queryFn: async () => (await cafeService.getMyOrders()).filter(isRunning),
+    staleTime: 0,
   });
 
 export const isRunning = ({ status }: Pick<CafeOrder, "status">): boolean =>

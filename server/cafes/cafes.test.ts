@@ -51,11 +51,15 @@ const advance = (id: number, status: string) => owner.call("PUT", `/cafe-orders/
 
 test("an order is on the board at once, goes step by step and is paid when it is over", async () => {
   const [money, earned] = [balanceOf(guest), balanceOf(owner).balance];
-  const { id } = (await order({}, "lost")).body;
-  expect((await order({}, "lost")).body.id).toBe(id);
+  const wanted = { items: [line({ note: "No salt" })], customerNote: "We are in a hurry" };
+  const { id } = (await order(wanted, "lost")).body;
+  expect((await order(wanted, "lost")).body.id).toBe(id);
   expect(balanceOf(guest).balance).toBe(money.balance - 700); // two at 300, the extras once
   const board = async () => (await owner.get(`/cafes/${cafe}/orders/active`)).body;
-  expect(await board()).toMatchObject({ new: [{ id, total: 700, tableInfo: { number: "5" } }] });
+  const wishes = { modifiers: [{ name: "Cheese", quantity: 2 }], note: "No salt" };
+  expect(await board()).toMatchObject({
+    new: [{ id, total: 700, tableInfo: { number: "5" }, items: [wishes], customerNote: "We are in a hurry" }],
+  });
   expect((await owner.get(`/cafes/${cafe}/tables`)).body[0].isOccupied).toBe(true);
 
   expect((await guest.call("PUT", `/cafe-orders/${id}/status`, { status: "confirmed" })).status).toBe(403);

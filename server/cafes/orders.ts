@@ -17,6 +17,9 @@ interface Line {
   dishName: string;
   imageUrl: string;
   quantity: number;
+  removedIngredients: string[];
+  modifiers: { name: string; quantity: number }[];
+  note: string;
   total: number;
 }
 
@@ -175,7 +178,8 @@ export class Orders {
 
   #describe(order: StoredOrder, { name, avgPrepTime }: Cafe): CafeOrder {
     const { clock } = this.core;
-    const { id, cafe, table, tableNumber, type, status, total, lines, createdAt } = order;
+    const { id, cafe, table, tableNumber, type, status, total, lines, request, createdAt } = order;
+    const sent: NewCafeOrder = JSON.parse(request);
     const isAhead = ["confirmed", "preparing"].includes(status);
     const readyAt = createdAt + (avgPrepTime * 60_000 || usualPrepTime);
     return {
@@ -190,6 +194,10 @@ export class Orders {
       createdAt: clock.stamp(createdAt),
       estimatedReadyAt: isAhead ? clock.stamp(readyAt) : "",
       items: (JSON.parse(lines) as Line[]).map(({ dishId, ...item }) => item),
+      customerName: sent.customerName ?? "",
+      customerNote: sent.customerNote ?? "",
+      deliveryAddress: sent.deliveryAddress ?? "",
+      deliveryPhone: sent.deliveryPhone ?? "",
       total: total / 100,
     };
   }
@@ -211,10 +219,18 @@ function priceLine(dish: CafeDish, item: NewCafeOrder["items"][number]): Line {
     const modifier = modifiers.find((one) => one.id === modifierId);
     if (!modifier?.isAvailable || quantity > modifier.maxQuantity)
       throw refuse(`${name}, ${modifier?.name ?? modifierId}`);
-    return modifier.price * quantity;
+    return { name: modifier.name, quantity, price: modifier.price * quantity };
   });
-  const total = price * item.quantity + extras.reduce((sum, extra) => sum + extra, 0);
-  return { dishId: id, dishName: name, imageUrl, quantity: item.quantity, total };
+  return {
+    dishId: id,
+    dishName: name,
+    imageUrl,
+    quantity: item.quantity,
+    removedIngredients: item.removedIngredients,
+    modifiers: extras.map(({ name, quantity }) => ({ name, quantity })),
+    note: item.note ?? "",
+    total: extras.reduce((sum, extra) => sum + extra.price, price * item.quantity),
+  };
 }
 
 export function readOrder(input: Input): NewCafeOrder {

@@ -3,13 +3,13 @@ import { Card } from "core/ui/Card";
 import { IconButton } from "core/ui/IconButton";
 import { QuantityStepper } from "core/ui/QuantityStepper";
 import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
 import X from "lucide-react-native/icons/x";
 import { StyleSheet, View } from "react-native";
 import { useCart } from "../cart/CafeCartProvider";
 import { type CartLine, describeWish } from "../cart/cart";
 import { DishPicture } from "../DishPicture";
 import { useRoubles } from "../useRoubles";
+import { Wishes } from "../Wishes";
 
 export function CartLines({ items }: { items: CartLine[] }) {
   const { t } = useTranslation();
@@ -27,7 +27,8 @@ function Line({ line, index }: { line: CartLine; index: number }) {
   const { t } = useTranslation();
   const roubles = useRoubles();
   const { updateQuantityAtIndex, removeFromCartAtIndex } = useCart();
-  const { dish, quantity, itemTotal } = line;
+  const { dish, quantity, removedIngredients, selectedModifiers, note, itemTotal } = line;
+  const modifiers = selectedModifiers.map(({ modifier, quantity }) => ({ name: modifier.name, quantity }));
   return (
     <Card style={styles.line}>
       <View style={styles.row}>
@@ -42,7 +43,7 @@ function Line({ line, index }: { line: CartLine; index: number }) {
           size={18}
         />
       </View>
-      <Wishes line={line} />
+      <Wishes wishes={{ removedIngredients, modifiers, note }} />
       <View style={styles.row}>
         <QuantityStepper
           value={quantity}
@@ -58,28 +59,9 @@ function Line({ line, index }: { line: CartLine; index: number }) {
   );
 }
 
-/** What was left out, what was added, and what else was asked for. */
-function Wishes({ line: { removedIngredients, selectedModifiers, note } }: { line: CartLine }) {
-  const { colors } = useTheme();
-  const extras = selectedModifiers.map(({ modifier, quantity }) =>
-    quantity > 1 ? `${modifier.name} x${quantity}` : modifier.name,
-  );
-  if (removedIngredients.length + extras.length === 0 && !note.trim()) return null;
-  return (
-    <View style={[styles.wishes, { backgroundColor: colors.surface }]}>
-      {removedIngredients.length > 0 ? (
-        <Text kind="caption" tone="danger">{`- ${removedIngredients.join(", ")}`}</Text>
-      ) : null}
-      {extras.length > 0 ? <Text kind="caption" tone="success">{`+ ${extras.join(", ")}`}</Text> : null}
-      {note.trim() ? <Text kind="caption" tone="secondary">{`💬 ${note.trim()}`}</Text> : null}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   section: { gap: 10 },
   line: { padding: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 12 },
   fill: { flex: 1 },
-  wishes: { padding: 10, gap: 3, borderRadius: 12 },
 });

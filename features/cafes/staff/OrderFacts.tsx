@@ -7,6 +7,7 @@ import ShoppingBag from "lucide-react-native/icons/shopping-bag";
 import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../cafeRecords";
+import { Wishes } from "../Wishes";
 
 const types: Partial<Record<string, { icon: LucideIcon; name: TextKey }>> = {
   dine_in: { icon: Utensils, name: "cafe.form.dineIn" },
@@ -38,9 +39,12 @@ export function OrderDishes({ order: { items }, most }: { order: CafeOrder; most
     <View style={styles.dishes}>
       {items.slice(0, most).map((item, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an order's lines never change, and two can be alike
-        <Text key={place} kind="label" lines={1}>
-          {`${item.quantity}× ${item.dishName}`}
-        </Text>
+        <View key={place} style={styles.dish}>
+          <Text kind="label" lines={1}>
+            {`${item.quantity}× ${item.dishName}`}
+          </Text>
+          <Wishes wishes={item} />
+        </View>
       ))}
       {rest > 0 ? (
         <Text kind="caption" tone="secondary" style={styles.more}>
@@ -56,5 +60,6 @@ const styles = StyleSheet.create({
   icon: { marginTop: 2 },
   text: { flex: 1 },
   dishes: { gap: 2 },
+  dish: { gap: 4 },
   more: { fontStyle: "italic" },
 });

@@ -4,16 +4,18 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrderStats } from "../../cafeRecords";
+import { useRoubles } from "../../useRoubles";
 
 /** Today at a glance. */
 export function BoardFigures({ stats }: { stats: CafeOrderStats }) {
   const { t } = useTranslation();
   const format = useFormat();
+  const roubles = useRoubles();
   const { colors } = useTheme();
   const { todayOrders, todayRevenue, pendingOrders, avgPrepTime } = stats;
   const figures = [
     { name: t("cafe.staff.board.orders"), value: format.number(todayOrders) },
-    { name: t("cafe.staff.board.revenue"), value: format.price(todayRevenue, "₽") },
+    { name: t("cafe.staff.board.revenue"), value: roubles(todayRevenue) },
     { name: t("cafe.staff.board.active"), value: format.number(pendingOrders) },
     {
       name: t("cafe.staff.board.avgTime"),

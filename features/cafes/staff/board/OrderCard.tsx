@@ -6,17 +6,22 @@ import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
+import { useRoubles } from "../../useRoubles";
 import { OrderDishes, OrderPlace } from "../OrderFacts";
+import { OrderSheet } from "./OrderSheet";
 import { countMinutes, isUrgent, nextSteps } from "./orderSteps";
 
 export function OrderCard({ order }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const format = useFormat();
+  const roubles = useRoubles();
   const now = useNow();
   const { colors } = useTheme();
   const userId = useUserId();
@@ -24,23 +29,31 @@ export function OrderCard({ order }: { order: CafeOrder }) {
     invalidates: [cafesKeys.all(userId)],
     onFailure: (error) => showFailure(error, "cafe.staff.board.statusUpdateError"),
   });
+  const [isOpen, setOpen] = useState(false);
   const step = nextSteps[order.status];
   const isLate = isUrgent(order, now);
   return (
     <Card style={[styles.card, isLate && { borderWidth: 1, borderColor: colors.danger }]}>
-      <View style={styles.row}>
-        <Text kind="strong" lines={1} style={styles.number}>
-          {`#${order.orderNumber}`}
-        </Text>
-        <Text kind="label" tone={isLate ? "danger" : "secondary"}>
-          {`${format.number(countMinutes(order.createdAt, now))} ${t("common.min")}`}
-        </Text>
-      </View>
-      <OrderPlace order={order} />
-      <OrderDishes order={order} most={3} />
+      <Touchable onPress={() => setOpen(true)} style={styles.facts}>
+        <View style={styles.row}>
+          <Text kind="strong" lines={1} style={styles.number}>
+            {`#${order.orderNumber}`}
+          </Text>
+          <Text kind="label" tone={isLate ? "danger" : "secondary"}>
+            {`${format.number(countMinutes(order.createdAt, now))} ${t("common.min")}`}
+          </Text>
+        </View>
+        <OrderPlace order={order} />
+        <OrderDishes order={order} most={3} />
+        {order.customerNote ? (
+          <Text kind="caption" lines={4}>
+            {`💬 ${order.customerNote}`}
+          </Text>
+        ) : null}
+      </Touchable>
       <View style={styles.row}>
         <Text kind="strong" tone="accent" style={styles.number}>
-          {format.price(order.total, "₽")}
+          {roubles(order.total)}
         </Text>
         {step ? (
           <Button
@@ -52,12 +65,14 @@ export function OrderCard({ order }: { order: CafeOrder }) {
           />
         ) : null}
       </View>
+      {isOpen ? <OrderSheet order={order} onClose={() => setOpen(false)} /> : null}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { padding: 12, gap: 8 },
+  facts: { gap: 8 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   number: { flex: 1 },
   button: { minHeight: 44, paddingHorizontal: 14, paddingVertical: 6, borderRadius: 14, maxWidth: "66%" },

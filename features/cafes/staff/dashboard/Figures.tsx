@@ -7,11 +7,13 @@ import Hourglass from "lucide-react-native/icons/hourglass";
 import ReceiptText from "lucide-react-native/icons/receipt-text";
 import { View } from "react-native";
 import type { CafeOrderStats } from "../../cafeRecords";
+import { useRoubles } from "../../useRoubles";
 
 /** How the day goes. */
 export function Figures({ stats }: { stats: CafeOrderStats }) {
   const { t } = useTranslation();
   const format = useFormat();
+  const roubles = useRoubles();
   const { todayOrders, todayRevenue, avgPrepTime, pendingOrders } = stats;
   return (
     <View style={figureGrid}>
@@ -23,7 +25,7 @@ export function Figures({ stats }: { stats: CafeOrderStats }) {
       <FigureCard
         icon={Banknote}
         tone="success"
-        value={format.price(todayRevenue, "₽")}
+        value={roubles(todayRevenue)}
         name={t("cafe.dashboard.todayRevenue")}
       />
       <FigureCard

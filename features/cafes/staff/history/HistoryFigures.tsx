@@ -5,11 +5,13 @@ import Banknote from "lucide-react-native/icons/banknote";
 import ReceiptText from "lucide-react-native/icons/receipt-text";
 import { View } from "react-native";
 import type { CafeOrdersPage } from "../../cafeRecords";
+import { useRoubles } from "../../useRoubles";
 
 /** Of all orders that the filter finds, also those further down. */
 export function HistoryFigures({ page }: { page?: CafeOrdersPage }) {
   const { t } = useTranslation();
   const format = useFormat();
+  const roubles = useRoubles();
   return (
     <View style={figureGrid}>
       <FigureCard
@@ -20,7 +22,7 @@ export function HistoryFigures({ page }: { page?: CafeOrdersPage }) {
       <FigureCard
         icon={Banknote}
         tone="success"
-        value={page ? format.price(page.revenue, "₽") : format.number()}
+        value={page ? roubles(page.revenue) : format.number()}
         name={t("cafe.staff.history.stats.revenue")}
       />
     </View>

@@ -5,11 +5,13 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../../cafeRecords";
+import { useRoubles } from "../../useRoubles";
 import { OrderDishes, OrderPlace } from "../OrderFacts";
 
 export function PastOrderCard({ order }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const format = useFormat();
+  const roubles = useRoubles();
   const { colors } = useTheme();
   const { orderNumber, createdAt, total } = order;
   const isDone = order.status === "completed";
@@ -33,7 +35,7 @@ export function PastOrderCard({ order }: { order: CafeOrder }) {
       <OrderDishes order={order} most={2} />
       <View style={[styles.total, { borderTopColor: colors.border }]}>
         <Text kind="strong" tone="accent" align="right">
-          {format.price(total, "₽")}
+          {roubles(total)}
         </Text>
       </View>
     </Card>

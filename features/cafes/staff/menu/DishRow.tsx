@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
@@ -18,6 +17,7 @@ import type { CafeDish } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import { DishPicture } from "../../DishPicture";
+import { useRoubles } from "../../useRoubles";
 import { AvailabilitySwitch } from "../AvailabilitySwitch";
 import { setAvailable } from "../setAvailable";
 import { staffMenuQuery } from "../staffQueries";
@@ -30,7 +30,7 @@ interface Props {
 
 export function DishRow({ cafeId, cafeName, dish }: Props) {
   const { t } = useTranslation();
-  const format = useFormat();
+  const roubles = useRoubles();
   const { inks } = useTheme();
   const userId = useUserId();
   const cache = useQueryClient();
@@ -73,7 +73,7 @@ export function DishRow({ cafeId, cafeName, dish }: Props) {
           {name}
         </Text>
         <Text kind="label" tone="accent">
-          {format.price(price, "₽")}
+          {roubles(price)}
         </Text>
       </View>
       <View>

@@ -14,11 +14,13 @@ import { View } from "react-native";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
+import { useRoubles } from "../../useRoubles";
 
 /** What the server counts, and nothing else. */
 export default function StaffStatsScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
   const format = useFormat();
+  const roubles = useRoubles();
   const userId = useUserId();
   const stats = useRead({
     queryKey: [...cafesKeys.all(userId), "stats", cafeId],
@@ -40,7 +42,7 @@ export default function StaffStatsScreen({ cafeId, cafeName }: StaffParams) {
         <FigureCard
           icon={DollarSign}
           tone="success"
-          value={format.price(todayRevenue, "₽")}
+          value={roubles(todayRevenue)}
           name={t("cafe.dashboard.todayRevenue")}
         />
         <FigureCard

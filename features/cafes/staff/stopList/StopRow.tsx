@@ -1,4 +1,3 @@
-import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
@@ -6,6 +5,7 @@ import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CafeDish } from "../../cafeRecords";
 import { DishPicture } from "../../DishPicture";
+import { useRoubles } from "../../useRoubles";
 import { AvailabilitySwitch } from "../AvailabilitySwitch";
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 
 export function StopRow({ dish, category, isChanged, onChange }: Props) {
   const { t } = useTranslation();
-  const format = useFormat();
+  const roubles = useRoubles();
   const { colors } = useTheme();
   const { name, price, imageUrl, isAvailable } = dish;
   return (
@@ -43,7 +43,7 @@ export function StopRow({ dish, category, isChanged, onChange }: Props) {
           {category}
         </Text>
         <Text kind="label" tone="accent">
-          {format.price(price, "₽")}
+          {roubles(price)}
         </Text>
       </View>
       <AvailabilitySwitch
