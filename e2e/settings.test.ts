@@ -2,29 +2,23 @@ import type { Page } from "@playwright/test";
 import { press } from "./accountForm";
 import { expect, t, test } from "./fixtures";
 
-const openPanel = (page: Page, title: string) =>
-  page.getByRole("button", { name: new RegExp(`^${title}, `) }).click();
-const choose = (page: Page, name: string) => page.getByRole("radio", { name, exact: true }).first().click();
-
+const openBackgrounds = (page: Page) => press(page, t("settings.appScreen.portalBackground.title"));
 const inDialog = (page: Page, name: string) => page.getByRole("dialog").getByRole("button", { name }).click();
-
-async function pick(page: Page, button: string) {
-  const chooser = page.waitForEvent("filechooser");
-  await press(page, button);
-  await (await chooser).setFiles("assets/logo_tilak.png");
-}
 
 test("a photo of one's own stays behind the chats, whatever was chosen for the portal", async ({
   person,
 }) => {
   const [anna, boris] = [await person(), await person({ karmicName: "Борис" })];
   const { page, open } = anna;
+  const gradient = page.getByRole("radio", { name: `${t("settings.appScreen.background.gradients")}, 2` });
   const ownPhoto = page.locator('img[src^="data:image/jpeg"]');
   await open("AppSettings");
-  await openPanel(page, t("settings.appScreen.portalBackground.title"));
+  await openBackgrounds(page);
   await press(page, t("settings.appScreen.portalBackground.switchToClassic"));
-  await choose(page, `${t("settings.appScreen.background.gradients")}, 2`);
-  await pick(page, t("settings.appScreen.chatBackground.selectForChat"));
+  await gradient.first().click();
+  const chooser = page.waitForEvent("filechooser");
+  await press(page, t("settings.appScreen.chatBackground.selectForChat"));
+  await (await chooser).setFiles("assets/logo_tilak.png");
   await expect(ownPhoto).toBeVisible();
 
   await page.reload();
@@ -32,21 +26,19 @@ test("a photo of one's own stays behind the chats, whatever was chosen for the p
   await open("Chat", { userId: boris.user.ID });
   await expect(ownPhoto).toBeVisible();
   await open("AppSettings");
-  const swatch = page.getByRole("radio", { name: `${t("settings.appScreen.background.gradients")}, 2` });
-  await expect(swatch.first()).toBeChecked();
-  await expect(swatch.last()).not.toBeChecked();
+  await expect(gradient.first()).toBeChecked();
+  await expect(gradient.last()).not.toBeChecked();
 });
 
 test("of the slides one always remains", async ({ person }) => {
   const { page, open } = await person();
   await open("AppSettings");
-  await openPanel(page, t("settings.appScreen.portalBackground.title"));
-  const slides = page.getByRole("radiogroup", {
-    name: new RegExp(t("settings.appScreen.background.wallpapersInRotation", { count: 0 }).slice(0, -3)),
-  });
-  const bins = slides.getByRole("button", {
-    name: new RegExp(t("app.photo.remove", { number: 0 }).slice(0, -1)),
-  });
+  await openBackgrounds(page);
+  // The portal's come first, then those of the chats.
+  const bins = page
+    .getByRole("radiogroup", { name: /\(\d\)$/ })
+    .first()
+    .getByRole("button", { name: /\d$/ });
   for (const left of [3, 2, 1]) {
     await bins.last().click();
     await inDialog(page, t("common.delete"));

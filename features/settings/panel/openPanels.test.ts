@@ -1,0 +1,16 @@
+import { asyncStore } from "platform/asyncStore";
+import { openPanels } from "./openPanels";
+
+const atFirst = openPanels.initial;
+
+test.each([
+  ['{"models":true}', { ...atFirst, models: true }],
+  ['{"quick":false,"later":true}', { ...atFirst, quick: false, later: true }],
+  ["null", atFirst],
+  ["5", atFirst],
+  ["{", atFirst],
+])("%s is stored", async (text, panels) => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await asyncStore.setItem(openPanels.name, text);
+  expect(await openPanels.get()).toEqual(panels);
+});
