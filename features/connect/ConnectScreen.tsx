@@ -11,7 +11,7 @@ export const warm = {
   surfaceElevated: "#FFFFFF",
   border: "#FED7AA",
   textPrimary: "#431407",
-  textSecondary: "#7C2D12",
+  textSecondary: "#96583D",
   accent: "#C2410C",
   accentSoft: "#FFEDD5",
   focusRing: "#C2410C",

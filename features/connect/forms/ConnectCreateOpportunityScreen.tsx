@@ -4,7 +4,6 @@ import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
-import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
@@ -12,12 +11,11 @@ import { SwitchRow } from "core/ui/SwitchRow";
 import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { ConnectScreen } from "../ConnectScreen";
 import { connectKeys } from "../connectQueries";
 import type { OpportunityRequest } from "../connectRecords";
 import { connectService } from "../connectService";
 import { getConnectEntryLevelLabel, getConnectFormatLabel, keepCategory } from "../labels";
-import { PageTitle } from "../PageTitle";
+import { FormPage } from "./FormPage";
 import { TwoWays } from "./TwoWays";
 
 const empty: Omit<OpportunityRequest, "participationModes"> = {
@@ -66,18 +64,13 @@ export default function ConnectCreateOpportunityScreen() {
     },
   );
   return (
-    <ConnectScreen
-      scroll
-      footer={
-        <Button
-          kind="role"
-          title={t(sending.isRunning ? "portal.connect.create.saving" : "portal.connect.create.submit")}
-          onPress={sending.run}
-          busy={sending.isRunning}
-        />
-      }
+    <FormPage
+      title={t("portal.connect.create.title")}
+      subtitle={t("portal.connect.create.subtitle")}
+      action={t(sending.isRunning ? "portal.connect.create.saving" : "portal.connect.create.submit")}
+      onSubmit={sending.run}
+      busy={sending.isRunning}
     >
-      <PageTitle title={t("portal.connect.create.title")} subtitle={t("portal.connect.create.subtitle")} />
       {(["title", "city", "category", "description"] as const).map((name) => (
         <Field
           key={name}
@@ -112,7 +105,7 @@ export default function ConnectCreateOpportunityScreen() {
           />
         ))}
       </Card>
-    </ConnectScreen>
+    </FormPage>
   );
 }
 

@@ -1,7 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { useReplace } from "core/navigation/useReplace";
-import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { CheckGroup } from "core/ui/CheckGroup";
 import { Chip } from "core/ui/Chip";
@@ -9,7 +8,6 @@ import { Field } from "core/ui/Field";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ConnectScreen } from "../ConnectScreen";
 import { CONNECT_ENTRY_LEVEL_OPTIONS, CONNECT_FORMAT_OPTIONS } from "../connectRecords";
 import {
   getConnectCategoryLabel,
@@ -18,8 +16,8 @@ import {
   keepCategory,
   usualCategories,
 } from "../labels";
-import { PageTitle } from "../PageTitle";
 import type { ConnectFeedFilters } from "../routes";
+import { FormPage } from "./FormPage";
 
 /** What was chosen lives in the feed that it opens, and nowhere else. */
 export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFeedFilters }) {
@@ -34,11 +32,12 @@ export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFee
       filters: city === undefined ? chosen : { ...chosen, city: names.keep(city.trim()) },
     });
   return (
-    <ConnectScreen
-      scroll
-      footer={<Button kind="role" title={t("portal.connect.filters.apply")} onPress={apply} />}
+    <FormPage
+      title={t("portal.connect.filters.title")}
+      subtitle={t("portal.connect.filters.subtitle")}
+      action={t("portal.connect.filters.apply")}
+      onSubmit={apply}
     >
-      <PageTitle title={t("portal.connect.filters.title")} subtitle={t("portal.connect.filters.subtitle")} />
       <Field
         label={t("portal.connect.filters.city")}
         value={city ?? names.city(chosen.city)}
@@ -88,7 +87,7 @@ export default function ConnectFiltersScreen({ filters }: { filters?: ConnectFee
           />
         </Card>
       ))}
-    </ConnectScreen>
+    </FormPage>
   );
 }
 

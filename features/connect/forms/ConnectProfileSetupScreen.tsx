@@ -3,7 +3,6 @@ import { usePlaceNames } from "core/location/placeNames";
 import { useReplace } from "core/navigation/useReplace";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
-import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
@@ -14,7 +13,7 @@ import { StyleSheet } from "react-native";
 import { ConnectScreen } from "../ConnectScreen";
 import { connectKeys } from "../connectQueries";
 import { connectService } from "../connectService";
-import { PageTitle } from "../PageTitle";
+import { FormPage } from "./FormPage";
 import { fillProfile, readInterests } from "./profileValues";
 
 const wishes = [
@@ -64,18 +63,13 @@ export default function ConnectProfileSetupScreen() {
       </ConnectScreen>
     );
   return (
-    <ConnectScreen
-      scroll
-      footer={
-        <Button
-          kind="role"
-          title={t(save.isRunning ? "portal.connect.profile.saving" : "portal.connect.profile.save")}
-          onPress={save.run}
-          busy={save.isRunning}
-        />
-      }
+    <FormPage
+      title={t("portal.connect.profile.title")}
+      subtitle={t("portal.connect.profile.subtitle")}
+      action={t(save.isRunning ? "portal.connect.profile.saving" : "portal.connect.profile.save")}
+      onSubmit={save.run}
+      busy={save.isRunning}
     >
-      <PageTitle title={t("portal.connect.profile.title")} subtitle={t("portal.connect.profile.subtitle")} />
       <Field
         value={values.city}
         onChange={(city) => change({ city })}
@@ -97,7 +91,7 @@ export default function ConnectProfileSetupScreen() {
           />
         ))}
       </Card>
-    </ConnectScreen>
+    </FormPage>
   );
 }
 

@@ -11,6 +11,8 @@ interface Props<Value> {
   onChange: (value: Value) => void;
 }
 
+const notChosen = "#7C2D12";
+
 /** One of two, each as wide as the other. */
 export function TwoWays<Value extends string>({ label, value, options, titleOf, onChange }: Props<Value>) {
   const { colors } = useTheme();
@@ -30,7 +32,7 @@ export function TwoWays<Value extends string>({ label, value, options, titleOf, 
               { backgroundColor: colors.surface, borderColor: isChosen ? colors.accent : colors.border },
             ]}
           >
-            <Text kind="strong" tone={isChosen ? "accent" : "secondary"} align="center">
+            <Text kind="strong" align="center" style={{ color: isChosen ? colors.accent : notChosen }}>
               {titleOf(option)}
             </Text>
           </Touchable>

@@ -1,0 +1,21 @@
+import { Button } from "core/ui/Button";
+import type { ReactNode } from "react";
+import { ConnectScreen } from "../ConnectScreen";
+import { PageTitle } from "../PageTitle";
+
+interface Props {
+  title: string;
+  subtitle: string;
+  /** What the button below the form says and does. */
+  action: string;
+  onSubmit: () => void;
+  busy?: boolean;
+  children: ReactNode;
+}
+
+export const FormPage = ({ title, subtitle, action, onSubmit, busy, children }: Props) => (
+  <ConnectScreen scroll footer={<Button kind="role" title={action} onPress={onSubmit} busy={busy} />}>
+    <PageTitle title={title} subtitle={subtitle} />
+    {children}
+  </ConnectScreen>
+);
