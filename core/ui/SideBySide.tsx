@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from "react";
+import { type ReactNode, type RefObject, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useMouseDrag } from "./useMouseDrag";
 
@@ -6,12 +6,15 @@ interface Props {
   gap?: number;
   /** The space beside the row, into which it runs when it is scrolled. */
   inset?: number;
+  /** For whoever leads to a part of the row. */
+  scroller?: RefObject<ScrollView | null>;
   children: ReactNode;
 }
 
 /** Cards, chips or pictures in one row that is scrolled sideways. */
-export function SideBySide({ gap = 12, inset = 16, children }: Props) {
-  const row = useRef<ScrollView>(null);
+export function SideBySide({ gap = 12, inset = 16, scroller, children }: Props) {
+  const own = useRef<ScrollView>(null);
+  const row = scroller ?? own;
   useMouseDrag(row);
   return (
     <ScrollView

@@ -15,12 +15,10 @@ export const travelRoutes: RouteList<TravelRoutes> = {
   YatraPublish: { subject: "yatraId", screen: () => import("./publish/YatraPublishScreen") },
   ShelterDetail: { subject: "shelterId", screen: () => import("./stay/ShelterDetailScreen") },
   CreateYatra: {
-    title: "portal.appNavigation.createTour",
     subject: "yatraId",
     screen: () => import("./tripForm/CreateYatraScreen"),
   },
   CreateShelter: {
-    title: "portal.appNavigation.addStay",
     subject: "shelterId",
     screen: () => import("./stayForm/CreateShelterScreen"),
   },

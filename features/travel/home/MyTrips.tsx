@@ -2,13 +2,12 @@ import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
+import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
-import { useMouseDrag } from "core/ui/useMouseDrag";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import Mountain from "lucide-react-native/icons/mountain";
-import { useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useMyYatras } from "../travelQueries";
 import type { Yatra } from "../yatraRecords";
 
@@ -16,19 +15,11 @@ import type { Yatra } from "../yatraRecords";
 export function MyTrips() {
   const { t } = useTranslation();
   const { data } = useMyYatras();
-  const row = useRef<ScrollView>(null);
-  useMouseDrag(row);
   if (!data || data.organized.length + data.participating.length === 0) return null;
   return (
     <View style={styles.section}>
       <Text kind="heading">{t("travel.home.myTrips")}</Text>
-      <ScrollView
-        ref={row}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.row}
-        contentContainerStyle={styles.cards}
-      >
+      <SideBySide gap={10}>
         {data.organized.map((yatra) => (
           <MyTrip
             key={yatra.id}
@@ -47,7 +38,7 @@ export function MyTrips() {
             )}
           />
         ))}
-      </ScrollView>
+      </SideBySide>
     </View>
   );
 }
@@ -78,8 +69,6 @@ function MyTrip({ yatra: { id, title, coverImageUrl }, detail }: { yatra: Yatra;
 
 const styles = StyleSheet.create({
   section: { gap: 10 },
-  row: { marginHorizontal: -16 },
-  cards: { gap: 10, paddingHorizontal: 16, paddingVertical: 2 },
   card: { flexDirection: "row", alignItems: "center", width: 240, padding: 10, gap: 10 },
   picture: {
     width: 52,

@@ -12,6 +12,9 @@ export const coverHeight = 350;
 /** How far the first card may lie over the cover. */
 export const coverOverlap = 30;
 
+/** Some covers are bright just there. */
+const behindWords = ["rgba(0,0,0,0)", "rgba(0,0,0,0.45)", "rgba(0,0,0,0.45)"] as const;
+
 interface Props {
   picture: string;
   /** Stands for a missing picture. */
@@ -41,12 +44,15 @@ export function Cover({ picture, icon: Sign, badge, title, isOverlapped, childre
           <Sign size={110} strokeWidth={1} color={role.accent} />
         </View>
       )}
-      <View style={[styles.words, isOverlapped && styles.overlapped]}>
-        {badge}
-        <Text kind="display" selectable style={styles.title}>
-          {title}
-        </Text>
-        {children}
+      <View>
+        {picture ? <LinearGradient colors={behindWords} style={styles.shade} /> : null}
+        <View style={[styles.words, isOverlapped && styles.overlapped]}>
+          {badge}
+          <Text kind="display" selectable style={styles.title}>
+            {title}
+          </Text>
+          {children}
+        </View>
       </View>
     </View>
   );
@@ -71,6 +77,7 @@ export const CoverLine = ({ icon: Icon, text, tint }: LineProps) => (
 const styles = StyleSheet.create({
   cover: { minHeight: coverHeight, paddingTop: 64, justifyContent: "flex-end" },
   sign: { alignItems: "center", paddingTop: 64, opacity: 0.7 },
+  shade: { position: "absolute", top: -48, bottom: 0, left: 0, right: 0 },
   words: { padding: 16, gap: 8, width: "100%", maxWidth: 640, alignSelf: "center" },
   overlapped: { paddingBottom: 16 + coverOverlap },
   title: { fontSize: 27, lineHeight: 34, color: "#FFFFFF" },

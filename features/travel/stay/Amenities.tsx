@@ -34,7 +34,10 @@ export function Amenities({ amenities }: { amenities: string[] }) {
         {amenities.map((amenity) => {
           const Icon = icons.get(amenity) ?? CircleCheck;
           return (
-            <View key={amenity} style={[styles.tile, { backgroundColor: colors.surface }]}>
+            <View
+              key={amenity}
+              style={[styles.tile, { backgroundColor: colors.surface, borderColor: colors.border }]}
+            >
               <Icon size={20} color={inks.accent} />
               <Text kind="label" style={styles.name}>
                 {getAmenityLabel(amenity, language)}
@@ -59,6 +62,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderRadius: 14,
+    borderWidth: 1,
   },
   name: { flex: 1 },
 });

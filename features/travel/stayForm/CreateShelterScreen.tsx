@@ -8,7 +8,6 @@ import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
-import { Text } from "core/ui/Text";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
 import { StayFields } from "./StayFields";
@@ -46,9 +45,10 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
     },
     onFailure: (error) => showFailure(error, "travel.stayForm.saveFailed"),
   });
+  const title = t(shelterId ? "travel.stayForm.editTitle" : "portal.appNavigation.addStay");
   if (!values)
     return (
-      <Screen>
+      <Screen title={title}>
         <ReadState query={query} failedText={t("travel.stayForm.failed")} />
       </Screen>
     );
@@ -62,8 +62,7 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
     void (found ? tell(found) : save.run());
   };
   return (
-    <Screen scroll>
-      {shelterId ? <Text kind="title">{t("travel.stayForm.editTitle")}</Text> : null}
+    <Screen title={title} scroll>
       <StayFields form={{ values, change: edit, fault }} />
       <Button
         kind="role"

@@ -9,7 +9,6 @@ import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
-import { Text } from "core/ui/Text";
 import { useRef } from "react";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
@@ -38,9 +37,10 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
     onSaved: () => void (yatraId ? end.changed() : end.created(savedId.current)),
     onFailure: (error) => showFailure(error, "travel.form.saveFailed"),
   });
+  const title = t(yatraId ? "travel.form.editTitle" : "travel.form.createTitle");
   if (!values)
     return (
-      <Screen>
+      <Screen title={title}>
         <ReadState query={query} failedText={t("travel.form.failed")} />
       </Screen>
     );
@@ -55,8 +55,7 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
   };
   const form = { values, change: edit, fault };
   return (
-    <Screen scroll>
-      <Text kind="title">{t(yatraId ? "travel.form.editTitle" : "travel.form.createTitle")}</Text>
+    <Screen title={title} scroll>
       <TripFields form={form} />
       <RouteFields route={values.route} onChange={(route) => edit({ route })} />
       <Button

@@ -1,0 +1,14 @@
+import { emptyStay, writeStay } from "./stayValues";
+
+test.each([
+  [{ capacity: "" }, { capacity: 1 }],
+  [{ capacity: "0" }, { capacity: 1 }],
+  [{ capacity: " 2 guests" }, { capacity: 2 }],
+  [{ address: "" }, { address: "Puri" }],
+  [{ address: "Sea Road 8" }, { address: "Sea Road 8" }],
+  [{ phone: "+7 900" }, { phone: "+7 900", whatsapp: "+7 900" }],
+  [{ sevaExchange: false, sevaDescription: "Cooking" }, { sevaDescription: undefined }],
+  [{ sevaExchange: true, sevaDescription: "Cooking" }, { sevaDescription: "Cooking" }],
+])("a stay with %j goes out with %j", (typed, sent) => {
+  expect(writeStay({ ...emptyStay, city: "Puri", ...typed })).toMatchObject(sent);
+});
