@@ -7,9 +7,9 @@ import type { ZevoBootstrap } from "./records/bootstrap";
 import { useReward } from "./useReward";
 
 /** The newest reward, if there has been one. */
-export function RewardCard({ title, bootstrap }: { title: string; bootstrap: ZevoBootstrap | undefined }) {
+export function RewardCard({ title, bootstrap }: { title: string; bootstrap: ZevoBootstrap }) {
   const describe = useReward();
-  const reward = bootstrap?.recentRewards[0];
+  const reward = bootstrap.recentRewards[0];
   if (!reward) return null;
   const { amount, currency } = describe(reward);
   return (

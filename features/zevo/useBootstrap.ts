@@ -8,11 +8,10 @@ import { bootstrapQuery } from "./zevoQueries";
 export function useBootstrap() {
   const { t, language } = useTranslation();
   const userId = useUserId();
-  const { data, error, isFetching, isFetchedAfterMount, refetch } = useRead(bootstrapQuery(userId, language));
+  const { data, error, isFetchedAfterMount, refetch } = useRead(bootstrapQuery(userId, language));
   return {
     bootstrap: data,
-    isLoading: isFetching && !data,
-    /** Whether it is newer than the screen. */
+    /** Whether it was read since the screen opened. */
     isFresh: isFetchedAfterMount,
     problem: error ? failureText(error, t, t("common.error")) : undefined,
     refetch,

@@ -36,7 +36,7 @@ export const items: Item[] = [
   {
     code: "mathura_avatar",
     type: "cosmetic",
-    name: { en: "Mathura Avatar", ru: "Аватар «Матхура»", hi: "मथुरा अवतार" },
+    name: { en: "Mathura Avatar", ru: "Аватар Матхуры", hi: "मथुरा अवतार" },
     description: {
       en: "A cowherd's turban with a peacock feather.",
       ru: "Тюрбан пастушка с павлиньим пером.",
@@ -49,7 +49,7 @@ export const items: Item[] = [
   {
     code: "lotus_frame",
     type: "cosmetic",
-    name: { en: "Lotus Frame", ru: "Рамка «Лотос»", hi: "कमल फ़्रेम" },
+    name: { en: "Lotus Frame", ru: "Лотосовая рамка", hi: "कमल फ़्रेम" },
     description: {
       en: "Petals around your picture.",
       ru: "Лепестки вокруг вашего портрета.",

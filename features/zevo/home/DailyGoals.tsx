@@ -1,19 +1,13 @@
 import { useTranslation } from "core/language/useTranslation";
 import { GoalBar } from "../GoalBar";
-import { Waiting } from "../kit/Waiting";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
-interface Props {
-  bootstrap: ZevoBootstrap | undefined;
-  isLoading: boolean;
-}
-
-export function DailyGoals({ bootstrap, isLoading }: Props) {
+export function DailyGoals({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
-  const { quests = [], dailyQuestProgress = [], weeklyQuestProgress = [] } = bootstrap ?? {};
+  const { quests, dailyQuestProgress, weeklyQuestProgress } = bootstrap;
   const progress = [...dailyQuestProgress, ...weeklyQuestProgress];
   return (
     <>
@@ -22,10 +16,7 @@ export function DailyGoals({ bootstrap, isLoading }: Props) {
         subtitle={t("portal.zevo.home.dailySubtitle")}
       />
       <ZevoCard tone="night" style={{ gap: 18 }}>
-        {isLoading ? <Waiting /> : null}
-        {!isLoading && quests.length === 0 ? (
-          <ZevoText quiet>{t("portal.zevo.home.dailyEmpty")}</ZevoText>
-        ) : null}
+        {quests.length === 0 ? <ZevoText quiet>{t("portal.zevo.home.dailyEmpty")}</ZevoText> : null}
         {quests.map(({ code, title, description, rewardBonus }) => (
           <GoalBar
             key={code}

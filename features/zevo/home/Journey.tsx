@@ -8,9 +8,9 @@ import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
 /** The holy places of the game, and the one that the player has reached. */
-export function Journey({ bootstrap }: { bootstrap: ZevoBootstrap | undefined }) {
+export function Journey({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
-  const { locations = [], profile } = bootstrap ?? {};
+  const { locations, profile } = bootstrap;
   return (
     <>
       <ZevoSectionTitle

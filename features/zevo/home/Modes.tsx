@@ -10,7 +10,7 @@ import type { ZevoBootstrap } from "../records/bootstrap";
 import { findWay } from "./findWay";
 import { ModeFigures } from "./ModeFigures";
 
-export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap | undefined }) {
+export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
   return (
     <>
@@ -18,7 +18,7 @@ export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap | undefined }) {
         title={t("portal.zevo.home.modesTitle")}
         subtitle={t("portal.zevo.home.modesSubtitle")}
       />
-      {bootstrap?.modes.map((mode) => {
+      {bootstrap.modes.map((mode) => {
         const way = findWay(bootstrap, mode.id);
         return (
           <ZevoCard key={mode.id}>

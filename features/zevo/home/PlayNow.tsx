@@ -8,7 +8,7 @@ import type { ZevoBootstrap } from "../records/bootstrap";
 import { ModeFigures } from "./ModeFigures";
 
 /** What the next match would be. */
-export function PlayNow({ bootstrap, isNew }: { bootstrap: ZevoBootstrap | undefined; isNew: boolean }) {
+export function PlayNow({ bootstrap }: { bootstrap?: ZevoBootstrap }) {
   const { t } = useTranslation();
   const mode = getZevoModeConfig(bootstrap?.recommendedMode);
   return (
@@ -18,7 +18,7 @@ export function PlayNow({ bootstrap, isNew }: { bootstrap: ZevoBootstrap | undef
         {t("portal.zevo.home.playNowTitle")}
       </ZevoText>
       <ZevoText quiet>
-        {isNew
+        {bootstrap && !bootstrap.tutorialState.completed
           ? t("portal.zevo.home.firstMatchBody")
           : t("portal.zevo.home.recommendedMode", { mode: t(modeTitle(mode.id)) })}
       </ZevoText>

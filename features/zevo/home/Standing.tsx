@@ -4,7 +4,6 @@ import Crown from "lucide-react-native/icons/crown";
 import { StyleSheet, View } from "react-native";
 import { ZEVO_COLORS } from "../kit/colors";
 import { IconLine } from "../kit/IconLine";
-import { Waiting } from "../kit/Waiting";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoFigures } from "../kit/ZevoFigures";
 import { ZevoPill } from "../kit/ZevoPill";
@@ -12,19 +11,16 @@ import { ZevoProgressBar } from "../kit/ZevoProgressBar";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
-interface Props {
-  bootstrap: ZevoBootstrap | undefined;
-  isLoading: boolean;
-}
-
 /** How far the player has come, and what they have. */
-export function Standing({ bootstrap, isLoading }: Props) {
+export function Standing({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
   const { number } = useFormat();
-  const { profile, activeStreak = 0, bonusBalance = 0, realBalance = 0 } = bootstrap ?? {};
+  const { profile, activeStreak, bonusBalance, realBalance } = bootstrap;
   if (!profile)
     return (
-      <ZevoCard tone="gold">{isLoading ? <Waiting /> : <ZevoText>{t("common.error")}</ZevoText>}</ZevoCard>
+      <ZevoCard tone="gold">
+        <ZevoText>{t("common.error")}</ZevoText>
+      </ZevoCard>
     );
   const rank = t(`portal.zevo.ranks.${profile.rank}`);
   const figures = [

@@ -1,10 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { ProblemCard } from "../kit/ProblemCard";
 import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
 import { ZevoScreenLayout } from "../kit/ZevoScreenLayout";
 import { RewardCard } from "../RewardCard";
 import { useBootstrap } from "../useBootstrap";
+import { WithBootstrap } from "../WithBootstrap";
 import { DailyGoals } from "./DailyGoals";
 import { ExitButton } from "./ExitButton";
 import { FirstMatch } from "./FirstMatch";
@@ -17,10 +17,7 @@ import { Standing } from "./Standing";
 /** Where the game begins each day. The next match is one press away, wherever one has scrolled. */
 export default function ZevoDezadaZeDuzadHomeScreen() {
   const { t } = useTranslation();
-  const { bootstrap, isLoading, problem, refetch } = useBootstrap();
-  const way = findWay(bootstrap);
-  const isNew = !isLoading && !bootstrap?.tutorialState.completed;
-  const failure = <ProblemCard problem={problem} onRetry={refetch} />;
+  const way = findWay(useBootstrap().bootstrap);
   return (
     <ZevoScreenLayout
       badge={t("portal.zevo.badge")}
@@ -30,14 +27,19 @@ export default function ZevoDezadaZeDuzadHomeScreen() {
       headerRight={<ExitButton />}
       footer={<ZevoPrimaryButton label={t(way.label)} onPress={way.go} />}
     >
-      {bootstrap || !problem ? <Standing bootstrap={bootstrap} isLoading={isLoading} /> : failure}
-      <PlayNow bootstrap={bootstrap} isNew={isNew} />
-      {isNew ? <FirstMatch /> : null}
-      <RewardCard title={t("portal.zevo.home.latestRewardTitle")} bootstrap={bootstrap} />
-      <Journey bootstrap={bootstrap} />
-      <Modes bootstrap={bootstrap} />
-      <DailyGoals bootstrap={bootstrap} isLoading={isLoading} />
-      {bootstrap ? failure : null}
+      <WithBootstrap until={<PlayNow />}>
+        {(bootstrap) => (
+          <>
+            <Standing bootstrap={bootstrap} />
+            <PlayNow bootstrap={bootstrap} />
+            {bootstrap.tutorialState.completed ? null : <FirstMatch />}
+            <RewardCard title={t("portal.zevo.home.latestRewardTitle")} bootstrap={bootstrap} />
+            <Journey bootstrap={bootstrap} />
+            <Modes bootstrap={bootstrap} />
+            <DailyGoals bootstrap={bootstrap} />
+          </>
+        )}
+      </WithBootstrap>
       <ZevoPrimaryButton
         tone="night"
         label={t("portal.zevo.actions.profile")}

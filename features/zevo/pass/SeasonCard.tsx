@@ -1,6 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { titleFace, ZEVO_COLORS } from "../kit/colors";
-import { Waiting } from "../kit/Waiting";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoProgressBar } from "../kit/ZevoProgressBar";
@@ -11,21 +10,10 @@ import { useZevoDate } from "../useZevoDate";
 /** How many points fill the pass. */
 const fullPass = 100;
 
-interface Props {
-  bootstrap: ZevoBootstrap | undefined;
-  isLoading: boolean;
-}
-
-export function SeasonCard({ bootstrap, isLoading }: Props) {
+export function SeasonCard({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
   const formatDate = useZevoDate();
-  const { activeSeason: season, passProgress, profile, activeStreak = 0 } = bootstrap ?? {};
-  if (isLoading)
-    return (
-      <ZevoCard tone="gold">
-        <Waiting />
-      </ZevoCard>
-    );
+  const { activeSeason: season, passProgress, profile, activeStreak } = bootstrap;
   return (
     <ZevoCard tone="gold">
       <ZevoText kind="title" style={titleFace}>

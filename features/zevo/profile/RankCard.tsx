@@ -3,23 +3,19 @@ import Crown from "lucide-react-native/icons/crown";
 import { StyleSheet, View } from "react-native";
 import { ZEVO_COLORS } from "../kit/colors";
 import { IconLine } from "../kit/IconLine";
-import { Waiting } from "../kit/Waiting";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoProgressBar } from "../kit/ZevoProgressBar";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoProfile } from "../records/bootstrap";
 
-interface Props {
-  profile: ZevoProfile | null | undefined;
-  isLoading: boolean;
-}
-
-export function RankCard({ profile, isLoading }: Props) {
+export function RankCard({ profile }: { profile: ZevoProfile | null }) {
   const { t } = useTranslation();
   if (!profile)
     return (
-      <ZevoCard tone="gold">{isLoading ? <Waiting /> : <ZevoText>{t("common.error")}</ZevoText>}</ZevoCard>
+      <ZevoCard tone="gold">
+        <ZevoText>{t("common.error")}</ZevoText>
+      </ZevoCard>
     );
   const figures = [
     [t("portal.zevo.figures.level"), profile.level],

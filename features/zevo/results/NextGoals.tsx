@@ -6,9 +6,9 @@ import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
 /** How far the match has brought the goals of the day and the week. */
-export function NextGoals({ bootstrap }: { bootstrap: ZevoBootstrap | undefined }) {
+export function NextGoals({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
-  const { dailyQuestProgress = [], weeklyQuestProgress = [] } = bootstrap ?? {};
+  const { dailyQuestProgress, weeklyQuestProgress } = bootstrap;
   const goals = [
     ...dailyQuestProgress.slice(0, 2).map((goal) => ({ goal, accent: ZEVO_COLORS.lotus })),
     ...weeklyQuestProgress.slice(0, 1).map((goal) => ({ goal, accent: ZEVO_COLORS.emerald })),

@@ -15,7 +15,7 @@ import { readOutcome } from "./outcome";
 interface Props {
   mode: ZevoMode;
   snapshot: ZevoMatchSnapshot | undefined;
-  streak: number;
+  streak: number | undefined;
   isLoading: boolean;
 }
 
@@ -42,7 +42,7 @@ export function Victory({ mode, snapshot, streak, isLoading }: Props) {
       value: outcome ? `+${Math.max(outcome.score, 0)}` : unknown,
     },
     { label: t("portal.zevo.results.bonusEarned"), value: outcome ? `+${outcome.bonus}` : unknown },
-    { label: t("portal.zevo.home.streakLabel"), value: streak },
+    { label: t("portal.zevo.home.streakLabel"), value: streak ?? unknown },
   ];
   return (
     <ZevoCard tone="gold">

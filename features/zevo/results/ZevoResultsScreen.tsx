@@ -27,8 +27,7 @@ export default function ZevoResultsScreen({ mode, matchCode }: MatchParams) {
   const match = useRead(matchQuery(useUserId(), matchCode, language));
   const { bootstrap, problem, refetch } = useBootstrap();
   // What the match screen knew last may come from before the end.
-  const isSettled = match.data?.match.status === "finished" || !match.isFetching;
-  const snapshot = isSettled ? match.data : undefined;
+  const snapshot = match.data?.match.status === "finished" ? match.data : undefined;
   const failure = (
     <ProblemCard
       problem={match.error ? failureText(match.error, t, t("common.error")) : problem}
@@ -51,16 +50,22 @@ export default function ZevoResultsScreen({ mode, matchCode }: MatchParams) {
       <Victory
         mode={mode}
         snapshot={snapshot}
-        streak={bootstrap?.activeStreak ?? 0}
+        streak={bootstrap?.activeStreak}
         isLoading={match.isFetching}
       />
-      <ZevoCard>
-        <IconLine icon={Trophy} title={t("portal.zevo.results.rankProgress")} />
-        <ZevoProgressBar progress={bootstrap?.profile?.nextRankProgress ?? 0} accent={ZEVO_COLORS.lotus} />
-      </ZevoCard>
+      {bootstrap ? (
+        <ZevoCard>
+          <IconLine icon={Trophy} title={t("portal.zevo.results.rankProgress")} />
+          <ZevoProgressBar progress={bootstrap.profile?.nextRankProgress ?? 0} accent={ZEVO_COLORS.lotus} />
+        </ZevoCard>
+      ) : null}
       {snapshot ? <ModeLine mode={mode} scoreboard={snapshot.scoreboard} /> : null}
-      <RewardCard title={t("portal.zevo.results.recentRewardTitle")} bootstrap={bootstrap} />
-      <NextGoals bootstrap={bootstrap} />
+      {bootstrap ? (
+        <>
+          <RewardCard title={t("portal.zevo.results.recentRewardTitle")} bootstrap={bootstrap} />
+          <NextGoals bootstrap={bootstrap} />
+        </>
+      ) : null}
       {snapshot ? failure : null}
       <ZevoPrimaryButton
         tone="night"

@@ -6,9 +6,9 @@ import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
 
 /** The next goals, whose rewards can be spent here. */
-export function Progression({ bootstrap }: { bootstrap: ZevoBootstrap | undefined }) {
+export function Progression({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { t } = useTranslation();
-  const { dailyQuestProgress = [], weeklyQuestProgress = [] } = bootstrap ?? {};
+  const { dailyQuestProgress, weeklyQuestProgress } = bootstrap;
   const goals = [...dailyQuestProgress.slice(0, 1), ...weeklyQuestProgress.slice(0, 1)];
   return (
     <>

@@ -5,19 +5,19 @@ import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoFigures } from "../kit/ZevoFigures";
 import { ZevoText } from "../kit/ZevoText";
 import type { ZevoBootstrap } from "../records/bootstrap";
-import type { ZevoCurrency } from "../records/storeRecords";
 
 interface Props {
-  /** Not known until the server has told them. */
-  balances: Record<ZevoCurrency, number> | undefined;
-  bootstrap: ZevoBootstrap | undefined;
+  bootstrap: ZevoBootstrap;
+  /** Until then nobody knows what has been spent elsewhere. */
+  isFresh: boolean;
 }
 
 /** What there is to spend, and what has come of playing so far. */
-export function Purse({ balances, bootstrap }: Props) {
+export function Purse({ bootstrap, isFresh }: Props) {
   const { t } = useTranslation();
   const { number } = useFormat();
-  const { activeStreak = 0, ownedItems = [], recentRewards = [] } = bootstrap ?? {};
+  const { bonusBalance, realBalance, activeStreak, ownedItems, recentRewards } = bootstrap;
+  const balances = { real: realBalance, bonus: bonusBalance };
   const figures = [
     { label: t("portal.zevo.home.streakLabel"), value: activeStreak },
     { label: t("portal.zevo.store.inventoryLabel"), value: ownedItems.length },
@@ -32,7 +32,7 @@ export function Purse({ balances, bootstrap }: Props) {
               {t(`portal.zevo.economy.${currency}`)}
             </ZevoText>
             <ZevoText kind="strong" style={styles.sum}>
-              {number(balances?.[currency])}
+              {number(isFresh ? balances[currency] : undefined)}
             </ZevoText>
           </View>
         ))}
