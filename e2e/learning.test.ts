@@ -50,10 +50,19 @@ test("somebody takes an exam over a broken line, and the tutor helps with what w
   await expect(page.getByText(t("education.aiTutor.noWeakTopics"))).toBeVisible();
 });
 
-test("the assistant's link opens a course, and the course its book", async ({ person }) => {
-  const anna = await person();
-  await anna.open("CourseDetails", { courseId: 1 });
-  await anna.page.getByRole("button", { name: t("education.readOriginal") }).click();
-  await anna.page.waitForFunction(() => globalThis.selvara.current() === "Reader");
-  await expect(anna.page.getByText("Бхагавад-гита").first()).toBeVisible();
+test("a lesson that the assistant quotes leads to its course, and the course to its book", async ({
+  person,
+}) => {
+  const { page } = await person();
+  const button = (name: string) => page.getByRole("button", { name });
+  const isAt = (screen: string) => page.waitForFunction((name) => selvara.current() === name, screen);
+  await button(t("chat.openAssistant")).click();
+  await page.getByPlaceholder(t("chat.placeholder")).fill("О чём мудрецы спросили Суту в лесу Наймиша?");
+  await button(t("contacts.sendMessage")).click();
+  await button("Вопросы мудрецов").click();
+  await button(t("chat.openSource")).click();
+  await isAt("CourseDetails");
+  await button(t("education.readOriginal")).click();
+  await isAt("Reader");
+  await expect(page.getByText("Шримад-Бхагаватам").filter({ visible: true }).first()).toBeVisible();
 });
