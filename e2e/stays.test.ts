@@ -3,6 +3,12 @@ import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
+async function pickPhoto(page: Page) {
+  const chooser = page.waitForEvent("filechooser");
+  await button(page, t("travel.stayForm.photo")).click();
+  await (await chooser).setFiles("assets/logo_tilak.png");
+}
+
 const loseAnswer = async (route: Route) => {
   await route.fetch();
   await route.abort();
@@ -28,6 +34,7 @@ test("a host offers a stay over a poor line; a guest finds it, writes to the hos
   await own.getByPlaceholder(t("travel.stayForm.pricePlaceholder")).fill("900 ₽");
   await own.getByPlaceholder(t("travel.stayForm.contact")).fill("+7 (900) 000-00-14");
   await own.getByRole("checkbox", { name: t("travel.amenities.kitchen") }).click();
+  await pickPhoto(own);
   await own.route("**/api/shelter", loseAnswer, { times: 1 });
   await button(own, t("travel.stayForm.create")).click();
   await button(own, t("common.ok")).click();
@@ -60,9 +67,20 @@ test("a host offers a stay over a poor line; a guest finds it, writes to the hos
   await expect(other.getByText("Тишина и чай")).toBeVisible();
   await expect(other.getByText(/^4,0 \(1 отзыв\)/).filter({ visible: true })).toBeVisible();
 
+  // What the form doesn't show is still there after a change: more photos, another number for messages.
+  const { db } = server.core;
+  db.run(`UPDATE stays SET offer = json_set(offer, '$.photos', '["/uploads/a.png","/uploads/b.png"]',
+    '$.whatsapp', '+7 900 2')`);
   await button(own, t("common.edit")).click();
+  await pickPhoto(own);
   await own.getByPlaceholder(t("travel.stayForm.pricePlaceholder")).fill("1000 ₽");
   await button(own, t("travel.stayForm.save")).click();
   await button(own, t("common.ok")).click();
   await expect(own.getByText("1000 ₽").filter({ visible: true })).toBeVisible();
+  const stay = db.get<{ offer: string }>("SELECT offer FROM stays");
+  expect(JSON.parse(stay?.offer ?? "")).toMatchObject({
+    phone: "+7 (900) 000-00-14",
+    whatsapp: "+7 900 2",
+    photos: expect.stringMatching(/^\["\/uploads\/(?!a\.)[\w-]+\.\w+","\/uploads\/b\.png"\]$/),
+  });
 });
