@@ -58,13 +58,19 @@ const enough: Words = {
 /** A week in one kind sentence. */
 export function sumUp(completed: number, days: number): Words {
   if (completed === 0) return beginnings;
-  return completed === days ? wholeWeeks : partWeeks;
+  if (completed < days) return partWeeks;
+  return days < 3 ? firstSteps : wholeWeeks;
 }
 
 const beginnings: Words = {
   en: "Every path begins with one small step, and today is a good day for it.",
   ru: "Любой путь начинается с одного маленького шага, и сегодня для него хороший день.",
   hi: "हर राह एक छोटे कदम से शुरू होती है, और आज उसके लिए अच्छा दिन है।",
+};
+const firstSteps: Words = {
+  en: "You have set out, and that was the hardest part. The path will be here tomorrow too.",
+  ru: "Вы отправились в путь, а это самое трудное. Завтра он снова будет ждать вас.",
+  hi: "आप राह पर निकल पड़े हैं, और यही सबसे कठिन था। कल भी यह पथ आपकी राह देखेगा।",
 };
 const partWeeks: Words = {
   en: "Each of these steps has left a trace. The days between them were a rest, not a failure.",

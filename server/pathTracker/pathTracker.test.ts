@@ -41,6 +41,12 @@ function waitFor(hours: number) {
   clock.advance((hours * hour - now + 24 * hour) % (24 * hour));
 }
 
+test("a week ends with yesterday as long as today is still open", async () => {
+  const { days, completedDays } = await walk("vera").week();
+  expect(days.map(({ completed }) => completed)).toEqual([true, false, true, true, true, true, true]);
+  expect(completedDays).toBe(6);
+});
+
 test("a day from check-in to reflection, with one step however often it is asked for", async () => {
   const { today, checkIn, step, complete, reflect, week } = walk("ilya");
   expect(await today()).toMatchObject({ hasCheckin: false, step: null, state: { streakCurrent: 0 } });

@@ -11,14 +11,15 @@ import { useToday } from "../pathQueries";
 import { isDone } from "../pathRecords";
 import { pathTrackerRoutes } from "../routes";
 import { Day } from "./Day";
-import { LastDay } from "./LastDay";
 import { NextMove } from "./NextMove";
+import { useLastDay } from "./useLastDay";
 
 /** Where somebody stands today, and the one thing that comes next. */
 export default function PathTrackerHomeScreen() {
   const { t } = useTranslation();
   const today = useToday();
-  const day = today.data;
+  const lastDay = useLastDay();
+  const day = today.data ?? lastDay;
   useKeptFresh(today.refetch); // midnight passes, and lines come back
   useEffect(() => {
     // A day that began with a line can be finished without one.
@@ -40,7 +41,7 @@ export default function PathTrackerHomeScreen() {
       {day ? (
         <Day day={day} onRefresh={today.refetch} />
       ) : (
-        <ReadState query={today} failedText={t("pathTracker.loadError")} loading={<LastDay />} />
+        <ReadState query={today} failedText={t("pathTracker.loadError")} />
       )}
     </Screen>
   );
