@@ -38,7 +38,7 @@ export default function ConnectProfileSetupScreen() {
     },
     write: ({ interests, city, ...others }) => ({
       ...others,
-      city: names.keep(city),
+      city: names.keep(city.trim()),
       interests: readInterests(interests),
     }),
     // The whole profile goes out, with whatever other devices have changed meanwhile.
@@ -51,7 +51,7 @@ export default function ConnectProfileSetupScreen() {
         title: t("portal.connect.profile.savedTitle"),
         message: t("portal.connect.profile.savedBody"),
       });
-      replace("ConnectHome", { filters: { city: names.keep(values?.city ?? "") } });
+      replace("ConnectHome", { filters: { city: names.keep(values?.city.trim() ?? "") } });
     },
     onFailure: (error) =>
       showFailure(error, "portal.connect.profile.errorBody", "portal.connect.profile.errorTitle"),
