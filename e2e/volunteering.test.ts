@@ -17,7 +17,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
 }) => {
   const coordinator = await person({ karmicName: "Мария", city: "Moscow" });
   const moderator = await person({ karmicName: "Илья", role: "admin" });
-  const helper = await person({ karmicName: "Вера", city: "Moscow" });
+  const helper = await person({ karmicName: "Вера", city: "Moscow", role: "devotee" });
 
   const lead = coordinator.page;
   await coordinator.open("ConnectHome");
@@ -44,7 +44,8 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await expect(moderator.page.getByText(t("portal.connect.moderation.emptyTitle"))).toBeVisible();
 
   const { page } = helper;
-  await helper.open("ConnectHome");
+  await press(page, t("portal.folderLabels.communication"));
+  await press(page, t("portal.serviceLabels.connect"));
   await press(page, /^Вечер на кухне, \d+%$/);
   await expect(page.getByText(t("portal.connect.feedback.lockedTitle"))).toBeVisible();
   await page.route("**/apply", loseAnswer, { times: 1 });
