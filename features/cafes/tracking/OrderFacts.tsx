@@ -33,12 +33,14 @@ export function OrderFacts({ order }: { order: CafeOrder }) {
   );
 }
 
-function Fact({ icon: Icon, text }: { icon: LucideIcon; text: string }) {
+export function Fact({ icon: Icon, text }: { icon: LucideIcon; text: string }) {
   const { colors } = useTheme();
   return (
     <View style={styles.row}>
       <Icon size={18} color={colors.accent} />
-      <Text style={styles.fill}>{text}</Text>
+      <Text style={styles.fill} selectable>
+        {text}
+      </Text>
     </View>
   );
 }

@@ -1,12 +1,13 @@
 import { useTranslation } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
-import { Row } from "core/ui/Row";
+import { Button } from "core/ui/Button";
 import { Sheet } from "core/ui/Sheet";
-import { Text } from "core/ui/Text";
 import MapPin from "lucide-react-native/icons/map-pin";
+import MessageCircle from "lucide-react-native/icons/message-circle";
 import Phone from "lucide-react-native/icons/phone";
 import User from "lucide-react-native/icons/user";
 import type { CafeOrder } from "../../cafeRecords";
+import { Fact } from "../../tracking/OrderFacts";
 import { OrderItems } from "../../tracking/OrderItems";
 import { OrderPlace } from "../OrderFacts";
 
@@ -18,10 +19,10 @@ export function OrderSheet({ order, onClose }: { order: CafeOrder; onClose: () =
   return (
     <Sheet title={t("cafe.tracking.orderNum", { number: orderNumber })} onClose={onClose}>
       <OrderPlace order={order} />
-      {customerName ? <Row icon={User} title={customerName} /> : null}
-      {deliveryAddress ? <Row icon={MapPin} title={deliveryAddress} /> : null}
-      {deliveryPhone ? <Row icon={Phone} title={deliveryPhone} onPress={call} /> : null}
-      {customerNote ? <Text>{`💬 ${customerNote}`}</Text> : null}
+      {customerName ? <Fact icon={User} text={customerName} /> : null}
+      {deliveryAddress ? <Fact icon={MapPin} text={deliveryAddress} /> : null}
+      {customerNote ? <Fact icon={MessageCircle} text={customerNote} /> : null}
+      {deliveryPhone ? <Button kind="secondary" icon={Phone} title={deliveryPhone} onPress={call} /> : null}
       <OrderItems order={order} />
     </Sheet>
   );
