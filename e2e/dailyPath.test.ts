@@ -30,6 +30,10 @@ test("a day on the path: how one is, a step with a helper at its side, a word ab
   await expect(page.getByText("Прекрасно! До завтра.")).toBeVisible();
   await seen(page, "PathTrackerHome");
   await expect(page.getByText(t("pathTracker.dayDone"))).toBeVisible();
+  await press(page, t("pathTracker.openSuggestedService", { title: "Медиа" }));
+  await seen(page, "MultimediaHub");
+  await page.goBack();
+  await expect(page.getByText(t("pathTracker.unlockProgress", { current: 1, total: 6 }))).toBeVisible();
   await press(page, t("pathTracker.weeklyOpen"));
   await expect(page.getByText(t("pathTracker.weeklyCompletionRate", { rate: 100 }))).toBeVisible();
 });

@@ -1,5 +1,7 @@
+import { NavigationContext } from "@react-navigation/native";
 import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
+import { useContext } from "react";
 import { pathTrackerService } from "./pathTrackerService";
 
 /** The names are the path's own: "services" is another section in the portal. */
@@ -12,13 +14,18 @@ const sections: Record<string, () => void> = {
   news: () => open("Portal", { initialTab: "news" }),
 };
 
-/** Counts the section as found, and opens it. */
+/** Counts the section as found, and opens it, unless the person has gone elsewhere meanwhile. */
 export function useOpenSuggestedService() {
+  const screen = useContext(NavigationContext);
   return useAction(
     async (serviceId: string) => {
       await pathTrackerService.markUnlockOpened(serviceId);
       return serviceId;
     },
-    { whileOpen: true, onSuccess: (serviceId) => sections[serviceId]?.() },
+    {
+      onSuccess(serviceId) {
+        if (screen?.isFocused()) sections[serviceId]?.();
+      },
+    },
   );
 }
