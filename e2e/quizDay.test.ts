@@ -7,12 +7,13 @@ test("a player's day: from the game's home into a duel, to its results and on to
   const vera = await person();
   const { page } = vera;
   const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  const see = (text: string | RegExp) => expect(page.getByText(text).filter({ visible: true })).toBeVisible();
   const arrive = (screen: string) =>
     page.waitForFunction((screen) => globalThis.selvara.current() === screen, screen);
 
   await vera.open("Portal");
   await vera.open("ZevoDezadaZeDuzadHome");
-  await expect(page.getByText(t("portal.zevo.home.onboardingTitle"))).toBeVisible();
+  await see(t("portal.zevo.home.onboardingTitle"));
   await press(t("portal.zevo.actions.playNow"));
   await arrive("ZevoQueue");
   await press(t("portal.zevo.actions.join"));
@@ -32,8 +33,8 @@ test("a player's day: from the game's home into a duel, to its results and on to
     await control("clock", { advance: 10_000 });
     await page.waitForTimeout(200);
   }
-  await expect(page.getByText(t("portal.zevo.results.winner", { winner: "" }).trim())).toBeVisible();
-  await expect(page.getByText("+5 бонусных Qumari")).toBeVisible();
+  await see(t("portal.zevo.results.winner", { winner: "" }).trim());
+  await see(/^\+(5|10) бонусных Qumari$/); // a stand-in may lose
   await press(t("portal.zevo.actions.replay"));
   await arrive("ZevoQueue");
 
