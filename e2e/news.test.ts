@@ -12,7 +12,6 @@ test("who follows a source sees it at all its news, also after coming back", asy
 
   await page.getByRole("button", { name: "Тысяча огней: один вечер песен в двенадцати городах" }).click();
   await expect(page.getByText("Всё началось с одиннадцати человек")).toBeVisible();
-  await page.screenshot({ path: "look/n1.png" });
   await page.goBack();
   await expect(bell.first()).toBeChecked();
   await page.goBack();

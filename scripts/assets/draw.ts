@@ -2,6 +2,7 @@ import { mkdir, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { arenas } from "./arenas";
 import { banners } from "./banners";
+import { covers } from "./covers";
 import { kitchen } from "./kitchen";
 import { logoPictures } from "./logo";
 import { papers } from "./papers";
@@ -16,6 +17,7 @@ const pictures = [
   ...wallpapers,
   ...banners,
   ...arenas,
+  ...covers,
   kitchen,
   ...papers,
   ...rolePictures,

@@ -1,13 +1,12 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
-import BookOpen from "lucide-react-native/icons/book-open";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { getBookDescription, getBookTitle, type ScriptureBook } from "../scripture";
+import { BookCover } from "./BookCover";
 
 interface Props {
-  book: Partial<ScriptureBook>;
+  book: ScriptureBook;
   /** Stands behind the title. */
   mark?: ReactNode;
   /** Stands below the description. */
@@ -17,15 +16,12 @@ interface Props {
 /** What a book is called, and what it is about. */
 export function BookFace({ book, mark, children }: Props) {
   const { t, language } = useTranslation();
-  const { colors } = useTheme();
   return (
     <>
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <BookOpen size={24} color={colors.accent} strokeWidth={1.8} />
-      </View>
+      <BookCover code={book.code} />
       <View style={styles.words}>
         <View style={styles.title}>
-          <Text kind="heading" lines={1} style={styles.name}>
+          <Text kind="heading" lines={2} style={styles.name}>
             {getBookTitle(book, language)}
           </Text>
           {mark}
@@ -40,7 +36,6 @@ export function BookFace({ book, mark, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  icon: { width: 52, height: 52, borderRadius: 16, alignItems: "center", justifyContent: "center" },
   words: { flex: 1, gap: 4 },
   title: { flexDirection: "row", alignItems: "center", gap: 8 },
   name: { flexShrink: 1 },

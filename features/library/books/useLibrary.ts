@@ -1,4 +1,5 @@
 import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useEffect, useState } from "react";
@@ -8,6 +9,10 @@ import type { ScriptureBook } from "../scripture";
 /** People with books on the device needn't wait longer than this for a poor line. */
 const patience = 2000;
 
+/** Comes along while there is a line: browsers would ask for it when a book is opened, perhaps in a tunnel. */
+const loadReader = () =>
+  import("../reader/ReaderScreen").catch((error) => log.failure("The reader can't be had yet:", error));
+
 /** The books of the library; while they can't be had, those that this device keeps. */
 export function useLibrary() {
   const { activeMathId } = useGodModeFilters();
@@ -15,6 +20,7 @@ export function useLibrary() {
   const { data: saved = [] } = useRead(savedBooksQuery);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
+    void loadReader();
     const timer = setTimeout(setLate, patience, true);
     return () => clearTimeout(timer);
   }, []);
