@@ -39,6 +39,8 @@ export function WalletProvider({ children }: PropsWithChildren) {
   const { data, error, isFetching } = useRead({
     queryKey: [userId, "wallet"],
     queryFn: userId === undefined ? skipToken : () => readBalance(userId),
+    // Meanwhile another device may have paid with it.
+    refetchOnWindowFocus: "always",
   });
   const [last] = useStoredValue(lastBalance(userId ?? 0));
 
@@ -67,6 +69,14 @@ export function WalletProvider({ children }: PropsWithChildren) {
 export function useWallet(): Wallet {
   const wallet = useContext(WalletContext);
   if (!wallet) throw new Error("useWallet must be used within a WalletProvider");
+  return wallet;
+}
+
+/** For whoever is about to pay: they had better see what they have now. */
+export function useFreshWallet(): Wallet {
+  const wallet = useWallet();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => void wallet.refreshWallet(), []);
   return wallet;
 }
 

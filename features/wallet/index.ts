@@ -6,5 +6,5 @@ export {
   formatCompactQmx,
   getCurrencyName,
 } from "./currency";
-export { useWallet, WalletContext, WalletProvider } from "./WalletProvider";
+export { useFreshWallet, useWallet, WalletContext, WalletProvider } from "./WalletProvider";
 export type { WalletBalance, WalletStats, WalletTransaction } from "./walletService";

@@ -74,6 +74,11 @@ export function DonateModal({ project, screen, visible, onClose }: Props) {
           maxLength={1000}
         />
         <Consent gift={gift} organization={project.organization.name || project.title} />
+        {gift.isCovered || gift.balance === undefined ? null : (
+          <Text kind="strong" tone="danger" align="center">
+            {t("wallet.insufficientBalance")}
+          </Text>
+        )}
         <Button
           title={total > 0 ? t("charity.donate.submit", { total }) : t("charity.donate.submitNothing")}
           gradient={goldGradient}

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
-import { useWallet } from "features/wallet";
+import { useFreshWallet } from "features/wallet";
 import { useState } from "react";
 import { charityKeys } from "../charityQueries";
 import type { CharityProject } from "../charityRecords";
@@ -20,7 +20,7 @@ const usualMinimum = 10;
 export function useGift(project: CharityProject, screen: GivingScreen, onGiven: () => void) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const { regularBalance } = useWallet();
+  const { regularBalance } = useFreshWallet();
   const [choices, setChoices] = useState({
     amount: "",
     message: "",

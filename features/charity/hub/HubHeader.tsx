@@ -6,7 +6,7 @@ import { inscription } from "core/theme/inscription";
 import { PictureHeader } from "core/ui/PictureHeader";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useWallet } from "features/wallet";
+import { useFreshWallet } from "features/wallet";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, View } from "react-native";
 import { gold } from "../SevaScreen";
@@ -37,7 +37,7 @@ export function HubHeader() {
 function Balances() {
   const { t } = useTranslation();
   const { amount } = useFormat();
-  const { totalBalance, regularBalance, bonusBalance } = useWallet();
+  const { totalBalance, regularBalance, bonusBalance } = useFreshWallet();
   return (
     <View style={styles.balances}>
       <View style={styles.total}>

@@ -5,8 +5,8 @@ import { goBack, open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
-import { formatBalance, useWallet } from "features/wallet";
-import { useEffect, useState } from "react";
+import { formatBalance, useFreshWallet } from "features/wallet";
+import { useState } from "react";
 import { findShortfall } from "../../prices";
 import type { ServiceBookingParams } from "../../routes";
 import type { BookableService, ServiceTariff } from "../../serviceRecords";
@@ -18,7 +18,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const { t } = useTranslation();
   const format = useFormat();
   const userId = useUserId();
-  const { wallet, refreshWallet } = useWallet();
+  const { wallet } = useFreshWallet();
   const slots = useSlots(service.id);
   const [tariffId, setTariffId] = useState<number>();
   const [date, setDate] = useState<string>();
@@ -26,10 +26,6 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const [note, setNote] = useState("");
   /** The hour that was asked for without an answer. */
   const [unanswered, setUnanswered] = useState<string>();
-
-  // Whoever wants to pay had better see what they have now.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
-  useEffect(() => void refreshWallet(), []);
 
   const { tariffs } = service;
   const tariff =
