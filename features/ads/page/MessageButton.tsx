@@ -13,7 +13,8 @@ export function MessageButton({ adId }: { adId: number }) {
   const ask = useAction(() => adsService.contactSeller(adId, "message"), {
     whileOpen: true,
     onSuccess: ({ roomId, roomName }) => {
-      if (roomId) open("RoomChat", { roomId, roomName: roomName || t("ads.detail.chat") });
+      if (roomId)
+        open("RoomChat", { roomId, roomName: roomName || t("ads.detail.chat"), showSupportPrompt: false });
       else
         void dialog.alert({
           title: t("ads.detail.contactSuccess"),

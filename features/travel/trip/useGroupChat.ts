@@ -10,5 +10,6 @@ export function useGroupChat({ chatRoomId, title }: Yatra): () => void {
       roomId: chatRoomId,
       roomName: t("travel.trip.chatName", { title }),
       isYatraChat: true,
+      showSupportPrompt: false,
     });
 }

@@ -53,7 +53,7 @@ export function IncomingBooking({ booking }: { booking: Booking }) {
 
 /** In the booking's own room, where the session takes place too. */
 function openTalk({ chatRoomId, clientId, client }: Booking) {
-  if (chatRoomId) open("RoomChat", { roomId: String(chatRoomId) });
+  if (chatRoomId) open("RoomChat", { roomId: String(chatRoomId), showSupportPrompt: false });
   else if (clientId) open("Chat", { userId: clientId, name: client.spiritualName || client.karmicName });
 }
 

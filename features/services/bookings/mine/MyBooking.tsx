@@ -32,7 +32,7 @@ export function MyBooking({ booking }: { booking: Booking }) {
     <BookingCard
       booking={booking}
       onPress={serviceId ? () => open("ServiceDetail", { serviceId }) : undefined}
-      onChat={() => open("RoomChat", { roomId: String(chatRoomId) })}
+      onChat={() => open("RoomChat", { roomId: String(chatRoomId), showSupportPrompt: false })}
       onAddToCalendar={addToCalendar}
       onCancel={cancel.run}
       isCanceling={cancel.isRunning}
