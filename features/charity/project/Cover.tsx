@@ -3,8 +3,6 @@ import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, View } from "react-native";
 
-export const coverHeight = 300;
-
 export function Cover({ address }: { address: string }) {
   return (
     <View style={styles.cover}>
@@ -15,6 +13,6 @@ export function Cover({ address }: { address: string }) {
 }
 
 const styles = StyleSheet.create({
-  cover: { height: coverHeight, justifyContent: "flex-end", backgroundColor: "#2A2A2A" },
+  cover: { height: 300, justifyContent: "flex-end", backgroundColor: "#2A2A2A" },
   dusk: { height: 150 },
 });

@@ -111,7 +111,7 @@ export function About({ project: { description, organization } }: Props) {
 }
 
 const styles = StyleSheet.create({
-  names: { gap: 8, marginTop: -8 },
+  names: { gap: 8, marginTop: -24 },
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10 },
   organization: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 6 },
   capitals: { flexShrink: 1, color: gold, textTransform: "uppercase", letterSpacing: 0.6 },

@@ -3,17 +3,15 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
-import { CoverBar } from "core/ui/CoverBar";
-import { PullToRefresh } from "core/ui/PullToRefresh";
+import { CoverScroll } from "core/ui/CoverScroll";
 import { Empty, ReadState } from "core/ui/states";
 import SearchX from "lucide-react-native/icons/search-x";
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
 import { charityKeys, useProject } from "../charityQueries";
 import type { CharityProject } from "../charityRecords";
 import { DonateModal } from "../giving/DonateModal";
 import { goldGradient, SevaScreen } from "../SevaScreen";
-import { Cover, coverHeight } from "./Cover";
+import { Cover } from "./Cover";
 import { EvidenceWall } from "./EvidenceWall";
 import { KarmaFeed } from "./KarmaFeed";
 import { About, Funding, Impact, Names } from "./ProjectFacts";
@@ -37,7 +35,6 @@ export default function SevaProjectDetailsScreen({ projectId }: { projectId: num
 function ProjectPage({ project }: { project: CharityProject }) {
   const { t } = useTranslation();
   const [isGiving, setGiving] = useState(false);
-  const [isCoverGone, setCoverGone] = useState(false);
   const cache = useQueryClient();
   const userId = useUserId();
   const refresh = () => cache.invalidateQueries({ queryKey: charityKeys.all(userId) });
@@ -51,30 +48,19 @@ function ProjectPage({ project }: { project: CharityProject }) {
         />
       }
     >
-      <PullToRefresh onRefresh={refresh}>
-        {(scrolling) => (
-          <ScrollView
-            scrollEventThrottle={64}
-            {...scrolling}
-            onScroll={(event) => {
-              setCoverGone(event.nativeEvent.contentOffset.y > coverHeight - 40);
-              scrolling.onScroll?.(event);
-            }}
-            contentContainerStyle={styles.page}
-          >
-            <Cover address={project.coverUrl} />
-            <View style={styles.content}>
-              <Names project={project} />
-              <Funding project={project} />
-              <Impact project={project} />
-              <About project={project} />
-              <EvidenceWall projectId={project.id} />
-              <KarmaFeed projectId={project.id} />
-            </View>
-          </ScrollView>
-        )}
-      </PullToRefresh>
-      <CoverBar title={project.title} isOverText={isCoverGone} onBack={() => goBackOr("SevaHub")} />
+      <CoverScroll
+        title={project.title}
+        cover={<Cover address={project.coverUrl} />}
+        onRefresh={refresh}
+        onBack={() => goBackOr("SevaHub")}
+      >
+        <Names project={project} />
+        <Funding project={project} />
+        <Impact project={project} />
+        <About project={project} />
+        <EvidenceWall projectId={project.id} />
+        <KarmaFeed projectId={project.id} />
+      </CoverScroll>
       <DonateModal
         project={project}
         screen="SevaProjectDetails"
@@ -84,8 +70,3 @@ function ProjectPage({ project }: { project: CharityProject }) {
     </SevaScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { width: "100%", maxWidth: 640, alignSelf: "center", paddingBottom: 24 },
-  content: { paddingHorizontal: 16, gap: 24 },
-});

@@ -7,8 +7,6 @@ import type { LucideIcon } from "lucide-react-native";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
-export const coverHeight = 350;
-
 /** How far the first card may lie over the cover. */
 export const coverOverlap = 30;
 
@@ -75,7 +73,7 @@ export const CoverLine = ({ icon: Icon, text, tint }: LineProps) => (
 );
 
 const styles = StyleSheet.create({
-  cover: { minHeight: coverHeight, paddingTop: 64, justifyContent: "flex-end" },
+  cover: { minHeight: 350, paddingTop: 64, justifyContent: "flex-end" },
   sign: { alignItems: "center", paddingTop: 64, opacity: 0.7 },
   shade: { position: "absolute", top: -48, bottom: 0, left: 0, right: 0 },
   words: { padding: 16, gap: 8, width: "100%", maxWidth: 640, alignSelf: "center" },

@@ -1,0 +1,45 @@
+import { type ComponentProps, type ReactNode, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CoverBar } from "./CoverBar";
+import { PullToRefresh } from "./PullToRefresh";
+
+interface Props extends Omit<ComponentProps<typeof CoverBar>, "isOverText"> {
+  cover: ReactNode;
+  onRefresh: () => Promise<unknown>;
+  children: ReactNode;
+}
+
+const barHeight = 56;
+
+/** All that there is to say about something, below its picture. The bar over it names it once the picture is gone. */
+export function CoverScroll({ cover, onRefresh, children, ...bar }: Props) {
+  const coverHeight = useRef(Number.POSITIVE_INFINITY);
+  const [isCoverGone, setCoverGone] = useState(false);
+  const measure = (height: number) => {
+    coverHeight.current = height;
+  };
+  return (
+    <>
+      <PullToRefresh onRefresh={onRefresh}>
+        {(scrolling) => (
+          <ScrollView
+            scrollEventThrottle={64}
+            {...scrolling}
+            onScroll={(event) => {
+              setCoverGone(event.nativeEvent.contentOffset.y > coverHeight.current - barHeight);
+              scrolling.onScroll?.(event);
+            }}
+          >
+            <View onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}>{cover}</View>
+            <View style={styles.content}>{children}</View>
+          </ScrollView>
+        )}
+      </PullToRefresh>
+      <CoverBar {...bar} isOverText={isCoverGone} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16, gap: 24, width: "100%", maxWidth: 640, alignSelf: "center" },
+});
