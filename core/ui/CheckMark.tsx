@@ -7,15 +7,16 @@ interface Props {
   /** Other colours than the accent and what stands on it. */
   fill?: string;
   ink?: string;
+  isRound?: boolean;
 }
 
 /** Shows whether something is ticked. What stands around it answers the finger, and says so to screen readers. */
-export function CheckMark({ value, fill, ink }: Props) {
+export function CheckMark({ value, fill, ink, isRound }: Props) {
   const { colors, onAccent } = useTheme();
   const color = fill ?? colors.accent;
   const look = value ? { backgroundColor: color, borderColor: color } : { borderColor: colors.textSecondary };
   return (
-    <View style={[styles.box, look]}>
+    <View style={[styles.box, isRound && styles.round, look]}>
       {value ? <Check size={16} color={ink ?? onAccent} strokeWidth={3} /> : null}
     </View>
   );
@@ -30,4 +31,5 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
+  round: { borderRadius: 12 },
 });

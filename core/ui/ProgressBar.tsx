@@ -6,17 +6,19 @@ interface Props {
   progress: number;
   /** The accent, unless it is said. */
   color?: string;
+  /** Of the way that is still to go. */
+  track?: string;
 }
 
 /** How far something has come. */
-export function ProgressBar({ progress, color }: Props) {
+export function ProgressBar({ progress, color, track }: Props) {
   const { colors } = useTheme();
   const percent = Math.max(0, Math.min(progress, 1)) * 100;
   return (
     <View
       role="progressbar"
       aria-valuenow={Math.round(percent)}
-      style={[styles.bar, { backgroundColor: colors.border }]}
+      style={[styles.bar, { backgroundColor: track ?? colors.border }]}
     >
       <View style={[styles.done, { width: `${percent}%`, backgroundColor: color ?? colors.accent }]} />
     </View>

@@ -1,5 +1,5 @@
 import { type FestivalItem, readFestival } from "../adRecords";
-import { findPlace, isOngoing, listCities, truncatePreachers } from "./festivals";
+import { findPlace, isOngoing, listCities, truncatePreachers, writePlace } from "./festivals";
 
 const now = Date.parse("2027-01-05T12:00:00Z");
 const festival = (fields: Partial<FestivalItem>): FestivalItem => ({ ...readFestival({}), ...fields });
@@ -27,6 +27,15 @@ test("a festival is looked for on the map by the best that is known", () => {
   expect(findPlace(festival({ ...known, venueLng: undefined }))).toBe("Ghat 1");
   expect(findPlace(festival({ venueAddress: "  ", city: "Vrindavan" }))).toBe("Vrindavan");
   expect(findPlace(festival({}))).toBe("");
+});
+
+test.each([
+  ["Москва, Остроумовская, 10", "Москва, Остроумовская, 10"],
+  ["Ostroumovskaya 10, Moscow", "Ostroumovskaya 10, Moscow"],
+  ["Остроумовская, 10", "Остроумовская, 10 • Москва"],
+  ["", "Москва"],
+])("the address %j names its city once", (address, place) => {
+  expect(writePlace(address, "Moscow", "Москва")).toBe(place);
 });
 
 test("each city can be chosen once, one's own first", () => {

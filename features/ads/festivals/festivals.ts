@@ -13,6 +13,12 @@ export function truncatePreachers({ preachers }: Pick<FestivalItem, "preachers">
   return names.length > 2 ? `${first} +${names.length - 2}` : first;
 }
 
+/** An address, and the city where it doesn't name that itself, in the record's words or the reader's. */
+export function writePlace(address: string, city: string, cityName: string): string {
+  const isNamed = [city, cityName].some((name) => name && address.toLowerCase().includes(name.toLowerCase()));
+  return [address, isNamed ? "" : cityName].filter(Boolean).join(" • ");
+}
+
 /** What to look for on a map: "" when nobody has said where it is. */
 export function findPlace({ venueLat, venueLng, venueAddress, city }: FestivalItem): string {
   if (venueLat !== undefined && venueLng !== undefined) return `${venueLat},${venueLng}`;

@@ -71,7 +71,7 @@ function Facts({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { id, createdByUser, createdAt, startsAt, moderationNote, moderatedAt, moderatedByUserId, status } =
     opportunity;
   const lines = [
-    [t("portal.connect.moderation.createdBy"), namePerson(createdByUser, id)],
+    [t("portal.connect.moderation.createdBy"), createdByUser && namePerson(createdByUser, id)],
     [t("portal.connect.moderation.createdAt"), dayAndTime(createdAt)],
     [t("portal.connect.moderation.startsAt"), dayAndTime(startsAt)],
     [t("portal.connect.moderation.note"), moderationNote],

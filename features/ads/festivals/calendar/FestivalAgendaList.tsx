@@ -11,6 +11,7 @@ import { StyleSheet, View } from "react-native";
 import type { FestivalItem } from "../../adRecords";
 import { IconLine } from "../../IconLine";
 import { FestivalHead } from "../FestivalHead";
+import { writePlace } from "../festivals";
 import { useFestivalTime } from "../useFestivalTime";
 
 interface Props {
@@ -42,7 +43,7 @@ function Festival({ festival }: { festival: FestivalItem }) {
   const names = usePlaceNames();
   const start = useFestivalTime(festival);
   const { adId, title, organizerName, venueAddress, city, preachers } = festival;
-  const place = [venueAddress, names.city(city)].filter(Boolean).join(" • ");
+  const place = writePlace(venueAddress, city, names.city(city));
   return (
     <Card
       label={`${title}, ${start}`}

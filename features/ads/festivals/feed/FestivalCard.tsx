@@ -11,7 +11,7 @@ import { StyleSheet, View } from "react-native";
 import type { FestivalItem } from "../../adRecords";
 import { IconLine } from "../../IconLine";
 import { FestivalHead } from "../FestivalHead";
-import { findPlace, isOngoing, truncatePreachers } from "../festivals";
+import { findPlace, isOngoing, truncatePreachers, writePlace } from "../festivals";
 import { useFestivalTime } from "../useFestivalTime";
 import { openFestival, openOnMap } from "./openFestival";
 
@@ -21,7 +21,7 @@ export function FestivalCard({ festival }: { festival: FestivalItem }) {
   const isNow = isOngoing(festival, useNow());
   const start = useFestivalTime(festival);
   const { venueAddress, venueName, city } = festival;
-  const place = [venueAddress || venueName, names.city(city)].filter(Boolean).join(" • ");
+  const place = writePlace(venueAddress || venueName, city, names.city(city));
   const preachers = truncatePreachers(festival);
   return (
     <Card style={styles.card}>

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
+import { CheckMark } from "core/ui/CheckMark";
 import { Sheet } from "core/ui/Sheet";
 import { PartState, type ReadQuery } from "core/ui/states";
 import { Text } from "core/ui/Text";
@@ -7,7 +8,6 @@ import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import type { Channel } from "features/channels";
 import type { BookableService } from "features/services";
-import Check from "lucide-react-native/icons/check";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { toggle } from "./guests";
@@ -79,7 +79,7 @@ interface RowProps {
 }
 
 function TickRow({ row: { title, detail }, isTicked, onPress }: RowProps) {
-  const { colors, onAccent } = useTheme();
+  const { colors } = useTheme();
   return (
     <Touchable
       role="checkbox"
@@ -98,15 +98,7 @@ function TickRow({ row: { title, detail }, isTicked, onPress }: RowProps) {
           </Text>
         ) : null}
       </View>
-      <View
-        style={[
-          styles.tick,
-          { borderColor: isTicked ? colors.accent : colors.textSecondary },
-          isTicked && { backgroundColor: colors.accent },
-        ]}
-      >
-        {isTicked ? <Check size={16} color={onAccent} strokeWidth={3} /> : null}
-      </View>
+      <CheckMark value={isTicked} isRound />
     </Touchable>
   );
 }
@@ -121,12 +113,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   texts: { flex: 1 },
-  tick: {
-    width: 26,
-    height: 26,
-    borderRadius: 13,
-    borderWidth: 2,
-    alignItems: "center",
-    justifyContent: "center",
-  },
 });
