@@ -77,7 +77,14 @@ test("each day costs a fee; an empty wallet closes the door until it is filled",
 
   wallet.credit(daniel, { deed: "gift", description: "Top-up", amount: 100 });
   clock.advance(day / 24);
-  expect(await read(id)).toMatchObject({ billingState: "active", billingPauseReason: "none" });
+  expect(await read(id, "anna")).toMatchObject({ billingState: "active", billingPauseReason: "none" });
+
+  wallet.spend(daniel, { deed: "coat", description: "Top-up", amount: 80 });
+  clock.advance(day);
+  wallet.credit(daniel, { deed: "present", description: "Top-up", amount: 1000 });
+  expect(await read(id)).toMatchObject({ billingState: "active" }); // its organiser need not wait
+  clock.advance(day / 24);
+  expect(balanceOf("daniel")).toBe(980);
   clock.advance(20 * day);
   expect(await read(id)).toMatchObject({ status: "completed", billingState: "stopped" });
   const left = balanceOf("daniel");

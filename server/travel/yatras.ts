@@ -152,9 +152,11 @@ export class Yatras {
     return yatra;
   }
 
-  /** For whoever looks at it, which counts once a day. */
+  /** For whoever looks at it, which counts once a day. An organiser who has filled the wallet finds the trip open again. */
   show(id: number, user: User): SentYatra {
     const yatra = this.get(id, user);
+    if (yatra.isPaused && mayLead(yatra, user) && this.statusOf(yatra) === "open")
+      this.#charge(yatra, this.core.clock.now());
     if (yatra.organizer !== user.ID && this.core.reviews.see(subjectOf(id), user.ID))
       this.core.db.run("UPDATE yatras SET views = views + 1 WHERE id = ?", id);
     return this.describe(this.get(id, user));
@@ -228,7 +230,8 @@ export class Yatras {
     const act = (at: number) => {
       const yatra = find();
       if (!yatra || this.statusOf(yatra) !== "open") return;
-      next(at + (this.#charge(yatra, at) ? day : hour));
+      const due = yatra.chargedAt + day;
+      next(at < due ? due : at + (this.#charge(yatra, at) ? day : hour));
     };
     const next = (at: number) => clock.plan(at, () => act(at));
     next(Math.max((find()?.chargedAt ?? 0) + day, clock.now()));
