@@ -47,7 +47,7 @@ export function map(api: FastifyInstance, { db, mapPoints, settings }: Core) {
   );
 
   api.get("/map/config", async (request): Promise<TileConfig> => {
-    const ownTiles = `${originOf(request)}/outside/tiles/{z}/{x}/{y}.svg`;
+    const ownTiles = `${originOf(request)}/outside/tiles/{z}/{x}/{y}.svg?language={language}`;
     return { tileUrl: settings.tileUrl ?? ownTiles, markers };
   });
 

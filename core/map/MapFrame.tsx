@@ -67,7 +67,7 @@ export function MapFrame({
   children,
   ref,
 }: Props) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const theme = useTheme();
   const page = useRef<WebPageControls>(null);
   const drawn = useRef<Record<string, string>>({});
@@ -75,7 +75,7 @@ export function MapFrame({
   const [hasFailed, setFailed] = useState(false);
   const config = useRead(mapConfigQuery(useUserId()));
   const tileUrl = config.isError ? openTiles : config.data && (config.data.tileUrl || openTiles);
-  const html = tileUrl && writeMapPage({ theme, view: start, tileUrl, script, styles: looks });
+  const html = tileUrl && writeMapPage({ theme, view: start, tileUrl, language, script, styles: looks });
   // Other colours make another page, which has to begin and be drawn on like the first.
   const [begun, setBegun] = useState<{ html?: string }>();
   const isWaiting = !hasFailed && (!html || begun?.html !== html);

@@ -1,4 +1,5 @@
 import { API_BASE_URL } from "core/api/config";
+import type { Language } from "core/language/languages";
 import type { Theme } from "core/ui/useTheme";
 import { buildValue } from "platform/buildValues";
 
@@ -12,6 +13,8 @@ interface Page {
   theme: Pick<Theme, "colors" | "dark">;
   view: MapView;
   tileUrl: string;
+  /** For tiles that name places, where their address asks for a {language}. */
+  language: Language;
   /** Declares the functions by which the app draws on the map, and the styles of what they draw. */
   script: string;
   styles: string;
@@ -20,7 +23,14 @@ interface Page {
 const darkTiles = "brightness(0.6) invert(1) contrast(3) hue-rotate(200deg) saturate(0.3) brightness(0.7)";
 
 /** The map as a page of its own: it tells of itself by `post`, and `map` is the library's own object. */
-export function writeMapPage({ theme: { colors, dark }, view, tileUrl, script, styles }: Page): string {
+export function writeMapPage({
+  theme: { colors, dark },
+  view,
+  tileUrl,
+  language,
+  script,
+  styles,
+}: Page): string {
   const library = buildValue("MAP_LIBRARY_URL") || `${API_BASE_URL}/outside/leaflet`;
   return `<meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
@@ -44,7 +54,9 @@ export function writeMapPage({ theme: { colors, dark }, view, tileUrl, script, s
   if (!window.L) throw Error("leaflet_not_loaded");
   const map = L.map("map", { zoomControl: false }).setView([${view.latitude}, ${view.longitude}], ${view.zoom});
   map.attributionControl.setPrefix(false);
-  L.tileLayer(${writeValue(tileUrl)}, { maxZoom: 19, attribution: "&copy; OpenStreetMap, &copy; CartoDB" }).addTo(map);
+  L.tileLayer(${writeValue(tileUrl)}, {
+    maxZoom: 19, language: "${language}", attribution: "&copy; OpenStreetMap, &copy; CartoDB",
+  }).addTo(map);
   const tellBounds = () => {
     const box = map.getBounds();
     const bounds = { north: box.getNorth(), south: box.getSouth(), east: box.getEast(), west: box.getWest() };

@@ -6,17 +6,16 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { Position } from "platform/position.types";
 import { kinds } from "./kinds";
-import { pointsZoom } from "./page/drawGroups";
 import type { MapFilters } from "./routes";
 
 /** What the map shows of the world. */
 export type Area = Extract<MapMessage, { type: "boundsChanged" }>;
 
-/** The points that can be seen, and how many each city has: from afar these stand in for them. */
+/** What there is in sight, and how many points each city has: from afar the map draws these in their place. */
 export function usePoints(filters: MapFilters, area: Area | undefined, home: Position | null) {
   const userId = useUserId();
   const categories = kinds.filter(({ filter }) => filters[filter] !== false).map(({ type }) => type);
-  const isWanted = area !== undefined && area.zoom >= pointsZoom && categories.length > 0;
+  const isWanted = area !== undefined && categories.length > 0;
   const query = useRead({
     queryKey: [userId, "map", "points", area?.bounds, categories, home],
     queryFn: () =>

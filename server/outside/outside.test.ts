@@ -33,12 +33,13 @@ test("positions have places, and names have positions", async () => {
   expect(found).toMatchObject({ lat: expect.any(String), address: { city: "Saint Petersburg" } });
 });
 
-test("every tile is a picture", async () => {
+test("every tile is a picture, whose cities are called as people call them", async () => {
   for (const tile of ["0/0/0", "5/19/10", "18/158441/82012"]) {
     const { headers, body } = await server.app.inject(`/outside/tiles/${tile}.svg`);
     expect(headers["content-type"]).toBe("image/svg+xml");
     expect(body).toMatch(/^<svg .*<\/svg>$/s);
     expect(body).not.toMatch(/NaN|undefined/);
   }
+  expect((await server.app.inject("/outside/tiles/5/19/10.svg?language=ru")).body).toContain(">Москва<");
   expect((await server.app.inject("/outside/tiles/a/0/0.svg")).statusCode).toBe(400);
 });

@@ -1,6 +1,8 @@
 import { readFileSync } from "node:fs";
 import path from "node:path";
-import { type Place, places } from "./places";
+import inHindi from "../../core/location/names/hi.json";
+import inRussian from "../../core/location/names/ru.json";
+import { places } from "./places";
 
 /** In parts of the whole map, which reaches from 0 to 1 both ways. */
 type Point = [x: number, y: number];
@@ -25,8 +27,15 @@ const coasts: Point[][] = readFileSync(path.join(__dirname, "coasts.jsonl"), "ut
     return numbers.flatMap((longitude, i) => (i % 2 ? [] : [project(longitude, numbers[i + 1] ?? 0)]));
   });
 
+/** How people call the cities, where it isn't in English. */
+const cities = new Map<string, Record<string, string>>([
+  ["ru", inRussian.cities],
+  ["hi", inHindi.cities],
+]);
+
 /** One square of a plain world map: land, sea and the names of cities, more of them the closer one looks. */
-export function drawTile(zoom: number, column: number, row: number): string {
+export function drawTile(zoom: number, column: number, row: number, language = "en"): string {
+  const translated = cities.get(language) ?? {};
   const count = 2 ** zoom;
   const toTile = ([x, y]: Point) => [(x * count - column) * size, (y * count - row) * size].map(Math.round);
   const frame = {
@@ -44,7 +53,7 @@ export function drawTile(zoom: number, column: number, row: number): string {
     .filter(({ rank }) => rank < namesPerCountry)
     .map((place) => ({ place, at: project(place.longitude, place.latitude) }))
     .filter(({ at }) => isInside(at, frame))
-    .map(({ place, at }) => drawName(place, toTile(at)));
+    .map(({ place: { name }, at }) => drawName(translated[name] ?? name, toTile(at)));
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}">
     <rect width="${size}" height="${size}" fill="#CBE0EA"/>
     <path d="${land.join("")}" fill="#F5F0E3" stroke="#B9CFD8"/>
@@ -53,7 +62,7 @@ export function drawTile(zoom: number, column: number, row: number): string {
   </svg>`;
 }
 
-function drawName({ name }: Place, [x = 0, y = 0]: number[]): string {
+function drawName(name: string, [x = 0, y = 0]: number[]): string {
   const text = name.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
   return `<circle cx="${x}" cy="${y}" r="2.5"/><text x="${x + 6}" y="${y + 4}">${text}</text>`;
 }
