@@ -7,30 +7,26 @@ import type { Yatra } from "../yatraRecords";
 
 const tones = { active: "success", paused_insufficient: "danger", stopped: "warning" } as const;
 
-/** How the daily charge of the trip stands. Nobody has agreed to that of a draft. */
+/** How the daily charge of the trip stands. Nobody has agreed to that of a draft, and one that has stopped costs nothing. */
 export function BillingBanner({ yatra: { status, billingState, dailyFeeQmx } }: { yatra: Yatra }) {
   const { t } = useTranslation();
   const { number } = useFormat();
   const { colors } = useTheme();
   const isDraft = status === "draft";
-  const state = Object.keys(tones).find((one): one is keyof typeof tones => one === billingState);
+  const states = Object.keys(tones) as (keyof typeof tones)[];
+  const state = isDraft ? undefined : states.find((one) => one === billingState);
   if (!state && !isDraft) return null;
+  const borderColor = state ? colors[tones[state]] : colors.border;
   return (
-    <View
-      style={[
-        styles.banner,
-        {
-          backgroundColor: colors.surface,
-          borderColor: state && !isDraft ? colors[tones[state]] : colors.border,
-        },
-      ]}
-    >
-      {state && !isDraft ? <Text kind="strong">{t(`travel.trip.billing.${state}`)}</Text> : null}
-      <Text kind="label" tone="secondary">
-        {dailyFeeQmx && !isDraft
-          ? t("travel.trip.billing.dailyCharge", { fee: number(dailyFeeQmx) })
-          : t("travel.trip.billing.afterPublishing")}
-      </Text>
+    <View style={[styles.banner, { backgroundColor: colors.surface, borderColor }]}>
+      {state ? <Text kind="strong">{t(`travel.trip.billing.${state}`)}</Text> : null}
+      {state === "stopped" ? null : (
+        <Text kind="label" tone="secondary">
+          {state && dailyFeeQmx
+            ? t("travel.trip.billing.dailyCharge", { fee: number(dailyFeeQmx) })
+            : t("travel.trip.billing.afterPublishing")}
+        </Text>
+      )}
     </View>
   );
 }
