@@ -186,4 +186,8 @@ test("a change leaves alone what it doesn't name, and strangers nothing at all",
   expect((await as("anna").call("PUT", `/yatra/${id}`, { title: "Mine" })).status).toBe(404);
   await as("daniel").call("PUT", `/yatra/${id}`, { title: "To the sea", status: "open", organizerId: 3 });
   expect(await read(id)).toEqual({ ...before, title: "To the sea" });
+
+  await publish(id);
+  const past = { startDate: inDays(-9), endDate: inDays(-8) };
+  expect((await as("daniel").call("PUT", `/yatra/${id}`, past)).status).toBe(409); // it would count as led
 });

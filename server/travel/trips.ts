@@ -33,8 +33,10 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     const yatra = yatras.getOwn(input.id("id"), user);
     const before: Plan = JSON.parse(yatra.plan);
     const plan = readPlan(input, before);
-    if (yatras.statusOf(yatra) === "completed" && plan.endDate !== before.endDate)
+    const status = yatras.statusOf(yatra);
+    if (status === "completed" && plan.endDate !== before.endDate)
       throw new Refusal(409, "This trip is over. Its days stay as they were.");
+    if (status === "open") yatras.checkDays(plan);
     yatras.update(yatra.id, plan);
     if (plan.title !== before.title) rooms.update(yatra.room, { name: plan.title });
     return yatras.describe(yatras.getOwn(yatra.id, user));

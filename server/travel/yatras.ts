@@ -186,12 +186,17 @@ export class Yatras {
     return status === "open" && endDate < this.today() ? "completed" : status;
   }
 
+  /** Nobody can come along in the past, nor earn a name there. */
+  checkDays({ endDate }: Plan) {
+    if (endDate < this.today())
+      throw new Refusal(409, "The days of this trip have passed. Please choose new ones.");
+  }
+
   /** The first charge is made at once: without it nothing is listed. */
   publish(yatra: StoredYatra) {
     const { clock, db } = this.core;
     if (yatra.status !== "draft") throw new Refusal(409, "This trip has already been published.");
-    if (JSON.parse(yatra.plan).endDate < this.today())
-      throw new Refusal(409, "The days of this trip have passed. Please choose new ones.");
+    this.checkDays(JSON.parse(yatra.plan));
     db.transact(() => {
       db.run("UPDATE yatras SET status = 'open' WHERE id = ?", yatra.id);
       if (!this.#charge(yatra, clock.now()))
