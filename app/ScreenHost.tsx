@@ -1,4 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
+import { onlineManager } from "@tanstack/react-query";
 import { useBottomBarHeight } from "core/frame/bottomBar";
 import { ScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
@@ -56,6 +57,9 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
     if (LoadedScreen || failure) return;
     loadCode(route).then((screen) => setLoadedScreen(() => screen), setFailure);
   }, [route, LoadedScreen, failure]);
+  useEffect(() => {
+    if (failure) return onlineManager.subscribe((isOnline) => isOnline && setFailure(undefined));
+  }, [failure]);
 
   const { title } = route;
   // The texts may still be on their way, too.
