@@ -17,6 +17,9 @@ import { NothingFound } from "./NothingFound";
 import type { QuickFilterValues } from "./QuickFilters";
 import { PlacesSkeleton } from "./skeletons";
 
+/** The heading of the places stays in sight above them. */
+const headingSpace = 64;
+
 /** The guide of holy places: what there is, and ways to find what calls. */
 export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: string }) {
   const { t } = useTranslation();
@@ -40,6 +43,10 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
     setSearch("");
     setCollection(undefined);
     setQuick({});
+  };
+  const showFound = () => {
+    const head = list.current?.getFirstItemOffset() ?? 0;
+    list.current?.scrollToOffset({ offset: Math.max(head - headingSpace, 0), animated: true });
   };
   const isFiltered = search.trim() !== "" || !!collection || Object.values(quick).some(Boolean);
 
@@ -67,6 +74,7 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
           <HomeHead
             search={search}
             onSearch={setSearch}
+            onSearched={showFound}
             collection={collection}
             onCollection={setCollection}
             quick={quick}

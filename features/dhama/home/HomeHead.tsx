@@ -16,6 +16,8 @@ import { FeaturedSkeleton } from "./skeletons";
 interface Props {
   search: string;
   onSearch: (search: string) => void;
+  /** Who has written what they look for wants to see it. */
+  onSearched: () => void;
   /** The slug of the collection whose places alone are shown. */
   collection?: string;
   onCollection: (slug?: string) => void;
@@ -32,6 +34,7 @@ export function HomeHead(props: Props) {
   const {
     search,
     onSearch,
+    onSearched,
     collection,
     onCollection,
     quick,
@@ -57,6 +60,7 @@ export function HomeHead(props: Props) {
         onChange={onSearch}
         placeholder={t("dhama.searchPlaceholder")}
         returnKeyType="search"
+        onSubmitEditing={onSearched}
         busy={places.isPlaceholderData}
         isClearable
       />
