@@ -32,6 +32,8 @@ export function dating(api: FastifyInstance, core: Core) {
       status TEXT NOT NULL DEFAULT 'pending',
       note TEXT NOT NULL DEFAULT ''
     );
+    CREATE UNIQUE INDEX IF NOT EXISTS approval_requests_of_user ON approval_requests (user, approver);
+    CREATE INDEX IF NOT EXISTS approval_requests_to_approver ON approval_requests (approver);
     CREATE TABLE IF NOT EXISTS union_posts (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
       user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,

@@ -123,6 +123,37 @@ test("only friends are asked, only who was asked answers, and an answer stays", 
   expect(left.filter(({ userId }) => userId === vera.user.ID)).toEqual([]);
 });
 
+test("a friend who leaves takes their word along, also while the profile is being looked through", async () => {
+  const { clock } = server.core;
+  const vera = ownerOf("vera");
+  forgetPast(vera);
+  await vera.post(`${vera.path}/submit`, {});
+  await vera.ask("arjun", "grace", "maria", "anna");
+  await answer("arjun", vera, "approved");
+  const atOnce = [
+    answer("grace", vera, "approved"),
+    answer("maria", vera, "approved"),
+    vera.post("/friends/remove", { friendId: signIn(server, "anna").user.ID }),
+    answer("anna", vera, "approved"),
+  ];
+  expect((await Promise.all(atOnce)).slice(0, 3).map(({ status }) => status)).toEqual([200, 200, 200]);
+  expect(await vera.status()).toMatchObject({ status: "pending_ai_review", approvedCount: 3 });
+
+  const arjun = signIn(server, "arjun");
+  await arjun.post("/friends/remove", { friendId: vera.user.ID });
+  clock.advance(minute);
+  const waits = { status: "pending_friend_approval", approvedCount: 2 };
+  expect(await vera.status()).toMatchObject(waits);
+
+  // Friends again, but the word is asked for anew.
+  await arjun.post("/friends/request", { receiverId: vera.user.ID });
+  await vera.post("/friends/request", { receiverId: arjun.user.ID });
+  expect(await vera.status()).toMatchObject(waits);
+  await vera.ask("arjun");
+  await answer("arjun", vera, "approved");
+  expect(await vera.status()).toMatchObject({ status: "pending_ai_review", approvedCount: 3 });
+});
+
 test("posts are looked through, and those that lead elsewhere come back with a reason", async () => {
   const { clock } = server.core;
   const vera = ownerOf("vera");

@@ -36,23 +36,19 @@ const explanations: Partial<Record<Status, Text>> = {
   published: "Others see your profile as long as it is switched on",
 };
 
-/** The friends who were asked for their word. It counts for as long as they are friends. */
-const asked = `(
-  SELECT approval_requests.* FROM approval_requests
-  JOIN friendships ON friendships.user = approval_requests.user AND friend = approver
-)`;
-
 /** How a union profile comes before the eyes of others: with the word of three friends, then through two reviews. */
 export function publication(api: FastifyInstance, core: Core) {
-  const { accounts, clock, contacts, db, pushes } = core;
+  const { accounts, clock, contacts, db, events, pushes } = core;
 
   const find = (user: number) => db.get<Publication>("SELECT * FROM union_publications WHERE user = ?", user);
 
   const countApproved = (user: number): number =>
     db.get<{ count: number }>(
-      `SELECT count(*) AS count FROM ${asked} WHERE user = ? AND status = 'approved'`,
+      "SELECT count(*) AS count FROM approval_requests WHERE user = ? AND status = 'approved'",
       user,
     )?.count ?? 0;
+
+  const hasEnough = (user: number) => countApproved(user) >= requiredApprovals;
 
   function moveTo(status: Status, user: number, reason: Text | "" = "") {
     const changedAt = clock.now();
@@ -73,6 +69,7 @@ export function publication(api: FastifyInstance, core: Core) {
     if (status !== "pending_ai_review" && status !== "pending_admin_review") return;
     clock.plan(changedAt + reviewTime, () => {
       if (find(user)?.changedAt !== changedAt) return;
+      if (!hasEnough(user)) return moveTo("pending_friend_approval", user);
       if (status === "pending_admin_review") return moveTo("published", user);
       if (accounts.get(user).bio?.trim()) return moveTo("pending_admin_review", user);
       moveTo("rejected", user, "Please tell others about yourself, then submit the profile again");
@@ -82,7 +79,15 @@ export function publication(api: FastifyInstance, core: Core) {
     "SELECT * FROM union_publications WHERE status IN ('pending_ai_review', 'pending_admin_review')";
   for (const row of db.all<Publication>(waiting)) planReview(row);
 
-  const hasEnough = (user: number) => countApproved(user) >= requiredApprovals;
+  // The word of a friend ends with the friendship. Friends who find each other again ask and answer anew.
+  events.on("friendship", (one, other) => {
+    db.run(
+      `DELETE FROM approval_requests WHERE (user, approver) IN (VALUES (?1, ?2), (?2, ?1))
+         AND NOT EXISTS (SELECT 1 FROM friendships WHERE user = ?1 AND friend = ?2)`,
+      one,
+      other,
+    );
+  });
 
   api.post("/dating/profile/:userId/submit", async ({ user, input }) => {
     refuseOthers(user, input, "userId");
@@ -109,7 +114,7 @@ export function publication(api: FastifyInstance, core: Core) {
       friends: contacts
         .list(areFriends, [user.ID])
         .map(({ ID, spiritualName = "", karmicName = "" }) => ({ id: ID, spiritualName, karmicName })),
-      approvals: db.all(`SELECT approver AS approverId, status FROM ${asked} WHERE user = ?`, user.ID),
+      approvals: db.all("SELECT approver AS approverId, status FROM approval_requests WHERE user = ?", user.ID),
     };
   });
 
@@ -149,7 +154,7 @@ export function publication(api: FastifyInstance, core: Core) {
     async ({ user, input }): Promise<UnionApprovalRequest[] | { count: number }> => {
       const status = input.choice("status", ["", "pending", "approved", "rejected"]);
       const requests = db.all<Asked>(
-        `SELECT * FROM ${asked} WHERE approver = ?1 AND (?2 = '' OR status = ?2)
+        `SELECT * FROM approval_requests WHERE approver = ?1 AND (?2 = '' OR status = ?2)
          ORDER BY status = 'pending' DESC, id DESC`,
         user.ID,
         status,
@@ -168,7 +173,7 @@ export function publication(api: FastifyInstance, core: Core) {
     const status = input.choice("status", ["approved", "rejected"]);
     const note = input.text("note", 500).trim();
     const request = db.get<Asked>(
-      `SELECT * FROM ${asked} WHERE id = ? AND user = ? AND approver = ?`,
+      "SELECT * FROM approval_requests WHERE id = ? AND user = ? AND approver = ?",
       input.id("approvalId"),
       owner,
       user.ID,
