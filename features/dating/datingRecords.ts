@@ -92,7 +92,7 @@ export interface DatingPost {
 export interface DatingFavorite {
   ID: number;
   candidateId: number;
-  candidate: Pick<DatingCandidate, "spiritualName" | "madh" | "city">;
+  candidate: Pick<DatingCandidate, "spiritualName" | "madh" | "city" | "avatarUrl">;
   /** The reading that was saved with it, or "". */
   compatibilityScore: string;
 }
@@ -127,7 +127,7 @@ export interface DatingApprovals {
 export interface UnionApprovalRequest {
   id: number;
   userId: number;
-  user: { spiritualName: string; karmicName: string; city: string };
+  user: { spiritualName: string; karmicName: string; city: string; avatarUrl: string };
   status: ApprovalStatus;
   note: string;
 }
@@ -220,6 +220,7 @@ export const readFavorite = (favorite: Json): DatingFavorite => ({
     spiritualName: text(favorite.candidate?.spiritualName),
     madh: text(favorite.candidate?.madh),
     city: text(favorite.candidate?.city),
+    avatarUrl: text(favorite.candidate?.avatarUrl),
   },
   compatibilityScore: text(favorite.compatibilityScore),
 });
@@ -247,6 +248,7 @@ export function readApprovalRequest(request: Json): UnionApprovalRequest {
       spiritualName: text(user?.spiritualName ?? user?.spiritual_name),
       karmicName: text(user?.karmicName ?? user?.karmic_name),
       city: text(user?.city),
+      avatarUrl: text(user?.avatarUrl ?? user?.avatar_url),
     },
     status: readApprovalStatus(request.status ?? request.Status),
     note: text(request.note ?? request.Note),

@@ -66,7 +66,13 @@ export function dating(api: FastifyInstance, core: Core) {
       UNIQUE (user, candidate)
     );
   `);
-  secrets.push("SELECT id, status, note FROM approval_requests", "SELECT id, url FROM union_links");
+  secrets.push(
+    "SELECT id, status, note FROM approval_requests",
+    "SELECT id, url FROM union_links",
+    "SELECT id, isProfile FROM union_photos",
+    "SELECT user AS id, changedAt FROM union_publications",
+    "SELECT id, profile ->> 'maritalStatus' FROM users",
+  );
   // The app asks the server for the astrologer's picture.
   mkdirSync(uploads.folder, { recursive: true });
   copyFileSync(path.join("assets", astrologer), path.join(uploads.folder, astrologer));

@@ -114,7 +114,10 @@ export function publication(api: FastifyInstance, core: Core) {
       friends: contacts
         .list(areFriends, [user.ID])
         .map(({ ID, spiritualName = "", karmicName = "" }) => ({ id: ID, spiritualName, karmicName })),
-      approvals: db.all("SELECT approver AS approverId, status FROM approval_requests WHERE user = ?", user.ID),
+      approvals: db.all(
+        "SELECT approver AS approverId, status FROM approval_requests WHERE user = ?",
+        user.ID,
+      ),
     };
   });
 
@@ -161,8 +164,8 @@ export function publication(api: FastifyInstance, core: Core) {
       );
       if (input.word("countOnly") === "true") return { count: requests.length };
       return requests.map(({ id, user: owner, status, note }) => {
-        const { spiritualName = "", karmicName = "", city = "" } = accounts.get(owner);
-        return { id, userId: owner, user: { spiritualName, karmicName, city }, status, note };
+        const { spiritualName = "", karmicName = "", city = "", avatarUrl = "" } = accounts.get(owner);
+        return { id, userId: owner, user: { spiritualName, karmicName, city, avatarUrl }, status, note };
       });
     },
   );

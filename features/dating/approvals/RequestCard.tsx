@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
+import { Avatar } from "core/ui/Avatar";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
@@ -25,17 +26,23 @@ export function RequestCard({ request, glow }: Props) {
   const { t } = useTranslation();
   const { city: nameCity } = usePlaceNames();
   const { userId, user, status, note } = request;
+  const name = user.spiritualName || user.karmicName || t("dating.userNumber", { number: userId });
   return (
     <View>
       {glow === undefined ? null : <Glow key={glow} />}
       <Card style={styles.card}>
-        <Text kind="heading" lines={2}>
-          {user.spiritualName || user.karmicName || t("dating.userNumber", { number: userId })}
-        </Text>
-        {user.city ? <Text tone="secondary">{nameCity(user.city)}</Text> : null}
-        <Text kind="label" tone="accent">
-          {t(`dating.approvalStatus.${status}`)}
-        </Text>
+        <View style={styles.person}>
+          <Avatar name={name} url={user.avatarUrl} size={56} />
+          <View style={styles.facts}>
+            <Text kind="heading" lines={2}>
+              {name}
+            </Text>
+            {user.city ? <Text tone="secondary">{nameCity(user.city)}</Text> : null}
+            <Text kind="label" tone="accent">
+              {t(`dating.approvalStatus.${status}`)}
+            </Text>
+          </View>
+        </View>
         {note ? <Text tone="secondary">{note}</Text> : null}
         {status === "pending" ? <Answer request={request} /> : null}
       </Card>
@@ -87,7 +94,9 @@ function Glow() {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 16, gap: 4 },
+  card: { borderRadius: 16 },
+  person: { flexDirection: "row", alignItems: "center", gap: 14 },
+  facts: { flex: 1, gap: 2 },
   buttons: { marginTop: 10 },
   reject: { backgroundColor: "#B6465F" },
   // Around the card, whose own edge stays as it is.

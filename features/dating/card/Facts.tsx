@@ -34,7 +34,7 @@ export function Facts({ item, mode, name }: Props) {
   ].filter(Boolean);
   return (
     <View style={styles.facts}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.names]}>
         <Text lines={1} shrinks style={[styles.name, inscription(name)]}>
           {name}
         </Text>
@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
   // In large letters the last lines give way, not the name.
   facts: { flexShrink: 1, gap: 6, overflow: "hidden", pointerEvents: "none" },
   row: { flexDirection: "row", alignItems: "center", gap: 6 },
+  names: { alignItems: "baseline" },
   name: { fontSize: 34, lineHeight: 42, color: "#FFFFFF", flexShrink: 1 },
   age: { fontSize: 24, lineHeight: 42, color: "rgba(255,255,255,0.75)", marginLeft: -6 },
   place: { color: "rgba(255,255,255,0.85)", flexShrink: 1 },

@@ -1,28 +1,77 @@
 import banner from "assets/dating_banner_bg.jpg";
+import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { inscription } from "core/theme/inscription";
 import { IconButton } from "core/ui/IconButton";
-import { PictureHeader } from "core/ui/PictureHeader";
+import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
+import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import ChartColumn from "lucide-react-native/icons/chart-column";
+import { StyleSheet, View } from "react-native";
 
+/** Only the buttons stay while people are looked through: on a small phone their faces need the room. */
 export function Banner({ onCounts }: { onCounts: () => void }) {
   const { t } = useTranslation();
-  const title = t("dating.dating");
   return (
-    <PictureHeader
-      isTall
-      picture={banner}
-      title={title}
-      titleStyle={inscription(title)}
-      detail={t("dating.findSoulmate")}
-      onBack={() => goBackOr("Portal")}
-    >
+    <View style={styles.bar}>
+      <View style={styles.back}>
+        <IconButton
+          icon={ArrowLeft}
+          label={t("common.back")}
+          color="#FFFFFF"
+          onPress={() => goBackOr("Portal")}
+        />
+      </View>
       <IconButton icon={ChartColumn} label={t("dating.totalProfiles")} color="#FFFFFF" onPress={onCounts} />
       <AssistantChatButton size={36} />
       <BalancePill size="small" lightMode />
-    </PictureHeader>
+    </View>
   );
 }
+
+/** Lies on the same picture, and scrolls away with the list. */
+export function BannerTitle() {
+  const { t } = useTranslation();
+  const title = t("dating.dating");
+  return (
+    <View>
+      <Text kind="title" lines={1} align="center" style={[styles.title, inscription(title)]}>
+        {title}
+      </Text>
+      <Text kind="caption" lines={2} align="center" style={styles.detail}>
+        {t("dating.findSoulmate")}
+      </Text>
+    </View>
+  );
+}
+
+/** The picture behind both, which fades into the ground of the person's role. */
+export function Ground() {
+  const { role } = useTheme();
+  const height = useScreenPlace().top + 128;
+  return (
+    <>
+      <LinearGradient colors={role.gradient} style={[StyleSheet.absoluteFill, { top: height }]} />
+      <View style={{ height }}>
+        <Image source={banner} style={StyleSheet.absoluteFill} alt="" />
+        <LinearGradient
+          colors={["rgba(0, 0, 0, 0.4)", "rgba(0, 0, 0, 0.4)", role.gradient[0]]}
+          locations={[0, 0.6, 1]}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 12, paddingVertical: 6 },
+  back: { marginRight: "auto", borderRadius: 22, backgroundColor: "rgba(255, 255, 255, 0.2)" },
+  title: { fontSize: 26, lineHeight: 32, color: "#FFFFFF" },
+  detail: { fontSize: 11, lineHeight: 14, textTransform: "uppercase", color: "#FFFFFF" },
+});

@@ -7,15 +7,14 @@ import { Button } from "core/ui/Button";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
-import { RoleGround, useTheme } from "core/ui/useTheme";
-import { LinearGradient } from "expo-linear-gradient";
+import { RoleGround } from "core/ui/useTheme";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { useState } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { useWindowDimensions } from "react-native";
 import { DatingCandidateCard } from "../card/DatingCandidateCard";
 import { candidatesQuery } from "../datingQueries";
 import { CompatibilityModal } from "../meeting/CompatibilityModal";
-import { Banner } from "./Banner";
+import { Banner, Ground } from "./Banner";
 import { CountsSheet } from "./CountsSheet";
 import { countFilters, noFilters } from "./candidateFilters";
 import { FilterSheet } from "./FilterSheet";
@@ -98,9 +97,4 @@ function Discovery() {
 function useCardColumns(): number | undefined {
   const columns = Math.floor(useWindowDimensions().width / 360);
   return columns > 1 ? columns : undefined;
-}
-
-function Ground() {
-  const { role } = useTheme();
-  return <LinearGradient colors={role.gradient} style={StyleSheet.absoluteFill} />;
 }

@@ -17,6 +17,7 @@ import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
 import Users from "lucide-react-native/icons/users";
 import { StyleSheet, View } from "react-native";
 import { approvalCountQuery } from "../datingQueries";
+import { BannerTitle } from "./Banner";
 import type { Search } from "./useSearch";
 
 const DATING_MODES = [
@@ -42,6 +43,7 @@ export function ListHead({ search, filterCount, onFilter, onMore }: Props) {
   const filter = t("dating.filter");
   return (
     <View style={styles.head}>
+      <BannerTitle />
       {godMode.enabled ? (
         <GodModeFiltersPanel
           filters={godMode.filters}
@@ -104,20 +106,21 @@ function Way({ icon: Icon, title, waiting = 0, onPress }: WayProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 10, paddingTop: 4, paddingBottom: 16 },
-  ways: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
+  // Close together: whoever comes here wants to see people.
+  head: { gap: 10, marginTop: -8, paddingBottom: 12 },
+  ways: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   way: {
     flexBasis: "40%",
     flexGrow: 1,
-    minHeight: 52,
+    minHeight: 44,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 10,
-    paddingVertical: 6,
+    paddingVertical: 2,
   },
   title: { flexShrink: 1 },
   badge: { position: "absolute", top: -6, right: -4, pointerEvents: "none" },
-  modes: { flexDirection: "row", flexWrap: "wrap", gap: 10, paddingTop: 4 },
+  modes: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   mode: { flexBasis: "40%", flexGrow: 1 },
 });

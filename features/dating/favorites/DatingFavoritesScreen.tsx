@@ -3,6 +3,7 @@ import { usePlaceNames } from "core/location/placeNames";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { Avatar } from "core/ui/Avatar";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { DialogCard } from "core/ui/DialogCard";
@@ -45,7 +46,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: DatingFavorite; onOpen: 
   const { inks } = useTheme();
   const places = usePlaceNames();
   const titleOf = useOptionTitle();
-  const { spiritualName, madh, city } = favorite.candidate;
+  const { spiritualName, madh, city, avatarUrl } = favorite.candidate;
   const removing = useAction(() => datingService.removeFavorite(favorite.ID), {
     invalidates: [favoritesQuery(useUserId()).queryKey],
     onFailure: () => dialog.alert({ title: t("common.error"), message: t("dating.favoriteDeleteError") }),
@@ -53,12 +54,15 @@ function FavoriteCard({ favorite, onOpen }: { favorite: DatingFavorite; onOpen: 
   return (
     <View>
       <Card label={spiritualName} onPress={onOpen} style={styles.card}>
-        <Text kind="strong" lines={1}>
-          {spiritualName}
-        </Text>
-        <Text kind="label" tone="secondary" lines={2}>
-          {[titleOf(madh), places.city(city)].filter(Boolean).join(" • ")}
-        </Text>
+        <Avatar name={spiritualName} url={avatarUrl} size={64} />
+        <View style={styles.person}>
+          <Text kind="strong" lines={2}>
+            {spiritualName}
+          </Text>
+          <Text kind="label" tone="secondary" lines={2}>
+            {[titleOf(madh), places.city(city)].filter(Boolean).join(" • ")}
+          </Text>
+        </View>
       </Card>
       {/* Beside the card, not inside it: a button in a button can't be found by ear. */}
       <View style={styles.remove}>
@@ -94,7 +98,8 @@ function SavedReading({ favorite, onClose }: { favorite: DatingFavorite; onClose
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 2, paddingRight: 64 },
+  card: { flexDirection: "row", alignItems: "center", gap: 14, padding: 12, paddingRight: 60 },
+  person: { flex: 1, gap: 2 },
   remove: { position: "absolute", right: 10, top: 0, bottom: 0, justifyContent: "center" },
   reading: { flexShrink: 1 },
 });
