@@ -76,7 +76,6 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await button(join, new RegExp(t("travel.trip.groupChat"))).click();
   await join.getByPlaceholder(t("chat.placeholder")).fill("Беру чай!");
   await join.keyboard.press("Enter");
-  await button(join, t("chat.roomsSupportLater")).click();
   await button(lead, t("travel.trip.manage.openChat")).click();
   await expect(lead.getByText("Беру чай!")).toBeVisible();
 
