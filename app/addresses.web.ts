@@ -2,6 +2,7 @@ import { navigationRef, stopOpening } from "core/navigation/open";
 import { openLayers } from "core/navigation/openLayers";
 import { useEffect, useState } from "react";
 import { linking } from "./links";
+import { isOpenTo, type RouteName, routes } from "./routes";
 
 const { config, getStateFromPath, getPathFromState, getActionFromState } = linking as Required<
   typeof linking
@@ -14,17 +15,38 @@ interface Entry {
   depth: number;
   /** The same of the entry before it. */
   below: number;
+  /** All that is open, for a page that is loaded again. */
+  screens?: OpenScreen[];
+}
+
+interface OpenScreen {
+  name: RouteName;
+  params?: object;
 }
 
 /**
  * The page's address opens the first screen, and follows what is open from then on. The browser's way back closes what
  * lies on top, and leaves the page when nothing is left. The way forward leads to an address and no further: what a
- * screen without one did when it was opened, a call for instance, isn't done again.
+ * screen without one did when it was opened, a call for instance, isn't done again. A page that is loaded again shows what
+ * was open before.
  */
 export function useAddresses() {
-  const [initialState] = useState(() => getStateFromPath(readAddress(), config));
+  const [initialState] = useState(() => findScreensBeforeReload() ?? getStateFromPath(readAddress(), config));
   useEffect(watchHistory, []);
   return { initialState };
+}
+
+function findScreensBeforeReload() {
+  const [arrival] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+  const { screens = [] }: Partial<Entry> = history.state ?? {};
+  // A sign-up goes on by what was reached, not by what was shown.
+  const isMember = screens.some(({ name }) => !isOpenTo(routes[name], false));
+  return isMember && arrival?.type === "reload" ? { routes: screens } : undefined;
+}
+
+function listOpen(): OpenScreen[] {
+  const open = (navigationRef.getRootState()?.routes ?? []) as OpenScreen[];
+  return open.filter(({ name }) => !routes[name].endsWithPage).map(({ name, params }) => ({ name, params }));
 }
 
 const readAddress = () => location.pathname + location.search;
@@ -53,7 +75,7 @@ function watchHistory(): () => void {
     // An entry is used again when what it stood for was closed within the page: going back from it would lead nowhere.
     const isNew = depth > entry.depth && entry.depth > entry.below;
     entry = isNew ? { position: entry.position + 1, depth, below: entry.depth } : { ...entry, depth };
-    history[isNew ? "pushState" : "replaceState"](entry, "", getAddress());
+    history[isNew ? "pushState" : "replaceState"]({ ...entry, screens: listOpen() }, "", getAddress());
   };
 
   const arrive = ({ state }: PopStateEvent) => {

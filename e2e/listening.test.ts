@@ -53,7 +53,6 @@ test("a lecture goes on while a chat is written, is joined again, kept, and foun
   await expect(button(page, t("multimedia.player.play"))).toBeVisible();
   const left = await readPosition(page);
   await page.reload();
-  await bar.getByRole("button", { name: lecture }).click();
   await expect(button(page, t("multimedia.player.play"))).toBeVisible();
   expect(await readPosition(page)).toBe(left);
   await page.context().setOffline(true);

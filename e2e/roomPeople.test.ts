@@ -47,9 +47,9 @@ test("a link brings somebody into the room who has no account yet", async ({ per
     .click();
   await isIn(page, "RoomsHome");
   await page.reload(); // the invitation has been used
-  await isIn(page, "Portal");
+  await isIn(page, "RoomsHome");
   await page.waitForTimeout(1000);
-  await isIn(page, "Portal");
+  await isIn(page, "RoomsHome");
 });
 
 test("a friend invited from the list sees the room, and can be given and denied a say in it", async ({

@@ -41,6 +41,26 @@ test("the browser's way back closes what lies on top, one after another, and its
   await expect.poll(() => current(page)).toBe("Chat"); // it has an address of its own
 });
 
+test("a page that is loaded again shows what was open, with its way back, and calls nobody again", async ({
+  person,
+}) => {
+  const [{ page, open }, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  await open("LibraryHome");
+  await open("Reader", { bookCode: "bg", chapter: 2 });
+  await page.waitForFunction(() => history.state.screens.at(-1).name === "Reader");
+  await page.reload();
+  await expect.poll(() => current(page)).toBe("Reader");
+  await page.goBack();
+  await expect.poll(() => current(page)).toBe("LibraryHome");
+
+  await open("CallScreen", { targetId: ilya.user.ID });
+  await page.waitForFunction(() => history.state.position === 2);
+  await page.reload();
+  await expect.poll(() => current(page)).toBe("LibraryHome");
+  await page.goBack();
+  await expect.poll(() => current(page)).toBe("Portal");
+});
+
 test("the way back at the very moment a screen opens means that screen alone", async ({ person }) => {
   const { page, open } = await person();
   await open("Wallet");

@@ -30,6 +30,8 @@ export interface RouteOptions {
   backSwipe?: false;
   /** Goes on drawing while another screen covers it. */
   staysAwake?: true;
+  /** Stays closed when a browser loads the page again: opening it does something, a call for instance. */
+  endsWithPage?: true;
   background?: string;
   /** Reaches up behind the phone's own bar, of which it keeps its content clear itself. */
   isFullHeight?: true;

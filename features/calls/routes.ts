@@ -25,6 +25,7 @@ export const callRoutes: RouteList<CallRoutes> = {
     transition: "none",
     presentation: "fullScreen",
     staysAwake: true,
+    endsWithPage: true,
     isFullHeight: true,
     background: "#000000",
   },
