@@ -27,7 +27,7 @@ test("two people sign in and find each other; a reload leaves them signed in", a
 test("code that a poor line lost comes at the next try", async ({ visitor }) => {
   const page = await visitor();
   await page.getByPlaceholder(t("auth.emailPlaceholder")).waitFor();
-  for (const script of ["__common", "PortalMainScreen"])
+  for (const script of ["home-code", "PortalMainScreen"])
     await page.route(`**/${script}-*.js`, (route) => route.abort(), { times: 1 });
   await signIn(page, "vera@selvara.local");
   const retry = page.getByRole("button", { name: t("common.retry") });

@@ -1,23 +1,30 @@
 import type { LoadCode } from "./lazyCode.types";
 
-/** What several lazy screens share is one script. It comes before the first of them, and not with the page. */
-export const loadCode: LoadCode = async (load) => {
-  shared ??= loadShared();
-  await shared;
+/** What lazy screens share comes before the first of them, and not with the page. The portal does without much of it. */
+export const loadCode: LoadCode = async (load, isHome) => {
+  await Promise.all([loadShared("home-code"), !isHome && loadShared("shared-code")]);
   return load();
 };
 
-let shared: Promise<void> | undefined;
+const loading = new Map<string, Promise<void>>();
 
-function loadShared(): Promise<void> {
-  const address = document.querySelector<HTMLMetaElement>("meta[name=shared-code]")?.content;
+/** After a failure the next call tries again. */
+function loadShared(name: string): Promise<void> {
+  const present = loading.get(name);
+  if (present) return present;
+  const code = loadScript(document.querySelector<HTMLMetaElement>(`meta[name=${name}]`)?.content);
+  loading.set(name, code);
+  code.catch(() => loading.delete(name));
+  return code;
+}
+
+function loadScript(address?: string): Promise<void> {
   if (!address) return Promise.resolve(); // the bundler in development puts it into the page
   return new Promise((resolve, reject) => {
     const script = document.createElement("script");
     script.src = address;
     script.onload = () => resolve();
     script.onerror = () => {
-      shared = undefined;
       script.remove();
       reject(new Error(`Failed to load ${address}`));
     };

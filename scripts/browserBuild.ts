@@ -13,6 +13,7 @@ import {
 import path from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { compressFolder } from "./compress";
+import { sendSharedCodeLater } from "./sharedCode";
 import { runExpo, UserError } from "./tools";
 
 const builds = path.resolve("build");
@@ -45,7 +46,7 @@ async function build(kind: "web" | "draft"): Promise<string> {
   const options = ["export", "--platform", "web", "--output-dir", unfinished];
   const { isGood, output } = await runExpo(options, { DRAFT_BUILD: kind === "draft" ? "1" : "" });
   if (!isGood) throw new UserError(`The browser version could not be built.\n\n${output}`);
-  sendSharedCodeLater(path.join(unfinished, "index.html"));
+  sendSharedCodeLater(unfinished);
   await compressFolder(unfinished, kind === "draft");
   renameSync(unfinished, folder);
   removeOldBuilds();
@@ -64,12 +65,6 @@ function listFiles(source: string): string[] {
     .filter((entry) => entry.isFile() && !/\.(test|d)\.tsx?$/.test(entry.name))
     .map((entry) => path.join(entry.parentPath, entry.name))
     .sort();
-}
-
-/** What lazy screens share is no part of the start: platform/lazyCode.web.ts fetches it before the first of them. */
-function sendSharedCodeLater(page: string): void {
-  const script = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/;
-  writeFileSync(page, readFileSync(page, "utf8").replace(script, '<meta name="shared-code" content="$1" />'));
 }
 
 /** Leaves a mark of this process, which keeps the build for as long as it runs. */

@@ -14,7 +14,8 @@ export const hasHolders = () => code.get() !== undefined;
 /** After a failure the next call tries again. */
 export async function loadHolders(): Promise<void> {
   if (code.get()) return;
-  const [{ default: Holders }] = await Promise.all([loadCode(() => import("./Holders")), textsReady()]);
+  const load = () => import("./Holders");
+  const [{ default: Holders }] = await Promise.all([loadCode(load, true), textsReady()]);
   code.set(Holders);
 }
 

@@ -35,6 +35,8 @@ export interface RouteOptions {
   background?: string;
   /** Reaches up behind the phone's own bar, of which it keeps its content clear itself. */
   isFullHeight?: true;
+  /** Where members arrive. In browsers its code comes before what other screens share. */
+  isHome?: true;
   /** Has the controls of what plays itself, so the bar that shows them elsewhere stays away. */
   isPlayer?: true;
 }

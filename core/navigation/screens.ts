@@ -14,9 +14,9 @@ export function getScreen({ screen }: AnyRoute): ScreenComponent | undefined {
 }
 
 /** Loads a screen's code, and the texts that come with the first of them. After a failure the next call tries again. */
-export async function loadScreen({ screen }: AnyRoute): Promise<ScreenComponent> {
+export async function loadScreen({ screen, isHome }: AnyRoute): Promise<ScreenComponent> {
   if ("default" in screen) return screen.default;
-  const [{ default: component }] = await Promise.all([loadCode(screen), textsReady()]);
+  const [{ default: component }] = await Promise.all([loadCode(screen, isHome), textsReady()]);
   loaded.set(screen, component);
   return component;
 }

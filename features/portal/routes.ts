@@ -17,7 +17,12 @@ export type PortalRoutes = {
 };
 
 export const portalRoutes: RouteList<PortalRoutes> = {
-  Portal: { screen: () => import("./home/PortalMainScreen"), transition: "fade", isFullHeight: true },
+  Portal: {
+    screen: () => import("./home/PortalMainScreen"),
+    isHome: true,
+    transition: "fade",
+    isFullHeight: true,
+  },
   WidgetSelection: {
     screen: () => import("./home/WidgetSelectionScreen"),
     transition: "quick",
