@@ -20,8 +20,10 @@ export async function runTests(names: string[] = []): Promise<void> {
     return { isGood: true, output: "" };
   };
   const [isReady] = await Promise.all([step("app and browser", prepare), isWhole && runChecks()]);
-  await step("unit tests", () => runJest(names));
-  const journeys = ["test", "--config=e2e", "--pass-with-no-tests", ...names];
+  // Not where the project itself lies: that folder may have the same name.
+  const files = names.map((name) => `${process.cwd().replace(/\W/g, ".")}.*${name}`);
+  await step("unit tests", () => runJest(files));
+  const journeys = ["test", "--config=e2e", "--pass-with-no-tests", ...files];
   // Node 20 can lock itself up while it starts Playwright's loader of TypeScript. No journey is silent that long.
   const longestSilence = 180_000;
   const work = () => runTool("playwright", journeys, { settings, isLive: true, longestSilence });
