@@ -4,7 +4,7 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Zone } from "../core/zone";
-import { dayAfter, findHours, findTaken, isFreeFrom } from "./hours";
+import { dayAfter, findHours, findTaken, isFreeFrom, splitGuests } from "./hours";
 import type { Offers } from "./offers";
 
 /** What was agreed, whatever becomes of the service. */
@@ -29,6 +29,8 @@ interface StoredBooking {
 }
 
 const minute = 60_000;
+/** As many guests find room at a seminar. */
+const seminarPlaces = 100;
 
 /** Reserved hours. The price is set aside when somebody books, and is the provider's once the session has taken place. */
 export class Bookings {
@@ -138,14 +140,16 @@ export class Bookings {
     const isFree = hours.some(
       ({ startTime, spotsAvailable }) => spotsAvailable > 0 && this.zone.read(startTime) === startsAt,
     );
-    return isFree && isFreeFrom(startsAt, endsAt, findTaken(this.core, provider));
+    const [, others] = splitGuests(service, startsAt, findTaken(this.core, provider));
+    return isFree && isFreeFrom(startsAt, endsAt, others);
   }
 
   hoursOf(service: number, provider: number, [first, last]: [string, string]) {
     const week = this.offers.weekOf(service);
     if (!week) return [];
     const taken = findTaken(this.core, provider);
-    return findHours(service, week, taken, this.zone, this.core.clock.now(), [first, last]);
+    const places = this.offers.isSeminar(service) ? seminarPlaces : 1;
+    return findHours(service, week, taken, this.zone, this.core.clock.now(), [first, last], places);
   }
 
   find(id: number): StoredBooking {

@@ -11,7 +11,10 @@ export interface Taken {
   endsAt: number;
 }
 
-/** The hours that the week of a service gives on each day from the first to the last, both in the form "2027-01-31". */
+/**
+ * The hours that the week of a service gives on each day from the first to the last, both in the form "2027-01-31". So many
+ * people can come at the same time as `places` says.
+ */
 export function findHours(
   service: number,
   week: ServiceWeeklySchedule,
@@ -19,6 +22,7 @@ export function findHours(
   zone: Zone,
   now: number,
   [first, last]: [string, string],
+  places = 1,
 ): ServiceSlotDay[] {
   const { weeklySlots, slotDuration, breakBetween, maxBookingsPerDay } = week;
   const found: ServiceSlotDay[] = [];
@@ -38,8 +42,9 @@ export function findHours(
       const startTime = `${day}T${writeMinutes(start)}:00`;
       const startsAt = zone.read(startTime);
       if (startsAt <= now) return [];
-      const isFree = !isFull && isFreeFrom(startsAt, startsAt + slotDuration * minute, taken);
-      return [{ startTime, spotsAvailable: isFree ? 1 : 0 }];
+      const [guests, others] = splitGuests(service, startsAt, taken);
+      const isFree = !isFull && isFreeFrom(startsAt, startsAt + slotDuration * minute, others);
+      return [{ startTime, spotsAvailable: isFree ? Math.max(0, places - guests.length) : 0 }];
     });
     if (slots.length > 0) found.push({ date: day, slots });
   }
@@ -48,6 +53,12 @@ export function findHours(
 
 export const isFreeFrom = (startsAt: number, endsAt: number, taken: Taken[]): boolean =>
   !taken.some((other) => other.startsAt < endsAt && startsAt < other.endsAt);
+
+/** Those who come to the very same session, and everything else that has been promised. */
+export function splitGuests(service: number, startsAt: number, taken: Taken[]): [Taken[], Taken[]] {
+  const isGuest = (other: Taken) => other.service === service && other.startsAt === startsAt;
+  return [taken.filter(isGuest), taken.filter((other) => !isGuest(other))];
+}
 
 /** What has been promised to anybody: nobody can hold two sessions at once. */
 export function findTaken({ db }: Core, provider: number): Taken[] {

@@ -197,6 +197,12 @@ export class Offers {
     ).id;
   }
 
+  /** Held at set times, for everybody who comes. */
+  isSeminar(service: number): boolean {
+    const sql = "SELECT 1 FROM services WHERE id = ? AND offer ->> 'scheduleType' IN ('fixed', 'live')";
+    return this.core.db.get(sql, service) !== undefined;
+  }
+
   datesOf(service: number): ServiceScheduleEntry[] {
     const rows = this.core.db.all<ServiceScheduleEntry & { service: number }>(
       "SELECT * FROM service_dates WHERE service = ? ORDER BY specificDate, id",

@@ -101,3 +101,15 @@ test("a day's limit closes all its hours, and a pause all days", async () => {
   await provider.post(`/services/${service}/pause`, {});
   expect(await findDays()).toEqual([]);
 });
+
+test("a seminar has room for many, each of whom comes once; nothing else takes place meanwhile", async () => {
+  await provider.call("PUT", `/services/${service}`, { scheduleType: "fixed" });
+  const start = (await findDays())[0]?.slots[0]?.startTime;
+  const other = signIn(server, "vera");
+  expect((await book(client, start)).status).toBe(200);
+  expect((await book(client, start)).status).toBe(409);
+  expect((await book(other, start)).status).toBe(200);
+  expect((await findDays())[0]?.slots[0]?.spotsAvailable).toBe(98);
+  await provider.call("PUT", `/services/${service}`, { scheduleType: "booking" });
+  expect((await book(signIn(server, "grace"), start)).status).toBe(409);
+});
