@@ -47,6 +47,7 @@ export const referralOverviewQuery = (userId: number | undefined, limit = 50) =>
     queryKey: [userId, "referral-overview", limit],
     queryFn: () => referralService.getOverview(limit),
     enabled: userId !== undefined,
+    staleTime: 0, // friends join meanwhile
   });
 
 const readInvite = (invite: Json): ReferralInvite => ({

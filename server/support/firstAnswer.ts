@@ -26,7 +26,11 @@ export function planFirstAnswer(core: Core, id: number, openedAt = core.clock.no
     if (!ticket) return;
     const notification = answers[ticket.language];
     addMessage(core, id, { text: notification.body, isAnswer: true });
-    const data = { type: "support_update", conversationId: String(id) };
+    const data = {
+      type: "support_update",
+      screen: "SupportConversation",
+      params: JSON.stringify({ conversationId: id }),
+    };
     if (ticket.user) core.pushes.send(ticket.user, { notification, data });
   });
 }

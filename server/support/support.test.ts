@@ -35,7 +35,7 @@ test("a ticket sent twice is one, and gets a first answer by itself", async () =
   expect(await unread()).toBe(1);
   expect(pushes.sent.at(-1)).toMatchObject({
     user: anna.user.ID,
-    data: { type: "support_update", conversationId: String(body.conversation.ID) },
+    data: { screen: "SupportConversation", params: JSON.stringify({ conversationId: body.conversation.ID }) },
   });
   const address = `/support/tickets/${body.conversation.ID}`;
   await anna.post(`${address}/messages`, { ...ticket, message: "", attachmentUrl: "/uploads/a-1.png" });

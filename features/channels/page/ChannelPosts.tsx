@@ -87,6 +87,7 @@ function useChannelPosts(channelId: number, includeDraft = false) {
     queryKey: [...channelsKeys.posts(userId, channelId), { includeDraft }],
     queryFn: () => channelService.listPosts(channelId, { page: 1, limit: 100, includeDraft }),
     placeholderData: keepPreviousData,
+    staleTime: 0, // a notice of a new post leads here
   });
   const refetch = () =>
     cache.refetchQueries({ queryKey: channelsKeys.channel(userId, channelId), type: "active" });

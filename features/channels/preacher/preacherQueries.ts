@@ -1,4 +1,5 @@
 import { ApiFailure } from "core/api/failure";
+import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { Channel, PreacherProfile } from "../channelRecords";
@@ -44,11 +45,16 @@ export const useAnalytics = (channelId: number) =>
     queryFn: () => channelService.getPreacherAnalytics(channelId),
   });
 
-/** The broadcast that is planned or running; until it was read, the one that came with the channel. */
+/**
+ * The broadcast that is planned or running; until it was read, the one that came with the channel. It begins and ends while
+ * people look.
+ */
 export function useLive({ ID, currentLiveSession }: Channel) {
-  const { data = currentLiveSession } = useRead({
+  const { data = currentLiveSession, refetch } = useRead({
     queryKey: preacherKeys.live(useUserId(), ID),
     queryFn: () => channelService.getChannelLive(ID),
+    staleTime: 0,
   });
+  useKeptFresh(refetch);
   return data;
 }
