@@ -40,7 +40,9 @@ export function OrderProgress({ order }: { order: CafeOrder }) {
 function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const current = TRACKING_STEPS.indexOf(status);
+  // What stands on the table, or is on its way to the guest, has left the kitchen.
+  const hasLeft = status === "served" || status === "delivering";
+  const current = TRACKING_STEPS.indexOf(hasLeft ? "ready" : status);
   const width = `${(Math.max(current, 0) / (TRACKING_STEPS.length - 1)) * 100}%` as const;
   return (
     <View style={styles.steps}>
