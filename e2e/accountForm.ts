@@ -17,3 +17,16 @@ export async function fillAccountForm(page: Page, email: string, password: strin
     await expect(page.getByRole("button", { name: `${name} ✓` })).toBeVisible();
   }
 }
+
+/** The steps after it, for a newcomer with a role. */
+export async function fillRoleProfile(page: Page, name: string) {
+  await page.getByRole("radio", { name: t("roleDetail.roles.devotee") }).click();
+  await press(page, t("roleDetail.cta"));
+  await field(page, t("registration.karmicName")).fill(name);
+  await press(page, t("registration.country"));
+  await field(page, t("common.search")).fill("Portu");
+  await press(page, "Португалия");
+  await press(page, `${t("registration.city")}, `);
+  await press(page, "Лиссабон");
+  await press(page, t("roleProfile.saveProfile"));
+}

@@ -2,6 +2,7 @@ import { type BrowserContextOptions, test as base, expect, type Page } from "@pl
 import type { AuthPayload, User } from "core/session/user";
 import { type RunningServer, startServer } from "../server/index";
 import type { Scene } from "../server/seeds/scenes";
+import { findWrongMoney } from "./money";
 import { pressLikeAPerson } from "./pace";
 import { signedIn } from "./signedIn";
 
@@ -56,6 +57,8 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
       };
       await control("reset", { scene });
       await use(control);
+      // Whatever people did, money is neither made nor lost.
+      expect(findWrongMoney(server.core)).toEqual({ wallets: [], deeds: [] });
     },
     { auto: true },
   ],

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { field, fillAccountForm, press } from "./accountForm";
+import { field, fillAccountForm, fillRoleProfile, press } from "./accountForm";
 import { expect, type Person, t, test } from "./fixtures";
 
 const alert = (page: Page) => page.getByRole("alertdialog");
@@ -28,15 +28,7 @@ test("a link brings somebody into the room who has no account yet", async ({ per
   await page.getByRole("link", { name: t("auth.loginScreen.createAccountCta") }).click();
   await fillAccountForm(page, "olga@selvara.test", "selvara");
   await press(page, t("registration.next"));
-  await page.getByRole("radio", { name: t("roleDetail.roles.devotee") }).click();
-  await press(page, t("roleDetail.cta"));
-  await field(page, t("registration.karmicName")).fill("Ольга");
-  await press(page, t("registration.country"));
-  await field(page, t("common.search")).fill("Portu");
-  await press(page, "Португалия");
-  await press(page, `${t("registration.city")}, `);
-  await press(page, "Лиссабон");
-  await press(page, t("roleProfile.saveProfile"));
+  await fillRoleProfile(page, "Ольга");
 
   await isIn(page, "RoomChat");
   await press(page, t("chat.roomsSupportLater"));

@@ -1,6 +1,10 @@
 import { expect, t, test } from "./fixtures";
+import { followNotice } from "./notices";
 
-test("somebody asks the support desk, the answer arrives and is read", async ({ person, control }) => {
+test("somebody asks the support desk, and the answer finds them elsewhere and is read", async ({
+  person,
+  control,
+}) => {
   const anna = await person();
   const { page } = anna;
   const button = (name: string | RegExp) => page.getByRole("button", { name });
@@ -25,7 +29,9 @@ test("somebody asks the support desk, the answer arrives and is read", async ({ 
   await button(t("common.ok")).click();
   await expect(page.getByText("Где сменить город?")).toBeVisible();
 
+  await anna.open("Portal");
   await control("clock", { advance: 5_000 });
+  await followNotice(page, { name: "Поддержка Selvara" });
   await expect(page.getByText(/Спасибо, что написали/)).toBeVisible();
   const composer = page.getByLabel(t("chat.placeholder"));
   await composer.fill("Нашла, спасибо!");

@@ -1,30 +1,8 @@
-import { mkdir, writeFile } from "node:fs/promises";
-import path from "node:path";
-import sharp from "sharp";
-import { renderSVG } from "uqr";
-import { browserOptions } from "../scripts/chromium";
+import { codeCamera } from "./codeCamera";
 import { expect, t, test } from "./fixtures";
 
-const film = path.resolve("test-results/films/table.mjpeg");
-
-test.use({
-  scene: "community",
-  launchOptions: {
-    executablePath: process.env.CHROMIUM,
-    args: [...browserOptions, `--use-file-for-fake-video-capture=${film}`],
-  },
-});
-
-/** What the camera sees from its next start on. */
-async function hold(text: string) {
-  const code = await sharp(Buffer.from(renderSVG(text, { border: 4 })))
-    .resize(480)
-    .extend({ left: 80, right: 80, background: "#806040" })
-    .jpeg()
-    .toBuffer();
-  await mkdir(path.dirname(film), { recursive: true });
-  await writeFile(film, Buffer.concat(Array(10).fill(code)));
-}
+const { launchOptions, hold } = codeCamera("scanner");
+test.use({ scene: "community", launchOptions });
 
 test("the code on a table leads to the menu of its cafe, and another code to another try", async ({
   person,

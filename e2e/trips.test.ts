@@ -1,5 +1,7 @@
 import type { Page, Route } from "@playwright/test";
 import { expect, t, test } from "./fixtures";
+import { countMoney } from "./money";
+import { followNotice } from "./notices";
 
 const day = 24 * 3_600_000;
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10);
@@ -15,8 +17,8 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   server,
   control,
 }) => {
-  const organizer = await person({ karmicName: "Михаил", balance: 40 });
-  const pilgrim = await person({ karmicName: "Вера" });
+  const organizer = await person({ karmicName: "Михаил", language: "ru", balance: 40 });
+  const pilgrim = await person({ karmicName: "Вера", language: "ru" });
   const balance = () => server.core.wallet.balance(organizer.user.ID).balance;
   const lead = organizer.page;
   const join = pilgrim.page;
@@ -62,16 +64,12 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await button(join, t("common.ok")).click();
 
   // A notice leads each of them to the trip when the other has done something.
-  const yatraId = server.core.db.get<{ id: number }>("SELECT id FROM yatras")?.id;
-  const follow = async ({ open }: typeof pilgrim) => {
-    await open("Portal");
-    await open("YatraDetail", { yatraId });
-  };
-  await follow(organizer);
+  const title = { name: "К озеру" };
+  await followNotice(lead, title);
   await expect(lead.getByText(t("travel.trip.joinMessage"))).toBeVisible();
   await button(lead, t("travel.trip.manage.approve", { name: "Вера" })).click();
   await button(lead, t("common.ok")).click();
-  await follow(pilgrim);
+  await followNotice(join, title);
   await expect(join.getByText(t("travel.trip.youParticipate"))).toBeVisible();
   await button(join, new RegExp(t("travel.trip.groupChat"))).click();
   await join.getByPlaceholder(t("chat.placeholder")).fill("Беру чай!");
@@ -81,7 +79,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
 
   // The next day costs more than is left.
   await control("clock", { advance: day });
-  await follow(organizer);
+  await followNotice(lead, title);
   await expect(lead.getByText(t("travel.trip.billing.paused_insufficient"))).toBeVisible();
   await expect(button(lead, t("travel.trip.manage.openChat"))).toBeDisabled();
   expect(balance()).toBe(15);
@@ -97,4 +95,5 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await button(join, t("common.ok")).click();
   await expect(join.getByText("Тишина и чай")).toBeVisible();
   expect(server.core.db.get("SELECT count(*) AS count FROM yatras")).toEqual({ count: 1 });
+  expect(countMoney(server.core)).toBe(15);
 });

@@ -1,0 +1,33 @@
+import type { Database } from "../server/core/database";
+
+/** QMX in all wallets together, what is set aside included: a payment from one to another leaves it as it was. */
+export function countMoney({ db }: { db: Database }): number {
+  const sql = "SELECT coalesce(sum(regular + bonus + frozen + frozenBonus), 0) / 100.0 AS sum FROM wallets";
+  return db.get<{ sum: number }>(sql)?.sum ?? 0;
+}
+
+/** Gifts from the house. Whatever else people earn, somebody has paid. */
+const gifts = ["test", "start", "invited"];
+
+/** The wallets that hold something else than their entries tell, and the deeds that brought more than they cost. */
+export function findWrongMoney({ db }: { db: Database }) {
+  const wallets = db.all(
+    `WITH changes AS (
+       SELECT user,
+              CASE WHEN kind = 'release' THEN 0 WHEN kind IN ('debit', 'hold', 'admin_seize') THEN -amount ELSE amount END AS free,
+              CASE WHEN kind = 'hold' THEN amount WHEN kind = 'release' OR (kind = 'refund' AND wasHeld) THEN -amount ELSE 0 END AS held
+       FROM (SELECT *, (user, deed) IN (SELECT user, deed FROM wallet_entries WHERE kind = 'hold') AS wasHeld FROM wallet_entries)
+     )
+     SELECT user, regular + bonus AS free, sum(changes.free) AS freeByEntries,
+            frozen + frozenBonus AS held, sum(changes.held) AS heldByEntries
+     FROM wallets JOIN changes USING (user)
+     GROUP BY user HAVING regular + bonus <> sum(changes.free) OR frozen + frozenBonus <> sum(changes.held)`,
+  );
+  const deeds = db.all(
+    `SELECT deed, sum(amount) FILTER (WHERE kind = 'credit') AS earned,
+            coalesce(sum(amount) FILTER (WHERE kind = 'release'), 0) AS paid
+     FROM wallet_entries WHERE deed NOT IN (${gifts.map(() => "?")}) GROUP BY deed HAVING earned > paid`,
+    ...gifts,
+  );
+  return { wallets, deeds };
+}

@@ -1,0 +1,102 @@
+import type { Page } from "@playwright/test";
+import { visit } from "../server/testing/visitor";
+import { expect, type Person, t, test } from "./fixtures";
+import { countMoney } from "./money";
+import { followNotice } from "./notices";
+
+const sadhu = "portal.channelDetailsSadhu";
+const hour = 3_600_000;
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+
+/** A week in which people meet every evening. */
+const everyEvening = {
+  weeklySlots: Object.fromEntries(
+    ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"].map((day) => [
+      day,
+      { enabled: true, slots: [{ startTime: "19:00", endTime: "20:00" }] },
+    ]),
+  ),
+  slotDuration: 60,
+  breakBetween: 0,
+};
+
+async function bookSeat({ page }: Person) {
+  await press(page, t(`${sadhu}.tabs.seminars`));
+  await press(page, t(`${sadhu}.seminars.book`));
+  await press(page, t("portal.serviceDetail.book"));
+  const day = new Date(Date.now() + 48 * hour);
+  if (day.getMonth() !== new Date().getMonth()) await press(page, t("portal.ekadashiCalendar.nextMonth"));
+  await press(page, day.toLocaleDateString("ru-RU", { weekday: "long", day: "numeric", month: "long" }));
+  await page.getByRole("radio", { name: "19:00", exact: true }).click();
+  await press(page, t("portal.serviceBooking.cta.confirmPay"));
+  await press(page, t("portal.serviceBooking.alerts.myBookings"));
+}
+
+test("a preacher's broadcast calls their followers, and two of them come to the same seminar", async ({
+  person,
+  server,
+}) => {
+  const boris = await person({ karmicName: "Борис", language: "ru" });
+  const [anna, vera] = [
+    await person({ karmicName: "Анна", language: "ru", balance: 100 }),
+    await person({ karmicName: "Вера", language: "ru", balance: 100 }),
+  ];
+  const desk = visit(server, server.core.sessions.open(boris.user.ID, "desk").accessToken);
+  const about = { title: "Вечера на крыше", description: "Каждый день в семь", isPublic: true };
+  const channelId: number = (await desk.post("/channels", about)).body.ID;
+  const seminar = { title: "Глава за вечер", formats: '["event","group"]', scheduleType: "fixed" };
+  const serviceId: number = (await desk.post("/services", seminar)).body.id;
+  const seat = { name: "Место", price: 40, durationMinutes: 60, isDefault: true };
+  await desk.post(`/services/${serviceId}/tariffs`, seat);
+  await desk.call("PUT", `/services/${serviceId}/schedule/weekly`, everyEvening);
+  await desk.post(`/services/${serviceId}/publish`, {});
+  const live = `/channels/${channelId}/live`;
+  const { id } = (await desk.post(live, { title: "Вопросы и ответы" })).body;
+
+  for (const { open, page } of [anna, vera]) {
+    await open("ChannelDetails", { channelId, source: "sadhu_sanga" });
+    await page.getByRole("switch", { name: t(`${sadhu}.follow`) }).click();
+    await expect(page.getByRole("switch", { checked: true })).toBeVisible();
+  }
+  await desk.post(`${live}/${id}/start`, {});
+  for (const follower of [anna, vera]) {
+    await followNotice(follower.page, { name: about.title });
+    await press(follower.page, t(`${sadhu}.hero.watchLive`));
+    await follower.page.waitForFunction(() => selvara.current() === "RoomChat");
+    await press(follower.page, t("common.back"));
+    await follower.open("ChannelDetails", { channelId, source: "sadhu_sanga" });
+    await bookSeat(follower);
+  }
+  expect(countMoney(server.core)).toBe(200);
+
+  // The later one stands on top.
+  await followNotice(boris.page, "New booking");
+  for (const _ of [vera, anna]) {
+    await press(boris.page, t("portal.incomingBookings.accept"));
+    await press(boris.page, t("common.ok"));
+  }
+  await expect(boris.page.getByText(t("portal.incomingBookings.empty.pending"))).toBeVisible();
+  await anna.open("Portal");
+  await anna.open("MyBookings");
+  await expect(shown(anna.page, t("portal.bookingCard.status.confirmed"))).toBeVisible();
+
+  // Days later.
+  server.core.db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 96 * hour);
+  await boris.page.getByRole("tab", { name: t("portal.bookingCard.status.confirmed") }).click();
+  for (const _ of [vera, anna]) {
+    await press(boris.page, t("portal.incomingBookings.complete"));
+    await press(boris.page, t("common.ok"));
+  }
+  for (const [{ open, page }, total] of [
+    [boris, 72],
+    [anna, 60],
+    [vera, 60],
+  ] as const) {
+    await open("Wallet");
+    await expect(shown(page, `${t("wallet.total")}: ${total}`)).toBeVisible();
+  }
+  expect(countMoney(server.core)).toBe(192); // a tenth of what was paid is the house's
+});
