@@ -25,7 +25,8 @@ export const drawCities = ({ colors }: Theme) => `
       const most = Math.max(...counts.map(([, count]) => count));
       const [type] = counts.find(([, count]) => count === most);
       const icon = L.divIcon({ className: "", html: createBubble(total, city, colors[type]), iconSize: [0, 0] });
-      const bubble = L.marker([lat, lng], { icon, title: city }).addTo(clustersLayer);
+      // Where there is most lies on top.
+      const bubble = L.marker([lat, lng], { icon, title: city, zIndexOffset: total * 1000 }).addTo(clustersLayer);
       bubble.on("click", () => post({ type: "clusterClick", lat, lng, city }));
     }
   }

@@ -44,7 +44,7 @@ export const drawPoints = (theme: Theme) => `
     searchLayer.clearLayers();
     const html = '<svg class="search-pin" viewBox="0 0 24 24"><path d="' + icons.pin + '"/></svg>';
     const icon = L.divIcon({ className: "", html, iconSize: [32, 32], iconAnchor: [16, 32], popupAnchor: [0, -32] });
-    const marker = L.marker([latitude, longitude], { icon, zIndexOffset: 1000 }).addTo(searchLayer);
+    const marker = L.marker([latitude, longitude], { icon, zIndexOffset: 1e6 }).addTo(searchLayer);
     marker.bindPopup(document.createTextNode(title)).openPopup();
   }
   function showUser(place) {
