@@ -19,9 +19,11 @@ const stops = [0.1, 0.5, 0.9] as const;
 /** The same points as on the map, the nearest first. */
 export function NearbySheet({ points, query, stop, onStop, onFocus, onWay }: Props) {
   const { t } = useTranslation();
+  // While it is on its way, or after a failure, nobody knows that there is nothing.
+  const isKnown = points.length > 0 || !(query.isPending || query.isError);
   return (
     <PeekSheet
-      title={`${t("map.near_objects")} (${points.length})`}
+      title={isKnown ? `${t("map.near_objects")} (${points.length})` : t("map.near_objects")}
       stops={stops}
       stop={stop}
       onStop={onStop}
