@@ -5,12 +5,13 @@ const folder = "wallpapers";
 const open = () => new Directory(Paths.document, folder);
 
 export const wallpaperFiles: WallpaperFiles = {
-  async keep({ uri, name }, settings) {
+  async keep({ uri, name }, owner, settings) {
     const copies = open();
     copies.create({ idempotent: true, intermediates: true });
-    for (const file of copies.list()) if (!settings.includes(file.name)) file.delete();
+    for (const file of copies.list())
+      if (file.name.startsWith(`${owner}-`) && !settings.includes(file.name)) file.delete();
     const extension = name.split(".").at(-1);
-    const copy = new File(copies, `${Date.now()}.${extension}`);
+    const copy = new File(copies, `${owner}-${Date.now()}.${extension}`);
     await new File(uri).copy(copy);
     return copy.uri;
   },

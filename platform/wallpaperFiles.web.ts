@@ -1,3 +1,4 @@
+import { localTexts } from "./localTexts";
 import type { WallpaperFiles } from "./wallpaperFiles.types";
 
 /** As large as a phone's screen needs it, since it is kept as a text. */
@@ -6,8 +7,13 @@ const longestSide = 1280;
 /** Browsers keep about five million letters of a page, and other things need room as well. */
 const mostLetters = 3_000_000;
 
+const countLetters = () => {
+  const texts = localTexts("selvara:");
+  return [...texts.keys()].reduce((sum, key) => sum + (texts.get(key)?.length ?? 0), 0);
+};
+
 export const wallpaperFiles: WallpaperFiles = {
-  async keep({ uri }, settings) {
+  async keep({ uri }) {
     const photo = await createImageBitmap(await (await fetch(uri)).blob());
     const scale = Math.min(1, longestSide / photo.width, longestSide / photo.height);
     const canvas = document.createElement("canvas");
@@ -21,7 +27,7 @@ export const wallpaperFiles: WallpaperFiles = {
     photo.close();
     URL.revokeObjectURL(uri);
     const address = canvas.toDataURL("image/jpeg", 0.8);
-    if (settings.length + address.length > mostLetters)
+    if (countLetters() + address.length > mostLetters)
       throw new Error("The browser has no room for another wallpaper");
     return address;
   },

@@ -1,13 +1,16 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { changeSession } from "core/session/session";
+import type { User } from "core/session/user";
 import type { PropsWithChildren } from "react";
 import { SettingsProvider, useSettings } from "./SettingsProvider";
 import { getPresetUris } from "./wallpapers";
 
-jest.mock("core/session/UserProvider", () => ({ useUser: () => ({ isLoggedIn: false }) }));
+jest.mock("core/session/UserProvider", () => ({ useUserId: () => mockUserId }));
 jest.mock("platform/pictures", () => ({
   getPictureAddress: ({ testUri }: { testUri: string }) => `https://selvara.app/${testUri}`,
 }));
 
+let mockUserId: number | undefined;
 const mockListeners = new Set<(state: string) => void>();
 jest.mock("platform/appState", () => ({
   watchAppState: (listener: (state: string) => void) => {
@@ -50,6 +53,25 @@ test("slides follow each other while the app is in front, and every change gives
   await act(() => result.current.setIsSlideshowEnabled(false));
   await pass(60);
   expect(shown()).toBe(result.current.portalBackground);
+});
+
+test("a photo behind one person's chats is seen by nobody else on this device", async () => {
+  const signIn = async (id?: number) => {
+    mockUserId = id;
+    changeSession({ user: id ? ({ ID: id } as User) : undefined });
+    await rerender(undefined);
+  };
+  const { result, rerender } = await renderHook(useSettings, { wrapper });
+  const first = result.current.chatBackground;
+  await signIn(1);
+  await act(() => result.current.setChatBackground("own.jpg", "image"));
+  await signIn();
+  expect(result.current.chatBackground).toBe(first);
+  await signIn(2);
+  expect(result.current.chatBackground).toBe(first);
+  await signIn(1);
+  expect(result.current.chatBackground).toBe("own.jpg");
+  await signIn();
 });
 
 test("light or dark follows the device until the person chooses", async () => {

@@ -1,4 +1,4 @@
-import { useUser } from "core/session/UserProvider";
+import { useUserId } from "core/session/UserProvider";
 import { COLORS } from "core/theme/colors";
 import { ZovadDarkTheme, ZovadLightTheme } from "core/theme/screenThemes";
 import { createContext, type PropsWithChildren, useContext, useEffect, useSyncExternalStore } from "react";
@@ -10,6 +10,7 @@ import { loadSettings } from "./loadAndSave";
 import { models } from "./models";
 import { type Settings, settings } from "./settings";
 import { startSlideshow } from "./slideshow";
+import { firstBackgrounds } from "./storedSettings";
 
 export type SettingsState = ReturnType<typeof describe> & typeof settingChanges;
 
@@ -17,19 +18,23 @@ const SettingsContext = createContext<SettingsState | null>(null);
 const DarkModeContext = createContext(false);
 
 export function SettingsProvider({ children }: PropsWithChildren) {
-  const { isLoggedIn } = useUser();
+  const userId = useUserId();
   const current = useSyncExternalStore(settings.subscribe, settings.get, settings.get);
   const { themeMode, performanceMode, isSettingsLoaded, portal, chat } = current;
   const deviceMode = useColorScheme();
   const isDarkMode = (themeMode === "system" ? deviceMode : themeMode) === "dark";
 
   useEffect(() => {
-    void loadSettings().then((stored) => settings.change({ ...stored, isSettingsLoaded: true }));
-  }, []);
-
-  useEffect(() => {
-    if (isLoggedIn) settingChanges.fetchModels();
-  }, [isLoggedIn]);
+    let isHere = true;
+    void loadSettings(userId).then((stored) => {
+      if (isHere) settings.change({ ...stored, isSettingsLoaded: true });
+    });
+    if (userId) settingChanges.fetchModels();
+    return () => {
+      isHere = false;
+      settings.change(firstBackgrounds); // the next person sees nothing of this one
+    };
+  }, [userId]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each mode is measured afresh
   useEffect(() => (isSettingsLoaded ? watchRenderDrift() : undefined), [isSettingsLoaded, performanceMode]);

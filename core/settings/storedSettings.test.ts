@@ -1,3 +1,6 @@
+import { changeSession } from "core/session/session";
+import type { User } from "core/session/user";
+import { rememberFirstAccount } from "core/storage/firstAccount";
 import { asyncStore } from "platform/asyncStore";
 import { settingChanges } from "./changes";
 import { loadSettings } from "./loadAndSave";
@@ -8,6 +11,9 @@ import { getPresetUris, portalPictureUri } from "./wallpapers";
 jest.mock("platform/pictures", () => ({
   getPictureAddress: ({ testUri }: { testUri: string }) => `https://selvara.app/${testUri}`,
 }));
+
+const user = 7;
+beforeEach(() => changeSession({ user: { ID: user } as User }));
 
 const first = readSettings(new Map());
 const [fon1, fon2] = getPresetUris();
@@ -58,7 +64,7 @@ test("what is changed is there at the next start", async () => {
     settingChanges.addChatWallpaperSlide("b.jpg"),
   ]);
 
-  const { themeMode, isAutoMagicEnabled, portal, chat } = await loadSettings();
+  const { themeMode, isAutoMagicEnabled, portal, chat } = await loadSettings(user);
   expect([themeMode, isAutoMagicEnabled]).toEqual(["dark", false]);
   expect(portal).toMatchObject({ value: "#fff|#000", type: "gradient" });
   expect(chat).toMatchObject({
@@ -75,12 +81,20 @@ test("a removed picture is not behind the portal at the next start", async () =>
   await settingChanges.setIsSlideshowEnabled(false);
   await settingChanges.setPortalBackground(fon1 ?? "", "image");
   await settingChanges.removeWallpaperSlide(fon1 ?? "");
-  const { portal } = await loadSettings();
+  const { portal } = await loadSettings(user);
   expect(portal).toMatchObject({ value: fon2, type: "image", slides: getPresetUris().slice(1) });
+});
+
+test("a photo that an earlier version kept for everybody stays with the first account", async () => {
+  await rememberFirstAccount(user);
+  await asyncStore.setItem("chat_wallpaper_slides", '["own.jpg"]');
+  expect((await loadSettings(user + 1)).chat.slides).toEqual(getPresetUris());
+  await asyncStore.removeItem(`chat_wallpaper_slides@${user}`);
+  expect((await loadSettings(user)).chat.slides).toEqual(["own.jpg"]);
 });
 
 test("a store that can't be read leaves the app as it is at first", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   jest.spyOn(asyncStore, "multiGet").mockRejectedValueOnce(new Error("disk"));
-  expect(await loadSettings()).toEqual(first);
+  expect(await loadSettings(user)).toEqual(first);
 });

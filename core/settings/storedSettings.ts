@@ -55,6 +55,11 @@ export const backgroundKeys = {
   },
 };
 
+export const firstBackgrounds = {
+  portal: createBackground(portalPictureUri, "image", true),
+  chat: createBackground("#F2EFE6", "color", false),
+};
+
 /** The names that earlier versions gave to some choices. */
 const renamed: Record<string, string> = { nanobanano: "suvrin2", default: "minimal", colored: "solid" };
 
@@ -77,12 +82,13 @@ export function readSettings(texts: Texts): StoredSettings {
     performanceMode: choose(choices.performanceMode),
     isAutoMagicEnabled: readFlag(texts.get(autoMagicKey)) ?? true,
     runtimePerformanceState: isAutoDegraded ? { isAutoDegraded, reason: "render" } : { isAutoDegraded },
-    portal: readBackground(texts, "portal", createBackground(portalPictureUri, "image", true)),
-    chat: readBackground(texts, "chat", createBackground("#F2EFE6", "color", false)),
+    portal: readBackground(texts, "portal"),
+    chat: readBackground(texts, "chat"),
   };
 }
 
-function readBackground(texts: Texts, place: keyof typeof backgroundKeys, first: Background): Background {
+function readBackground(texts: Texts, place: keyof typeof backgroundKeys): Background {
+  const first = firstBackgrounds[place];
   const keys = backgroundKeys[place];
   const value = texts.get(keys.value);
   const type = texts.get(keys.type);

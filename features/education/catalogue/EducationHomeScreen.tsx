@@ -41,7 +41,7 @@ export default function EducationHomeScreen() {
           </View>
         }
         loading={<CourseSkeletons />}
-        failedText={t("education.loadError")}
+        failedText={t("education.coursesError")}
         empty={
           recommended.length > 0 ? (
             <View />

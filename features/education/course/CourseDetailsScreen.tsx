@@ -35,7 +35,7 @@ export default function CourseDetailsScreen({ courseId }: { courseId: number }) 
         <ReadState
           query={query}
           loading={<HeadSkeleton />}
-          failedText={t(isGone ? "education.courseNotFound" : "education.loadError")}
+          failedText={t(isGone ? "education.courseNotFound" : "education.courseError")}
         />
       )}
     </Screen>

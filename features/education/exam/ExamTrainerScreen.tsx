@@ -2,8 +2,8 @@ import { useTranslation } from "core/language/useTranslation";
 import { Screen } from "core/ui/Screen";
 import { Skeleton } from "core/ui/Skeleton";
 import { ReadState } from "core/ui/states";
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useRef, useState } from "react";
+import { type ScrollView, StyleSheet, View } from "react-native";
 import { useExam } from "../educationQueries";
 import type { ExamAnswers } from "../educationRecords";
 import { ExamFooter } from "./ExamFooter";
@@ -22,12 +22,18 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
   const { t } = useTranslation();
   const exam = useExam(moduleId);
   const [place, setPlace] = useState(0);
+  const scroller = useRef<ScrollView>(null);
   const [answers, setAnswers] = useState<ExamAnswers>({});
   const { submit, isRunning, result } = useSubmission(moduleId);
 
+  const move = (to: number) => {
+    setPlace(to);
+    scroller.current?.scrollTo({ y: 0, animated: false }); // a long question is read from its beginning
+  };
+
   if (result)
     return (
-      <Screen scroll>
+      <Screen key="result" scroll>
         <Verdict result={result} />
       </Screen>
     );
@@ -44,13 +50,14 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
   return (
     <Screen
       scroll
+      scroller={scroller}
       footer={
         <ExamFooter
           place={place}
           isLast={place === questions.length - 1}
           isAnswered={chosen !== undefined}
           isSubmitting={isRunning}
-          onMove={setPlace}
+          onMove={move}
           onFinish={() => submit(questions, answers)}
         />
       }
