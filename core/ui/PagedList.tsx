@@ -15,6 +15,8 @@ interface ListQuery {
   error: unknown;
   fetchStatus: "fetching" | "paused" | "idle";
   refetch: () => Promise<unknown>;
+  /** What it has is still the answer to an earlier choice. */
+  isPlaceholderData?: boolean;
   hasNextPage?: boolean;
   isFetchingNextPage?: boolean;
   isFetchNextPageError?: boolean;
@@ -70,7 +72,7 @@ export function PagedList<Item>(props: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
   const [isAtTop, setAtTop] = useState(true);
   const side = columns ? gap / 2 : 0;
-  const rows = dropRepeated(items ?? [], keyOf);
+  const rows = isWaiting(query) ? [] : dropRepeated(items ?? [], keyOf);
   return (
     <PullToRefresh onRefresh={query.refetch}>
       {(refresh) => (
@@ -81,7 +83,13 @@ export function PagedList<Item>(props: Props<Item>) {
           keyExtractor={(item: Item) => String(keyOf(item))}
           // Rows are used again for other records; the key keeps the state of one from showing in the next.
           renderItem={({ item, index }: { item: Item; index: number }) => (
-            <View key={keyOf(item)} style={{ paddingBottom: gap, paddingHorizontal: side }}>
+            <View
+              key={keyOf(item)}
+              style={[
+                { paddingBottom: gap, paddingHorizontal: side },
+                query.isPlaceholderData === true && styles.old,
+              ]}
+            >
               {renderItem(item, index)}
             </View>
           )}
@@ -90,8 +98,8 @@ export function PagedList<Item>(props: Props<Item>) {
           ListFooterComponent={<NextPage query={query} />}
           onEndReachedThreshold={1}
           onEndReached={() => {
-            if (query.hasNextPage && !query.isFetchingNextPage && !query.isError)
-              void query.fetchNextPage?.();
+            const { hasNextPage, isPlaceholderData, isFetchingNextPage, isError, fetchNextPage } = query;
+            if (hasNextPage && !isPlaceholderData && !isFetchingNextPage && !isError) void fetchNextPage?.();
           }}
           contentContainerStyle={{
             paddingHorizontal: inset - side,
@@ -119,9 +127,13 @@ export function PagedList<Item>(props: Props<Item>) {
   );
 }
 
+/** Without a line the answer won't come soon: that has to be said in place of the last one. */
+const isWaiting = ({ isPlaceholderData, fetchStatus }: ListQuery): boolean =>
+  isPlaceholderData === true && fetchStatus === "paused";
+
 function Nothing<Item>({ query, loading, empty, emptyText, failedText }: Props<Item>) {
   const { t } = useTranslation();
-  if (query.isPending || query.isError)
+  if (query.isPending || query.isError || isWaiting(query))
     return <ReadState query={query} loading={loading} failedText={failedText} />;
   return empty ?? <Empty title={emptyText ?? t("app.empty")} />;
 }
@@ -156,4 +168,7 @@ export function dropRepeated<Item>(items: Item[], keyOf: (item: Item) => string 
   });
 }
 
-const styles = StyleSheet.create({ next: { padding: 16, alignItems: "center" } });
+const styles = StyleSheet.create({
+  next: { padding: 16, alignItems: "center" },
+  old: { opacity: 0.5 },
+});

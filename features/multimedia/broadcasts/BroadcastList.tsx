@@ -31,9 +31,7 @@ export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
       <PagedList
         query={broadcasts}
         items={broadcasts.data}
-        renderItem={(item) => (
-          <View style={broadcasts.isPlaceholderData && styles.old}>{renderItem(item)}</View>
-        )}
+        renderItem={renderItem}
         header={
           <View style={styles.header}>
             <GodModeStatusBanner />
@@ -47,8 +45,4 @@ export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
   );
 }
 
-const styles = StyleSheet.create({
-  header: { gap: 12, paddingBottom: 12 },
-  // Of another tradition, until the answer comes.
-  old: { opacity: 0.5 },
-});
+const styles = StyleSheet.create({ header: { gap: 12, paddingBottom: 12 } });

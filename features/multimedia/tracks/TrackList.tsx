@@ -27,7 +27,7 @@ export function TrackList({ title, query, renderItem, columns, loading, empty, c
         items={query.data}
         columns={columns}
         gap={columns ? 14 : 10}
-        renderItem={(track) => <View style={query.isPlaceholderData && styles.old}>{renderItem(track)}</View>}
+        renderItem={renderItem}
         header={
           <View style={[styles.header, side]}>
             <GodModeStatusBanner />
@@ -45,6 +45,4 @@ const styles = StyleSheet.create({
   header: { gap: 12, paddingBottom: 12 },
   // Each card keeps half of the gap at its sides.
   besideCards: { paddingHorizontal: 7 },
-  // What was there before the last choice, until the answer comes.
-  old: { opacity: 0.5 },
 });

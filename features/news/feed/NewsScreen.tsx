@@ -32,7 +32,7 @@ export default function NewsScreen() {
   return (
     <Screen title={t("news.title")}>
       <PagedList
-        query={{ ...feed, hasNextPage: feed.hasNextPage && !feed.isPlaceholderData }}
+        query={feed}
         items={items}
         renderItem={(item, index) => {
           const Card = index === 0 ? HeroCard : NewsCard;
