@@ -55,8 +55,10 @@ test("a saved book opens in the tunnel too, on the verse where one stopped", asy
 
 test("whoever turns to a chapter that can't be had goes on reading where they were", async ({ person }) => {
   const { page, open } = await person();
-  await open("Reader", { bookCode: "bg", title: "Гита", chapter: 2, verse: "6" });
+  // As the assistant names its source.
+  await open("Reader", { bookCode: "bg", title: "Бхагавад-гита 2.6", chapter: 2, verse: "6" });
   await expectToRead(page, "6");
+  await expect(page.getByText("Бхагавад-гита", { exact: true })).toBeVisible();
   await page.waitForTimeout(500);
   await breakLine(page);
   await chapter(page, "1").click();

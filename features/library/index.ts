@@ -1,3 +1,5 @@
+export { useBooks } from "./books/useBooks";
+export { chaptersQuery } from "./libraryQueries";
 export { libraryService } from "./libraryService";
 export { lastRead, type ReadingPlace } from "./reader/lastRead";
 export { changeSize, readerFontBold, readerFontSize, toOfferedSize } from "./reader/readerFont";

@@ -1,10 +1,9 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
-import { useUserId } from "core/session/UserProvider";
 import { useEffect, useState } from "react";
-import { booksQuery, savedBooksQuery } from "../libraryQueries";
+import { savedBooksQuery } from "../libraryQueries";
 import type { ScriptureBook } from "../scripture";
+import { useBooks } from "./useBooks";
 
 /** People with books on the device needn't wait longer than this for a poor line. */
 const patience = 2000;
@@ -15,8 +14,7 @@ const loadReader = () =>
 
 /** The books of the library; while they can't be had, those that this device keeps. */
 export function useLibrary() {
-  const { activeMathId } = useGodModeFilters();
-  const query = useRead(booksQuery(useUserId(), activeMathId));
+  const query = useBooks();
   const { data: saved = [] } = useRead(savedBooksQuery);
   const [isLate, setLate] = useState(false);
   useEffect(() => {

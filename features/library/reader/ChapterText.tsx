@@ -71,15 +71,17 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
     );
   return (
     <MovingView style={[styles.fill, hadToWait && motions.appear]}>
-      <View style={[styles.strip, { backgroundColor: look.bar }]}>
-        <NumberStrip
-          height={44}
-          label={t("reader.text")}
-          numbers={verses.map(({ verse }) => verse)}
-          current={current}
-          onPick={view.goTo}
-          look={strip}
-        />
+      <View style={{ backgroundColor: look.bar }}>
+        <View style={styles.strip}>
+          <NumberStrip
+            height={44}
+            label={t("reader.text")}
+            numbers={verses.map(({ verse }) => verse)}
+            current={current}
+            onPick={view.goTo}
+            look={strip}
+          />
+        </View>
       </View>
       <VerseList
         key={setting}
@@ -98,5 +100,5 @@ const motions = createMotions({ appear: { from: { opacity: 0 }, to: { opacity: 1
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  strip: { height: 44 },
+  strip: { height: 44, marginHorizontal: 8 },
 });

@@ -15,12 +15,13 @@ import type { Reader } from "./useReader";
 
 interface Props {
   params: LibraryRoutes["Reader"];
+  title: string;
   look: ReaderLook;
   reader: Reader;
   onOpen: (sheet: OpenSheet) => void;
 }
 
-export function ReaderHeader({ params, look, reader, onOpen }: Props) {
+export function ReaderHeader({ params, title, look, reader, onOpen }: Props) {
   const { t } = useTranslation();
   const { top } = useScreenPlace();
   const { language, toggleLanguage } = reader;
@@ -55,7 +56,7 @@ export function ReaderHeader({ params, look, reader, onOpen }: Props) {
         }
       >
         <Text kind="heading" align="center" lines={2} style={styles.title}>
-          {params.title || t("portal.appNavigation.reader")}
+          {title || t("portal.appNavigation.reader")}
         </Text>
       </Header>
     </View>

@@ -7,7 +7,9 @@ import { FixedMode, OwnColors } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useBooks } from "../books/useBooks";
 import type { LibraryRoutes } from "../routes";
+import { getBookTitle } from "../scripture";
 import { BookmarksSheet } from "./BookmarksSheet";
 import { ChapterBand } from "./ChapterBand";
 import { ChapterPicker } from "./ChapterPicker";
@@ -21,9 +23,10 @@ export type OpenSheet = "chapters" | "bookmarks" | "settings" | undefined;
 
 /** A book, chapter by chapter. */
 export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
-  const { bookCode, title } = params;
+  const { bookCode } = params;
   const { t } = useTranslation();
   const reader = useReader(params);
+  const title = useBookName(params);
   const [display, setDisplay] = useState(usualDisplay);
   const [sheet, setSheet] = useState<OpenSheet>();
   const look = useReaderLook(display.theme);
@@ -34,14 +37,16 @@ export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
       <OwnColors value={look.colors}>
         <Screen
           backdrop={<Paper look={look} isAncient={display.theme === "ancient"} />}
-          header={<ReaderHeader params={params} look={look} reader={reader} onOpen={setSheet} />}
+          header={
+            <ReaderHeader params={params} title={title} look={look} reader={reader} onOpen={setSheet} />
+          }
         >
           <ChapterBand reader={reader} look={look} onChoose={() => setSheet("chapters")} />
           {start ? (
             <ChapterText
               key={`${visit} ${start.canto}.${start.chapter}`}
               bookCode={bookCode}
-              title={title ?? ""}
+              title={title}
               start={start}
               reader={reader}
               look={look}
@@ -65,6 +70,13 @@ export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
       </OwnColors>
     </FixedMode>
   );
+}
+
+/** A source that leads here is named after its verse. The book keeps its own name, whatever is read of it. */
+function useBookName({ bookCode, title = "" }: LibraryRoutes["Reader"]): string {
+  const { language } = useTranslation();
+  const book = useBooks().data?.find(({ code }) => code === bookCode);
+  return book ? getBookTitle(book, language) : title;
 }
 
 function Paper({ look, isAncient }: { look: ReaderLook; isAncient: boolean }) {

@@ -24,7 +24,10 @@ export function HeroCard({ item, onPress }: Props) {
     <View style={[styles.card, brand.shadows.soft]}>
       <Pressable accessibilityRole="button" accessibilityLabel={cleanText(title)} onPress={onPress}>
         <NewsPicture url={imageUrl} signSize={64} style={styles.picture} />
-        <LinearGradient colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.8)"]} style={styles.dusk} />
+        <LinearGradient
+          colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.68)", "rgba(0, 0, 0, 0.8)"]}
+          style={styles.dusk}
+        />
         <View style={styles.words}>
           <Text kind="title" lines={2} style={styles.ink}>
             {cleanText(title)}

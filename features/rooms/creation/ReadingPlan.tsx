@@ -1,14 +1,12 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useRead } from "core/query/useRead";
 import { Chip } from "core/ui/Chip";
 import { DateField } from "core/ui/DateField";
 import { Field } from "core/ui/Field";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { getBookTitle } from "features/library";
+import { getBookTitle, useBooks } from "features/library";
 import Bell from "lucide-react-native/icons/bell";
 import { StyleSheet, View } from "react-native";
-import { booksQuery } from "../reading/scriptureQueries";
 import type { RoomDraft } from "./roomDraft";
 
 interface Props {
@@ -19,7 +17,7 @@ interface Props {
 /** What will be read together, where and when. */
 export function ReadingPlan({ draft: { location, bookCode, startTime }, onChange }: Props) {
   const { t, language } = useTranslation();
-  const books = useRead(booksQuery);
+  const books = useBooks();
   return (
     <>
       <Text kind="heading">{t("chat.readingSettings")}</Text>

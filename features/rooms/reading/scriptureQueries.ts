@@ -2,20 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { libraryService, type ScriptureVerse } from "features/library";
 import { noteFailure } from "../noteFailure";
 
-export const booksQuery = queryOptions({
-  queryKey: ["scripture", "books"],
-  queryFn: () => libraryService.getBooks().catch(noteFailure("Error loading books:")),
-  staleTime: Number.POSITIVE_INFINITY,
-});
-
-export const chaptersQuery = (bookCode: string) => {
-  const code = normalizeBookCode(bookCode);
-  return queryOptions({
-    queryKey: ["scripture", code, "chapters"],
-    queryFn: () => libraryService.getChapters(code).catch(noteFailure("Error fetching chapters:")),
-  });
-};
-
 export const versesQuery = (bookCode: string, chapter: number, language: string) => {
   const code = normalizeBookCode(bookCode);
   return queryOptions({
@@ -24,7 +10,7 @@ export const versesQuery = (bookCode: string, chapter: number, language: string)
   });
 };
 
-const normalizeBookCode = (code: string): string => code.trim().toLowerCase();
+export const normalizeBookCode = (code: string): string => code.trim().toLowerCase();
 
 /** In the language of the room, else in English, else in whatever there is. */
 async function findVerses(code: string, chapter: number, language: string): Promise<ScriptureVerse[]> {

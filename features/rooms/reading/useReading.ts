@@ -1,13 +1,14 @@
 import { type QueryClient, useMutation, useQueryClient } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
 import { readLeadingNumber } from "core/leadingNumber";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { lastRead, type ScriptureVerse } from "features/library";
+import { chaptersQuery, lastRead, type ScriptureVerse } from "features/library";
 import type { Room } from "../Room";
 import { roomQuery } from "../roomQueries";
 import { type RoomPosition, roomService } from "../roomService";
-import { chaptersQuery, versesQuery } from "./scriptureQueries";
+import { normalizeBookCode, versesQuery } from "./scriptureQueries";
 import { findVerse } from "./steps";
 
 export type Reading = ReturnType<typeof useReading>;
@@ -17,11 +18,13 @@ export function useReading(room: Room) {
   const { ID, bookCode, currentChapter, language } = room;
   const cache = useQueryClient();
   const userId = useUserId();
-  const { data: chapterList = [] } = useRead(chaptersQuery(bookCode));
+  const { language: appLanguage } = useTranslation();
+  const { data: chapterList = [] } = useRead(chaptersQuery(userId, normalizeBookCode(bookCode), appLanguage));
   const query = useRead(versesQuery(bookCode, currentChapter, language));
   const verses = (query.data ?? []).filter((verse) => numberOf(verse) > 0);
 
-  const chapters = chapterList.map(({ chapter }) => chapter);
+  // Rooms know no cantos: of each number they read the first chapter.
+  const chapters = [...new Set(chapterList.map(({ chapter }) => chapter))];
   const numbers = verses.map(numberOf);
   const next = findVerse(room, { chapters, verses: numbers }, 1);
   const previous = findVerse(room, { chapters, verses: numbers }, -1);
