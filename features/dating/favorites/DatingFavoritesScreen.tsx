@@ -7,10 +7,10 @@ import { Avatar } from "core/ui/Avatar";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { DialogCard } from "core/ui/DialogCard";
-import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { showFailure } from "core/ui/showFailure";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -49,7 +49,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: DatingFavorite; onOpen: 
   const { spiritualName, madh, city, avatarUrl } = favorite.candidate;
   const removing = useAction(() => datingService.removeFavorite(favorite.ID), {
     invalidates: [favoritesQuery(useUserId()).queryKey],
-    onFailure: () => dialog.alert({ title: t("common.error"), message: t("dating.favoriteDeleteError") }),
+    onFailure: (error) => showFailure(error, "dating.favoriteDeleteError"),
   });
   return (
     <View>

@@ -1,4 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
+import { failureText, isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -72,7 +73,7 @@ export function CompatibilityModal({ candidateId, candidate, onClose }: Props) {
 
 function Reading({ query }: { query: UseQueryResult<string> }) {
   const { t } = useTranslation();
-  const { data, isFetching, isPaused, refetch } = query;
+  const { data, error, isFetching, isPaused, refetch } = query;
   if (isFetching || data !== undefined)
     return (
       <>
@@ -82,8 +83,10 @@ function Reading({ query }: { query: UseQueryResult<string> }) {
     );
   return (
     <>
-      <Text>{t(isPaused ? "app.paused.body" : "dating.analysisFailed")}</Text>
-      <Button kind="secondary" title={t("common.retry")} onPress={() => void refetch()} />
+      <Text>{isPaused ? t("app.paused.body") : failureText(error, t, t("dating.analysisFailed"))}</Text>
+      {isGone(error) ? null : (
+        <Button kind="secondary" title={t("common.retry")} onPress={() => void refetch()} />
+      )}
     </>
   );
 }

@@ -4,6 +4,7 @@ import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { friendsQuery } from "features/friends";
 import { favoritesQuery } from "../datingQueries";
 import type { DatingCandidate, MeetingInvite } from "../datingRecords";
@@ -21,7 +22,7 @@ export function useSaving(candidateId: number) {
     {
       invalidates: [favoritesQuery(userId).queryKey],
       onSuccess: () => dialog.alert({ title: t("common.success"), message: t("dating.addedToFavorites") }),
-      onFailure: () => dialog.alert({ title: t("common.error"), message: t("dating.favoriteSaveError") }),
+      onFailure: (error) => showFailure(error, "dating.favoriteSaveError"),
     },
   );
 }
@@ -38,7 +39,7 @@ export function useInviting(inviteeId: number) {
       }),
     {
       onSuccess: () => dialog.alert({ title: t("common.success"), message: t("dating.meetingInviteSent") }),
-      onFailure: () => dialog.alert({ title: t("common.error"), message: t("dating.meetingInviteError") }),
+      onFailure: (error) => showFailure(error, "dating.meetingInviteError"),
     },
   );
   const run = async () => {
@@ -71,7 +72,7 @@ export function useConnecting(
       onClose();
       void dialog.alert({ title: t("common.success"), message: t("dating.connectSuccess") });
     },
-    onFailure: () => dialog.alert({ title: t("common.error"), message: t("dating.connectError") }),
+    onFailure: (error) => showFailure(error, "dating.connectError"),
   });
   const openChat = async () => {
     onClose();
