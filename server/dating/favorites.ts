@@ -5,7 +5,7 @@ import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { areShown, findShown } from "./members";
 
-type Row = Parameters<typeof toUser>[0] & { favorite: number; reading: string; photo: string | null };
+type Row = Parameters<typeof toUser>[0] & { favorite: number; reading: string };
 
 /** Whom somebody would like to remember. Nobody else learns of it. */
 export function favorites(api: FastifyInstance, core: Core) {
@@ -15,15 +15,14 @@ export function favorites(api: FastifyInstance, core: Core) {
   api.get("/dating/favorites", async ({ user, input }): Promise<DatingFavorite[]> => {
     refuseOthers(user, input, "userId");
     const rows = db.all<Row>(
-      `SELECT users.id, profile, favorite, reading,
-         (SELECT url FROM union_photos WHERE user = users.id AND isProfile) AS photo FROM users
+      `SELECT users.id, profile, favorite, reading FROM users
        JOIN (SELECT id AS favorite, candidate, reading FROM union_favorites WHERE user = ?1) ON candidate = id
        WHERE ${areShown} ORDER BY favorite DESC`,
       user.ID,
     );
-    return rows.map(({ favorite, reading, photo, ...row }) => {
+    return rows.map(({ favorite, reading, ...row }) => {
       const { ID, madh = "", city = "", avatarUrl = "", ...profile } = toUser(row);
-      const candidate = { spiritualName: nameOf(profile), madh, city, avatarUrl: photo ?? avatarUrl };
+      const candidate = { spiritualName: nameOf(profile), madh, city, avatarUrl };
       return { ID: favorite, candidateId: ID, candidate, compatibilityScore: reading };
     });
   });

@@ -38,11 +38,13 @@ export function Facts({ item, mode, name }: Props) {
         <Text lines={1} shrinks style={[styles.name, inscription(name)]}>
           {name}
         </Text>
-        {mode === "family" && item.age > 0 ? <Text style={styles.age}>{`, ${item.age}`}</Text> : null}
+        {mode === "family" && item.age > 0 ? (
+          <Text lines={1} style={styles.age}>{`, ${item.age}`}</Text>
+        ) : null}
       </View>
       {item.city ? (
         <View style={styles.row}>
-          <MapPin size={16} color={colors.accent} />
+          <MapPin size={16} color={colors.accent} style={styles.whole} />
           <Text kind="label" lines={1} style={styles.place}>
             {places.city(item.city)}
           </Text>
@@ -50,7 +52,7 @@ export function Facts({ item, mode, name }: Props) {
       ) : null}
       {tag ? (
         <View style={styles.tag}>
-          <Icon size={13} color={colors.accent} />
+          <Icon size={13} color={colors.accent} style={styles.whole} />
           <Text kind="caption" lines={1} style={styles.tagText}>
             {tag}
           </Text>
@@ -79,7 +81,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 6 },
   names: { alignItems: "baseline" },
   name: { fontSize: 34, lineHeight: 42, color: "#FFFFFF", flexShrink: 1 },
-  age: { fontSize: 24, lineHeight: 42, color: "rgba(255,255,255,0.75)", marginLeft: -6 },
+  age: { fontSize: 24, lineHeight: 42, color: "rgba(255,255,255,0.75)", marginLeft: -6, flexShrink: 0 },
+  whole: { flexShrink: 0 },
   place: { color: "rgba(255,255,255,0.85)", flexShrink: 1 },
   tag: {
     alignSelf: "flex-start",
