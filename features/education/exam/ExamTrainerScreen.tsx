@@ -39,7 +39,8 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
     );
   if (!exam.data)
     return (
-      <Screen scroll>
+      // With the same scroller: browsers take one only at the first drawing.
+      <Screen scroll scroller={scroller}>
         <ReadState query={exam} loading={<ExamSkeleton />} failedText={t("education.loadError")} />
       </Screen>
     );
