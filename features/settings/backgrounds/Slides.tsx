@@ -96,7 +96,7 @@ function AddTile({ place }: { place: Place }) {
       style={[styles.add, { borderColor: colors.accent, backgroundColor: colors.surface }]}
     >
       <Plus size={26} color={inks.accent} />
-      <Text kind="label" tone="accent">
+      <Text kind="caption" tone="accent" lines={1} shrinks>
         {t("common.add")}
       </Text>
     </Touchable>
