@@ -1,12 +1,14 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Card } from "core/ui/Card";
+import { Emblem } from "core/ui/Emblem";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
+import Coffee from "lucide-react-native/icons/coffee";
 import Pencil from "lucide-react-native/icons/pencil";
 import { StyleSheet, View } from "react-native";
-import { CafeLogo } from "../../CafeLogo";
 import type { Cafe } from "../../cafeRecords";
+import { cafeService } from "../../cafeService";
 
 /** What guests see of the cafe. A press changes it. */
 export function CafeCard({ cafe: { id, name, logoUrl, status } }: { cafe: Cafe }) {
@@ -20,7 +22,7 @@ export function CafeCard({ cafe: { id, name, logoUrl, status } }: { cafe: Cafe }
       style={styles.card}
     >
       <View>
-        <CafeLogo url={logoUrl} />
+        <Emblem source={cafeService.getImageUrl(logoUrl)} icon={Coffee} size={64} />
         <View
           style={[
             styles.dot,

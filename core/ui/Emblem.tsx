@@ -1,0 +1,38 @@
+import { Image } from "expo-image";
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+import { useTheme } from "./useTheme";
+
+interface Props {
+  /** Its picture's address. */
+  source?: string | null;
+  /** Stands there without a picture. */
+  icon: LucideIcon;
+  size: number;
+  isRound?: boolean;
+}
+
+/** The sign of a shop or a cafe. */
+export function Emblem({ source, icon: Icon, size, isRound }: Props) {
+  const { colors, inks } = useTheme();
+  const shape = { width: size, height: size, borderRadius: isRound ? size / 2 : size / 4 };
+  return (
+    <View aria-hidden style={[styles.emblem, shape, { backgroundColor: colors.accentSoft }]}>
+      {source ? (
+        <Image
+          source={source}
+          recyclingKey={source}
+          style={StyleSheet.absoluteFill}
+          transition={120}
+          alt=""
+        />
+      ) : (
+        <Icon size={size / 2} color={inks.accent} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  emblem: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
+});
