@@ -26,10 +26,11 @@ export function HeroCard({ item, onPress }: Props) {
         <NewsPicture url={imageUrl} signSize={64} style={styles.picture} />
         <LinearGradient
           colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.68)", "rgba(0, 0, 0, 0.8)"]}
+          locations={[0, 0.35, 1]}
           style={styles.dusk}
         />
         <View style={styles.words}>
-          <Text kind="title" lines={2} style={styles.ink}>
+          <Text kind="title" lines={2} style={[styles.ink, styles.title]}>
             {cleanText(title)}
           </Text>
           {summary ? (
@@ -66,6 +67,8 @@ const styles = StyleSheet.create({
   dusk: { position: "absolute", left: 0, right: 0, bottom: 0, height: "70%" },
   words: { position: "absolute", left: 16, right: 16, bottom: 14, gap: 4 },
   ink: { color: "#FFFFFF" },
+  // Its first line reaches up to where the picture is still bright.
+  title: { textShadowColor: "rgba(0, 0, 0, 0.7)", textShadowRadius: 10 },
   top: {
     position: "absolute",
     top: 10,

@@ -31,7 +31,7 @@ export function Article({ item }: { item: NewsItem }) {
         {category ? <Tag title={categoryOf(item)} /> : null}
       </View>
       <Text kind="display">{cleanText(title)}</Text>
-      {summary ? (
+      {summary && content ? (
         <Text tone="secondary" style={styles.summary}>
           {cleanText(summary)}
         </Text>
