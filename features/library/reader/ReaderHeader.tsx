@@ -65,6 +65,6 @@ export function ReaderHeader({ params, title, look, reader, onOpen }: Props) {
 
 const styles = StyleSheet.create({
   actions: { flexDirection: "row", alignItems: "center" },
-  language: { alignItems: "center", justifyContent: "center" },
+  language: { alignItems: "center", justifyContent: "center", userSelect: "none" },
   title: { fontSize: 16, lineHeight: 20 },
 });
