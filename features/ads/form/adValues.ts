@@ -1,5 +1,6 @@
 import { type Picture, storePicture } from "core/files/pictures";
 import { readAmount, writeAmount } from "core/language/readAmount";
+import { detectDeviceTimezone } from "core/language/wallTime";
 import type { Fault } from "core/ui/FormField";
 import { type Ad, type AdRequest, type AdWords, type FestivalDetails, usualTimezone } from "../adRecords";
 import { adsService } from "../adsService";
@@ -17,7 +18,7 @@ export const mostLinks = 20;
 const shortestTitle = 5;
 export const shortestDescription = 20;
 
-/** `now` is when the form was opened. */
+/** `now` is when the form was opened. People mostly celebrate where they are, so the clock there is their own. */
 export const emptyAd = (now: number, category = "goods"): AdValues => ({
   adType: "offering",
   category,
@@ -34,7 +35,7 @@ export const emptyAd = (now: number, category = "goods"): AdValues => ({
   festivalStartAt: new Date(now).toISOString(),
   festivalEndAt: new Date(now + 2 * 3_600_000).toISOString(),
   hasEnd: false,
-  festivalTimezone: usualTimezone,
+  festivalTimezone: detectDeviceTimezone(),
   organizerName: "",
   organizerContact: "",
   venueName: "",

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { detectDeviceTimezone } from "core/language/wallTime";
 import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
@@ -37,7 +38,7 @@ export default function PathCheckinScreen() {
   const generateStep = useGenerateStep();
   const submit = useAction(
     async () => {
-      const timezone = new Intl.DateTimeFormat().resolvedOptions().timeZone || "UTC";
+      const timezone = detectDeviceTimezone();
       const checkin = { moodCode, energyCode, availableMinutes: Number(time), freeText, timezone };
       await pathTrackerService.saveCheckin(checkin);
       return generateStep();

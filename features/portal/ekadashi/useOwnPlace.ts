@@ -1,3 +1,4 @@
+import { detectDeviceTimezone } from "core/language/wallTime";
 import { useStoredValue } from "core/query/useStoredValue";
 import { useUser } from "core/session/UserProvider";
 import { useState } from "react";
@@ -8,10 +9,8 @@ import { EKADASHI_DEFAULT_ORGANIZATION_ID } from "./organizations";
 /** Where the person lives, as far as profile and device know, and whose calendar the device shows. */
 export function useOwnPlace() {
   const { user } = useUser();
-  const [timezone] = useState(readTimezone);
+  const [timezone] = useState(detectDeviceTimezone);
   const [organizationId = EKADASHI_DEFAULT_ORGANIZATION_ID, change] = useStoredValue(selectedOrganization);
   const place: CalendarPlace = { organizationId, city: user?.city ?? "", country: "", timezone };
   return { place, chooseOrganization: (id: string) => change(() => id) };
 }
-
-const readTimezone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone || "UTC";
