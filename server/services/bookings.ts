@@ -16,7 +16,7 @@ interface Terms {
   fee: number;
 }
 
-interface StoredBooking {
+export interface StoredBooking {
   id: number;
   service: number | null;
   provider: number | null;

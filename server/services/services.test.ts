@@ -68,6 +68,10 @@ test("an hour is booked once, and paid when it has taken place", async () => {
   const act = (person: typeof client, move: string) => person.call("PUT", `/bookings/${id}/${move}`);
   expect((await act(client, "confirm")).status).toBe(404);
   await act(provider, "confirm");
+  expect(server.core.pushes.sent.at(-1)).toMatchObject({
+    user: client.user.ID,
+    data: { screen: "MyBookings" },
+  });
   expect((await act(provider, "complete")).status).toBe(409); // not before it is over
   server.core.clock.advance(72 * hour);
   const later = signIn(server, "ilya"); // sessions don't last for days

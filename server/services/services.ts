@@ -5,8 +5,9 @@ import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import { Input, wrongField } from "../core/input";
 import { Refusal } from "../core/refusal";
+import type { Text } from "../core/texts";
 import { Zone } from "../core/zone";
-import { Bookings, readDays } from "./bookings";
+import { Bookings, readDays, type StoredBooking } from "./bookings";
 import { demoServices } from "./demoServices";
 import { type Offer, Offers } from "./offers";
 
@@ -171,13 +172,29 @@ export function services(api: FastifyInstance, core: Core) {
   api.get("/bookings/my", async ({ user, input }) => bookings.page("client", user.ID, input));
   api.get("/bookings/incoming", async ({ user, input }) => bookings.page("provider", user.ID, input));
 
+  /** Whoever decides knows already; the other one would come in vain, or not at all. */
+  function tellOther(booking: StoredBooking, decider: number, title: Text) {
+    const isForClient = booking.client !== decider;
+    const other = isForClient ? booking.client : booking.provider;
+    if (!other) return;
+    const body = bookings.describe(booking).service.title;
+    pushes.send(other, (say) => ({
+      notification: { title: say(title), body },
+      data: { type: "booking", screen: isForClient ? "MyBookings" : "IncomingBookings" },
+    }));
+  }
+
   api.put("/bookings/:id/confirm", async ({ user, input }) => {
-    bookings.confirm(bookings.check(input.id("id"), user.ID, ["provider"]));
+    const booking = bookings.check(input.id("id"), user.ID, ["provider"]);
+    bookings.confirm(booking);
+    tellOther(booking, user.ID, "Your booking is confirmed");
     return { ok: true };
   });
 
   api.put("/bookings/:id/cancel", async ({ user, input }) => {
-    bookings.cancel(bookings.check(input.id("id"), user.ID, ["client", "provider"]), user.ID);
+    const booking = bookings.check(input.id("id"), user.ID, ["client", "provider"]);
+    bookings.cancel(booking, user.ID);
+    tellOther(booking, user.ID, "A booking has been called off");
     return { ok: true };
   });
 

@@ -23,5 +23,7 @@ export const servicesTexts = {
     "इस बुकिंग के साथ अब ऐसा नहीं हो सकता",
   ],
   "New booking": ["Новая запись", "नई बुकिंग"],
+  "Your booking is confirmed": ["Ваша запись подтверждена", "आपकी बुकिंग पक्की हो गई है"],
+  "A booking has been called off": ["Запись отменена", "बुकिंग रद्द हो गई है"],
   "{name}: {service}": ["{name}: {service}", "{name}: {service}"],
 } satisfies Translations;
