@@ -112,6 +112,13 @@ export class Invites {
       this.wallet.credit(inviter, { ...reward, description: "{about} has joined in", about }, "bonus");
     });
     if (past) return;
+    this.pushes.send(user, (say) => ({
+      notification: {
+        title: say("50 QMX are yours"),
+        body: say("A gift from Selvara and the friend who invited you"),
+      },
+      data: { type: "wallet_activated" },
+    }));
     this.#tell(invitation, "referral_activated", user, "+100 bonus QMX", "{name} has joined in. Thank you!");
   }
 

@@ -135,6 +135,11 @@ const translations = {
     "{name} теперь в Selvara по вашему приглашению",
     "{name} आपके आमंत्रण से आए हैं",
   ],
+  "50 QMX are yours": ["50 QMX теперь ваши", "50 QMX अब आपके हैं"],
+  "A gift from Selvara and the friend who invited you": [
+    "Подарок от Selvara и друга, который вас пригласил",
+    "Selvara और आपको बुलाने वाले मित्र की ओर से उपहार",
+  ],
   "+100 bonus QMX": ["+100 бонусных QMX", "+100 बोनस QMX"],
   "{name} has joined in. Thank you!": [
     "{name} уже общается в Selvara. Спасибо вам!",
