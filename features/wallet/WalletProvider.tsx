@@ -1,5 +1,6 @@
 import { skipToken, useQueryClient } from "@tanstack/react-query";
 import { log } from "core/log";
+import { useIsSeen } from "core/navigation/useIsSeen";
 import { useRead } from "core/query/useRead";
 import { useStoredValue } from "core/query/useStoredValue";
 import { getAccessToken, isOfflineDevAccessToken } from "core/session/tokens";
@@ -72,11 +73,14 @@ export function useWallet(): Wallet {
   return wallet;
 }
 
-/** For whoever is about to pay: they had better see what they have now. */
+/** For screens on which people see what they can spend: others pay, thank and give back at any time. */
 export function useFreshWallet(): Wallet {
   const wallet = useWallet();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
-  useEffect(() => void wallet.refreshWallet(), []);
+  const isSeen = useIsSeen();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, whenever the screen is seen
+  useEffect(() => {
+    if (isSeen) void wallet.refreshWallet();
+  }, [isSeen]);
   return wallet;
 }
 

@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { fontStyle } from "core/theme/fonts";
 import { Touchable } from "core/ui/Touchable";
-import { formatCompactQmx, useWallet } from "features/wallet";
+import { formatCompactQmx, useFreshWallet } from "features/wallet";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, Text } from "react-native";
 import { HeaderCircle } from "./HeaderCircle";
@@ -12,7 +12,7 @@ import type { ButtonLook } from "./useHeaderLook";
 export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onPress: () => void }) {
   const { t, language } = useTranslation();
   const { amount } = useFormat();
-  const { regularBalance } = useWallet();
+  const { regularBalance } = useFreshWallet();
   const balance = formatCompactQmx(regularBalance, language);
   return (
     <Touchable
