@@ -79,8 +79,7 @@ test("a preacher's broadcast calls their followers, and two of them come to the 
     await press(boris.page, t("common.ok"));
   }
   await expect(boris.page.getByText(t("portal.incomingBookings.empty.pending"))).toBeVisible();
-  await anna.open("Portal");
-  await anna.open("MyBookings");
+  await followNotice(anna.page, "Your booking is confirmed");
   await expect(shown(anna.page, t("portal.bookingCard.status.confirmed"))).toBeVisible();
 
   // Days later.

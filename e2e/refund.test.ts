@@ -54,7 +54,8 @@ test("a new shop's first order is talked over, called off, and every coin and ja
   await followNotice(vera.page, "Your order has moved on");
   await press(vera.page, new RegExp(`^#SV-.*${t("market.orderStatus.cancelled")}`));
   await expect(shown(vera.page, t("market.orderStatus.cancelled"))).toBeVisible();
-  await vera.open("Wallet");
+  await vera.open("Portal");
+  await press(vera.page, new RegExp(`^${t("wallet.title")}, 2\\s000`));
   await expect(shown(vera.page, `${t("wallet.total")}: 2 000`)).toBeVisible();
   await vera.open("MarketHome");
   await press(vera.page, /Липовый мёд/);
