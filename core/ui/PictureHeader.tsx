@@ -1,10 +1,8 @@
 import { useScreenPlace } from "core/frame/ScreenPlace";
-import { useTranslation } from "core/language/useTranslation";
 import { Image, type ImageContentPosition, type ImageSource } from "expo-image";
-import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import type { ReactNode } from "react";
 import { StatusBar, StyleSheet, type TextStyle, View } from "react-native";
-import { IconButton } from "./IconButton";
+import { BackOnPicture } from "./BackOnPicture";
 import { Text } from "./Text";
 
 interface Props {
@@ -35,7 +33,6 @@ export function PictureHeader({
   onBack,
   children,
 }: Props) {
-  const { t } = useTranslation();
   const { top, isInFront } = useScreenPlace();
   const titles = (
     <View style={isTall ? styles.below : styles.titles}>
@@ -57,9 +54,7 @@ export function PictureHeader({
       <Image source={picture} style={StyleSheet.absoluteFill} contentPosition={position} alt="" />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       {isInFront ? <StatusBar barStyle="light-content" /> : null}
-      <View style={styles.back}>
-        <IconButton icon={ArrowLeft} label={t("common.back")} color="#FFFFFF" onPress={onBack} />
-      </View>
+      <BackOnPicture onPress={onBack} />
       {isTall ? <View style={styles.titles} /> : titles}
       {children}
       {middle}
@@ -78,7 +73,6 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   veil: { backgroundColor: "rgba(0, 0, 0, 0.4)" },
-  back: { borderRadius: 22, backgroundColor: "rgba(255, 255, 255, 0.2)" },
   wrapped: { flexWrap: "wrap" },
   titles: { flex: 1 },
   below: { width: "100%", paddingTop: 6 },

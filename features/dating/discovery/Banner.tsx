@@ -3,6 +3,7 @@ import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { inscription } from "core/theme/inscription";
+import { BackOnPicture } from "core/ui/BackOnPicture";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -10,7 +11,6 @@ import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
-import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import ChartColumn from "lucide-react-native/icons/chart-column";
 import { StyleSheet, View } from "react-native";
 
@@ -19,14 +19,8 @@ export function Banner({ onCounts }: { onCounts: () => void }) {
   const { t } = useTranslation();
   return (
     <View style={styles.bar}>
-      <View style={styles.back}>
-        <IconButton
-          icon={ArrowLeft}
-          label={t("common.back")}
-          color="#FFFFFF"
-          onPress={() => goBackOr("Portal")}
-        />
-      </View>
+      <BackOnPicture onPress={() => goBackOr("Portal")} />
+      <View style={styles.space} />
       <IconButton icon={ChartColumn} label={t("dating.totalProfiles")} color="#FFFFFF" onPress={onCounts} />
       <AssistantChatButton size={36} />
       <BalancePill size="small" lightMode />
@@ -71,7 +65,7 @@ export function Ground() {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 12, paddingVertical: 6 },
-  back: { marginRight: "auto", borderRadius: 22, backgroundColor: "rgba(255, 255, 255, 0.2)" },
+  space: { flex: 1 },
   title: { fontSize: 26, lineHeight: 32, color: "#FFFFFF" },
   detail: { fontSize: 11, lineHeight: 14, textTransform: "uppercase", color: "#FFFFFF" },
 });

@@ -2,13 +2,12 @@ import banner from "assets/services_banner_bg.jpg";
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
-import { IconButton } from "core/ui/IconButton";
+import { BackOnPicture } from "core/ui/BackOnPicture";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
-import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import { StyleSheet, View } from "react-native";
 import { useIsReduced } from "../ServicesGround";
 
@@ -27,14 +26,7 @@ export function Banner() {
         </>
       )}
       <View style={styles.row}>
-        <View style={styles.round}>
-          <IconButton
-            icon={ArrowLeft}
-            label={t("common.back")}
-            color="#FFFFFF"
-            onPress={() => goBackOr("Portal")}
-          />
-        </View>
+        <BackOnPicture onPress={() => goBackOr("Portal")} />
         <View style={styles.names}>
           <Text kind="title" lines={1} style={[styles.title, !isReduced && styles.shadow]}>
             {t("portal.servicesHome.headerTitle")}
@@ -54,7 +46,6 @@ const styles = StyleSheet.create({
   banner: { overflow: "hidden" },
   veil: { backgroundColor: "rgba(0,0,0,0.4)" },
   row: { height: 84, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 12 },
-  round: { borderRadius: 22, backgroundColor: "rgba(255,255,255,0.2)" },
   names: { flex: 1 },
   title: { color: "#FFFFFF" },
   subtitle: {
