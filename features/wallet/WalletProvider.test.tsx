@@ -1,4 +1,4 @@
-import { notifyManager, QueryClientProvider } from "@tanstack/react-query";
+import { focusManager, notifyManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import { queryClient } from "core/query/queryClient";
@@ -93,6 +93,16 @@ test("every new record of the person reads the balance again, and a failure leav
     error: expect.stringContaining("403"),
     loading: false,
   });
+});
+
+test("what another device has paid is seen when the app comes back", async () => {
+  getBalance.mockResolvedValueOnce(has(100)).mockResolvedValue(has(40));
+  signIn({ ID: 7 });
+  const { result } = await renderHook(useWallet, { wrapper });
+  await waitFor(() => expect(result.current.totalBalance).toBe(100));
+  focusManager.setFocused(false);
+  await act(async () => focusManager.setFocused(true));
+  await waitFor(() => expect(result.current.totalBalance).toBe(40));
 });
 
 test("only the developer's session without a server has no wallet, whatever the person's number", async () => {
