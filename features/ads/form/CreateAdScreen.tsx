@@ -33,6 +33,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   const names = usePlaceNames();
   const [openedAt] = useState(() => Date.now());
   const { fault, tell, forget } = useFault<AdValues>();
+  const title = t(adId ? "common.edit" : "ads.create.title");
   const isFestival = !adId && initialCategory === "events";
 
   const read = async () => (adId ? adsService.getAd(adId) : null);
@@ -62,7 +63,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   const isOthers = query.data ? query.data.userId !== userId : false;
   if (!values || isOthers)
     return (
-      <SaffronScreen title={t("ads.create.title")}>
+      <SaffronScreen title={title}>
         {isOthers ? (
           <Empty title={t("ads.create.notYours")} />
         ) : (
@@ -81,7 +82,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   };
   const form = { values, change: edit, fault };
   return (
-    <SaffronScreen title={t("ads.create.title")} scroll>
+    <SaffronScreen title={title} scroll>
       <Topic form={form} isFestival={isFestival} />
       <About form={form} />
       {values.category === "events" ? <FestivalFields form={form} /> : null}
