@@ -79,7 +79,7 @@ export const split = (texts = "") =>
     .filter(Boolean);
 
 /** In whole years, 0 where nobody told the birthday. */
-function ageOf({ dob }: User, now: number): number {
+export function ageOf({ dob }: User, now: number): number {
   if (!dob) return 0;
   const today = new Date(now).toISOString();
   const years = Number(today.slice(0, 4)) - Number(dob.slice(0, 4));

@@ -75,19 +75,19 @@ test("a profile comes before others with the word of three friends and after two
   expect(stats.new).toBeGreaterThan(0);
 });
 
-test("a profile without a word about its owner comes back with a reason", async () => {
+test.each([
+  ["without a word about its owner", { bio: " " }, /yourself/],
+  ["of a child", { dob: "2015-05-01" }, /18 years/],
+])("a profile %s comes back with a reason", async (_, changes, reason) => {
   const { accounts, clock } = server.core;
   const vera = ownerOf("vera");
   forgetPast(vera);
-  accounts.update(vera.user.ID, { bio: " " });
+  accounts.update(vera.user.ID, changes);
   await vera.ask("arjun", "grace", "maria");
   for (const friend of ["arjun", "grace", "maria"] as const) await answer(friend, vera, "approved");
   await vera.post(`${vera.path}/submit`, {});
   clock.advance(minute);
-  expect(await vera.status()).toMatchObject({
-    status: "rejected",
-    reason: expect.stringMatching(/yourself/),
-  });
+  expect(await vera.status()).toMatchObject({ status: "rejected", reason: expect.stringMatching(reason) });
 });
 
 test("only friends are asked, only who was asked answers, and an answer stays", async () => {

@@ -6,6 +6,7 @@ import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import { say, type Text } from "../core/texts";
 import { areFriends } from "../friends";
+import { ageOf } from "./members";
 
 type Status = DatingPublicationStatus["status"];
 
@@ -71,9 +72,16 @@ export function publication(api: FastifyInstance, core: Core) {
       if (find(user)?.changedAt !== changedAt) return;
       if (!hasEnough(user)) return moveTo("pending_friend_approval", user);
       if (status === "pending_admin_review") return moveTo("published", user);
-      if (accounts.get(user).bio?.trim()) return moveTo("pending_admin_review", user);
-      moveTo("rejected", user, "Please tell others about yourself, then submit the profile again");
+      const fault = findFault(user);
+      moveTo(fault ? "rejected" : "pending_admin_review", user, fault);
     });
+  }
+
+  function findFault(id: number): Text | "" {
+    const user = accounts.get(id);
+    if (ageOf(user, clock.now()) < 18)
+      return "The union is for people of 18 years and over. Please look at your date of birth.";
+    return user.bio?.trim() ? "" : "Please tell others about yourself, then submit the profile again";
   }
   const waiting =
     "SELECT * FROM union_publications WHERE status IN ('pending_ai_review', 'pending_admin_review')";

@@ -2,6 +2,10 @@ import type { Translations } from "../core/texts";
 
 export const datingTexts = {
   "This profile is not shown any more": ["Эту анкету больше не показывают", "यह प्रोफ़ाइल अब नहीं दिखाई जाती"],
+  "The union is for people of 18 years and over. Please look at your date of birth.": [
+    "Союз открыт людям от 18 лет. Проверьте дату рождения.",
+    "यूनियन 18 वर्ष और उससे अधिक उम्र के लोगों के लिए है। कृपया अपनी जन्मतिथि देख लें।",
+  ],
   "You and {name}": ["Вы и {name}", "आप और {name}"],
   "You walk in the same tradition. What is holy to one needs no explaining to the other.": [
     "Вы идёте в одной традиции. То, что свято для одного, другому не нужно объяснять.",
