@@ -18,10 +18,10 @@ export function findWrongMoney({ db }: { db: Database }) {
               CASE WHEN kind = 'hold' THEN amount WHEN kind = 'release' OR (kind = 'refund' AND wasHeld) THEN -amount ELSE 0 END AS held
        FROM (SELECT *, (user, deed) IN (SELECT user, deed FROM wallet_entries WHERE kind = 'hold') AS wasHeld FROM wallet_entries)
      )
-     SELECT user, regular + bonus AS free, sum(changes.free) AS freeByEntries,
-            frozen + frozenBonus AS held, sum(changes.held) AS heldByEntries
-     FROM wallets JOIN changes USING (user)
-     GROUP BY user HAVING regular + bonus <> sum(changes.free) OR frozen + frozenBonus <> sum(changes.held)`,
+     SELECT user, regular + bonus AS free, coalesce(sum(changes.free), 0) AS freeByEntries,
+            frozen + frozenBonus AS held, coalesce(sum(changes.held), 0) AS heldByEntries
+     FROM wallets LEFT JOIN changes USING (user)
+     GROUP BY user HAVING regular + bonus <> freeByEntries OR frozen + frozenBonus <> heldByEntries`,
   );
   const deeds = db.all(
     `SELECT deed, sum(amount) FILTER (WHERE kind = 'credit') AS earned,
