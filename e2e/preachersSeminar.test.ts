@@ -24,8 +24,11 @@ const everyEvening = {
 };
 
 async function bookSeat({ page }: Person) {
-  await press(page, t(`${sadhu}.tabs.seminars`));
+  const seminars = t(`${sadhu}.tabs.seminars`);
+  await press(page, seminars);
   await press(page, t(`${sadhu}.seminars.book`));
+  // The next page has a button of the same name.
+  await expect(page.getByRole("button", { name: seminars }).filter({ visible: true })).toHaveCount(0);
   await press(page, t("portal.serviceDetail.book"));
   const day = new Date(Date.now() + 48 * hour);
   if (day.getMonth() !== new Date().getMonth()) await press(page, t("portal.ekadashiCalendar.nextMonth"));

@@ -1,0 +1,67 @@
+import type { Page } from "@playwright/test";
+import { fillAccountForm, fillRoleProfile, press } from "./accountForm";
+import { expect, t, test } from "./fixtures";
+import { countMoney } from "./money";
+import { followNotice } from "./notices";
+
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+
+test("a friend's link brings a newcomer into the room, and what it brought them on to a hot soup", async ({
+  person,
+  visitor,
+  server,
+}) => {
+  const vera = await person({ karmicName: "Вера", language: "ru" });
+  server.core.rooms.create({ name: "Утренний чай", owner: vera.user.ID, isPublic: true });
+  await vera.open("InviteFriends");
+  await press(vera.page, t("referralScreen.linkButton"));
+  await press(vera.page, t("common.ok"));
+  const invitation = await vera.page.evaluate(() => navigator.clipboard.readText());
+
+  const page = await visitor();
+  const open = (screen: "RoomsHome" | "SevaHub" | "Wallet") =>
+    page.evaluate((name) => globalThis.selvara.open(name), screen);
+  await page.goto(invitation.match(/http\S+/)?.[0] ?? "");
+  await fillAccountForm(page, "olga@selvara.test", "selvara");
+  await press(page, t("registration.next"));
+  await fillRoleProfile(page, "Ольга");
+  await page.waitForFunction(() => globalThis.selvara.current() === "Portal");
+  await followNotice(vera.page, "Your friend is here");
+  await expect(vera.page.getByText("Ольга")).toBeVisible();
+  await expect(vera.page.getByText(t("referralScreen.pending"))).toBeVisible();
+
+  // With her first words the gift is her own.
+  await open("RoomsHome");
+  await page.getByRole("tab", { name: t("chat.openRoomsTab"), exact: true }).click();
+  await press(page, "Утренний чай");
+  await press(page, t("chat.joinRoom"));
+  await press(page, t("chat.roomsSupportLater"));
+  await page.getByPlaceholder(t("chat.placeholder")).fill("Доброе утро всем!");
+  await page.keyboard.press("Enter");
+  await vera.open("RoomsHome");
+  await press(vera.page, "Утренний чай");
+  await expect(shown(vera.page, "Доброе утро всем!")).toBeVisible();
+  await followNotice(vera.page, "+100 bonus QMX");
+  await expect(vera.page.getByText("+100", { exact: true })).toBeVisible();
+  await expect(vera.page.getByText(t("referralScreen.pending"))).toHaveCount(0);
+  await followNotice(page, "50 QMX are yours");
+  await expect(shown(page, `${t("wallet.total")}: 50`)).toBeVisible();
+  expect(countMoney(server.core)).toBe(150);
+
+  await open("SevaHub");
+  await page
+    .getByRole("button", { name: t("charity.hub.donate"), exact: true })
+    .first()
+    .click();
+  await page.getByPlaceholder(t("charity.donate.customAmount")).fill("40");
+  await page.getByRole("checkbox", { name: t("charity.donate.confirmDebit", { total: 40 }) }).click();
+  await page.getByRole("checkbox", { name: t("charity.donate.understandRefund") }).click();
+  await press(page, t("charity.donate.submit", { total: 40 }));
+  await expect(page.getByText(t("charity.donate.successBody"))).toBeVisible();
+  await page.getByRole("alertdialog").getByRole("button").click();
+  await open("Wallet");
+  await expect(shown(page, `${t("wallet.total")}: 10`)).toBeVisible();
+  await vera.open("Wallet");
+  await expect(shown(vera.page, `${t("wallet.total")}: 100`)).toBeVisible();
+  expect(countMoney(server.core)).toBe(110);
+});
