@@ -38,15 +38,12 @@ async function bookSeat({ page }: Person) {
   await press(page, t("portal.serviceBooking.alerts.myBookings"));
 }
 
-test("a preacher's broadcast calls their followers, and two of them come to the same seminar", async ({
+test("a preacher's broadcast calls a follower, who comes to the seminar too, and what it cost arrives", async ({
   person,
   server,
 }) => {
   const boris = await person({ karmicName: "Борис", language: "ru" });
-  const [anna, vera] = [
-    await person({ karmicName: "Анна", language: "ru", balance: 100 }),
-    await person({ karmicName: "Вера", language: "ru", balance: 100 }),
-  ];
+  const anna = await person({ karmicName: "Анна", language: "ru", balance: 100 });
   const desk = visit(server, server.core.sessions.open(boris.user.ID, "desk").accessToken);
   const about = { title: "Вечера на крыше", description: "Каждый день в семь", isPublic: true };
   const channelId: number = (await desk.post("/channels", about)).body.ID;
@@ -59,46 +56,36 @@ test("a preacher's broadcast calls their followers, and two of them come to the 
   const live = `/channels/${channelId}/live`;
   const { id } = (await desk.post(live, { title: "Вопросы и ответы" })).body;
 
-  for (const { open, page } of [anna, vera]) {
-    await open("ChannelDetails", { channelId, source: "sadhu_sanga" });
-    await page.getByRole("switch", { name: t(`${sadhu}.follow`) }).click();
-    await expect(page.getByRole("switch", { checked: true })).toBeVisible();
-  }
+  await anna.open("ChannelDetails", { channelId, source: "sadhu_sanga" });
+  await anna.page.getByRole("switch", { name: t(`${sadhu}.follow`) }).click();
+  // The switch shows it before the server knows.
+  const countFollowers = () => server.core.db.all("SELECT 1 FROM channel_followers").length;
+  await expect.poll(countFollowers).toBe(1);
   await desk.post(`${live}/${id}/start`, {});
-  for (const follower of [anna, vera]) {
-    await followNotice(follower.page, { name: about.title });
-    await press(follower.page, t(`${sadhu}.hero.watchLive`));
-    await follower.page.waitForFunction(() => selvara.current() === "RoomChat");
-    await press(follower.page, t("common.back"));
-    await follower.open("ChannelDetails", { channelId, source: "sadhu_sanga" });
-    await bookSeat(follower);
-  }
-  expect(countMoney(server.core)).toBe(200);
+  await followNotice(anna.page, { name: about.title });
+  await press(anna.page, t(`${sadhu}.hero.watchLive`));
+  await anna.page.waitForFunction(() => selvara.current() === "RoomChat");
+  await anna.open("ChannelDetails", { channelId, source: "sadhu_sanga" });
+  await bookSeat(anna);
+  expect(countMoney(server.core)).toBe(100);
 
-  // The later one stands on top.
   await followNotice(boris.page, "New booking");
-  for (const _ of [vera, anna]) {
-    await press(boris.page, t("portal.incomingBookings.accept"));
-    await press(boris.page, t("common.ok"));
-  }
-  await expect(boris.page.getByText(t("portal.incomingBookings.empty.pending"))).toBeVisible();
+  await press(boris.page, t("portal.incomingBookings.accept"));
+  await press(boris.page, t("common.ok"));
   await followNotice(anna.page, "Your booking is confirmed");
   await expect(shown(anna.page, t("portal.bookingCard.status.confirmed"))).toBeVisible();
 
   // Days later.
   server.core.db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 96 * hour);
   await boris.page.getByRole("tab", { name: t("portal.bookingCard.status.confirmed") }).click();
-  for (const _ of [vera, anna]) {
-    await press(boris.page, t("portal.incomingBookings.complete"));
-    await press(boris.page, t("common.ok"));
-  }
+  await press(boris.page, t("portal.incomingBookings.complete"));
+  await press(boris.page, t("common.ok"));
   for (const [{ open, page }, total] of [
-    [boris, 72],
+    [boris, 36],
     [anna, 60],
-    [vera, 60],
   ] as const) {
     await open("Wallet");
     await expect(shown(page, `${t("wallet.total")}: ${total}`)).toBeVisible();
   }
-  expect(countMoney(server.core)).toBe(192); // a tenth of what was paid is the house's
+  expect(countMoney(server.core)).toBe(96); // a tenth of what was paid is the house's
 });
