@@ -23,6 +23,8 @@ test("a photo of one's own stays behind the chats, whatever was chosen for the p
 
   await page.reload();
   await page.waitForFunction(() => globalThis.selvara?.current());
+  await open("Portal");
+  await expect(ownPhoto).toHaveCount(0); // the settings, where it is seen as well, are closed
   await open("Chat", { userId: boris.user.ID });
   await expect(ownPhoto).toBeVisible();
   await open("AppSettings");

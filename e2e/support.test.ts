@@ -44,6 +44,9 @@ test("somebody asks the support desk, and the answer finds them elsewhere and is
   await expect(ticket.getByText("Нашла, спасибо!")).toBeVisible();
   await expect(ticket).toHaveCount(1);
   await expect(ticket.getByText("1", { exact: true })).toBeHidden();
+
+  await anna.open("SupportConversation", { conversationId: 99_999 });
+  await expect(page.getByText(t("support.conversation.notFound"))).toBeVisible();
 });
 
 test("a guest who can't sign in gets a number for their ticket", async ({ visitor }) => {

@@ -1,5 +1,5 @@
 import { getTranslation } from "core/language/useTranslation";
-import { ApiFailure, failureText } from "./failure";
+import { ApiFailure, failureText, isGone, UserError } from "./failure";
 import type { Json } from "./records";
 
 test.each<[unknown, string]>([
@@ -13,4 +13,10 @@ test.each<[unknown, string]>([
   const request = { method: "POST", path: "/messages/media" };
   const refusal = new ApiFailure({ status: 413, body: body as Json, request });
   expect(failureText(refusal, getTranslation().t, "?")).toBe(words);
+});
+
+test("what is gone stays so when the refusal has been put into words", () => {
+  const refusal = new ApiFailure({ status: 404, request: { method: "GET", path: "/support/tickets/1" } });
+  expect(isGone(new UserError("There is no such ticket", { cause: refusal }))).toBe(true);
+  expect(isGone(new UserError("There is no such ticket"))).toBe(false);
 });

@@ -75,5 +75,11 @@ export function failureText(error: unknown, t: Translate, fallback?: string): st
   return fallback ?? t("app.unexpected");
 }
 
+/** What the server answered, if it did, also where that was put into words for the user. */
+export function statusOf(error: unknown): number | undefined {
+  if (error instanceof UserError) return statusOf(error.cause);
+  return error instanceof ApiFailure ? error.status : undefined;
+}
+
 /** It isn't there any more, so there is nothing to try again. */
-export const isGone = (error: unknown): boolean => error instanceof ApiFailure && error.status === 404;
+export const isGone = (error: unknown): boolean => statusOf(error) === 404;

@@ -1,5 +1,5 @@
 import { type Query, QueryClient } from "@tanstack/react-query";
-import { ApiFailure } from "core/api/failure";
+import { statusOf } from "core/api/failure";
 
 /** What screens have read from the server, under keys that name whose it is. Emptied when the account changes. */
 export const queryClient = new QueryClient({
@@ -27,7 +27,6 @@ function pauseBeforeNextTry({ state }: Query<unknown>): number | false {
 
 /** "You may not" and "there is no such thing" stay true when asked again. */
 function isRefusal(error: unknown): boolean {
-  return (
-    error instanceof ApiFailure && error.status !== undefined && error.status >= 400 && error.status < 500
-  );
+  const status = statusOf(error) ?? 0;
+  return status >= 400 && status < 500;
 }

@@ -1,5 +1,5 @@
 import { notifyManager } from "@tanstack/react-query";
-import { ApiFailure } from "core/api/failure";
+import { ApiFailure, isGone } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
@@ -78,8 +78,7 @@ export async function deleteMessage(pair: Pair, id: string): Promise<void> {
     await messageService.deleteMessage(Number(id));
   } catch (error) {
     log.failure("Failed to delete message:", error);
-    const isGone = error instanceof ApiFailure && error.status === 404;
-    if (!isGone) {
+    if (!isGone(error)) {
       const { t } = getTranslation();
       return dialog.alert({ title: t("common.error"), message: t("chat.deleteFailed") });
     }

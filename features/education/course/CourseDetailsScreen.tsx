@@ -1,4 +1,4 @@
-import { ApiFailure } from "core/api/failure";
+import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -16,7 +16,6 @@ export default function CourseDetailsScreen({ courseId }: { courseId: number }) 
   const { t } = useTranslation();
   const query = useCourse(courseId);
   const course = query.data;
-  const isGone = query.error instanceof ApiFailure && query.error.status === 404;
   return (
     <Screen scroll>
       {course ? (
@@ -27,16 +26,12 @@ export default function CourseDetailsScreen({ courseId }: { courseId: number }) 
             <ModuleCard key={module.ID} module={module} place={index + 1} />
           ))}
         </>
-      ) : query.isSuccess ? (
+      ) : query.isSuccess || isGone(query.error) ? (
         <Empty title={t("education.courseNotFound")}>
           <Button kind="secondary" title={t("common.retry")} onPress={() => void query.refetch()} />
         </Empty>
       ) : (
-        <ReadState
-          query={query}
-          loading={<HeadSkeleton />}
-          failedText={t(isGone ? "education.courseNotFound" : "education.courseError")}
-        />
+        <ReadState query={query} loading={<HeadSkeleton />} failedText={t("education.courseError")} />
       )}
     </Screen>
   );

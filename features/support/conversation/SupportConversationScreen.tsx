@@ -1,3 +1,4 @@
+import { isGone } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import type { SupportTicket } from "core/support/support.types";
@@ -19,8 +20,11 @@ interface Props {
 
 /** One ticket: what was asked, what was answered, and room to go on. */
 export default function SupportConversationScreen({ conversationId }: Props) {
+  return conversationId > 0 ? <Conversation conversationId={conversationId} /> : <NotFound />;
+}
+
+function NotFound() {
   const { t } = useTranslation();
-  if (conversationId > 0) return <Conversation conversationId={conversationId} />;
   return (
     <Screen title={t("support.title")}>
       <Empty title={t("support.conversation.notFound")} />
@@ -31,6 +35,7 @@ export default function SupportConversationScreen({ conversationId }: Props) {
 function Conversation({ conversationId }: Props) {
   const { colors } = useTheme();
   const query = useConversation(conversationId);
+  if (!query.data && isGone(query.error)) return <NotFound />;
   const messages = (query.data?.messages ?? []).map((message) => ({
     ...message,
     id: String(message.ID),

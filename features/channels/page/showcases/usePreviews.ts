@@ -1,5 +1,5 @@
 import { keepPreviousData } from "@tanstack/react-query";
-import { ApiFailure } from "core/api/failure";
+import { isGone } from "core/api/failure";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { marketService, type Product } from "features/market";
@@ -38,5 +38,3 @@ async function loadChosen<Item>(ids: number[], load: (id: number) => Promise<Ite
   if (items.length === 0 && failure?.status === "rejected") throw failure.reason;
   return items;
 }
-
-const isGone = (error: unknown) => error instanceof ApiFailure && error.status === 404;
