@@ -48,6 +48,7 @@ test("a duel: the question stands on both screens at the same moment, and a slow
     expect(Math.abs(there - here)).toBeLessThan(200);
     await answer(far.page);
     await near.page.waitForTimeout(300);
+    if (round === 3) await near.page.route("**/answer", (route) => route.abort(), { times: 3 }); // no line for a moment
     await answer(near.page);
     if (round === 2) server.core.live.disconnect(near.user.ID); // what happens meanwhile isn't missed
     // The far one was quicker, though their answer took longer to arrive.

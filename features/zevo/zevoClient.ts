@@ -65,6 +65,9 @@ export async function getZevoMatch(matchCode: string, language: Language): Promi
   return mapMatchSnapshot(await ask(request, "Error fetching a match:"));
 }
 
+/** Within these the line often comes back. Later the next question would find the player still busy with this one. */
+const answerPauses = [0, 500, 1000, 1500, 2000, 3000];
+
 /** Only the first answer to a question counts, so it may go out again when the line breaks off. */
 export async function submitZevoAnswer(
   matchCode: string,
@@ -76,7 +79,10 @@ export async function submitZevoAnswer(
   const { selectedOption = "", ordering = [], answerText = "" } = given;
   const body = { matchCode, roundNumber, selectedOption, ordering, answerText, answeredAt };
   await ask(
-    repeatIfLost(() => apiClient.post(`${root}/matches/${matchCode}/answer`, body)),
+    repeatIfLost(
+      () => apiClient.post(`${root}/matches/${matchCode}/answer`, body, { timeout: 8000 }),
+      answerPauses,
+    ),
     "Error sending an answer:",
   );
 }

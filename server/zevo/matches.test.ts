@@ -1,13 +1,20 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
 import { type RunningServer, startServer } from "../index";
 import type { PersonKey } from "../seeds/people";
 import { signIn } from "../testing/visitor";
 import { getQuestion } from "./questions/questions";
 
+const dataDir = mkdtempSync(path.join(tmpdir(), "quiz-"));
 let server: RunningServer;
 beforeAll(async () => {
-  server = await startServer();
+  server = await startServer({ dataDir });
 });
-afterAll(() => server.close());
+afterAll(async () => {
+  await server.close();
+  rmSync(dataDir, { recursive: true });
+});
 
 type Language = "en" | "ru" | "hi";
 
@@ -175,4 +182,28 @@ test("people who have blocked each other don't meet here either", async () => {
   pass(5);
   const codes = [vera, daniel].map(async (player) => (await player.bootstrap()).openMatches[0].code);
   expect(new Set(await Promise.all(codes)).size).toBe(2);
+});
+
+test("a match goes on when the server begins anew, stand-ins too", async () => {
+  const grace = enter("grace", "en");
+  await grace.join("dharma_duel");
+  pass(9);
+  await grace.bootstrap();
+  pass(5);
+  const [{ code }] = (await grace.bootstrap()).openMatches;
+  await grace.ready(code);
+  pass(4);
+  await grace.answer(code, true);
+
+  const before = server.core.clock.now();
+  await server.close();
+  server = await startServer({ dataDir });
+  pass((before - server.core.clock.now()) / 1000);
+  expect(await grace.read(code)).toMatchObject({ phase: "question_open", answeredUserIds: [grace.id] });
+  pass(15); // by then every stand-in has answered
+  pass(1);
+  expect(await grace.read(code)).toMatchObject({
+    phase: "round_resolved",
+    resolution: { roundOutcome: "correct" },
+  });
 });

@@ -65,7 +65,10 @@ export class Matches {
         PRIMARY KEY (user, "match")
       ) WITHOUT ROWID;
     `);
-    for (const match of this.#find("NOT isFinished")) this.#plan(match);
+    for (const match of this.#find("NOT isFinished")) {
+      this.#plan(match);
+      if (match.phase === "question_open") this.#letStandInsAnswer(match);
+    }
     live.greet((user, device) => {
       const recent = "user = ? AND (NOT isFinished OR changedAt > ?)";
       for (const match of this.#findOf(recent, user, core.clock.now() - echo))
@@ -289,7 +292,10 @@ export class Matches {
     const { options, type } = getQuestion(round.question);
     const right = type === "ordering" ? options.map((_, place) => place) : [0];
     const wrong = type === "ordering" ? right.toReversed() : [1];
-    for (const player of players.filter((player) => isStandIn(player) && isIn(player))) {
+    const thinking = players.filter(
+      (player) => isStandIn(player) && isIn(player) && !round.answers[player.id],
+    );
+    for (const player of thinking) {
       const at = round.opensAt + rules[mode].answerTime * (0.2 + Math.random() * 0.5);
       const chosen = Math.random() < 0.65 ? right : wrong;
       this.core.clock.plan(at, () => {

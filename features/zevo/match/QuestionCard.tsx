@@ -2,6 +2,7 @@ import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
+import { ZEVO_COLORS } from "../kit/colors";
 import { Waiting } from "../kit/Waiting";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoPill } from "../kit/ZevoPill";
@@ -70,7 +71,7 @@ function Resolution({ question, snapshot }: { question: ZevoQuestion; snapshot: 
         <ZevoText kind="title" style={styles.title}>
           {t("portal.zevo.match.phaseResolvedTitle")}
         </ZevoText>
-        {resolution ? <ZevoPill tone="night" label={withSign(resolution.scoreDelta)} /> : null}
+        {resolution ? <Gain points={resolution.scoreDelta} /> : null}
       </View>
       <ZevoText>{question.prompt}</ZevoText>
       {resolution?.correctAnswer ? (
@@ -80,6 +81,15 @@ function Resolution({ question, snapshot }: { question: ZevoQuestion; snapshot: 
       ) : null}
       {question.explanation ? <ZevoText quiet>{question.explanation}</ZevoText> : null}
     </>
+  );
+}
+
+function Gain({ points }: { points: number }) {
+  const color = points > 0 ? ZEVO_COLORS.emerald : points < 0 ? ZEVO_COLORS.crimson : undefined;
+  return (
+    <ZevoText kind="title" style={[styles.gain, color && { color }]}>
+      {withSign(points)}
+    </ZevoText>
   );
 }
 
@@ -93,5 +103,6 @@ const styles = StyleSheet.create({
   intro: { minHeight: 160, justifyContent: "center", gap: 8 },
   head: { flexDirection: "row", alignItems: "center", gap: 10 },
   title: { flex: 1 },
+  gain: { fontSize: 28, lineHeight: 34 },
   picture: { width: "100%", height: 180, borderRadius: 16, marginBottom: 4 },
 });

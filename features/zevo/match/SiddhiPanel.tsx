@@ -5,10 +5,10 @@ import { Touchable } from "core/ui/Touchable";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZevoCard } from "../kit/ZevoCard";
-import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoText } from "../kit/ZevoText";
 import { getZevoSiddhis, type ZevoSiddhi } from "../modes";
 import type { ZevoMatchSnapshot, ZevoPhase } from "../records/matchRecords";
+import { SiddhiLine } from "../SiddhiLine";
 import { spendZevoSiddhi } from "../zevoClient";
 import { zevoKeys } from "../zevoQueries";
 
@@ -40,18 +40,17 @@ export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
   return (
     <ZevoCard tone="night">
       <ZevoText kind="heading">{t("portal.zevo.match.siddhiPanel")}</ZevoText>
-      <View style={styles.row}>
+      <View>
         {getZevoSiddhis().map((siddhi) => (
           <Touchable
             key={siddhi}
+            label={t(`portal.zevo.siddhis.${siddhi}`)}
+            hint={t(`portal.zevo.siddhiEffects.${siddhi}`)}
             selected={isMarked(siddhi)}
             onPress={() => press(siddhi)}
             style={styles.siddhi}
           >
-            <ZevoPill
-              tone={isMarked(siddhi) ? "surface" : "gold"}
-              label={t(`portal.zevo.siddhis.${siddhi}`)}
-            />
+            <SiddhiLine siddhi={siddhi} tone={isMarked(siddhi) ? "surface" : "gold"} />
           </Touchable>
         ))}
       </View>
@@ -59,7 +58,4 @@ export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", columnGap: 10 },
-  siddhi: { justifyContent: "center" },
-});
+const styles = StyleSheet.create({ siddhi: { justifyContent: "center" } });

@@ -1,9 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
-import { StyleSheet, View } from "react-native";
 import { ZevoCard } from "../kit/ZevoCard";
-import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
 import { getZevoSiddhis } from "../modes";
+import { SiddhiLine } from "../SiddhiLine";
 
 /** The powers that a player takes into a match. */
 export function Loadout() {
@@ -15,14 +14,10 @@ export function Loadout() {
         subtitle={t("portal.zevo.queue.loadoutSubtitle")}
       />
       <ZevoCard>
-        <View style={styles.row}>
-          {getZevoSiddhis().map((siddhi) => (
-            <ZevoPill key={siddhi} label={t(`portal.zevo.siddhis.${siddhi}`)} />
-          ))}
-        </View>
+        {getZevoSiddhis().map((siddhi) => (
+          <SiddhiLine key={siddhi} siddhi={siddhi} />
+        ))}
       </ZevoCard>
     </>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: "row", flexWrap: "wrap", gap: 8 } });

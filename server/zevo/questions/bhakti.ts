@@ -69,15 +69,15 @@ export const bhakti: Question[] = [
     category: "bhakti_ras",
     difficulty: "rajas",
     prompt: [
-      "What do people see in the sky and call Dhruva?",
-      "Что люди видят на небе и называют Дхрувой?",
-      "आकाश में लोग किसे ध्रुव कहते हैं?",
+      "Little Dhruva was given a place in the sky. What is he there?",
+      "Мальчик Дхрува получил место на небе. Чем он стал для людей?",
+      "बालक ध्रुव को आकाश में स्थान मिला। वहाँ वे क्या हैं?",
     ],
     options: [
-      ["The pole star", "Полярную звезду", "ध्रुव तारा"],
-      ["The new moon", "Молодой месяц", "नया चाँद"],
-      ["The Milky Way", "Млечный Путь", "आकाशगंगा"],
-      ["The morning star", "Утреннюю звезду", "भोर का तारा"],
+      ["The pole star", "Полярной звездой", "उत्तर का अचल तारा"],
+      ["The new moon", "Молодым месяцем", "नया चाँद"],
+      ["The Milky Way", "Млечным Путём", "आकाशगंगा"],
+      ["The morning star", "Утренней звездой", "भोर का तारा"],
     ],
     explanation: [
       "The boy who was sent from his father's lap got a place that never moves.",
@@ -141,7 +141,7 @@ export const bhakti: Question[] = [
       ["Hearing", "Слушать", "श्रवण"],
       ["Chanting", "Воспевать", "कीर्तन"],
       ["Remembering", "Помнить", "स्मरण"],
-      ["Serving", "Служить", "सेवन"],
+      ["Serving", "Служить", "पाद-सेवन"],
     ],
     explanation: [
       "There are nine. The last one is to give oneself.",
@@ -216,7 +216,7 @@ export const bhakti: Question[] = [
     prompt: [
       "Which river flows past Vrindavan?",
       "Какая река течёт мимо Вриндавана?",
-      "वृंदावन से कौन-सी नदी बहती है?",
+      "वृंदावन किस नदी के तट पर है?",
     ],
     options: [
       ["Yamuna", "Ямуна", "यमुना"],
@@ -227,7 +227,7 @@ export const bhakti: Question[] = [
     explanation: [
       "The Sarayu flows past Ayodhya, the Godavari past Panchavati.",
       "Сараю течёт мимо Айодхьи, Годавари — мимо Панчавати.",
-      "सरयू अयोध्या से और गोदावरी पंचवटी से बहती है।",
+      "अयोध्या सरयू के तट पर है और पंचवटी गोदावरी के।",
     ],
   },
   {

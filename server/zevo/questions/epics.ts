@@ -221,7 +221,7 @@ export const epics: Question[] = [
     prompt: [
       "How long did the battle of Kurukshetra last?",
       "Сколько длилась битва на Курукшетре?",
-      "कुरुक्षेत्र का युद्ध कितने दिन चला?",
+      "कुरुक्षेत्र का युद्ध कितने समय चला?",
     ],
     options: [
       ["18 days", "18 дней", "18 दिन"],

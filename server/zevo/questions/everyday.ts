@@ -54,9 +54,9 @@ export const everyday: Question[] = [
     ],
     options: [
       ["Mridanga", "Мриданга", "मृदंग"],
-      ["Tanpura", "Танпура", "तानपुरा"],
-      ["Sitar", "Ситар", "सितार"],
-      ["Shankha", "Шанкха", "शंख"],
+      ["Tabla", "Табла", "तबला"],
+      ["Damaru", "Дамару", "डमरू"],
+      ["Nagara", "Нагара", "नगाड़ा"],
     ],
     explanation: [
       "Its name tells what it is made of: mrid is clay, anga a body.",
@@ -114,9 +114,9 @@ export const everyday: Question[] = [
     category: "sanskrit_challenge",
     difficulty: "tamas",
     prompt: [
-      "What is an offering into the sacred fire called?",
-      "Как называется подношение священному огню?",
-      "पवित्र अग्नि में आहुति को क्या कहते हैं?",
+      "What is the rite called in which offerings go into a sacred fire?",
+      "Как называется обряд, в котором дары отдают священному огню?",
+      "जिस अनुष्ठान में पवित्र अग्नि में आहुति दी जाती है, उसे क्या कहते हैं?",
     ],
     options: [
       ["Yajna", "Ягья", "यज्ञ"],

@@ -196,15 +196,15 @@ export const gita: Question[] = [
     category: "shastra_vidya",
     difficulty: "tamas",
     prompt: [
-      "“You have a right to your work, but never to…” what?",
-      "«У тебя есть право на действие, но никогда…» на что?",
-      "“कर्म पर तुम्हारा अधिकार है, पर कभी नहीं…” किस पर?",
+      "Krishna says: you have a right to your work. To what have you none?",
+      "Человек вправе действовать. А на что, говорит Кришна, у него права нет?",
+      "कृष्ण कहते हैं: कर्म पर तुम्हारा अधिकार है। पर किस पर नहीं?",
     ],
     options: [
-      ["Its fruits", "На его плоды", "उसके फलों पर"],
-      ["Rest", "На отдых", "विश्राम पर"],
-      ["Questions", "На вопросы", "प्रश्नों पर"],
-      ["Friendship", "На дружбу", "मित्रता पर"],
+      ["To its fruits", "На плоды своих дел", "उसके फलों पर"],
+      ["To rest", "На отдых", "विश्राम पर"],
+      ["To questions", "На вопросы", "प्रश्नों पर"],
+      ["To friendship", "На дружбу", "मित्रता पर"],
     ],
     explanation: [
       "Verse 2.47, the heart of karma-yoga. Nor should one love doing nothing.",
@@ -217,15 +217,15 @@ export const gita: Question[] = [
     category: "bhakti_ras",
     difficulty: "rajas",
     prompt: [
-      "Who acts without attachment stays clean, like what in water?",
-      "Кто действует без привязанности, остаётся чистым, как что в воде?",
-      "अनासक्त होकर कर्म करने वाला जल में किसके समान निर्मल रहता है?",
+      "What in water is like a person who acts without attachment?",
+      "С чем в воде Кришна сравнивает того, кто действует без привязанности?",
+      "कृष्ण अनासक्त होकर कर्म करने वाले की तुलना जल में किससे करते हैं?",
     ],
     options: [
-      ["A lotus leaf", "Лист лотоса", "कमल का पत्ता"],
-      ["A pearl", "Жемчужина", "मोती"],
-      ["A swan", "Лебедь", "हंस"],
-      ["A boat", "Лодка", "नाव"],
+      ["A lotus leaf", "С листом лотоса", "कमल के पत्ते से"],
+      ["A pearl", "С жемчужиной", "मोती से"],
+      ["A fish", "С рыбой", "मछली से"],
+      ["A boat", "С лодкой", "नाव से"],
     ],
     explanation: [
       "Verse 5.10: water rolls off it and leaves no trace.",
@@ -238,9 +238,9 @@ export const gita: Question[] = [
     category: "shastra_vidya",
     difficulty: "rajas",
     prompt: [
-      "Arjuna finds the mind as hard to hold as what?",
-      "Удержать ум, говорит Арджуна, так же трудно, как что?",
-      "अर्जुन के अनुसार मन को रोकना किसे रोकने जितना कठिन है?",
+      "What does Arjuna find as hard to hold as the mind?",
+      "Что, по словам Арджуны, удержать так же трудно, как ум?",
+      "अर्जुन के अनुसार मन की तरह और किसे रोकना कठिन है?",
     ],
     options: [
       ["The wind", "Ветер", "वायु"],

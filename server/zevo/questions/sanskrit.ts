@@ -89,9 +89,9 @@ export const sanskrit: Question[] = [
       ["Rain", "Дождя", "वर्षा की"],
     ],
     explanation: [
-      "It is said three times: for oneself, for others and for the world around.",
-      "Его произносят трижды: для себя, для других и для мира вокруг.",
-      "इसे तीन बार कहते हैं: अपने लिए, दूसरों के लिए और संसार के लिए।",
+      "It is said three times: against troubles from within, from others and from nature.",
+      "Его произносят трижды: от бед, что приходят изнутри, от других и от стихий.",
+      "इसे तीन बार कहते हैं: अपने भीतर के, दूसरों से मिले और प्रकृति के कष्टों की शांति के लिए।",
     ],
   },
   {
