@@ -67,7 +67,7 @@ test("a duel: both read the same question, the right and quick one wins, and it 
   expect(intro).toMatchObject({
     phase: "round_intro",
     resolution: null,
-    currentQuestion: { explanation: "" },
+    currentQuestion: { explanation: "", slug: expect.stringMatching(/^gita-/) }, // a goal of the day asks for it
   });
   expect(JSON.stringify(intro)).not.toContain(getQuestion(intro.currentQuestion.slug).explanation[1]);
   expect((await vera.answer(code, true)).status).toBe(409); // not open yet

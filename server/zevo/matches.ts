@@ -17,7 +17,7 @@ import {
 } from "./match";
 import { type Mode, rules } from "./modes";
 import type { Progress } from "./progress";
-import { findOptions, getQuestion, questions } from "./questions/questions";
+import { findOptions, getQuestion, isAboutGita, questions } from "./questions/questions";
 import { findWinner, isOver, scoreRound } from "./scoring";
 import type { Store } from "./store";
 
@@ -267,7 +267,7 @@ export class Matches {
     this.#enter(match, "round_intro", opensAt, "game_round_started");
   }
 
-  /** One that these players haven't met for long. Later rounds are harder. */
+  /** One that these players haven't met for long. A match opens with the Bhagavad-gita, and later rounds are harder. */
   #chooseQuestion({ players, rounds }: Match) {
     const levels = ["tamas", "rajas", "sattva"];
     const level = levels[Math.min(rounds.length, 2)];
@@ -277,7 +277,10 @@ export class Matches {
     for (const { question, startedAt } of [...past, ...rounds])
       lastAsked.set(question, Math.max(startedAt, lastAsked.get(question) ?? 0));
     const isNow = new Set(rounds.map(({ question }) => question));
-    const left = shuffle(questions.filter(({ slug }) => !isNow.has(slug)));
+    const isFirst = rounds.length === 0;
+    const left = shuffle(
+      questions.filter((question) => !isNow.has(question.slug) && (!isFirst || isAboutGita(question))),
+    );
     const [next] = left.toSorted(
       (one, other) =>
         (lastAsked.get(one.slug) ?? 0) - (lastAsked.get(other.slug) ?? 0) ||

@@ -1,6 +1,6 @@
 import { currentRound, isIn, type Match, type Outcome, type Player, type Round, type Siddhi } from "./match";
 import { rules } from "./modes";
-import { getQuestion, isRight } from "./questions/questions";
+import { getQuestion, isAboutGita, isRight } from "./questions/questions";
 
 const right = 6;
 const quickest = 2;
@@ -40,7 +40,7 @@ export function scoreRound(match: Match): void {
     round.outcomes[player.id] = { kind, delta, tempo, momentum };
     player.score += delta + momentum;
     player.correct += Number(isCorrect);
-    player.gita += Number(isCorrect && question.slug.startsWith("gita-"));
+    player.gita += Number(isCorrect && isAboutGita(question));
     player.streak = isCorrect ? player.streak + 1 : 0;
     player.spent += touchOf(player) - round.opensAt;
   }

@@ -23,6 +23,9 @@ export interface Question {
 
 export const questions: Question[] = [...gita, ...epics, ...bhakti, ...everyday, ...sanskrit];
 
+/** One of the goals of the day counts these. */
+export const isAboutGita = ({ slug }: Question): boolean => slug.startsWith("gita-");
+
 const bySlug = new Map(questions.map((question) => [question.slug, question]));
 
 export function getQuestion(slug: string): Question {
