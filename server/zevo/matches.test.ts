@@ -199,10 +199,11 @@ test("a match goes on when the server begins anew, stand-ins too", async () => {
   await server.close();
   server = await startServer({ dataDir });
   pass((before - server.core.clock.now()) / 1000);
-  expect(await grace.read(code)).toMatchObject({ phase: "question_open", answeredUserIds: [grace.id] });
+  const { read } = enter("grace", "en");
+  expect(await read(code)).toMatchObject({ phase: "question_open", answeredUserIds: [grace.id] });
   pass(15); // by then every stand-in has answered
   pass(1);
-  expect(await grace.read(code)).toMatchObject({
+  expect(await read(code)).toMatchObject({
     phase: "round_resolved",
     resolution: { roundOutcome: "correct" },
   });
