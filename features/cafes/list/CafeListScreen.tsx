@@ -29,7 +29,7 @@ export default function CafeListScreen() {
   return (
     <Screen header={<Banner />}>
       <PagedList
-        query={{ ...cafes, hasNextPage: cafes.hasNextPage && !cafes.isPlaceholderData }}
+        query={cafes}
         items={cafes.data?.pages.flatMap((page) => page.cafes)}
         renderItem={(cafe) => (
           <CafeListCard cafe={cafe} onPress={() => open("CafeDetail", { cafeId: cafe.id })} />

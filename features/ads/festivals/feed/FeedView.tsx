@@ -38,7 +38,7 @@ export function FeedView({ choice, search, onClearSearch }: Props) {
   return (
     <>
       <FestivalFeedList
-        query={{ ...feed, hasNextPage: feed.hasNextPage && !feed.isPlaceholderData }}
+        query={feed}
         items={feed.data?.pages.flatMap(({ items }) => items)}
         onResetFilters={isNarrowed ? reset : undefined}
       />
