@@ -41,7 +41,7 @@ export function Chip({ title, icon: Icon, selected = false, solid, disabled, rol
       {Icon && <Icon size={16} color={ink} />}
       <Text
         kind="label"
-        lines={1}
+        lines={2}
         tone={selected ? "primary" : "secondary"}
         style={[styles.title, isFilled && { color: inkOnFill }]}
       >
@@ -53,7 +53,9 @@ export function Chip({ title, icon: Icon, selected = false, solid, disabled, rol
 
 const styles = StyleSheet.create({
   chip: {
+    maxWidth: "100%",
     paddingHorizontal: 16,
+    paddingVertical: 4,
     borderRadius: 22,
     borderWidth: 1,
     flexDirection: "row",
