@@ -12,6 +12,7 @@ test.each([
   ["/chats", "ChatInbox", undefined, "/chats"],
   ["/rooms/join/a%2Fb", "RoomInviteEntry", { token: "a/b" }, "/rooms/join/a%2Fb"],
   ["/rooms/join", "RoomInviteEntry", undefined, "/rooms/join"],
+  ["/profile/7", "ContactProfile", { userId: 7 }, "/profile/7"],
   ["/services/24", "ServiceDetail", { serviceId: 24 }, "/services/24"],
   ["/portal/wallet", "Portal", { initialTab: "wallet" }, "/portal/wallet"],
   [

@@ -19,6 +19,7 @@ const screens: Record<string, { path: string; parse?: Record<string, (text: stri
   Chat: { path: "chat/:userId?", parse: { userId: (text) => readLeadingNumber(text) || undefined } },
   // Without "?" a missing token would read "undefined".
   RoomInviteEntry: { path: "rooms/join/:token?" },
+  ContactProfile: { path: "profile/:userId", parse: { userId: Number } },
   ServiceDetail: { path: "services/:serviceId", parse: { serviceId: Number } },
   Wallet: { path: "wallet" },
   SupportHome: { path: "support" },

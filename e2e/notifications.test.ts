@@ -39,7 +39,7 @@ test("a request shows at once, and is news no more when another tab has answered
 
 test("pushes find a page that is out of sight, and one that was closed", async ({ person, server }) => {
   const { page, user } = await person();
-  const send = (title: string, type: string) =>
+  const send = (title: string, type: "wallet_bonus" | "news") =>
     server.core.pushes.send(user.ID, { notification: { title, body: "" }, data: { type } });
   const hasToken = () => server.core.db.get("SELECT 1 FROM push_tokens WHERE user = ?", user.ID);
   await expect.poll(hasToken).toBeTruthy();

@@ -6,7 +6,7 @@ import { getScreen, loadScreen } from "./screens";
 
 type AppRoutes = ReactNavigation.RootParamList;
 export type RouteName = keyof AppRoutes & string;
-type Params<Name extends RouteName> = undefined extends AppRoutes[Name]
+export type Params<Name extends RouteName> = undefined extends AppRoutes[Name]
   ? [params?: AppRoutes[Name]]
   : [params: AppRoutes[Name]];
 

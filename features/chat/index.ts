@@ -7,6 +7,7 @@ export {
   handleAiBackNavigation,
   withAiNavigationMeta,
 } from "./assistant/sources/aiNavigation";
+export type { SourceAddress } from "./assistant/sources/sourceRoute";
 export type { Conversation } from "./inbox/Conversation";
 export { chatInboxService } from "./inbox/chatInboxService";
 export { type ChatMessage, readMessage } from "./messages/ChatMessage";

@@ -4,10 +4,8 @@ import type { RouteName } from "core/navigation/open";
 import { buildDirectChatRoute } from "core/people/directChat";
 import { type PushData, parseNumericId, safeParseParams } from "./push";
 
-interface NotificationRoute {
-  name: RouteName;
-  params?: object;
-}
+type Screens = ReactNavigation.RootParamList;
+type NotificationRoute = { [Name in RouteName]: { name: Name; params?: Screens[Name] } }[RouteName];
 
 /**
  * Where a tap on a notification leads, if anywhere. A `screen` that the sender names counts more than the type, but for
@@ -40,60 +38,71 @@ function findScreen(data: PushData, params: PushData): NotificationRoute {
       return { name: "UnionApprovals", params: { focusApprovalId } };
     }
     default:
-      return { name: data.screen as RouteName, params };
+      return { name: data.screen, params } as NotificationRoute; // as its sender wrote it
   }
 }
 
-function findByType(data: PushData, params: PushData): NotificationRoute | undefined {
-  // Of several values the first present one counts, even if it makes no sense.
-  const id = (name: string) => readLeadingNumber(data[name] || params[name]);
-  const openRoom = (usualName: string, more?: object): NotificationRoute | undefined => {
-    const roomId = id("roomId");
-    const roomName = firstText(data.roomName || params.roomName)?.trim() || usualName;
-    return roomId ? { name: "RoomChat", params: { roomId, roomName, ...more } } : undefined;
-  };
-  const openTrip = (): NotificationRoute => {
-    const yatraId = id("yatraId");
-    if (yatraId) return { name: "YatraDetail", params: { yatraId } };
-    return { name: "Portal", params: { initialTab: "travel" } };
-  };
+interface Told {
+  data: PushData;
+  params: PushData;
+  /** Of several values the first present one counts, even if it makes no sense. */
+  id: (name: string) => number;
+}
 
-  switch (data.type) {
-    case "video_circle_publish_result":
-      return { name: "VideoCirclesScreen" };
-    case "friend_request":
-      return { name: "FriendRequests" };
-    case "wallet_bonus":
-    case "wallet_activated":
-      return { name: "Wallet" };
-    case "referral_joined":
-    case "referral_activated":
-      return { name: "InviteFriends" };
-    case "channel_news_personal": {
-      const channelId = id("channelId");
-      return channelId ? { name: "ChannelDetails", params: { channelId } } : undefined;
-    }
-    case "new_message":
-      return buildDirectChatRoute({
-        userId: readLeadingNumber(data.senderId || params.userId || params.senderId),
-        name: firstText(data.senderName, data.name, params.name),
-      });
-    case "room_message":
-      return openRoom(getTranslation().t("chat.rooms.invite.room"));
-    case "yatra_broadcast":
-      return openRoom(getTranslation().t("chat.yatraChat"), { isYatraChat: true }) ?? openTrip();
-    case "yatra_join_requested":
-    case "yatra_join_approved":
-    case "yatra_join_rejected":
-    case "yatra_approved":
-    case "yatra_rejected":
-    case "yatra_cancelled":
-      return openTrip();
-    case "news":
-      return { name: "NewsHome" };
-    default:
-      return undefined;
-  }
+function openRoom(
+  { data, params, id }: Told,
+  usualName: string,
+  isYatraChat?: true,
+): NotificationRoute | undefined {
+  const roomId = id("roomId");
+  const roomName = firstText(data.roomName || params.roomName)?.trim() || usualName;
+  return roomId ? { name: "RoomChat", params: { roomId, roomName, isYatraChat } } : undefined;
+}
+
+function openTrip({ id }: Told): NotificationRoute {
+  const yatraId = id("yatraId");
+  if (yatraId) return { name: "YatraDetail", params: { yatraId } };
+  return { name: "Portal", params: { initialTab: "travel" } };
+}
+
+const toWallet = (): NotificationRoute => ({ name: "Wallet" });
+const toFriends = (): NotificationRoute => ({ name: "InviteFriends" });
+
+/** Where a push leads that names no screen. */
+const ways = {
+  video_circle_publish_result: () => ({ name: "VideoCirclesScreen" }),
+  friend_request: () => ({ name: "FriendRequests" }),
+  wallet_bonus: toWallet,
+  wallet_activated: toWallet,
+  referral_joined: toFriends,
+  referral_activated: toFriends,
+  channel_news_personal({ id }) {
+    const channelId = id("channelId");
+    return channelId ? { name: "ChannelDetails", params: { channelId } } : undefined;
+  },
+  new_message: ({ data, params }) =>
+    buildDirectChatRoute({
+      userId: readLeadingNumber(data.senderId || params.userId || params.senderId),
+      name: firstText(data.senderName, data.name, params.name),
+    }),
+  room_message: (push) => openRoom(push, getTranslation().t("chat.rooms.invite.room")),
+  yatra_broadcast: (push) => openRoom(push, getTranslation().t("chat.yatraChat"), true) ?? openTrip(push),
+  yatra_join_requested: openTrip,
+  yatra_join_approved: openTrip,
+  yatra_join_rejected: openTrip,
+  yatra_approved: openTrip,
+  yatra_rejected: openTrip,
+  yatra_cancelled: openTrip,
+  news: () => ({ name: "NewsHome" }),
+} satisfies Record<string, (push: Told) => NotificationRoute | undefined>;
+
+/** What a push can tell of without naming a screen. */
+export type LeadingPushType = keyof typeof ways | "voip_call";
+
+function findByType(data: PushData, params: PushData): NotificationRoute | undefined {
+  const type = String(data.type);
+  const id = (name: string) => readLeadingNumber(data[name] || params[name]);
+  return Object.hasOwn(ways, type) ? ways[type as keyof typeof ways]({ data, params, id }) : undefined;
 }
 
 const firstText = (...candidates: unknown[]) =>

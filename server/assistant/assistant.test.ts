@@ -45,6 +45,17 @@ test("a question finds sources all over the community, and each can be read", as
   expect((await vera.get("/rag/sources/library-nothing")).status).toBe(404);
 });
 
+test("where a source says that it is shown, its record can be read", async () => {
+  const vera = signIn(server, "vera");
+  const sources = server.core.knowledge.list(vera.user).filter(({ kind }) => kind !== "article");
+  const firsts = new Map(sources.map((source) => [`${source.domain} ${source.kind}`, source]));
+  expect(firsts.size).toBeGreaterThan(8);
+  for (const { url = "" } of firsts.values()) {
+    const record = url.replace("/dating/profile/", "/users/");
+    expect([url, (await vera.get(record)).status]).toEqual([url, 200]);
+  }
+});
+
 test("the answer rests on what was found where the person searched, in their language", async () => {
   const vera = signIn(server, "vera");
   const query = "экадаши";

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import type { CafeOrderStats, CafeOrdersPage, WaiterCall } from "features/cafes";
 import type { Core } from "../core/core";
+import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { isZone, Zone } from "../core/zone";
 import { Cafes, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
@@ -224,8 +225,7 @@ export function cafes(api: FastifyInstance, core: Core) {
         },
         data: {
           type: "cafe_order",
-          screen: "OrderTracking",
-          params: JSON.stringify({ orderId: order.id }),
+          ...leadTo("OrderTracking", { orderId: order.id }),
         },
       }));
     return { ok: true };
@@ -283,8 +283,7 @@ export function cafes(api: FastifyInstance, core: Core) {
         notification: { title: say("A table calls"), body: say("Table {number}", { number: table.number }) },
         data: {
           type: "waiter_call",
-          screen: "StaffWaiterCalls",
-          params: JSON.stringify({ cafeId: cafe.id, cafeName: store.describe(cafe).name }),
+          ...leadTo("StaffWaiterCalls", { cafeId: cafe.id, cafeName: store.describe(cafe).name }),
         },
       }));
       return { id };

@@ -1,5 +1,6 @@
 import type { SadhuSangaPushPreference } from "features/channels";
 import type { Core } from "../core/core";
+import { leadTo } from "../core/pushes";
 import { Zone } from "../core/zone";
 import type { Channels, StoredChannel } from "./channelStore";
 
@@ -22,8 +23,7 @@ export interface Traits {
 interface Meeting {
   title: string;
   channels: number[];
-  screen: "ChannelDetails" | "ServiceDetail";
-  params: object;
+  way: ReturnType<typeof leadTo>;
 }
 
 interface LiveRow {
@@ -81,11 +81,7 @@ export function reminders(
         told.add(user);
         pushes.send(user, (say) => ({
           notification: { title: channels.find(id).title, body: say(text, { title: meeting.title }) },
-          data: {
-            type: "sadhu_sanga_reminder",
-            screen: meeting.screen,
-            params: JSON.stringify(meeting.params),
-          },
+          data: { type: "sadhu_sanga_reminder", ...meeting.way },
         }));
       }
     }
@@ -99,8 +95,7 @@ export function reminders(
   const describeLive = ({ channel, title }: Pick<LiveRow, "channel" | "title">): Meeting => ({
     title: title || channels.find(channel).title,
     channels: [channel],
-    screen: "ChannelDetails",
-    params: { channelId: channel, source: "sadhu_sanga" },
+    way: leadTo("ChannelDetails", { channelId: channel, source: "sadhu_sanga" }),
   });
 
   function seminarsIn(after: number, until: number): Meeting[] {
@@ -127,8 +122,7 @@ export function reminders(
         channels: db
           .all<{ id: number }>("SELECT id FROM channels WHERE owner = ?", owner)
           .map(({ id }) => id),
-        screen: "ServiceDetail",
-        params: { serviceId: service },
+        way: leadTo("ServiceDetail", { serviceId: service }),
       }));
   }
 

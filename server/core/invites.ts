@@ -1,4 +1,5 @@
 import { randomInt } from "node:crypto";
+import type { LeadingPushType } from "features/notifications";
 import type { ReferralStats } from "features/referral";
 import { type Accounts, nameOf } from "./accounts";
 import type { Clock } from "./clock";
@@ -148,7 +149,7 @@ export class Invites {
     return this.db.get("SELECT inviter, joinedAt, activeAt FROM invitations WHERE user = ?", user);
   }
 
-  #tell({ inviter }: Invitation, type: string, friend: number, title: Text, body: Text) {
+  #tell({ inviter }: Invitation, type: LeadingPushType, friend: number, title: Text, body: Text) {
     if (!inviter) return;
     const name = nameOf(this.accounts.get(friend));
     this.pushes.send(inviter, (say) => ({

@@ -1,4 +1,5 @@
 import type { User } from "core/session/user";
+import type { SourceAddress } from "features/chat";
 import type { Language } from "./texts";
 
 /** What the assistant can be asked about. */
@@ -16,7 +17,7 @@ export interface Passage {
   /** What it is: "verse", "product". */
   kind?: string;
   /** Where the app shows it: "/news/12". */
-  url?: string;
+  url?: SourceAddress;
   /** More that the app needs to open it: the book, chapter and verse. */
   metadata?: Record<string, string | number>;
 }

@@ -1,3 +1,5 @@
+import type { Params, RouteName } from "core/navigation/open";
+import type { LeadingPushType } from "features/notifications";
 import type { PushService } from "../outside/pushService";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
@@ -5,9 +7,15 @@ import { preferredLanguage, say, type Text, type Values } from "./texts";
 
 export interface Push {
   notification: { title: string; body: string };
-  /** Texts only, as push services carry them. `type` tells the app what happened. */
-  data: { type: string } & Record<string, string>;
+  /** Texts only, as push services carry them. `type` tells the app what happened, and often where a tap leads. */
+  data: ({ type: LeadingPushType } | { type: string; screen: RouteName }) & Record<string, string>;
 }
+
+/** Where a tap leads, for pushes whose type doesn't tell. */
+export const leadTo = <Name extends RouteName>(screen: Name, ...[params]: Params<Name>) => ({
+  screen,
+  params: JSON.stringify(params ?? {}),
+});
 
 type Say = (text: Text, values?: Values) => string;
 

@@ -1,6 +1,7 @@
 import type { MarketOrder, MarketOrderRequest, MarketOrderStatus, MarketOrdersPage } from "features/market";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import type { Products, StoredVariant } from "./products";
 import type { Shops } from "./shops";
@@ -292,7 +293,7 @@ export class Orders {
         title: say("New order"),
         body: say("Order {number} for {total}", { number: numberOf(order.id), total }),
       },
-      data: { type: "market_order", screen: "SellerOrders" },
+      data: { type: "market_order", ...leadTo("SellerOrders") },
     }));
   }
 
@@ -304,7 +305,7 @@ export class Orders {
         title: say("Your order has moved on"),
         body: say("{shop}, order {number}", { shop, number: numberOf(order.id) }),
       },
-      data: { type: "market_order", screen: "MyOrders" },
+      data: { type: "market_order", ...leadTo("OrderDetails", { orderId: order.id }) },
     }));
   }
 }

@@ -29,11 +29,15 @@ async function openPage(token = "") {
   };
 }
 
-const push = (title: string, type = "general") => ({ notification: { title, body: "" }, data: { type } });
+const push = (title: string, type: "news" | "voip_call" = "news") => ({
+  notification: { title, body: "" },
+  data: { type },
+});
 
 test("pushes reach the browser that a person has registered, also after it was closed", async () => {
   const vera = signIn(server, "vera");
-  const send = (title: string, type?: string) => server.core.pushes.send(vera.user.ID, push(title, type));
+  const send = (title: string, type?: "voip_call") =>
+    server.core.pushes.send(vera.user.ID, push(title, type));
   const page = await openPage();
   send("before the registration");
   await vera.post("/push-tokens/register", { token: page.token, deviceId: "browser" });

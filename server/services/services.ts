@@ -4,6 +4,7 @@ import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import { Input, wrongField } from "../core/input";
+import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import type { Text } from "../core/texts";
 import { Zone } from "../core/zone";
@@ -163,7 +164,7 @@ export function services(api: FastifyInstance, core: Core) {
           title: say("New booking"),
           body: say("{name}: {service}", { name: nameOf(user), service: booking.service.title }),
         },
-        data: { type: "booking", screen: "IncomingBookings" },
+        data: { type: "booking", ...leadTo("IncomingBookings") },
       }));
       return booking;
     });
@@ -180,7 +181,7 @@ export function services(api: FastifyInstance, core: Core) {
     const body = bookings.describe(booking).service.title;
     pushes.send(other, (say) => ({
       notification: { title: say(title), body },
-      data: { type: "booking", screen: isForClient ? "MyBookings" : "IncomingBookings" },
+      data: { type: "booking", ...leadTo(isForClient ? "MyBookings" : "IncomingBookings") },
     }));
   }
 

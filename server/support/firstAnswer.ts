@@ -1,4 +1,5 @@
 import type { Core } from "../core/core";
+import { leadTo } from "../core/pushes";
 import type { Language } from "../core/texts";
 import { addMessage } from "./tickets";
 
@@ -26,11 +27,7 @@ export function planFirstAnswer(core: Core, id: number, openedAt = core.clock.no
     if (!ticket) return;
     const notification = answers[ticket.language];
     addMessage(core, id, { text: notification.body, isAnswer: true });
-    const data = {
-      type: "support_update",
-      screen: "SupportConversation",
-      params: JSON.stringify({ conversationId: id }),
-    };
+    const data = { type: "support_update", ...leadTo("SupportConversation", { conversationId: id }) };
     if (ticket.user) core.pushes.send(ticket.user, { notification, data });
   });
 }

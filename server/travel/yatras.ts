@@ -1,4 +1,5 @@
 import type { User } from "core/session/user";
+import type { LeadingPushType } from "features/notifications";
 import type { OrganizerStats, RoutePoint, Yatra, YatraParticipant, YatraRequest } from "features/travel";
 import { nameOf } from "../core/accounts";
 import { isStaff } from "../core/callers";
@@ -312,7 +313,7 @@ export class Yatras {
     this.tell(asking.userId, `yatra_join_${decision}`, yatra, text);
   }
 
-  tell(user: number, type: string, { id, plan }: StoredYatra, text: Text, name = "") {
+  tell(user: number, type: LeadingPushType, { id, plan }: StoredYatra, text: Text, name = "") {
     const { title }: Plan = JSON.parse(plan);
     this.core.pushes.send(user, (say) => ({
       notification: { title, body: say(text, { name }) },

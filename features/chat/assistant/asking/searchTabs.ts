@@ -1,3 +1,4 @@
+import { open } from "core/navigation/open";
 import type { DisplayMessage } from "../../messages/DisplayMessage";
 
 /** What the chat menu offers to search, and in which of the server's domains. */
@@ -24,4 +25,10 @@ export function readSearchTab(option: string): SearchTab | undefined {
 export function getRequestedRagDomains(messages: DisplayMessage[]): string[] | undefined {
   const tab = messages.findLast(({ navTab }) => navTab)?.navTab ?? "";
   return tabs[tab as SearchTab];
+}
+
+/** Opens the section that a tab is about. In the portal "chat" and "services" are the assistant, who is here already. */
+export function openSearchedSection(tab: string): void {
+  if (tab === "chat") open("ChatInbox");
+  else open("Portal", { initialTab: tab === "services" ? "services_catalog" : tab });
 }

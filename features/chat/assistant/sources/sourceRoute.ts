@@ -51,34 +51,37 @@ function readNumber(value: unknown): number | undefined {
   return typeof read === "number" && Number.isFinite(read) ? read : undefined;
 }
 
-/** The number in the address is the record's id, under the name that the screen takes it by. */
-const pages: [path: RegExp, screen: RouteName, ...ids: string[]][] = [
-  [/^\/products\/(\d+)$/, "ProductDetails", "productId"],
-  [/^\/shops\/(\d+)$/, "ShopDetails", "shopId"],
-  [/^\/services\/(\d+)(?:\/tariffs|\/schedule)?$/, "ServiceDetail", "serviceId"],
-  [/^\/news\/(\d+)$/, "NewsDetail", "newsId"],
-  [/^\/ads\/(\d+)$/, "AdDetail", "adId"],
-  [/^\/education\/courses\/(\d+)$/, "CourseDetails", "courseId"],
-  [/^\/yatra\/(\d+)$/, "YatraDetail", "yatraId"],
-  [/^\/shelter\/(\d+)$/, "ShelterDetail", "shelterId"],
-  [/^\/cafes\/(\d+)\/dishes\/(\d+)$/, "DishDetail", "cafeId", "dishId"],
-  [/^\/cafes\/(\d+)$/, "CafeDetail", "cafeId"],
-  [/^\/dating\/profile\/(\d+)$/, "ContactProfile", "userId"],
-];
+type Screens = ReactNavigation.RootParamList;
+type Page = { [Name in RouteName]: [screen: Name, id: keyof NonNullable<Screens[Name]>] }[RouteName];
+
+/** What shows the records that the server keeps under an address, and the name by which it takes their id. */
+const pages = {
+  products: ["ProductDetails", "productId"],
+  shops: ["ShopDetails", "shopId"],
+  services: ["ServiceDetail", "serviceId"],
+  news: ["NewsDetail", "newsId"],
+  ads: ["AdDetail", "adId"],
+  "education/courses": ["CourseDetails", "courseId"],
+  yatra: ["YatraDetail", "yatraId"],
+  shelter: ["ShelterDetail", "shelterId"],
+  cafes: ["CafeDetail", "cafeId"],
+  "dating/profile": ["ContactProfile", "userId"],
+} satisfies Record<string, Page>;
+
+/** An address of a source that the app can open. */
+export type SourceAddress = `/${keyof typeof pages}/${number}` | `/library/verses?${string}`;
 
 function parsePage(address: string, title: string): SourceRoute | undefined {
   const path = address.replace(/[?#].*/s, "").replace(/\/+$/, "");
   const category = /^\/library\/categories\/([^/]+)$/.exec(path)?.[1];
   if (category) return openCategory(category, title);
-  for (const [pattern, screen, ...names] of pages) {
-    const found = pattern.exec(path);
-    if (found)
-      return {
-        screen,
-        params: Object.fromEntries(names.map((name, index) => [name, Number(found[index + 1])])),
-      };
-  }
-  return undefined;
+  const dish = /^\/cafes\/(\d+)\/dishes\/(\d+)$/.exec(path);
+  if (dish) return { screen: "DishDetail", params: { cafeId: Number(dish[1]), dishId: Number(dish[2]) } };
+  const record = path.replace(/^(\/services\/\d+)\/(?:tariffs|schedule)$/, "$1");
+  const [, kind = "", id] = /^\/(.+)\/(\d+)$/.exec(record) ?? [];
+  if (!Object.hasOwn(pages, kind)) return undefined;
+  const [screen, name] = pages[kind as keyof typeof pages];
+  return { screen, params: { [name]: Number(id) } };
 }
 
 function openCategory(encoded: string, title: string): SourceRoute | undefined {

@@ -1,5 +1,6 @@
 import { getMediaUrl } from "core/api/media";
 import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
 import { formatDuration } from "core/talk/formats";
 import { dialog } from "core/ui/dialog";
 import { Touchable } from "core/ui/Touchable";
@@ -111,6 +112,7 @@ function ContactCard({ contact, colors }: { contact: Contact; colors: BubbleColo
       title={spiritualName || karmicName || nickname || `ID ${id}`}
       detail={place || t("chat.contact")}
       colors={colors}
+      onPress={() => open("ContactProfile", { userId: id })}
     />
   );
 }

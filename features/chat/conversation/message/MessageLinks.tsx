@@ -7,6 +7,7 @@ import type { LucideIcon } from "lucide-react-native";
 import ArrowRight from "lucide-react-native/icons/arrow-right";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { StyleSheet, View } from "react-native";
+import { openSearchedSection } from "../../assistant/asking/searchTabs";
 import type { DisplayMessage } from "../../messages/DisplayMessage";
 import type { BubbleColors } from "../look/chatLook";
 
@@ -15,11 +16,7 @@ export function MessageLinks({ message, colors }: { message: DisplayMessage; col
   const { t } = useTranslation();
   const { role } = useTheme().role;
   const { navTab, mapData } = message;
-  const showOnMap = () => {
-    const { id, type, latitude, longitude } = mapData?.markers?.[0] ?? {};
-    const hasPlace = latitude !== undefined && longitude !== undefined;
-    open("MapGeoapify", hasPlace ? { focusMarker: { id, type, latitude, longitude } } : {});
-  };
+  const place = mapData?.markers?.find(({ latitude, longitude }) => Number.isFinite(latitude + longitude));
   return (
     <>
       {navTab ? (
@@ -28,16 +25,16 @@ export function MessageLinks({ message, colors }: { message: DisplayMessage; col
           title={t("chat.goToSection")}
           ground={colors.accent}
           ink={inkOnAccent(role)}
-          onPress={() => open("Portal", { initialTab: navTab })}
+          onPress={() => openSearchedSection(navTab)}
         />
       ) : null}
-      {mapData ? (
+      {place ? (
         <Link
           icon={MapPin}
           title={t("chat.showOnMap")}
           ground="#4ADE80"
           ink={inkOnBright}
-          onPress={showOnMap}
+          onPress={() => open("MapGeoapify", { focusMarker: place })}
         />
       ) : null}
     </>
