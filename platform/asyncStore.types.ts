@@ -6,4 +6,5 @@ export interface AsyncStore {
   multiGet(keys: readonly string[]): Promise<readonly (readonly [key: string, value: string | null])[]>;
   multiSet(pairs: [key: string, value: string][]): Promise<void>;
   multiRemove(keys: readonly string[]): Promise<void>;
+  getAllKeys(): Promise<readonly string[]>;
 }

@@ -14,4 +14,5 @@ export const asyncStore: AsyncStore = {
   multiRemove: async (keys) => {
     for (const key of keys) texts.delete(key);
   },
+  getAllKeys: async () => [...texts.keys()],
 };

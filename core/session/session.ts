@@ -7,6 +7,7 @@ import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
 import { fastStoreGetString } from "core/storage/fastStore";
 import { rememberFirstAccount } from "core/storage/firstAccount";
+import { forgetPerson } from "core/storage/storedValue";
 import { sayFarewell } from "./farewell";
 import { mergeProfile } from "./mergeProfile";
 import { clearAuthTokens, getAccessToken, saveAuthTokens } from "./tokens";
@@ -179,6 +180,8 @@ export async function deleteAccount(): Promise<void> {
   await accountService.deleteAccountNow();
   if (!isStillHere(user)) return;
   await clearSession();
+  const note = (error: unknown) => log.failure("[UserContext] Failed to clear what the device keeps:", error);
+  if (user) await forgetPerson(user.ID).catch(note);
   log.info("[UserContext] Session cleared (Account deleted)");
 }
 

@@ -1,6 +1,6 @@
 import { log } from "core/log";
 import { asyncStore } from "platform/asyncStore";
-import { personalValue, storedValue } from "./storedValue";
+import { forgetPerson, personalValue, storedValue } from "./storedValue";
 
 const drafts = storedValue<string[]>("drafts", { initial: [] });
 
@@ -37,4 +37,13 @@ test("what an earlier version kept without a name goes to whoever was signed in 
   expect(await notes(2).get()).toBe("");
   expect(await notes(1).get()).toBe("old");
   expect(await asyncStore.getItem("notes")).toBeNull();
+});
+
+test("what is forgotten is that one person's", async () => {
+  const diary = personalValue("diary", { initial: "" });
+  const secret = personalValue("secret", { initial: "", isSecret: true });
+  for (const value of [diary, secret]) for (const person of [2, 12]) await value(person).set("mine");
+  await forgetPerson(2);
+  const left = [diary(2), secret(2), diary(12), secret(12)].map((value) => value.get());
+  expect(await Promise.all(left)).toEqual(["", "", "mine", "mine"]);
 });

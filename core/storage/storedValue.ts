@@ -45,6 +45,15 @@ export function personalValue<Value>(name: string, options: PersonalOptions<Valu
     );
 }
 
+/** Removes all that this device keeps for somebody. */
+export function forgetPerson(userId: number): Promise<void> {
+  const isTheirs = (name: string) => name.replace(".unreadable", "").endsWith(`@${userId}`);
+  return inTurn(async () => {
+    await asyncStore.multiRemove((await asyncStore.getAllKeys()).filter(isTheirs));
+    for (const name of fastStore.getAllKeys().filter(isTheirs)) fastStore.remove(name);
+  });
+}
+
 function keep<Value>(
   name: string,
   { initial, read = JSON.parse, write = JSON.stringify, isSecret }: Options<Value>,
