@@ -23,3 +23,13 @@ test("what got no answer is sent again under its id, until there is one", async 
   expect(refused).toBe(lost);
   expect(new Set([lost, done, another]).size).toBe(3);
 });
+
+test("on another day the same is meant once more", async () => {
+  jest.useFakeTimers();
+  fail({ code: "ERR_NETWORK" });
+  const [lost] = await pay(1);
+  jest.advanceTimersByTime(3_600_000);
+  succeed();
+  expect(await pay(1)).not.toEqual([lost]);
+  jest.useRealTimers();
+});

@@ -3,8 +3,16 @@ import { ApiFailure } from "./failure";
 import { generateRequestID } from "./http";
 import type { Json } from "./records";
 
-/** The ids of what was sent without an answer, by what it was. */
-const unanswered = new Map<string, string>();
+interface Sent {
+  requestId: string;
+  at: number;
+}
+
+/** What was sent without an answer, by what it was. */
+const unanswered = new Map<string, Sent>();
+
+/** By then people have seen whether it was done. Whoever sends the same once more wants it once more. */
+const longestDoubt = 10 * 60_000;
 
 /**
  * Sends what must not happen twice: a payment, say. Perhaps only the answer was lost, so the same sent again carries the
@@ -24,8 +32,10 @@ export async function sendOnce<Answer>(
   createId = generateRequestID,
 ): Promise<Answer> {
   const key = JSON.stringify(deed);
-  const requestId = unanswered.get(key) ?? createId();
-  unanswered.set(key, requestId);
+  const last = unanswered.get(key);
+  const isInDoubt = last !== undefined && Date.now() - last.at < longestDoubt;
+  const requestId = isInDoubt ? last.requestId : createId();
+  unanswered.set(key, { requestId, at: Date.now() });
   try {
     const answer = await send({ "x-request-id": requestId });
     unanswered.delete(key);
