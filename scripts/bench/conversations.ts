@@ -1,11 +1,15 @@
-import type { Page } from "playwright-core";
-import type { RunningServer } from "../../server/index";
+import type { Browser, Page } from "playwright-core";
+import { type RunningServer, startServer } from "../../server/index";
+import { middle, openPage, signedInAs } from "./phone";
 import { scrollList } from "./scrollList";
 
 const rounds = 7;
 
-/** How a conversation of 10,000 messages does beside one of 30. Takes Vera's page and the scene "longChat". */
-export async function compareConversations(page: Page, server: RunningServer): Promise<string[]> {
+/** How a conversation of 10,000 messages does beside one of 30. */
+export async function compareConversations(browser: Browser, webRoot: string): Promise<string[]> {
+  const server = await startServer({ webRoot, testControls: true, scene: "longChat" });
+  const page = await openPage(browser, server.url, signedInAs(server, "vera"));
+  await page.waitForFunction(() => globalThis.selvara?.current());
   const findId = (name: string) =>
     server.core.accounts.findByEmail(`${name}@selvara.local`)?.user.ID as number;
   const short = { userId: findId("sanjay"), opening: [] as number[], frames: [] as number[] };
@@ -26,6 +30,8 @@ export async function compareConversations(page: Page, server: RunningServer): P
   const stopWriting = writeAs(server, long.userId);
   const busy = await typeText(page);
   await stopWriting();
+  await page.context().close();
+  await server.close();
 
   return [
     `10,000 messages open in    ${compare(middle(long.opening), middle(short.opening))} times the time of 30`,
@@ -36,7 +42,6 @@ export async function compareConversations(page: Page, server: RunningServer): P
 }
 
 const compare = (one: number, other: number) => (one / other).toFixed(1);
-const middle = (times: number[]) => [...times].sort((a, b) => a - b)[times.length >> 1] ?? 0;
 const average = (times: number[]) => times.reduce((sum, time) => sum + time, 0) / times.length;
 
 /** Until its last messages can be read. */

@@ -1,7 +1,6 @@
 import type { Core } from "../core/core";
 import { fillConversation } from "../messages/retelling";
 import { community } from "./community";
-import { inviteCrowd } from "./crowd";
 import type { PersonKey } from "./people";
 
 /** What a server can begin with. */
@@ -14,11 +13,6 @@ export const scenes = {
     const id = (person: PersonKey) => core.accounts.findByEmail(`${person}@selvara.local`)?.user.ID as number;
     fillConversation(core, [id("vera"), id("leela")], 10_000);
     fillConversation(core, [id("vera"), id("sanjay")], 30);
-  },
-  /** The same among 5,000 others. */
-  crowd: async (core: Core) => {
-    await community(core);
-    inviteCrowd(core, 5000);
   },
   /** Nobody. */
   empty: async (_: Core) => {},

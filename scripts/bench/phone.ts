@@ -1,0 +1,43 @@
+import type { Browser, BrowserContextOptions, Page } from "playwright-core";
+import { signedIn } from "../../e2e/signedIn";
+import type { RunningServer } from "../../server/index";
+import type { PersonKey } from "../../server/seeds/people";
+import { signIn } from "../../server/testing/visitor";
+
+/** Makes this computer about as slow as a phone of five years. */
+const slowdown = 4;
+
+/** What a browser keeps of an earlier visit. */
+export type Knowing = BrowserContextOptions["storageState"];
+
+export function signedInAs(server: RunningServer, person: PersonKey): Knowing {
+  const { user, tokens } = signIn(server, person);
+  return signedIn(server.url, { user, ...tokens });
+}
+
+/** A small phone on which the app has just been opened. */
+export async function openPage(
+  browser: Browser,
+  address: string,
+  storageState?: Knowing,
+  isSplashSkipped = true,
+): Promise<Page> {
+  const context = await browser.newContext({
+    storageState,
+    locale: "ru",
+    viewport: { width: 360, height: 640 },
+  });
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  await devTools.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
+  if (isSplashSkipped) await page.addInitScript(skipSplash);
+  await page.goto(address);
+  return page;
+}
+
+/** People see it for a second and a half in any case, counted from here. */
+function skipSplash() {
+  Object.defineProperty(performance, "timeOrigin", { value: Date.now() - 10_000 });
+}
+
+export const middle = (times: number[]) => [...times].sort((a, b) => a - b)[times.length >> 1] ?? 0;

@@ -1,0 +1,66 @@
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import type { Browser, Page } from "playwright-core";
+import { startServer } from "../../server/index";
+import { findParameters, giveTheRest } from "./parameters";
+import { middle, openPage, signedInAs } from "./phone";
+
+/** Opens every screen and names those that take over twice as long as the middle one. */
+export async function openScreens(browser: Browser, webRoot: string): Promise<string[]> {
+  const server = await startServer({ webRoot, testControls: true });
+  giveTheRest(server);
+  const parameters: Partial<Record<string, object>> = await findParameters(server);
+  const page = await openPage(browser, server.url, signedInAs(server, "vera"));
+  const times = new Map<string, number>();
+  for (const name of listRoutes()) {
+    const time = await openScreen(page, name, parameters[name]);
+    const isOpen = await page.evaluate((name) => selvara.current() === name, name); // some lead members on at once
+    if (isOpen) times.set(name, time);
+  }
+  const usual = middle([...times.values()]);
+  for (const [name, time] of times) {
+    if (time < 2 * usual) times.delete(name);
+    // Perhaps the computer was busy with something else.
+    else times.set(name, Math.min(time, await openScreen(page, name, parameters[name])));
+  }
+  await page.context().close();
+  await server.close();
+
+  const slow = [...times].filter(([, time]) => time > 2 * usual).sort(([, one], [, other]) => other - one);
+  const named = slow.map(([name, time]) => `${name} ${(time / usual).toFixed(1)}`);
+  return [`slow to open               ${named.join(", ") || "none"} (times the middle screen)`];
+}
+
+/** Their names stand in the features' lists, and again in the types above them. The quiz comes first: it doesn't wait. */
+function listRoutes(): string[] {
+  const files = readdirSync("features").map((feature) => `features/${feature}/routes.ts`);
+  const texts = files.filter((file) => existsSync(file)).map((file) => readFileSync(file, "utf8"));
+  const names = [...texts.join().matchAll(/^ {2}([A-Z]\w+): \{/gm)].map(([, name = ""]) => name);
+  return [...new Set(names)].filter((name) => name !== "Portal").reverse();
+}
+
+/** How long it takes until nothing comes any more. */
+export async function openScreen(page: Page, name: string, parameters?: object): Promise<number> {
+  await page.waitForFunction(() => globalThis.selvara?.current());
+  await page.evaluate(() => selvara.open("Portal"));
+  await page.waitForFunction(() => selvara.current() === "Portal");
+  await page.waitForTimeout(300);
+  return page.evaluate(
+    async ([name, parameters]) => {
+      const begin = performance.now();
+      let last = begin;
+      const observer = new MutationObserver(() => {
+        last = performance.now();
+      });
+      observer.observe(document.body, { subtree: true, childList: true });
+      (selvara.open as (name: string, parameters?: object) => void)(name, parameters);
+      while (
+        performance.now() < begin + 8000 &&
+        (performance.now() < last + 500 || document.querySelector("[role=progressbar]:not([aria-valuenow])"))
+      )
+        await new Promise((resolve) => setTimeout(resolve, 50));
+      observer.disconnect();
+      return last - begin;
+    },
+    [name, parameters] as const,
+  );
+}

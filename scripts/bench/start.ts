@@ -1,0 +1,93 @@
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import type { Browser } from "playwright-core";
+import { readScriptSize, scriptMark } from "../../e2e/scriptSize";
+import { startServer } from "../../server/index";
+import { compressFolder } from "../compress";
+import { runExpo, UserError } from "../tools";
+import { type Knowing, middle, openPage, signedInAs } from "./phone";
+
+const rounds = 7;
+/** As app/AppContent.tsx has it, in milliseconds. */
+const splashTime = 1500;
+
+/** How long people wait at first, compared with the least that an app of this kit needs on the same computer. */
+export async function compareStart(browser: Browser, webRoot: string): Promise<string[]> {
+  const shellRoot = await buildShell();
+  const app = await startServer({ webRoot, testControls: true });
+  const shell = await startServer({ webRoot: shellRoot, scene: "empty" });
+  const splashes: number[] = [];
+  const visits = { shell: [] as Visit[], login: [] as Visit[], portal: [] as Visit[] };
+  try {
+    // In turn, so that whatever else the computer does slows all three.
+    for (let round = 0; round < rounds; round++) {
+      visits.shell.push(await visit(browser, shell.url));
+      visits.login.push(await visit(browser, app.url, "Login"));
+      visits.portal.push(await visit(browser, app.url, "Portal", signedInAs(app, "vera")));
+      splashes.push(await watchSplash(browser, app.url));
+    }
+  } finally {
+    await Promise.all([app.close(), shell.close()]);
+    rmSync(shellRoot, { recursive: true });
+  }
+
+  const size = visits.login[0]?.scriptSize ?? 0;
+  const timesOf = (some: Visit[]) => some.map(({ time }) => time);
+  const compare = (some: Visit[]) => (middle(timesOf(some)) / middle(timesOf(visits.shell))).toFixed(1);
+  return [
+    `script before the log-in   ${size} KiB${size > scriptMark ? `, over the mark of ${scriptMark}` : ""}`,
+    `log-in can be used after   ${compare(visits.login)} times as long as a bare shell`,
+    `log-in stands after        ${(middle(splashes) / splashTime).toFixed(2)} times the splash's own time`,
+    `portal can be used after   ${compare(visits.portal)} times as long as a bare shell`,
+  ];
+}
+
+interface Visit {
+  time: number;
+  scriptSize: number;
+}
+
+/** From the first request until the screen has a button; the bare shell has only its text. */
+async function visit(browser: Browser, address: string, screen?: string, knowing?: Knowing): Promise<Visit> {
+  const page = await openPage(browser, address, knowing);
+  const isThere = (wanted?: string) =>
+    (wanted
+      ? globalThis.selvara?.current() === wanted &&
+        document.querySelector("#root button, #root [role=button]")
+      : document.body.textContent.includes("Selvara")) && performance.now();
+  const time = Number(await (await page.waitForFunction(isThere, screen)).jsonValue());
+  const scriptSize = await readScriptSize(page);
+  await page.context().close();
+  return { time, scriptSize };
+}
+
+/** How long people see the splash before the log-in stands. */
+async function watchSplash(browser: Browser, address: string): Promise<number> {
+  const page = await openPage(browser, address, undefined, false);
+  const isOver = () =>
+    document.querySelector("#splash[hidden]") &&
+    document.querySelector("#root button, #root [role=button]") &&
+    performance.now();
+  const time = Number(await (await page.waitForFunction(isOver)).jsonValue());
+  await page.context().close();
+  return time;
+}
+
+async function buildShell(): Promise<string> {
+  const folder = mkdtempSync(path.join(tmpdir(), "shell-"));
+  const script = path.join(folder, "shell.js");
+  const entry = ["--entry-file", "scripts/bench/shell.tsx", "--bundle-output", script];
+  const { isGood, output } = await runExpo(
+    ["export:embed", "--platform", "web", "--dev", "false", ...entry],
+    {
+      APP_ENV: "development",
+    },
+  );
+  if (!isGood) throw new UserError(`The bare shell could not be built.\n\n${output}`);
+  const page =
+    '<!doctype html><title>Shell</title><div id="root"></div><script src="/shell.js" defer></script>';
+  writeFileSync(path.join(folder, "index.html"), page);
+  await compressFolder(folder);
+  return folder;
+}
