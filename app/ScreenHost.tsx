@@ -1,5 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { onlineManager } from "@tanstack/react-query";
+import { UserError } from "core/api/failure";
 import { useBottomBarHeight } from "core/frame/bottomBar";
 import { ScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
@@ -51,15 +52,19 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
   const { t, find } = useTranslation();
   const route = routes[name];
   const [LoadedScreen, setLoadedScreen] = useState(() => getCode(route));
-  const [failure, setFailure] = useState<unknown>();
+  /** Browsers fetch the code, and the line may be down. */
+  const [isUnreachable, setUnreachable] = useState(false);
 
   useEffect(() => {
-    if (LoadedScreen || failure) return;
-    loadCode(route).then((screen) => setLoadedScreen(() => screen), setFailure);
-  }, [route, LoadedScreen, failure]);
+    if (LoadedScreen || isUnreachable) return;
+    loadCode(route).then(
+      (screen) => setLoadedScreen(() => screen),
+      () => setUnreachable(true),
+    );
+  }, [route, LoadedScreen, isUnreachable]);
   useEffect(() => {
-    if (failure) return onlineManager.subscribe((isOnline) => isOnline && setFailure(undefined));
-  }, [failure]);
+    if (isUnreachable) return onlineManager.subscribe((isOnline) => setUnreachable(!isOnline));
+  }, [isUnreachable]);
 
   const { title } = route;
   // The texts may still be on their way, too.
@@ -68,7 +73,11 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
   // A screen that draws its own header can't do so yet, and the way back has to be there.
   if (!LoadedScreen)
     return addHeader(
-      failure ? <Failed error={failure} onRetry={() => setFailure(undefined)} /> : <Loading />,
+      isUnreachable ? (
+        <Failed error={new UserError(t("app.noConnection"))} onRetry={() => setUnreachable(false)} />
+      ) : (
+        <Loading />
+      ),
     );
 
   const screen = <LoadedScreen {...params} />;
