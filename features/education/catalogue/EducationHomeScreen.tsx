@@ -6,6 +6,7 @@ import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { useOptionTitle } from "features/account";
 import GraduationCap from "lucide-react-native/icons/graduation-cap";
 import { StyleSheet, View } from "react-native";
 import { useCourses, useTutorStatus } from "../educationQueries";
@@ -13,43 +14,48 @@ import { CourseCard } from "./CourseCard";
 import { CourseSkeletons } from "./CourseSkeletons";
 import { groupCourses } from "./groupCourses";
 import { Hero } from "./Hero";
-import { Recommended } from "./Recommended";
 import { TutorCard } from "./TutorCard";
 
 /** All courses, those of one's own tradition first. */
 export default function EducationHomeScreen() {
   const { t } = useTranslation();
   const { user } = useUser();
+  const titleOf = useOptionTitle();
   const courses = useCourses();
   const tutor = useTutorStatus();
   const { recommended, others } = groupCourses(courses.data ?? [], user?.madh);
+  const title = t("education.recommended");
+  const ownTitle = user?.madh ? `${title} (${titleOf(user.madh)})` : title;
   const refresh = () => Promise.all([courses.refetch(), tutor.refetch()]);
   return (
     <Screen>
       <PagedList
         query={{ ...courses, refetch: refresh }}
-        items={others}
-        renderItem={(course) => <CourseCard course={course} />}
+        // There may be many of either kind.
+        items={recommended.length > 0 ? [...recommended, "others" as const, ...others] : others}
+        keyOf={(item) => (item === "others" ? item : item.ID)}
+        renderItem={(item) =>
+          item === "others" ? (
+            <Text kind="heading">{t("education.allCourses")}</Text>
+          ) : (
+            <CourseCard course={item} />
+          )
+        }
         gap={14}
         header={
           <View style={styles.head}>
             <GodModeStatusBanner />
             <Hero />
             {tutor.isSuccess && tutor.data.enabled ? <TutorCard /> : null}
-            <Recommended courses={recommended} madh={user?.madh} />
-            <Text kind="heading">{t("education.allCourses")}</Text>
+            <Text kind="heading">{recommended.length > 0 ? ownTitle : t("education.allCourses")}</Text>
           </View>
         }
         loading={<CourseSkeletons />}
         failedText={t("education.coursesError")}
         empty={
-          recommended.length > 0 ? (
-            <View />
-          ) : (
-            <Empty icon={GraduationCap} title={t("education.noCourses")}>
-              <Button kind="secondary" title={t("education.refreshList")} onPress={() => void refresh()} />
-            </Empty>
-          )
+          <Empty icon={GraduationCap} title={t("education.noCourses")}>
+            <Button kind="secondary" title={t("education.refreshList")} onPress={() => void refresh()} />
+          </Empty>
         }
       />
     </Screen>
