@@ -3,7 +3,7 @@ import { SettingsProvider } from "core/settings/SettingsProvider";
 import { WebPage } from "platform/WebPage";
 import { safeParseBridgeMessage, VKAuthModal } from "./VKAuthModal";
 
-jest.mock("core/session/UserProvider", () => ({ useUser: () => ({ isLoggedIn: false }) }));
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}), useUserId: () => undefined }));
 jest.mock("platform/WebPage", () => ({ WebPage: jest.fn(() => null) }));
 
 const callback = "selvara://auth/vk/callback?code=c&state=a";
