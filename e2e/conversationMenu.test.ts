@@ -35,7 +35,9 @@ test("the menu finds words and sends a person's card", async ({ person, control 
   await expect(sheet.getByRole("button", { name: /^Илья/ })).toHaveCount(0);
   await sheet.getByRole("button", { name: /^Анна/ }).click();
   await button(page, t("common.ok")).click();
-  await expect(ilya.page.getByText("Анна")).toBeVisible();
+  await ilya.page.getByRole("button", { name: /^Анна/ }).click();
+  await expect(ilya.page.getByRole("heading", { name: t("contacts.profile") })).toBeVisible();
+  await expect(ilya.page.getByText("Казань").last()).toBeVisible();
 });
 
 test("the menu mutes and blocks, and one's own words can be taken back", async ({ person }) => {
