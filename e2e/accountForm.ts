@@ -12,7 +12,7 @@ export async function fillAccountForm(page: Page, email: string, password: strin
   await page.getByRole("switch", { name: t("registration.agreement") }).click();
   for (const name of [t("registration.termsOfUse"), t("registration.privacyPolicy")]) {
     await press(page, name);
-    await expect(page.getByRole("switch")).toBeHidden();
+    await page.waitForFunction(() => history.state.screens.at(-1).name === "LegalDocument");
     await page.goBack();
     await expect(page.getByRole("button", { name: `${name} ✓` })).toBeVisible();
   }

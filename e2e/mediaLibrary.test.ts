@@ -90,6 +90,7 @@ test("the hub asks for a gift, takes it once, and is quiet from then on", async 
   expect(server.core.wallet.balance(user.ID).balance).toBe(80);
 
   await page.goBack();
+  await isAt(page, "Portal");
   const asked = page.waitForResponse(/support\/config/);
   await open("MultimediaHub");
   await asked;

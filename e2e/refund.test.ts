@@ -52,7 +52,6 @@ test("a new shop's first order is talked over, called off, and every coin and ja
   await expect(button(mila.page, t("market.soldOrders.update"))).toHaveCount(0);
 
   await followNotice(vera.page, "Your order has moved on");
-  await press(vera.page, new RegExp(`^#SV-.*${t("market.orderStatus.cancelled")}`));
   await expect(shown(vera.page, t("market.orderStatus.cancelled"))).toBeVisible();
   await vera.open("Portal");
   await press(vera.page, new RegExp(`^${t("wallet.title")}, 2\\s000`));
