@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef, useState } from "react";
+import { type ReactNode, type RefObject, startTransition, useEffect, useRef, useState } from "react";
 import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useMouseDrag } from "./useMouseDrag";
 
@@ -45,9 +45,32 @@ export function SwipeRow({ buttons, buttonsWidth, inset, children }: Props) {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       <View style={{ width }}>{children}</View>
-      <View style={[styles.buttons, { width: buttonsWidth }]}>{buttons}</View>
+      <View style={[styles.buttons, { width: buttonsWidth }]}>
+        <AtRest>{buttons}</AtRest>
+      </View>
     </ScrollView>
   );
+}
+
+const waiting = new Set<() => void>();
+let rest: ReturnType<typeof setTimeout> | undefined;
+
+/** Comes once no new row has appeared for a moment: while a list flies past, nobody can swipe what is in it. */
+function AtRest({ children }: { children: ReactNode }) {
+  const [isThere, setThere] = useState(false);
+  useEffect(() => {
+    const show = () => setThere(true);
+    waiting.add(show);
+    clearTimeout(rest);
+    rest = setTimeout(() => startTransition(showAll), 200);
+    return () => void waiting.delete(show);
+  }, []);
+  return isThere ? children : null;
+}
+
+function showAll() {
+  for (const show of waiting) show();
+  waiting.clear();
 }
 
 const styles = StyleSheet.create({ buttons: { flexGrow: 1, flexDirection: "row" } });
