@@ -1,4 +1,5 @@
 export { getLegalDocumentUrl } from "./legal/legalAddresses";
+export { PathFields } from "./profile/PathFields";
 export {
   DATING_TRADITIONS,
   GUNAS,

@@ -8,13 +8,21 @@ import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
+import { PathFields } from "features/account";
 import { useState } from "react";
 import { datingKeys } from "../datingKeys";
 import { datingService } from "../datingService";
 import { FriendApprovals } from "../publication/FriendApprovals";
 import { ProfilePosts } from "../publication/ProfilePosts";
 import { PublicationPanel } from "../publication/PublicationPanel";
-import { AboutFields, BirthFields, EnableCard, GoalFields, PathFields, PersonFields } from "./ProfileFields";
+import {
+  AboutFields,
+  BirthFields,
+  EnableCard,
+  GoalFields,
+  IdentityField,
+  PersonFields,
+} from "./ProfileFields";
 import { canBeSaved, readProfileValues, writeProfileValues } from "./profileValues";
 import { SocialLinks } from "./SocialLinks";
 
@@ -66,6 +74,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
           <PersonFields {...fields} />
           <GoalFields {...fields} />
           <PathFields {...fields} />
+          <IdentityField {...fields} />
           <SocialLinks links={fields.values.links} onChange={(links) => change({ links })} />
           <BirthFields {...fields} />
           <ProfilePosts

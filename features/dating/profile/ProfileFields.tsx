@@ -9,10 +9,9 @@ import { DateField } from "core/ui/DateField";
 import { Field } from "core/ui/Field";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Section } from "core/ui/Section";
-import { Select } from "core/ui/Select";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
-import { DATING_TRADITIONS, GUNAS, IDENTITY_OPTIONS, useOptionTitle, YOGA_STYLES } from "features/account";
+import { IDENTITY_OPTIONS, useOptionTitle } from "features/account";
 import Clock from "lucide-react-native/icons/clock";
 import { PlaceField } from "./PlaceField";
 import {
@@ -168,44 +167,17 @@ export function GoalFields({ values, onChange }: Props) {
   );
 }
 
-export function PathFields({ values, onChange }: Props) {
+export function IdentityField({ values, onChange }: Props) {
   const { t } = useTranslation();
-  const titleOf = useOptionTitle();
   return (
-    <>
-      <Select
-        label={t("dating.madh")}
-        value={values.madh}
-        options={DATING_TRADITIONS}
-        titleOf={titleOf}
-        onChange={(madh) => onChange({ madh })}
-        placeholder={t("dating.selectTradition")}
-      />
-      <Select
-        label={t("dating.yogaStyle")}
-        value={values.yogaStyle}
-        options={YOGA_STYLES}
-        titleOf={titleOf}
-        onChange={(yogaStyle) => onChange({ yogaStyle })}
-        placeholder={t("dating.selectStyle")}
-      />
-      <Select
-        label={t("dating.guna")}
-        value={values.guna}
-        options={GUNAS}
-        titleOf={titleOf}
-        onChange={(guna) => onChange({ guna })}
-        placeholder={t("dating.selectGuna")}
-      />
-      <RadioGroup
-        label={t("dating.identity")}
-        value={values.identity}
-        options={IDENTITY_OPTIONS}
-        titleOf={titleOf}
-        onChange={(identity) => onChange({ identity })}
-        solid
-      />
-    </>
+    <RadioGroup
+      label={t("dating.identity")}
+      value={values.identity}
+      options={IDENTITY_OPTIONS}
+      titleOf={useOptionTitle()}
+      onChange={(identity) => onChange({ identity })}
+      solid
+    />
   );
 }
 

@@ -5,12 +5,11 @@ import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { CheckGroup } from "core/ui/CheckGroup";
 import { Field } from "core/ui/Field";
-import { Select } from "core/ui/Select";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import { useRoleTexts } from "../../roles/roleOptions";
-import { DATING_TRADITIONS, GUNAS, useOptionTitle, YOGA_STYLES } from "../profileOptions";
+import { PathFields } from "../PathFields";
 import { CityField } from "./CityField";
 import { type EditorValues, INTENTIONS } from "./editorValues";
 
@@ -79,7 +78,7 @@ export function EditorFields({ user, role, values, onChange, isNameMissing }: Pr
         multiline
       />
       <Goals values={values} onChange={onChange} />
-      {hasRole ? <Path values={values} onChange={onChange} /> : null}
+      {hasRole ? <PathFields values={values} onChange={onChange} /> : null}
     </>
   );
 }
@@ -177,39 +176,6 @@ function Goals({ values, onChange }: GroupProps) {
           />
         </Card>
       ) : null}
-    </>
-  );
-}
-
-function Path({ values, onChange }: GroupProps) {
-  const { t } = useTranslation();
-  const titleOf = useOptionTitle();
-  return (
-    <>
-      <Select
-        label={t("dating.madh")}
-        value={values.madh}
-        options={DATING_TRADITIONS}
-        titleOf={titleOf}
-        onChange={(madh) => onChange({ madh })}
-        placeholder={t("dating.selectTradition")}
-      />
-      <Select
-        label={t("dating.yogaStyle")}
-        value={values.yogaStyle}
-        options={YOGA_STYLES}
-        titleOf={titleOf}
-        onChange={(yogaStyle) => onChange({ yogaStyle })}
-        placeholder={t("dating.selectStyle")}
-      />
-      <Select
-        label={t("dating.guna")}
-        value={values.guna}
-        options={GUNAS}
-        titleOf={titleOf}
-        onChange={(guna) => onChange({ guna })}
-        placeholder={t("dating.selectGuna")}
-      />
     </>
   );
 }
