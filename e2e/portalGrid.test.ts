@@ -79,7 +79,7 @@ test("people arrange their tiles, and find them so again; the dock begins anew",
   await expectTiles(communication, practice, profile, contacts, rooms, calls);
   await drag(page, profile, communication);
   await expectTiles(profile, communication, practice, contacts, rooms, calls);
-  await tile(page, t("portal.grid.done")).click();
+  await tile(page, t("common.done")).click();
 
   await page.reload();
   await expectTiles(profile, communication, practice, rooms, contacts, calls);
@@ -99,7 +99,7 @@ test("two devices arrange one portal, and neither takes away what the other has 
     await tile(page, t("portal.grid.folder")).click();
     await page.getByPlaceholder(t("portal.grid.folderNamePlaceholder")).fill(name);
     await tile(page, t("portal.grid.create")).click();
-    await tile(page, t("portal.grid.done")).click();
+    await tile(page, t("common.done")).click();
   };
   const sent = phone.page.waitForResponse((answer) => answer.request().method() === "PUT");
   await addFolder(phone, "Телефон");
