@@ -73,3 +73,33 @@ test("a guest orders for the family at the table over a line that loses the answ
   await press(new RegExp(order.orderNumber));
   await page.waitForFunction(() => selvara.current() === "OrderTracking");
 });
+
+test("what has become dearer or is over meanwhile is seen before it is paid", async ({ person, server }) => {
+  const guest = await person({ balance: 2000 });
+  const { page } = guest;
+  const owner = signIn(server, "leela");
+  const { cafe } = (await owner.get("/cafes/my")).body;
+  const { categories } = (await owner.get(`/cafes/${cafe.id}/menu`)).body;
+  const [dish] = categories[0].dishes;
+  const change = (changes: object) => owner.call("PUT", `/cafes/${cafe.id}/dishes/${dish.id}`, changes);
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
+  const order = new RegExp(`^${t("cafe.cart.placeOrder")}`);
+  const { balance } = server.core.wallet.balance(guest.user.ID);
+
+  await guest.open("DishDetail", { cafeId: cafe.id, dishId: dish.id, cafeName: cafe.name });
+  await press(new RegExp(`^${t("cafe.dish.addToCart")}`));
+  await guest.open("CafeCart");
+  await page.getByRole("radio", { name: "QMX" }).click();
+  await change({ isAvailable: false });
+  await press(order);
+  await expect(page.getByText(t("cafe.cart.missing", { name: dish.name }))).toBeVisible();
+  await press(t("common.ok"));
+  await change({ isAvailable: true, price: 999 });
+  await press(order);
+  await expect(page.getByText(t("market.checkout.newTotal", { total: "999\u00A0₽" }))).toBeVisible();
+  await press(t("common.ok"));
+  expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance);
+  await press(order);
+  await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
+  expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance - 999);
+});

@@ -41,6 +41,11 @@ export class ApiFailure extends Error {
     this.request = { method: request.method, path: request.path };
   }
 
+  /** Whether it may have been done all the same: only somebody on the way has answered, or nobody. */
+  get isInDoubt(): boolean {
+    return !this.status || this.status >= 500 || this.code === "ERR_BAD_RESPONSE";
+  }
+
   /** What the server says to the user, if anything. */
   get words(): string {
     return readWords(this.body);

@@ -3,7 +3,7 @@ import { ApiFailure } from "./failure";
 import { postOnce } from "./postOnce";
 
 const post = jest.spyOn(apiClient, "post");
-const fail = (facts: { status?: number; code?: "ERR_NETWORK" }) =>
+const fail = (facts: { status?: number; code?: "ERR_NETWORK" | "ERR_BAD_RESPONSE" }) =>
   post.mockRejectedValueOnce(new ApiFailure({ ...facts, request: { method: "POST", path: "/pay" } }));
 const succeed = () => post.mockResolvedValueOnce({ data: {}, status: 200, headers: {} });
 
@@ -16,11 +16,13 @@ async function pay(times: number): Promise<(string | undefined)[]> {
 
 test("what got no answer is sent again under its id, until there is one", async () => {
   fail({ code: "ERR_NETWORK" });
+  fail({ status: 504 }); // somebody on the way has lost patience
+  fail({ status: 200, code: "ERR_BAD_RESPONSE" });
   fail({ status: 402 });
   succeed();
   succeed();
-  const [lost, refused, done, another] = await pay(4);
-  expect(refused).toBe(lost);
+  const [lost, late, strange, refused, done, another] = await pay(6);
+  expect([late, strange, refused]).toEqual([lost, lost, lost]);
   expect(new Set([lost, done, another]).size).toBe(3);
 });
 

@@ -41,7 +41,7 @@ export async function sendOnce<Answer>(
     unanswered.delete(key);
     return answer;
   } catch (error) {
-    if (error instanceof ApiFailure && error.status) unanswered.delete(key);
+    if (error instanceof ApiFailure && !error.isInDoubt) unanswered.delete(key);
     throw error;
   }
 }

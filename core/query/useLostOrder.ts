@@ -18,8 +18,8 @@ export function useLostOrder(order: object) {
       );
     },
     remember: (error: unknown) => {
-      const isUnanswered = error instanceof ApiFailure && !error.status && error.request.method === "POST";
-      if (isUnanswered) setLost(JSON.stringify(order));
+      const wasSent = error instanceof ApiFailure && error.request.method === "POST";
+      if (wasSent && error.isInDoubt) setLost(JSON.stringify(order));
     },
   };
 }

@@ -98,8 +98,20 @@ export interface MarketOrder {
   buyerPhone: string;
   deliveryType: string;
   deliveryAddress: string;
+  deliveryNote: string;
+  buyerNote: string;
+  paymentMethod: string;
+  items: OrderedProduct[];
   /** Where to get the digital products of an order that is paid. */
   downloads: { name: string; url: string }[];
+}
+
+/** As it was ordered, whatever has become of the product. */
+export interface OrderedProduct {
+  name: string;
+  quantity: number;
+  total: number;
+  imageUrl: string;
 }
 
 export interface ProductReview {
@@ -345,6 +357,15 @@ export const readOrder = (order: Json): MarketOrder => ({
   buyerPhone: text(order.buyerPhone),
   deliveryType: text(order.deliveryType),
   deliveryAddress: text(order.deliveryAddress),
+  deliveryNote: text(order.deliveryNote),
+  buyerNote: text(order.buyerNote),
+  paymentMethod: text(order.paymentMethod),
+  items: list(order.items, ({ name, quantity, total, imageUrl }) => ({
+    name: text(name),
+    quantity: number(quantity),
+    total: number(total),
+    imageUrl: text(imageUrl),
+  })),
   downloads: list(order.downloads, ({ name, url }) => ({ name: text(name), url: text(url) })),
 });
 

@@ -78,7 +78,7 @@ test("an order is on the board at once, goes step by step and is paid when it is
   expect(await history("cancelled")).toMatchObject({ orders: [], total: 0, revenue: 0 });
 });
 
-test("a cancelled order gives everything back, and can be repeated", async () => {
+test("a cancelled order gives everything back, and can be repeated as long as it costs the same", async () => {
   const money = balanceOf(guest);
   const { id } = (await order()).body;
   await guest.post(`/cafe-orders/${id}/cancel`, {});
@@ -86,6 +86,21 @@ test("a cancelled order gives everything back, and can be repeated", async () =>
   const again = (await guest.post(`/cafe-orders/${id}/repeat`, {})).body;
   expect(again.id).not.toBe(id);
   await guest.post(`/cafe-orders/${again.id}/cancel`, {});
+  const setPrice = (price: number) => owner.call("PUT", `/cafes/${cafe}/dishes/${dish}`, { price });
+  await setPrice(310);
+  expect((await guest.post(`/cafe-orders/${id}/repeat`, {})).status).toBe(409);
+  await setPrice(300);
+  expect(balanceOf(guest)).toEqual(money);
+});
+
+test("whoever closes their cafe is still a guest elsewhere", async () => {
+  const money = balanceOf(guest);
+  const other = (await guest.post("/cafes", { name: "Lotus", city: "Pune" })).body.id;
+  const { id } = (await order()).body;
+  await guest.call("DELETE", `/cafes/${other}`);
+  expect((await guest.get(`/cafe-orders/${id}`)).body.status).toBe("new");
+  await guest.post(`/cafe-orders/${id}/cancel`, {});
+  expect(balanceOf(guest)).toEqual(money);
 });
 
 test.each<[string, { items?: object[]; orderType?: string; tableId?: number }, number]>([

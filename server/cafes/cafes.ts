@@ -76,8 +76,8 @@ export function cafes(api: FastifyInstance, core: Core) {
   });
 
   api.delete("/cafes/:id", async ({ user, input }) => {
-    const { id, owner } = store.check(input.id("id"), user);
-    orders.closeAllOf(owner);
+    const { id } = store.check(input.id("id"), user);
+    orders.closeAllAt(id);
     db.run("DELETE FROM cafes WHERE id = ?", id);
     return { ok: true };
   });
@@ -202,10 +202,10 @@ export function cafes(api: FastifyInstance, core: Core) {
   });
 
   api.post("/cafe-orders/:id/repeat", async ({ user, input, deedId }) => {
-    const { request, status } = findOwn(user.ID, input.id("id"));
-    if (status !== "completed" && status !== "cancelled")
+    const order = findOwn(user.ID, input.id("id"));
+    if (order.status !== "completed" && order.status !== "cancelled")
       throw new Refusal(409, "The order can't go that way any more");
-    return repeats.once(user.ID, deedId, () => tell(orders.place(user.ID, JSON.parse(request)).id));
+    return repeats.once(user.ID, deedId, () => tell(orders.repeat(user.ID, order).id));
   });
 
   api.put("/cafe-orders/:id/status", async ({ user, input }) => {

@@ -127,12 +127,31 @@ export class Orders {
     this.#settle(order, "cancelled");
   }
 
+  /** The same once more. Nobody is asked for another sum than they have seen. */
+  repeat(guest: number, { request, total }: StoredOrder): StoredOrder {
+    return this.core.db.transact(() => {
+      const order = this.place(guest, JSON.parse(request));
+      if (order.total !== total)
+        throw new Refusal(409, "Prices have changed. Please choose from the menu anew.");
+      return order;
+    });
+  }
+
   /** Nobody waits for somebody who has deleted their account. */
   closeAllOf(user: number) {
+    this.#closeAll("guest = ? OR owner = ?", user, user);
+  }
+
+  /** Nor for a cafe that is gone. */
+  closeAllAt(cafe: number) {
+    this.#closeAll("cafe = ?", cafe);
+  }
+
+  #closeAll(condition: string, ...values: Value[]) {
     const open = this.core.db.all<StoredOrder>(
       `SELECT cafe_orders.* FROM cafe_orders JOIN cafes ON cafes.id = cafe
-       WHERE (guest = ?1 OR owner = ?1) AND status NOT IN ('completed', 'cancelled')`,
-      user,
+       WHERE (${condition}) AND status NOT IN ('completed', 'cancelled')`,
+      ...values,
     );
     for (const order of open)
       this.#settle(order, steps.indexOf(order.status) < steps.indexOf("ready") ? "cancelled" : "completed");

@@ -78,7 +78,7 @@ test("a cancelled order gives money and units back, and a variant stays itself t
   expect((await buyer.post(`/orders/${orderId}/cancel`, { reason: "" })).status).toBe(409);
 });
 
-test("a download is for the seller, and for buyers who have paid", async () => {
+test("a download is for the seller, and for buyers who have paid: they keep it, and the seller the money", async () => {
   const digitalUrl = "https://files.test/kirtan.zip";
   const { ID } = await sell({ productType: "digital", digitalUrl, trackStock: false });
   expect((await buyer.get(`/products/${ID}`)).body.digitalUrl).toBe("");
@@ -86,6 +86,8 @@ test("a download is for the seller, and for buyers who have paid", async () => {
   expect((await readOrder(orderId)).downloads).toEqual([]);
   for (const status of ["confirmed", "paid"])
     await seller.call("PUT", `/orders/${orderId}/status`, { status });
+  expect((await buyer.post(`/orders/${orderId}/cancel`, { reason: "" })).status).toBe(409);
+  await seller.call("DELETE", `/products/${ID}`);
   expect((await readOrder(orderId)).downloads).toEqual([{ name: "Oak table", url: digitalUrl }]);
 });
 

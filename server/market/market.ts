@@ -230,7 +230,7 @@ export function market(api: FastifyInstance, core: Core) {
   });
 
   api.post("/orders/:id/cancel", async ({ user, input }) => {
-    orders.move(orders.check(input.id("id"), user.ID, ["buyer", "seller"]), "cancelled");
+    orders.cancel(orders.check(input.id("id"), user.ID, ["buyer", "seller"]), user.ID);
     return { ok: true };
   });
 

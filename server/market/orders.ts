@@ -26,9 +26,16 @@ interface Line {
   variant: number | null;
   name: string;
   quantity: number;
+  /** Of one unit, in hundredths. */
+  price: number;
   /** Whether the order took its units from the stock. */
   isCounted: boolean | number;
+  /** Where a digital product lay when it was ordered. */
+  download: string | null;
 }
+
+/** With what is known of the product now, if it is still there. */
+type KnownLine = Line & { imageUrl: string | null; digitalUrl: string | null };
 
 /** Where the seller can take an order from each state. */
 const moves: Record<MarketOrderStatus, MarketOrderStatus[]> = {
@@ -77,6 +84,8 @@ export class Orders {
       );
       CREATE INDEX IF NOT EXISTS market_lines_of_order ON market_order_lines ("order");
     `);
+    core.db.addColumn("market_order_lines", "price INTEGER NOT NULL DEFAULT 0");
+    core.db.addColumn("market_order_lines", "download TEXT");
   }
 
   place(
@@ -95,7 +104,7 @@ export class Orders {
       const lines = items.map((item) => this.#take(shopId, item));
       const [currency = "RUB", ...others] = new Set(lines.map((line) => line.currency));
       if (others.length > 0) throw new Refusal(400, "These products can't be ordered together");
-      const total = lines.reduce((sum, { price, quantity }) => sum + Math.round(price * 100) * quantity, 0);
+      const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
       const { id } = db.run(
         "INSERT INTO market_orders (buyer, shop, total, currency, details, createdAt) VALUES (?, ?, ?, ?, ?, ?)",
         buyer,
@@ -105,15 +114,18 @@ export class Orders {
         JSON.stringify(details),
         at,
       );
-      for (const { product, variant, name, quantity, isCounted } of lines)
+      for (const { product, variant, name, quantity, price, isCounted, download } of lines)
         db.run(
-          "INSERT INTO market_order_lines VALUES (?, ?, ?, ?, ?, ?)",
+          `INSERT INTO market_order_lines ("order", product, variant, name, quantity, price, isCounted, download)
+           VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
           id,
           product,
           variant,
           name,
           quantity,
+          price,
           isCounted,
+          download,
         );
       if (details.paymentMethod === "qmx" && total > 0) {
         if (currency !== "RUB") throw new Refusal(400, "Only prices in RUB can be paid in QMX");
@@ -129,7 +141,7 @@ export class Orders {
     const { db } = this.core;
     const product = this.products.find(productId);
     if (product.shop !== shopId) throw new Refusal(400, "These products can't be ordered together");
-    const { name, basePrice, salePrice, currency, trackStock } = JSON.parse(product.record);
+    const { name, basePrice, salePrice, currency, trackStock, digitalUrl } = JSON.parse(product.record);
     const variants = this.products.variantsOf(productId);
     const variant = variants.find(({ id }) => id === variantId);
     if (variantId && !variant) throw new Refusal(404, "This product is not there any more");
@@ -152,9 +164,11 @@ export class Orders {
       variant: variant?.id ?? null,
       name: nameLine(name, variant),
       quantity,
+      price: Math.round((own.salePrice || own.price || salePrice || basePrice) * 100),
       isCounted: trackStock,
+      download: digitalUrl || null,
     };
-    return { ...line, currency, price: own.salePrice || own.price || salePrice || basePrice };
+    return { ...line, currency };
   }
 
   find(id: number): StoredOrder {
@@ -168,6 +182,13 @@ export class Orders {
     const order = this.find(id);
     if (!who.some((role) => order[role] === user)) throw new Refusal(404, "This order is not there");
     return order;
+  }
+
+  /** Whoever has got the download can't have the money back as well, unless the seller wants it so. */
+  cancel(order: StoredOrder, user: number) {
+    if (order.buyer === user && this.describe(order, true).downloads.length > 0)
+      throw new Refusal(409, "The order can't go that way any more");
+    this.move(order, "cancelled");
   }
 
   move(order: StoredOrder, status: MarketOrderStatus, at?: number) {
@@ -209,7 +230,7 @@ export class Orders {
       db.run("UPDATE products SET sales = sales + ? WHERE id = ?", quantity, product);
       if (isCounted && variant)
         db.run(
-          "UPDATE product_variants SET stock = stock - ?1, reserved = reserved - ?1 WHERE id = ?2",
+          "UPDATE product_variants SET stock = max(stock - ?1, 0), reserved = reserved - ?1 WHERE id = ?2",
           quantity,
           variant,
         );
@@ -225,8 +246,12 @@ export class Orders {
     }
   }
 
-  #linesOf(order: number): Line[] {
-    return this.core.db.all('SELECT * FROM market_order_lines WHERE "order" = ?', order);
+  #linesOf(order: number): KnownLine[] {
+    return this.core.db.all(
+      `SELECT market_order_lines.*, record ->> 'mainImageUrl' AS imageUrl, record ->> 'digitalUrl' AS digitalUrl
+       FROM market_order_lines LEFT JOIN products ON products.id = product WHERE "order" = ?`,
+      order,
+    );
   }
 
   /** Those of a buyer or of a shop, the newest first. */
@@ -262,6 +287,9 @@ export class Orders {
       total: order.total / 100,
       currency: order.currency,
       itemsCount: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+      items: lines.map(({ name, quantity, price, imageUrl }) => {
+        return { name, quantity, total: (price * quantity) / 100, imageUrl: imageUrl ?? "" };
+      }),
       shopInfo: { name: shop?.name ?? "", logoUrl: shop?.logoUrl ?? "" },
       buyerInfo: buyer && {
         avatarUrl: buyer.avatarUrl ?? "",
@@ -272,18 +300,11 @@ export class Orders {
       buyerPhone: details.buyerPhone,
       deliveryType: details.deliveryType,
       deliveryAddress: details.deliveryAddress,
-      downloads: isForBuyer && paidStatuses.includes(order.status) ? this.#downloadsOf(lines) : [],
+      deliveryNote: details.deliveryNote,
+      buyerNote: details.buyerNote,
+      paymentMethod: details.paymentMethod,
+      downloads: isForBuyer && paidStatuses.includes(order.status) ? findDownloads(lines) : [],
     };
-  }
-
-  #downloadsOf(lines: Line[]): MarketOrder["downloads"] {
-    return lines.flatMap(({ product, name }) => {
-      const found = this.core.db.get<{ url: string | null }>(
-        "SELECT record ->> 'digitalUrl' AS url FROM products WHERE id = ?",
-        product,
-      );
-      return found?.url ? [{ name, url: found.url }] : [];
-    });
   }
 
   tellSeller(order: StoredOrder) {
@@ -312,6 +333,13 @@ export class Orders {
 
 export const numberOf = (order: number): string => `SV-${10_000 + order}`;
 const deedOf = (order: number) => `order:${order}`;
+
+/** Whoever has paid keeps what they have bought, whatever becomes of the product. */
+const findDownloads = (lines: KnownLine[]): MarketOrder["downloads"] =>
+  lines.flatMap(({ name, digitalUrl, download }) => {
+    const url = digitalUrl || download;
+    return url ? [{ name, url }] : [];
+  });
 
 const nameLine = (name: string, variant?: StoredVariant) =>
   variant ? `${name}, ${JSON.parse(variant.record).name || variant.sku}` : name;

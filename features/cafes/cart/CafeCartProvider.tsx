@@ -1,7 +1,15 @@
 import { useUserId } from "core/session/UserProvider";
 import { createContext, type PropsWithChildren, useContext, useState } from "react";
 import type { CafeDish, CafeOrderType } from "../cafeRecords";
-import { addDish, type Cart, openCart, type SelectedModifier, setQuantity, takeOrdered } from "./cart";
+import {
+  addDish,
+  type Cart,
+  openCart,
+  renewDishes,
+  type SelectedModifier,
+  setQuantity,
+  takeOrdered,
+} from "./cart";
 
 export interface CafeCart {
   cart?: Cart;
@@ -26,6 +34,8 @@ export interface CafeCart {
   removeFromCart: (dishId: number) => void;
   removeFromCartAtIndex: (index: number) => void;
   clearCart: () => void;
+  /** Takes over what these dishes are and cost now. */
+  updateDishes: (dishes: CafeDish[]) => void;
   /** Empties a cart that still holds exactly what was ordered. */
   clearOrdered: (ordered: Cart) => void;
   setOrderType: (orderType: CafeOrderType) => void;
@@ -59,6 +69,7 @@ export function CafeCartProvider({ children }: PropsWithChildren) {
     removeFromCart: (dishId) => change((now) => setQuantity(now, ({ dish }) => dish.id === dishId, 0)),
     removeFromCartAtIndex: (index) => change((now) => setQuantity(now, (_, place) => place === index, 0)),
     clearCart: () => change(() => undefined),
+    updateDishes: (dishes) => change((now) => now && renewDishes(now, dishes)),
     clearOrdered: (ordered) => change((now) => takeOrdered(now, ordered)),
     setOrderType: (orderType) => set({ orderType }),
     setTableInfo: (tableId, tableNumber) => set({ tableId, tableNumber }),

@@ -1,5 +1,14 @@
 import type { CafeDish, CafeDishModifier } from "../cafeRecords";
-import { addDish, type Cart, type Composition, openCart, setQuantity, takeOrdered } from "./cart";
+import {
+  addDish,
+  type Cart,
+  type Composition,
+  findStopped,
+  openCart,
+  renewDishes,
+  setQuantity,
+  takeOrdered,
+} from "./cart";
 
 const dish = { id: 1, name: "Dal", price: 300 } as CafeDish;
 const cheese = { id: 7, name: "Cheese", price: 50 } as CafeDishModifier;
@@ -39,6 +48,24 @@ test("a cart belongs to one cafe, and goes with its last dish", () => {
   const first = setQuantity(cart, (_, index) => index === 1, 0);
   expect(first).toMatchObject({ total: 300 });
   expect(setQuantity(first, ({ dish: { id } }) => id === 1, 0)).toBeUndefined();
+});
+
+test("a cart follows its cafe's prices, and knows what can't be had any more", () => {
+  const cart = fill(plain, withCheese(2));
+  const now = {
+    ...dish,
+    price: 310,
+    isAvailable: true,
+    modifiers: [{ ...cheese, price: 60, isAvailable: true }],
+  };
+  expect(renewDishes(cart, [now])).toMatchObject({
+    total: 740,
+    items: [{ itemTotal: 310 }, { itemTotal: 430 }],
+  });
+  expect(findStopped(cart, [now])).toBeUndefined();
+  expect(findStopped(cart, [])).toBe("Dal");
+  expect(findStopped(cart, [{ ...now, isAvailable: false }])).toBe("Dal");
+  expect(findStopped(cart, [{ ...now, modifiers: [] }])).toBe("Dal, Cheese");
 });
 
 test("an accepted order empties the cart only if nothing was chosen since", () => {

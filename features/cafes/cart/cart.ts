@@ -107,6 +107,35 @@ export function setQuantity(
   return withItems(cart, items);
 }
 
+/** The cart as the cafe sells these dishes now. */
+export function renewDishes(cart: Cart, dishes: CafeDish[]): Cart {
+  const items = cart.items.map((line) => {
+    const dish = findById(dishes, line.dish.id) ?? line.dish;
+    const selectedModifiers = line.selectedModifiers.map(({ modifier, quantity }) => ({
+      modifier: findById(dish.modifiers, modifier.id) ?? modifier,
+      quantity,
+    }));
+    const renewed = { ...line, dish, selectedModifiers };
+    return { ...renewed, itemTotal: getLineTotal(renewed) };
+  });
+  return withItems(cart, items) ?? cart;
+}
+
+/** The first dish or extra that can't be had any more. */
+export function findStopped(cart: Cart, dishes: CafeDish[]): string | undefined {
+  for (const { dish, selectedModifiers } of cart.items) {
+    const now = findById(dishes, dish.id);
+    if (!now?.isAvailable) return dish.name;
+    const missing = selectedModifiers.find(
+      ({ modifier }) => !findById(now.modifiers, modifier.id)?.isAvailable,
+    );
+    if (missing) return `${dish.name}, ${missing.modifier.name}`;
+  }
+}
+
+const findById = <Known extends { id: number }>(known: Known[], id: number) =>
+  known.find((one) => one.id === id);
+
 /** What was ordered is no longer wanted, unless the guest has gone on choosing since. */
 export const takeOrdered = (cart: MaybeCart, ordered: Cart): MaybeCart =>
   cart?.cafeId === ordered.cafeId && JSON.stringify(cart.items) === JSON.stringify(ordered.items)

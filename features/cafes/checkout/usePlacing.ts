@@ -12,6 +12,7 @@ import { cafesKeys } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
 import { describeOrder, type OrderDetails } from "./orderDetails";
+import { useCartCheck } from "./useCartCheck";
 
 /** Sends the order, once, and shows that it is accepted. `onAccepted` comes before the cart is emptied. */
 export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => void) {
@@ -21,7 +22,12 @@ export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => 
   const { clearOrdered } = useCart();
   const order = describeOrder(cart, details);
   const lost = useLostOrder(order);
-  return useAction(() => cafeService.createOrder(order), {
+  const checkCart = useCartCheck(cart);
+  const place = async () => {
+    await checkCart();
+    return cafeService.createOrder(order);
+  };
+  return useAction(place, {
     confirm: () => lost.confirm(t("cafe.cart.second"), t("cafe.cart.placeOrder")),
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cart.cafeId)],
     onSuccess: ({ id, orderNumber }) => {

@@ -88,5 +88,5 @@ const reasonOf = (error: unknown) => (error instanceof Error && error.cause) || 
 
 function isUnanswered(error: unknown): boolean {
   const reason = reasonOf(error);
-  return reason instanceof ApiFailure && !reason.status;
+  return reason instanceof ApiFailure && reason.isInDoubt;
 }
