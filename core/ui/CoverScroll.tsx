@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CoverBar } from "./CoverBar";
+import { column } from "./column";
 import { PullToRefresh } from "./PullToRefresh";
 
 interface Props extends Omit<ComponentProps<typeof CoverBar>, "isOverText"> {
@@ -41,5 +42,5 @@ export function CoverScroll({ cover, onRefresh, children, ...bar }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16, gap: 24, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: { padding: 16, gap: 24, ...column },
 });

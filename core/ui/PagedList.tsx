@@ -4,6 +4,7 @@ import { type ReactElement, type ReactNode, type Ref, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "./Button";
+import { column } from "./column";
 import { PullToRefresh } from "./PullToRefresh";
 import { Empty, ReadState } from "./states";
 import { useTheme } from "./useTheme";
@@ -72,6 +73,7 @@ export function PagedList<Item>(props: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
   const [isAtTop, setAtTop] = useState(true);
   const side = columns ? gap / 2 : 0;
+  const place = columns ? undefined : column;
   const rows = isWaiting(query) ? [] : dropRepeated(items ?? [], keyOf);
   return (
     <PullToRefresh onRefresh={query.refetch}>
@@ -86,6 +88,7 @@ export function PagedList<Item>(props: Props<Item>) {
             <View
               key={keyOf(item)}
               style={[
+                place,
                 { paddingBottom: gap, paddingHorizontal: side },
                 query.isPlaceholderData === true && styles.old,
               ]}
@@ -94,6 +97,7 @@ export function PagedList<Item>(props: Props<Item>) {
             </View>
           )}
           ListHeaderComponent={header}
+          ListHeaderComponentStyle={place}
           ListEmptyComponent={<Nothing {...props} />}
           ListFooterComponent={<NextPage query={query} />}
           onEndReachedThreshold={1}

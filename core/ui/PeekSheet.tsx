@@ -11,6 +11,7 @@ import {
   useWindowDimensions,
   View,
 } from "react-native";
+import { column } from "./column";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
@@ -115,9 +116,7 @@ const styles = StyleSheet.create({
   sheet: {
     position: "absolute",
     bottom: 0,
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
   },

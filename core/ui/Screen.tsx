@@ -5,6 +5,7 @@ import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import type { ReactNode, Ref } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { column } from "./column";
 import { FrontMode } from "./FrontMode";
 import { Header } from "./Header";
 import { useTheme } from "./useTheme";
@@ -95,15 +96,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingTop: 8,
     gap: 16,
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
   },
   bottom: { paddingHorizontal: 16, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth },
   footer: {
     gap: 10,
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
   },
 });

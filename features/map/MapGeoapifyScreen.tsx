@@ -1,6 +1,7 @@
 import { type MapControls, MapFrame, type MapMessage } from "core/map/MapFrame";
 import type { MapMarker, PlaceCompletion } from "core/map/map.types";
 import { useUser } from "core/session/UserProvider";
+import { column } from "core/ui/column";
 import { FrontMode } from "core/ui/FrontMode";
 import { useTheme } from "core/ui/useTheme";
 import type { Position } from "platform/position.types";
@@ -134,9 +135,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: "hidden" },
   low: {
     position: "absolute",
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
     paddingHorizontal: 16,
     gap: 12,
     pointerEvents: "box-none",

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { column } from "core/ui/column";
 import { NightGround } from "core/ui/NightGround";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
@@ -65,7 +66,7 @@ function Content({ overview, onRefresh }: ContentProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16, gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: { padding: 16, gap: 16, ...column },
   terms: { justifyContent: "center" },
   underlined: { textDecorationLine: "underline" },
 });

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { NightGround } from "core/ui/NightGround";
 import { PullToRefresh } from "core/ui/PullToRefresh";
@@ -49,5 +50,5 @@ export default function WalletScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 16, gap: 24, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: { flexGrow: 1, padding: 16, gap: 24, ...column },
 });

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { column } from "core/ui/column";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
@@ -92,9 +93,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     padding: 16,
     gap: 14,
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
   },
   introduction: { flexDirection: "row", gap: 14 },
   words: { flex: 1, gap: 4 },

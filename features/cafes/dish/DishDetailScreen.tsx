@@ -4,6 +4,7 @@ import { goBackOr } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
@@ -79,6 +80,6 @@ function DishPage({ dish, cafeId, cafeName }: { dish: CafeDish; cafeId: number; 
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 28 },
-  content: { padding: 16, gap: 20, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: { padding: 16, gap: 20, ...column },
   close: { position: "absolute", top: 12, right: 12 },
 });

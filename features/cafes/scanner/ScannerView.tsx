@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
@@ -91,9 +92,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
     paddingBottom: 24,
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
   },
   middle: { flex: 1, alignItems: "center", justifyContent: "center" },
   card: {

@@ -5,6 +5,7 @@ import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { IconButton } from "core/ui/IconButton";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
@@ -60,5 +61,5 @@ function Order({ order, refresh }: { order: CafeOrder; refresh: () => Promise<un
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 16, paddingBottom: 40, gap: 14, width: "100%", maxWidth: 640, alignSelf: "center" },
+  page: { padding: 16, paddingBottom: 40, gap: 14, ...column },
 });

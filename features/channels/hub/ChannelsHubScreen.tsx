@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { useUser } from "core/session/UserProvider";
+import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
@@ -74,6 +75,6 @@ function Ground() {
 const styles = StyleSheet.create({
   // On small phones it takes two lines beside three buttons.
   title: { fontSize: 18, lineHeight: 22 },
-  tabs: { paddingHorizontal: 16, paddingVertical: 6 },
+  tabs: { ...column, paddingHorizontal: 16, paddingVertical: 6 },
   actions: { flexDirection: "row", alignItems: "center", gap: 4, paddingRight: 6 },
 });

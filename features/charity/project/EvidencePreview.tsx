@@ -1,6 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { column } from "core/ui/column";
 import { Text } from "core/ui/Text";
 import { Viewer } from "core/ui/Viewer";
 import { ZoomView } from "core/ui/ZoomView";
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   media: { alignSelf: "center" },
   // Browsers would take a movement for the wish to drag the picture out of the page.
   picture: { width: "100%", height: "100%", pointerEvents: "none" },
-  texts: { width: "100%", maxWidth: 640, alignSelf: "center", padding: 16, gap: 8 },
+  texts: { ...column, padding: 16, gap: 8 },
   facts: { flexDirection: "row", alignItems: "center", gap: 8 },
   name: { flex: 1 },
 });

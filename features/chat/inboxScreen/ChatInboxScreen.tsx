@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
@@ -44,15 +45,17 @@ export default function ChatInboxScreen() {
         />
       }
     >
-      <FilterChips value={filter} counts={counts} onChange={changeFilter} />
-      <View style={styles.search}>
-        <Field
-          icon={Search}
-          value={search}
-          onChange={setSearch}
-          placeholder={t("chat.inbox.searchPlaceholder")}
-          isClearable
-        />
+      <View style={column}>
+        <FilterChips value={filter} counts={counts} onChange={changeFilter} />
+        <View style={styles.search}>
+          <Field
+            icon={Search}
+            value={search}
+            onChange={setSearch}
+            placeholder={t("chat.inbox.searchPlaceholder")}
+            isClearable
+          />
+        </View>
       </View>
       <PagedList
         query={pages}

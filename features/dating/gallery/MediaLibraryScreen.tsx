@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { PictureViewer } from "core/ui/PictureViewer";
@@ -115,7 +116,7 @@ const addTile = { ID: 0 } as const;
 
 const styles = StyleSheet.create({
   add: { minHeight: 44, paddingHorizontal: 12 },
-  grid: { flex: 1, width: "100%", maxWidth: 640, alignSelf: "center" },
+  grid: { flex: 1, ...column },
   first: { width: 120 },
   hint: { paddingBottom: 12 },
 });

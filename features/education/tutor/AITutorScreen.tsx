@@ -2,6 +2,7 @@ import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { TalkList } from "core/talk/TalkList";
 import { Card } from "core/ui/Card";
+import { column } from "core/ui/column";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -65,7 +66,7 @@ function Notice({ title, text }: { title: string; text: string }) {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 12, paddingTop: 8, width: "100%", maxWidth: 640, alignSelf: "center" },
+  head: { gap: 12, paddingTop: 8, ...column },
   still: { paddingHorizontal: 12, paddingBottom: 24 },
   end: { height: 12 },
 });

@@ -4,6 +4,7 @@ import { usePlaceNames } from "core/location/placeNames";
 import type { PlaceCompletion } from "core/map/map.types";
 import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
 import { goBackOr } from "core/navigation/open";
+import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
 import { IconButton } from "core/ui/IconButton";
 import { useTheme } from "core/ui/useTheme";
@@ -73,9 +74,7 @@ export function SearchBar({ near, onPick, children }: Props) {
 const styles = StyleSheet.create({
   head: {
     position: "absolute",
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
     paddingHorizontal: 12,
     gap: 8,
     pointerEvents: "box-none",

@@ -1,3 +1,4 @@
+import { column } from "core/ui/column";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
@@ -21,7 +22,7 @@ export function ProductSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, width: "100%", maxWidth: 640, alignSelf: "center", overflow: "hidden" },
+  page: { flex: 1, ...column, overflow: "hidden" },
   gallery: { aspectRatio: 1 },
   content: { padding: 16, gap: 16 },
   figures: { flexDirection: "row", gap: 14 },

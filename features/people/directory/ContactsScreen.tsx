@@ -4,6 +4,7 @@ import { goBackOr } from "core/navigation/open";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useSettings } from "core/settings/SettingsProvider";
 import { ChatGround } from "core/talk/ChatGround";
+import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
@@ -58,18 +59,20 @@ function Directory() {
         />
       }
     >
-      <ViewTabs view={view} counts={counts} onChange={setView} />
-      {view === "all" ? <CityFilter chosen={cities} places={places} onChange={setCities} /> : null}
-      <View style={styles.search}>
-        <Field
-          icon={Search}
-          value={search}
-          onChange={setSearch}
-          placeholder={
-            cities.length > 0 ? t("contacts.searchingIn", { count: cities.length }) : t("contacts.searchBy")
-          }
-          isClearable
-        />
+      <View style={column}>
+        <ViewTabs view={view} counts={counts} onChange={setView} />
+        {view === "all" ? <CityFilter chosen={cities} places={places} onChange={setCities} /> : null}
+        <View style={styles.search}>
+          <Field
+            icon={Search}
+            value={search}
+            onChange={setSearch}
+            placeholder={
+              cities.length > 0 ? t("contacts.searchingIn", { count: cities.length }) : t("contacts.searchBy")
+            }
+            isClearable
+          />
+        </View>
       </View>
       {view === "requests" ? (
         <PagedList

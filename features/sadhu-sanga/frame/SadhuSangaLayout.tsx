@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open, type RouteName, replaceWith } from "core/navigation/open";
+import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
@@ -140,9 +141,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingTop: 8,
     gap: 16,
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
   },
   title: { fontSize: 30, lineHeight: 44, fontWeight: "900" },
   subtitle: { fontSize: 12, lineHeight: 16 },

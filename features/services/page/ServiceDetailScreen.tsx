@@ -2,6 +2,7 @@ import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
@@ -103,7 +104,7 @@ function ServicePage({ service, refresh }: { service: BookableService; refresh: 
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 28 },
-  content: { padding: 16, gap: 20, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: { padding: 16, gap: 20, ...column },
   title: { fontSize: 26, lineHeight: 34 },
   section: { gap: 10 },
 });

@@ -2,6 +2,7 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import type { SupportMessage } from "core/support/support.types";
+import { column } from "core/ui/column";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -48,7 +49,7 @@ const getPicture = (address: string) =>
   getMediaUrl(!address || /^(https?:\/)?\//i.test(address) ? address : `/${address}`);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", paddingVertical: 4 },
+  row: { ...column, flexDirection: "row", paddingVertical: 4 },
   own: { justifyContent: "flex-end" },
   bubble: {
     flexShrink: 1,

@@ -1,4 +1,5 @@
 import { getMediaUrl } from "core/api/media";
+import { column } from "core/ui/column";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
   cover: { minHeight: 350, paddingTop: 64, justifyContent: "flex-end" },
   sign: { alignItems: "center", paddingTop: 64, opacity: 0.7 },
   shade: { position: "absolute", top: -48, bottom: 0, left: 0, right: 0 },
-  words: { padding: 16, gap: 8, width: "100%", maxWidth: 640, alignSelf: "center" },
+  words: { padding: 16, gap: 8, ...column },
   overlapped: { paddingBottom: 16 + coverOverlap },
   title: { fontSize: 27, lineHeight: 34, color: "#FFFFFF" },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },

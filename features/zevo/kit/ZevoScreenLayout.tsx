@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBack } from "core/navigation/open";
+import { column } from "core/ui/column";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -84,9 +85,7 @@ function Ground() {
 
 const styles = StyleSheet.create({
   content: {
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
     paddingHorizontal: 16,
     paddingTop: 10,
     gap: 14,

@@ -3,6 +3,7 @@ import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { addButtonSpace } from "core/ui/AddButton";
+import { column } from "core/ui/column";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -64,5 +65,5 @@ const orNothing =
   };
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 12, gap: 14, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: { paddingHorizontal: 12, gap: 14, ...column },
 });

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import { column } from "core/ui/column";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
@@ -63,8 +64,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingTop: 8,
     gap: 14,
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
   },
 });

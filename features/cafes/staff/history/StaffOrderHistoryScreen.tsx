@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { ChipRow } from "core/ui/ChipRow";
+import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
@@ -59,4 +60,4 @@ export default function StaffOrderHistoryScreen({ cafeId, cafeName }: StaffParam
   );
 }
 
-const styles = StyleSheet.create({ top: { paddingHorizontal: 16, paddingVertical: 8, gap: 12 } });
+const styles = StyleSheet.create({ top: { ...column, paddingHorizontal: 16, paddingVertical: 8, gap: 12 } });

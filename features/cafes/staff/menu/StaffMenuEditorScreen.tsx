@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
@@ -102,7 +103,7 @@ export default function StaffMenuEditorScreen({ cafeId, cafeName }: StaffParams)
 }
 
 const styles = StyleSheet.create({
-  search: { paddingHorizontal: 16, paddingVertical: 8 },
+  search: { ...column, paddingHorizontal: 16, paddingVertical: 8 },
   dashed: { borderStyle: "dashed", marginTop: 8 },
   low: { minHeight: 44, paddingVertical: 6, alignSelf: "flex-start" },
 });

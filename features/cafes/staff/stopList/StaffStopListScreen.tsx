@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
+import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
@@ -84,6 +85,6 @@ export default function StaffStopListScreen({ cafeId }: StaffParams) {
 
 const styles = StyleSheet.create({
   title: { fontSize: 20, lineHeight: 26 },
-  top: { paddingHorizontal: 16, paddingVertical: 8, gap: 10 },
+  top: { ...column, paddingHorizontal: 16, paddingVertical: 8, gap: 10 },
   save: { flex: 2 },
 });

@@ -1,4 +1,5 @@
 import { Card } from "core/ui/Card";
+import { column } from "core/ui/column";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
@@ -30,7 +31,7 @@ const Pair = ({ height }: { height: number }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { padding: 16, gap: 14, width: "100%", maxWidth: 640, alignSelf: "center" },
+  page: { padding: 16, gap: 14, ...column },
   row: { flexDirection: "row", alignItems: "center", gap: 12 },
   lines: { flex: 1, gap: 8 },
   half: { flex: 1 },

@@ -5,6 +5,7 @@ import { useRead } from "core/query/useRead";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
@@ -64,5 +65,5 @@ function NoShop() {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16, gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: { padding: 16, gap: 16, ...column },
 });

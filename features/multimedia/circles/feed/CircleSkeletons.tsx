@@ -1,4 +1,5 @@
 import { Card } from "core/ui/Card";
+import { column } from "core/ui/column";
 import { Skeleton } from "core/ui/Skeleton";
 import { StyleSheet, View } from "react-native";
 
@@ -21,7 +22,7 @@ export const CircleSkeletons = () => (
 );
 
 const styles = StyleSheet.create({
-  list: { gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
+  list: { gap: 16, ...column },
   card: { padding: 0, paddingBottom: 16, gap: 14, overflow: "hidden" },
   labels: { flexDirection: "row", gap: 8, paddingHorizontal: 14 },
 });

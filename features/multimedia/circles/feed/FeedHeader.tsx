@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useUser } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
@@ -66,7 +67,7 @@ export function FeedHeader({ filter, onChange, onOpenFilters }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 12, paddingBottom: 14, width: "100%", maxWidth: 640, alignSelf: "center" },
+  header: { gap: 12, paddingBottom: 14, ...column },
   // The list keeps its distance from the edges, the way back doesn't.
   top: { marginHorizontal: -16, marginTop: -8 },
   title: { flexDirection: "row", alignItems: "center", gap: 8 },

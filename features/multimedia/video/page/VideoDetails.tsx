@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { column } from "core/ui/column";
 import { Text } from "core/ui/Text";
 import Eye from "lucide-react-native/icons/eye";
 import Heart from "lucide-react-native/icons/heart";
@@ -45,7 +46,7 @@ export function VideoDetails({ video, rate, onRate }: Props) {
 }
 
 const styles = StyleSheet.create({
-  details: { padding: 16, gap: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
+  details: { padding: 16, gap: 16, ...column },
   tools: { flexDirection: "row", gap: 8 },
   counts: { flexDirection: "row", flexWrap: "wrap", columnGap: 20, rowGap: 6 },
 });

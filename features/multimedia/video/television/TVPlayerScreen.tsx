@@ -2,6 +2,7 @@ import { share } from "core/files/handOut";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Card } from "core/ui/Card";
+import { column } from "core/ui/column";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
@@ -44,6 +45,6 @@ export default function TVPlayerScreen({ channel }: MultimediaRoutes["TVPlayer"]
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16, width: "100%", maxWidth: 640, alignSelf: "center" },
+  content: { padding: 16, ...column },
   title: { flexDirection: "row", alignItems: "center", gap: 8 },
 });

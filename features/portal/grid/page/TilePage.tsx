@@ -1,3 +1,4 @@
+import { column } from "core/ui/column";
 import { Pressable } from "core/ui/Pressable";
 import { createContext, type ReactNode } from "react";
 import { Platform, StyleSheet, View } from "react-native";
@@ -68,9 +69,7 @@ const styles = StyleSheet.create({
   // The last rows can be scrolled clear of the dock and the toolbar.
   content: { flexGrow: 1, paddingBottom: 150 },
   tiles: {
-    width: "100%",
-    maxWidth: 640,
-    alignSelf: "center",
+    ...column,
     flexDirection: "row",
     flexWrap: "wrap",
     paddingHorizontal: 4,

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { column } from "core/ui/column";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import CircleCheck from "lucide-react-native/icons/circle-check";
@@ -48,7 +49,7 @@ export function StateTabs({ value, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: 10, paddingHorizontal: 16, paddingVertical: 8 },
+  row: { ...column, flexDirection: "row", gap: 10, paddingHorizontal: 16, paddingVertical: 8 },
   tab: {
     flex: 1,
     height: 48,

@@ -5,6 +5,7 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ChipRow } from "core/ui/ChipRow";
+import { column } from "core/ui/column";
 import { PagedList } from "core/ui/PagedList";
 import { Empty } from "core/ui/states";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
@@ -73,4 +74,4 @@ function NoBookings({ tab }: { tab: BookingTab }) {
   );
 }
 
-const styles = StyleSheet.create({ tabs: { paddingHorizontal: 16, paddingVertical: 8 } });
+const styles = StyleSheet.create({ tabs: { ...column, paddingHorizontal: 16, paddingVertical: 8 } });
