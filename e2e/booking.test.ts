@@ -1,4 +1,5 @@
 import type { Page, Route } from "@playwright/test";
+import { chooseDay } from "./bookingDay";
 import { expect, type Person, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -13,11 +14,7 @@ async function chooseHour({ open, page }: Person, service: string, time: string)
   await page.getByRole("button", { name: service }).click();
   await press(page, t("portal.serviceDetail.book"));
 
-  const day = new Date(Date.now() + 4 * 24 * 3_600_000);
-  const isLater = day.getMonth() !== new Date().getMonth();
-  if (isLater) await press(page, t("portal.ekadashiCalendar.nextMonth"));
-  const date = day.toLocaleDateString("ru-RU", { weekday: "long", day: "numeric", month: "long" });
-  await press(page, date);
+  const date = await chooseDay(page, new Date(Date.now() + 4 * 24 * 3_600_000));
   await page.getByRole("radio", { name: time, exact: true }).click();
   await expect(page.getByText(t("portal.serviceBooking.review.title"))).toBeVisible();
   await expect(page.getByText(date)).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { visit } from "../server/testing/visitor";
+import { chooseDay } from "./bookingDay";
 import { expect, type Person, t, test } from "./fixtures";
 import { countMoney } from "./money";
 import { followNotice } from "./notices";
@@ -11,17 +12,7 @@ const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
-/** A week in which people meet every evening. */
-const everyEvening = {
-  weeklySlots: Object.fromEntries(
-    ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"].map((day) => [
-      day,
-      { enabled: true, slots: [{ startTime: "19:00", endTime: "20:00" }] },
-    ]),
-  ),
-  slotDuration: 60,
-  breakBetween: 0,
-};
+const seminarDay = new Date(Date.now() + 48 * hour);
 
 async function bookSeat({ page }: Person) {
   const seminars = t(`${sadhu}.tabs.seminars`);
@@ -30,9 +21,7 @@ async function bookSeat({ page }: Person) {
   // The next page has a button of the same name.
   await expect(page.getByRole("button", { name: seminars }).filter({ visible: true })).toHaveCount(0);
   await press(page, t("portal.serviceDetail.book"));
-  const day = new Date(Date.now() + 48 * hour);
-  if (day.getMonth() !== new Date().getMonth()) await press(page, t("portal.ekadashiCalendar.nextMonth"));
-  await press(page, day.toLocaleDateString("ru-RU", { weekday: "long", day: "numeric", month: "long" }));
+  await chooseDay(page, seminarDay);
   await page.getByRole("radio", { name: "19:00", exact: true }).click();
   await press(page, t("portal.serviceBooking.cta.confirmPay"));
   await press(page, t("portal.serviceBooking.alerts.myBookings"));
@@ -51,7 +40,8 @@ test("a preacher's broadcast calls a follower, who comes to the seminar too, and
   const serviceId: number = (await desk.post("/services", seminar)).body.id;
   const seat = { name: "Место", price: 40, durationMinutes: 60, isDefault: true };
   await desk.post(`/services/${serviceId}/tariffs`, seat);
-  await desk.call("PUT", `/services/${serviceId}/schedule/weekly`, everyEvening);
+  const date = { isActive: true, timeStart: "19:00", specificDate: seminarDay.toLocaleDateString("sv") };
+  await desk.post(`/services/${serviceId}/schedule`, date);
   await desk.post(`/services/${serviceId}/publish`, {});
   const live = `/channels/${channelId}/live`;
   const { id } = (await desk.post(live, { title: "Вопросы и ответы" })).body;

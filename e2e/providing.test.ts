@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { chooseDay } from "./bookingDay";
 import { expect, type Person, t, test } from "./fixtures";
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first().click();
@@ -19,9 +20,7 @@ function findDay(): Date {
 
 async function book({ open, page }: Person, serviceId: number, time: string) {
   await open("ServiceBooking", { serviceId });
-  const day = findDay();
-  if (day.getMonth() !== new Date().getMonth()) await press(page, t("portal.ekadashiCalendar.nextMonth"));
-  await press(page, day.toLocaleDateString("ru-RU", { weekday: "long", day: "numeric", month: "long" }));
+  await chooseDay(page, findDay());
   await page.getByRole("radio", { name: time, exact: true }).click();
   await press(page, t("portal.serviceBooking.cta.confirmPay"));
   await press(page, t("portal.serviceBooking.alerts.myBookings"));

@@ -11,5 +11,5 @@ export type {
   ServiceWeeklySchedule,
   WeekDay,
 } from "./serviceRecords";
-export { categories as serviceCategories } from "./serviceRecords";
+export { categories as serviceCategories, isSeminar } from "./serviceRecords";
 export { servicesService } from "./servicesService";

@@ -56,6 +56,12 @@ export interface BookableService {
   schedules: ServiceScheduleEntry[];
 }
 
+/** Takes place at set dates, for everybody who comes: nobody chooses an hour. */
+export const isSeminar = ({ formats, scheduleType }: Pick<BookableService, "formats" | "scheduleType">) =>
+  scheduleType === "fixed" ||
+  scheduleType === "live" ||
+  formats.some((format) => format.toLowerCase() === "event");
+
 export interface ServiceTariff {
   id: number;
   name: string;

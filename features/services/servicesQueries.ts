@@ -56,10 +56,10 @@ function findInCatalogue(cache: QueryClient, userId: UserId, wanted: number): Bo
 
 const day = 24 * 3_600_000;
 
-/** All hours of the next 30 days in one request. */
-export function useSlots(serviceId: number) {
+/** All hours of the next 30 days in one request, and those until a later date that is known. */
+export function useSlots(serviceId: number, until = 0) {
   const userId = useUserId();
-  const [from, to] = readSpan(useNow());
+  const [from, to] = readSpan(useNow(), until);
   return useRead({
     queryKey: [...servicesKeys.slots(userId, serviceId), from, to],
     queryFn: () => servicesService.getSlotsForRange(serviceId, from, to),
@@ -67,9 +67,9 @@ export function useSlots(serviceId: number) {
 }
 
 /** By the calendars here and in Greenwich: where one is a day ahead, both days count. */
-export function readSpan(now: number): [from: string, to: string] {
+export function readSpan(now: number, until = 0): [from: string, to: string] {
   const days = (at: Date) => [writeDay(at), at.toISOString().slice(0, 10)].sort() as [string, string];
   const [from] = days(new Date(now));
-  const [, to] = days(new Date(now + 30 * day));
+  const [, to] = days(new Date(Math.max(now + 30 * day, until)));
   return [from, to];
 }

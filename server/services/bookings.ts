@@ -4,7 +4,15 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Zone } from "../core/zone";
-import { dayAfter, findHours, findTaken, isFreeFrom, splitGuests } from "./hours";
+import {
+  dayAfter,
+  findHours,
+  findTaken,
+  isFreeFrom,
+  sessionsOfWeek,
+  sessionsOnDates,
+  splitGuests,
+} from "./hours";
 import type { Offers } from "./offers";
 
 /** What was agreed, whatever becomes of the service. */
@@ -29,8 +37,6 @@ export interface StoredBooking {
 }
 
 const minute = 60_000;
-/** As many guests find room at a seminar. */
-const seminarPlaces = 100;
 
 /** Reserved hours. The price is set aside when somebody books, and is the provider's once the session has taken place. */
 export class Bookings {
@@ -144,12 +150,19 @@ export class Bookings {
     return isFree && isFreeFrom(startsAt, endsAt, others);
   }
 
-  hoursOf(service: number, provider: number, [first, last]: [string, string]) {
-    const week = this.offers.weekOf(service);
-    if (!week) return [];
+  hoursOf(service: number, provider: number, days: [string, string]) {
+    const sessions = this.#sessionsOf(service);
+    if (!sessions) return [];
     const taken = findTaken(this.core, provider);
-    const places = this.offers.isSeminar(service) ? seminarPlaces : 1;
-    return findHours(service, week, taken, this.zone, this.core.clock.now(), [first, last], places);
+    return findHours(service, sessions, taken, this.zone, this.core.clock.now(), days);
+  }
+
+  #sessionsOf(service: number) {
+    const week = this.offers.weekOf(service);
+    if (!this.offers.isSeminar(service)) return week && sessionsOfWeek(week);
+    const tariffs = this.offers.tariffsOf(service);
+    const { durationMinutes = 60 } = tariffs.find(({ isDefault }) => isDefault) ?? tariffs[0] ?? {};
+    return sessionsOnDates(this.offers.datesOf(service), durationMinutes);
   }
 
   find(id: number): StoredBooking {
@@ -276,13 +289,13 @@ export class Bookings {
 
 const deedOf = (booking: number) => `booking:${booking}`;
 
-/** Two months at most. */
-export function readDays(input: Input, today: string): [string, string] {
+/** So many days at most. */
+export function readDays(input: Input, today: string, most: number): [string, string] {
   const read = (name: string, usual: string) => {
     const day = input.text(name, 10);
     return /^\d{4}-\d\d-\d\d$/.test(day) && Date.parse(day) ? day : usual;
   };
   const first = read("dateFrom", read("date", today));
-  const [last = first] = [read("dateTo", first), dayAfter(first, 62)].sort();
+  const [last = first] = [read("dateTo", first), dayAfter(first, most)].sort();
   return [first, last];
 }

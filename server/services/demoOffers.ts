@@ -6,8 +6,9 @@ export interface DemoOffer extends Partial<Offer> {
   owner: PersonKey;
   title: string;
   tariffs: Partial<ServiceTariff>[];
-  week: ServiceWeeklySchedule;
-  /** For what takes place at set dates: when it begins on the next three Sundays. */
+  /** None for what takes place at set dates. */
+  week?: ServiceWeeklySchedule;
+  /** When it begins on the next three Sundays. */
   sundays?: string;
   /** Other set dates: so many days from now, or each week on a day from 0 for Sunday. */
   dates?: { time: string; inDays?: number; weekDay?: number; isCancelled?: true }[];
@@ -51,7 +52,6 @@ export const demoOffers: DemoOffer[] = [
     coverImageUrl: picture("talk"),
     channel: "zoom",
     tariffs: [{ name: "A seat", price: 0, durationMinutes: 90 }],
-    week: open(["sunday"], 90, 0, "18:00-19:30"),
     dates: [
       { time: "18:00", weekDay: 0 },
       { time: "18:00", inDays: 2, isCancelled: true },
@@ -61,12 +61,11 @@ export const demoOffers: DemoOffer[] = [
     ...seminar,
     owner: "arjun",
     title: "यमुना के किनारे भोर का कीर्तन",
-    description: "नाव, मृदंग और सूर्योदय। दिन मौसम देखकर तय होगा; नाम लिखवा दीजिए, हम बता देंगे।",
+    description: "नाव, मृदंग और सूर्योदय। दिन मौसम देखकर तय होगा; चैनल से जुड़ जाइए, हम बता देंगे।",
     language: "hi",
     coverImageUrl: picture("drum"),
     channel: "offline",
     tariffs: [{ name: "एक स्थान", price: 0, durationMinutes: 120 }],
-    week: open(weekend, 120, 0, "05:00-07:00"),
   },
   {
     ...seminar,
@@ -78,7 +77,6 @@ export const demoOffers: DemoOffer[] = [
     channel: "offline",
     offlineAddress: "Soho Street 10, London",
     tariffs: [{ name: "A place on the grass", price: 0, durationMinutes: 180 }],
-    week: open(["saturday"], 180, 0, "14:00-17:00"),
     dates: [{ time: "14:00", inDays: 40 }],
   },
   {
@@ -94,7 +92,6 @@ export const demoOffers: DemoOffer[] = [
     offlineLat: 27.5715,
     offlineLng: 77.6777,
     tariffs: [{ name: "Both days, with meals", price: 90, durationMinutes: 480 }],
-    week: open(weekend, 480, 0, "09:00-17:00"),
     dates: [{ time: "09:00", inDays: 12 }],
   },
   {
@@ -108,7 +105,6 @@ export const demoOffers: DemoOffer[] = [
     channelLink: "https://gita.example/thursday",
     scheduleType: "live",
     tariffs: [{ name: "One evening", price: 0, durationMinutes: 60 }],
-    week: open(["thursday"], 60, 0, "19:00-20:00"),
     dates: [{ time: "19:00", weekDay: 4 }],
   },
   {
@@ -370,7 +366,6 @@ export const demoOffers: DemoOffer[] = [
     formats: '["event","group"]',
     scheduleType: "fixed",
     tariffs: [{ name: "Место на встрече", price: 0, durationMinutes: 90 }],
-    week: open(["sunday"], 90, 0, "19:00-20:30"),
     sundays: "19:00",
     stars: [5, 4],
   },

@@ -18,7 +18,7 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
     const service = offers.add(id(owner), { ...usualOffer, ...offer });
     ids.set(offer.title, service);
     for (const tariff of tariffs) offers.addTariff(service, { ...usualTariff, ...tariff });
-    offers.setWeek(service, week);
+    if (week) offers.setWeek(service, week);
     const today = bookings.zone.write(core.clock.now()).slice(0, 10);
     for (const { time, inDays, weekDay, isCancelled = false } of dates) {
       const specificDate = inDays === undefined ? "" : dayAfter(today, inDays);

@@ -1,4 +1,4 @@
-import type { ServiceSlotDay, ServiceWeeklySchedule } from "features/services";
+import type { ServiceScheduleEntry, ServiceSlotDay, ServiceWeeklySchedule } from "features/services";
 import type { Core } from "../core/core";
 import type { Zone } from "../core/zone";
 
@@ -11,39 +11,64 @@ export interface Taken {
   endsAt: number;
 }
 
-/**
- * The hours that the week of a service gives on each day from the first to the last, both in the form "2027-01-31". So many
- * people can come at the same time as `places` says.
- */
+/** When the sessions of a service begin on a day, "2027-01-31": at "18:00", say. So many people can come to each of them. */
+interface Sessions {
+  startsOn: (day: string) => string[];
+  minutes: number;
+  places: number;
+  mostPerDay?: number;
+}
+
+/** One person chooses an hour of the week that the provider has set up. */
+export const sessionsOfWeek = (week: ServiceWeeklySchedule): Sessions => ({
+  startsOn: (day) => {
+    const { enabled, slots: windows = [] } = week.weeklySlots[days[weekDayOf(day)] ?? "sunday"] ?? {};
+    const step = week.slotDuration + week.breakBetween;
+    return (enabled ? windows : []).flatMap(({ startTime, endTime }) => {
+      const [from, to] = [readMinutes(startTime), readMinutes(endTime)];
+      const count = Math.max(0, Math.floor((to - from + week.breakBetween) / step));
+      return Array.from({ length: count }, (_, index) => writeMinutes(from + index * step));
+    });
+  },
+  minutes: week.slotDuration,
+  places: 1,
+  mostPerDay: week.maxBookingsPerDay,
+});
+
+/** Many come to a seminar, and it takes place when its dates say so, whatever its provider does with other hours. */
+export const sessionsOnDates = (dates: ServiceScheduleEntry[], minutes: number): Sessions => ({
+  startsOn: (day) => {
+    const onThatDay = dates.filter(
+      ({ isActive, specificDate, dayOfWeek }) =>
+        isActive && (specificDate ? specificDate === day : dayOfWeek === weekDayOf(day)),
+    );
+    return [...new Set(onThatDay.map(({ timeStart }) => timeStart))].sort();
+  },
+  minutes,
+  places: 100,
+});
+
+/** What can be booked on each day from the first to the last. */
 export function findHours(
   service: number,
-  week: ServiceWeeklySchedule,
+  { startsOn, minutes, places, mostPerDay }: Sessions,
   taken: Taken[],
   zone: Zone,
   now: number,
   [first, last]: [string, string],
-  places = 1,
 ): ServiceSlotDay[] {
-  const { weeklySlots, slotDuration, breakBetween, maxBookingsPerDay } = week;
   const found: ServiceSlotDay[] = [];
   for (let day = first; day <= last; day = dayAfter(day)) {
-    const { enabled, slots: windows } = weeklySlots[days[new Date(day).getUTCDay()] ?? "sunday"] ?? {};
-    if (!enabled || !windows) continue;
     const onThatDay = taken.filter(
       (booking) => booking.service === service && zone.write(booking.startsAt).startsWith(day),
     );
-    const isFull = !!maxBookingsPerDay && onThatDay.length >= maxBookingsPerDay;
-    const starts = windows.flatMap(({ startTime, endTime }) => {
-      const [from, to] = [readMinutes(startTime), readMinutes(endTime)];
-      const count = Math.max(0, Math.floor((to - from + breakBetween) / (slotDuration + breakBetween)));
-      return Array.from({ length: count }, (_, index) => from + index * (slotDuration + breakBetween));
-    });
-    const slots = starts.flatMap((start) => {
-      const startTime = `${day}T${writeMinutes(start)}:00`;
+    const isFull = !!mostPerDay && onThatDay.length >= mostPerDay;
+    const slots = startsOn(day).flatMap((start) => {
+      const startTime = `${day}T${start}:00`;
       const startsAt = zone.read(startTime);
       if (startsAt <= now) return [];
       const [guests, others] = splitGuests(service, startsAt, taken);
-      const isFree = !isFull && isFreeFrom(startsAt, startsAt + slotDuration * minute, others);
+      const isFree = !isFull && isFreeFrom(startsAt, startsAt + minutes * minute, others);
       return [{ startTime, spotsAvailable: isFree ? Math.max(0, places - guests.length) : 0 }];
     });
     if (slots.length > 0) found.push({ date: day, slots });
@@ -71,6 +96,8 @@ export function findTaken({ db }: Core, provider: number): Taken[] {
 export function dayAfter(day: string, days = 1): string {
   return new Date(Date.parse(day) + days * 24 * 60 * minute).toISOString().slice(0, 10);
 }
+
+const weekDayOf = (day: string) => new Date(day).getUTCDay();
 
 function readMinutes(time: string): number {
   const [hours = 0, minutes = 0] = time.split(":").map(Number);

@@ -197,9 +197,10 @@ export class Offers {
     ).id;
   }
 
-  /** Held at set times, for everybody who comes. */
+  /** Held at set dates, for everybody who comes. */
   isSeminar(service: number): boolean {
-    const sql = "SELECT 1 FROM services WHERE id = ? AND offer ->> 'scheduleType' IN ('fixed', 'live')";
+    const sql = `SELECT 1 FROM services WHERE id = ?
+      AND (offer ->> 'scheduleType' IN ('fixed', 'live') OR instr(lower(offer ->> 'formats'), '"event"'))`;
     return this.core.db.get(sql, service) !== undefined;
   }
 

@@ -106,9 +106,17 @@ test("a day's limit closes all its hours, and a pause all days", async () => {
   expect(await findDays()).toEqual([]);
 });
 
-test("a seminar has room for many, each of whom comes once; nothing else takes place meanwhile", async () => {
+test("a seminar is booked for its own dates; many come, each of them once, and nothing else takes place meanwhile", async () => {
+  const weekly = (await findDays())[0]?.slots[0]?.startTime;
   await provider.call("PUT", `/services/${service}`, { scheduleType: "fixed" });
-  const start = (await findDays())[0]?.slots[0]?.startTime;
+  expect(await findDays()).toEqual([]);
+  expect((await book(client, weekly)).status).toBe(409);
+  const dayOfWeek = new Date(server.core.clock.now() + 48 * hour).getUTCDay();
+  for (const date of [{ timeStart: "10:00", isActive: true }, { timeStart: "12:00" }])
+    await provider.post(`/services/${service}/schedule`, { ...date, dayOfWeek });
+  const [{ slots } = { slots: [] }] = await findDays();
+  expect(slots.map(({ startTime }) => startTime.slice(11, 16))).toEqual(["10:00"]);
+  const start = slots[0]?.startTime;
   const other = signIn(server, "vera");
   expect((await book(client, start)).status).toBe(200);
   expect((await book(client, start)).status).toBe(409);

@@ -145,7 +145,8 @@ export function services(api: FastifyInstance, core: Core) {
 
   api.get("/services/:id/slots", async ({ user, input }) => {
     const service = offers.get(input.id("id"), user);
-    const days = readDays(input, zone.write(clock.now()).slice(0, 10));
+    const today = zone.write(clock.now()).slice(0, 10);
+    const days = readDays(input, today, offers.isSeminar(service.id) ? 366 : 62); // seminars are known long before
     const isOpen = service.status === "active";
     return { days: isOpen ? bookings.hoursOf(service.id, service.owner, days) : [], timezone: zone.name };
   });

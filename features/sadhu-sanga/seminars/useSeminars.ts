@@ -2,7 +2,7 @@ import { useNow } from "core/language/useFormat";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { channelService, sortSeminars, type UpcomingSeminar, withDates } from "features/channels";
-import { type BookableService, servicesService } from "features/services";
+import { type BookableService, isSeminar, servicesService } from "features/services";
 import { sangaKeys, useMath } from "../sangaQueries";
 
 interface Choice {
@@ -34,11 +34,6 @@ async function readSeminars({ language, ofPreachers, most }: Choice): Promise<Bo
   );
   return Promise.all(seminars.slice(0, most).map(withDates));
 }
-
-export const isSeminar = ({ formats, scheduleType }: Pick<BookableService, "formats" | "scheduleType">) =>
-  scheduleType === "fixed" ||
-  scheduleType === "live" ||
-  formats.some((format) => format.toLowerCase() === "event");
 
 export const isOffline = ({ channel }: Pick<BookableService, "channel">): boolean => channel === "offline";
 

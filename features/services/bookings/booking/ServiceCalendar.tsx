@@ -30,15 +30,17 @@ interface Props {
 const weekDays = ["sun", "mon", "tue", "wed", "thu", "fri", "sat"] as const;
 const months = ["jan", "feb", "mar", "apr", "may", "jun", "jul", "aug", "sep", "oct", "nov", "dec"] as const;
 
-/** A month with the days on which there are hours, and the hours of the chosen one. */
+/** The first month that has days with hours, the way to others, and the hours of the chosen day. */
 export function ServiceCalendar(props: Props) {
   const { today, availableSlots, selectedDate, onDateSelect, loading = false } = props;
   const { t } = useTranslation();
   const [year = 0, thisMonth = 1] = today.split("-").map(Number);
-  const [shift, setShift] = useState(0);
+  const offered = new Set(availableSlots.filter(({ date }) => date >= today).map(({ date }) => date));
+  const [firstYear = 0, firstMonth = 1] = ([...offered][0] ?? today).split("-").map(Number);
+  const [turned, setShift] = useState<number>();
+  const shift = turned ?? (firstYear - year) * 12 + firstMonth - thisMonth;
   const shown = new Date(Date.UTC(year, thisMonth - 1 + shift, 1));
   const month = months[shown.getUTCMonth()] ?? "jan";
-  const offered = new Set(availableSlots.filter(({ date }) => date >= today).map(({ date }) => date));
   return (
     <Card style={styles.card}>
       <View style={styles.bar}>

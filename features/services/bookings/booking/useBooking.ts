@@ -19,7 +19,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const format = useFormat();
   const userId = useUserId();
   const { wallet } = useFreshWallet();
-  const slots = useSlots(service.id);
+  const dates = service.schedules.map(({ specificDate }) => Date.parse(specificDate) || 0);
+  const slots = useSlots(service.id, Math.max(0, ...dates));
   const [tariffId, setTariffId] = useState<number>();
   const [date, setDate] = useState<string>();
   const [time, setTime] = useState<string>();

@@ -14,7 +14,7 @@ import Star from "lucide-react-native/icons/star";
 import { StyleSheet, View } from "react-native";
 import { DotBadge } from "../../bookings/StatusBadge";
 import { getCategoryIcon, nameCategory } from "../../categoryLook";
-import type { BookableService } from "../../serviceRecords";
+import { type BookableService, isSeminar } from "../../serviceRecords";
 import { ServiceActions } from "./ServiceActions";
 
 /** One of the person's own services, with all that can be done to it. */
@@ -40,19 +40,27 @@ export function MyServiceCard({ service }: { service: BookableService }) {
         </View>
         <Figures service={service} />
         <ServiceActions service={service} />
-        <Touchable
-          label={t("portal.myServices.schedule")}
-          onPress={() => open("ServiceSchedule", { serviceId })}
-          style={[styles.schedule, { borderColor: colors.border }]}
-        >
-          <CalendarDays size={18} color={colors.accent} />
-          <Text kind="label" tone="accent" style={styles.grow}>
-            {t("portal.myServices.schedule")}
-          </Text>
-          <ChevronRight size={18} color={colors.textSecondary} />
-        </Touchable>
+        {isSeminar(service) ? null : <ScheduleLink serviceId={serviceId} />}
       </View>
     </Card>
+  );
+}
+
+function ScheduleLink({ serviceId }: { serviceId: number }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <Touchable
+      label={t("portal.myServices.schedule")}
+      onPress={() => open("ServiceSchedule", { serviceId })}
+      style={[styles.schedule, { borderColor: colors.border }]}
+    >
+      <CalendarDays size={18} color={colors.accent} />
+      <Text kind="label" tone="accent" style={styles.grow}>
+        {t("portal.myServices.schedule")}
+      </Text>
+      <ChevronRight size={18} color={colors.textSecondary} />
+    </Touchable>
   );
 }
 
