@@ -6,8 +6,10 @@ import {
 } from "@react-navigation/native";
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { readLeadingNumber } from "core/leadingNumber";
-import { navigationRef } from "core/navigation/open";
+import { type AnyScreen, navigationRef } from "core/navigation/open";
+import { getSession } from "core/session/session";
 import { isTelegramAuthCallbackUrl, isVKAuthCallbackUrl } from "features/account/routes";
+import { routes as allRoutes, isOpenTo, type RouteName } from "./routes";
 
 /** The only screens with an address of their own. Where another is open, the address is that of the nearest below it. */
 const screens: Record<string, { path: string; parse?: Record<string, (text: string) => unknown> }> = {
@@ -27,6 +29,15 @@ const screens: Record<string, { path: string; parse?: Record<string, (text: stri
   SupportInbox: { path: "support/inbox" },
   SupportConversation: { path: "support/conversation/:conversationId", parse: { conversationId: Number } },
 };
+
+let missedScreen: AnyScreen | undefined;
+
+/** What the last link named, if its reader has to sign in first. Given once. */
+export function takeMissedScreen(): AnyScreen | undefined {
+  const screen = missedScreen;
+  missedScreen = undefined;
+  return screen;
+}
 
 export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   prefixes: ["selvara://", WEB_SITE_URL, WEB_SITE_URL.replace("://", "://www."), API_BASE_URL],
@@ -49,6 +60,8 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
     const found = getStateFromPath(path, config)?.routes.at(-1);
     if (!found) return undefined;
     const target = { name: found.name, params: found.params }; // without its address, which would be shown as it came
+    const isClosed = !getSession().user && !isOpenTo(allRoutes[target.name as RouteName], false);
+    missedScreen = isClosed ? target : undefined;
     // The way back from a linked screen leads to the portal, or to the log-in. An invitation goes on to the log-in itself.
     const below = target.name === "RoomInviteEntry" ? ["Portal"] : ["Portal", "Login"];
     const routes = [...below.filter((name) => name !== target.name).map((name) => ({ name })), target];

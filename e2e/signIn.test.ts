@@ -24,6 +24,16 @@ test("two people sign in and find each other; a reload leaves them signed in", a
   await expect(vera.getByText("Arjuna Das")).toBeVisible();
 });
 
+test("a guest's link leads on after the log-in, once", async ({ visitor }) => {
+  const page = await visitor();
+  await page.goto("/chats");
+  await signIn(page, "vera@selvara.local");
+  await expect(page).toHaveURL(/\/chats$/);
+  await expect(page.getByText("Arjuna Das").first()).toBeVisible();
+  await page.goBack();
+  await isInside(page);
+});
+
 test("code that a poor line lost comes at the next try", async ({ visitor }) => {
   const page = await visitor();
   await page.getByPlaceholder(t("auth.emailPlaceholder")).waitFor();

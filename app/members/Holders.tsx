@@ -19,7 +19,7 @@ import { Platform } from "react-native";
 import { type RouteName, routes } from "../routes";
 import { handOver } from "./held";
 import { useIncomingCalls } from "./useIncomingCalls";
-import { usePendingInvite } from "./usePendingInvite";
+import { useWayIn } from "./useWayIn";
 
 // A phone has done so at its start. A page hears of pushes only from now on, those of the meantime included.
 if (Platform.OS === "web") receivePushesInBackground();
@@ -78,11 +78,11 @@ function HandOver() {
   return null;
 }
 
-/** What leads somewhere by itself: calls, and the invitation with which somebody came. */
+/** What leads somewhere by itself: calls, and what somebody came for. */
 function Doorbell({ hasStarted }: HoldersProps) {
   const { isLoggedIn } = useUser();
   useIncomingCalls(isLoggedIn);
-  usePendingInvite(isLoggedIn && hasStarted);
+  useWayIn(isLoggedIn && hasStarted);
   return null;
 }
 

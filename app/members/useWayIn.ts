@@ -3,18 +3,24 @@ import { open } from "core/navigation/open";
 import { PENDING_ROOM_INVITE_TOKEN_KEY } from "features/rooms";
 import { asyncStore } from "platform/asyncStore";
 import { useEffect } from "react";
+import { takeMissedScreen } from "../links";
 
-/** Opens the invitation with which somebody came before they had signed in. Once a session, also if it isn't taken up. */
-export function usePendingInvite(canOpen: boolean): void {
+/**
+ * Leads on to what somebody came for before they had signed in: the screen of a link, or else an invitation. Once a
+ * session, also if it isn't taken up.
+ */
+export function useWayIn(canOpen: boolean): void {
   useEffect(() => {
     if (!canOpen) return;
     let isWanted = true;
-    const openInvite = async () => {
+    const leadOn = async () => {
+      const screen = takeMissedScreen();
+      if (screen) return open(screen.name as "Wallet", screen.params as never);
       const token = await readInvite();
       if (token && isWanted) open("RoomInviteEntry", { token });
     };
     // The first screen of the session comes first.
-    const timer = setTimeout(openInvite, 200);
+    const timer = setTimeout(leadOn, 200);
     return () => {
       isWanted = false;
       clearTimeout(timer);

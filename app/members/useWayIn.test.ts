@@ -2,7 +2,8 @@ import { act, renderHook } from "@testing-library/react-native";
 import { open } from "core/navigation/open";
 import { PENDING_ROOM_INVITE_TOKEN_KEY } from "features/rooms";
 import { asyncStore } from "platform/asyncStore";
-import { usePendingInvite } from "./usePendingInvite";
+import { linking } from "../links";
+import { useWayIn } from "./useWayIn";
 
 jest.mock("core/navigation/open");
 jest.useFakeTimers();
@@ -11,7 +12,7 @@ const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 test("an invitation waits for the sign-in and opens once in each session", async () => {
   await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, " lotus ");
-  const { rerender } = await renderHook(usePendingInvite, { initialProps: false });
+  const { rerender } = await renderHook(useWayIn, { initialProps: false });
   await wait();
   expect(open).not.toHaveBeenCalled();
 
@@ -32,10 +33,18 @@ test("an invitation waits for the sign-in and opens once in each session", async
   expect(open).toHaveBeenCalledTimes(2);
 });
 
+test("the screen of a link comes before an older invitation", async () => {
+  await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, "lotus");
+  linking.getStateFromPath?.("/chat/12", linking.config);
+  await renderHook(useWayIn, { initialProps: true });
+  await wait();
+  expect(jest.mocked(open).mock.lastCall).toEqual(["Chat", { userId: 12 }]);
+});
+
 test("blanks are no invitation", async () => {
   jest.mocked(open).mockClear();
   await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, "  ");
-  await renderHook(usePendingInvite, { initialProps: true });
+  await renderHook(useWayIn, { initialProps: true });
   await wait();
   expect(open).not.toHaveBeenCalled();
 });
