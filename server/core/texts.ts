@@ -149,10 +149,6 @@ const translations = {
   "You are friends already": ["Вы уже друзья", "आप पहले से मित्र हैं"],
   "This person can't be reached": ["Связаться с этим человеком нельзя", "इस व्यक्ति से संपर्क नहीं हो सकता"],
   "This request is not there any more": ["Этого запроса больше нет", "यह अनुरोध अब नहीं है"],
-  "You have not saved any reminders yet": [
-    "Вы ещё не сохраняли напоминания",
-    "आपने अभी तक कोई रिमाइंडर सेव नहीं किया है",
-  ],
   "Please give whole hours from 0 to 23": ["Укажите целые часы от 0 до 23", "कृपया 0 से 23 तक पूरे घंटे लिखें"],
   "Please choose a file": ["Выберите файл", "कृपया कोई फ़ाइल चुनें"],
   "This kind of file can't be sent here": [

@@ -84,10 +84,10 @@ describe("the calendar's addresses", () => {
       quietStartHour: 22,
       quietEndHour: 7,
     };
-    expect((await vera.get(path)).status).toBe(404);
+    expect((await vera.get(path)).body).toMatchObject({ enabled: false, city: "" });
     expect(await vera.call("PUT", path, preference)).toEqual({ status: 200, body: preference });
     expect((await vera.call("PUT", path, { ...preference, quietEndHour: 7.5 })).status).toBe(400);
     expect((await vera.get(path)).body).toEqual(preference);
-    expect((await anna.get(path)).status).toBe(404);
+    expect((await anna.get(path)).body).toMatchObject({ enabled: false, city: "" });
   });
 });

@@ -49,8 +49,7 @@ export function ekadashi(api: FastifyInstance, core: Core) {
   api.get("/ekadashi/push-preferences", async ({ user }): Promise<EkadashiPushPreference> => {
     const sql = "SELECT preference FROM ekadashi_reminders WHERE user = ?";
     const saved = db.get<{ preference: string }>(sql, user.ID);
-    if (!saved) throw new Refusal(404, "You have not saved any reminders yet");
-    return JSON.parse(saved.preference);
+    return saved ? JSON.parse(saved.preference) : usualPreference;
   });
 
   api.put("/ekadashi/push-preferences", async ({ user, input }): Promise<EkadashiPushPreference> => {
@@ -68,6 +67,20 @@ const saraswatMath: EkadashiOrganization = {
   description: "Sri Chaitanya Saraswat Math observance profile",
   source: "database",
   sourceUrl: "https://calendar.example/sri-chaitanya-saraswat-math",
+};
+
+/** Of somebody who has saved none. The app knows the person's place better than we do. */
+const usualPreference: EkadashiPushPreference = {
+  enabled: false,
+  fastStartReminder: true,
+  paranaReminder: true,
+  organizationId: "",
+  city: "",
+  country: "",
+  timezone: "",
+  useQuietHours: false,
+  quietStartHour: 22,
+  quietEndHour: 7,
 };
 
 const published = { mode: "db_imported", reason: "" };
