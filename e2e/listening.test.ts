@@ -86,7 +86,11 @@ test("a station is heard over other screens, and tuned in anew after a pause", a
 
   await page.goBack();
   await expect(bar).toBeInViewport({ ratio: 1 });
-  await bar.getByRole("button", { name: t("multimedia.player.pause") }).click();
+  // A film wants to be heard alone.
+  await expect(bar.getByRole("button", { name: t("multimedia.player.pause") })).toBeVisible();
+  await open("VideoPlayer", { video: { title: "Сад", url: "/uploads/media-garden.mp4" } });
+  await expect(page.locator("video")).toBeVisible();
+  await page.goBack();
   await Promise.all([tunesIn(), bar.getByRole("button", { name: t("multimedia.player.play") }).click()]);
   // Nothing is loaded for nobody.
   const ends = page.waitForEvent("requestfailed", (request) => request.url().includes("/stream"));

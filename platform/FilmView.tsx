@@ -1,6 +1,7 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from "expo-video";
 import { useEffect, useEffectEvent, useImperativeHandle } from "react";
 import type { FilmViewProps } from "./FilmView.types";
+import { soundFocus } from "./soundFocus";
 
 /** Plays a video with its sound. */
 export function FilmView(props: FilmViewProps) {
@@ -67,6 +68,7 @@ function listen(player: VideoPlayer, hear: () => FilmViewProps) {
     ),
     player.addListener("playToEnd", () => hear().onEnd?.()),
     player.addListener("playingChange", ({ isPlaying }) => {
+      if (isPlaying && !player.muted) soundFocus.take();
       // While it waits for the line, or has failed, nobody has paused it.
       if (isPlaying || !["loading", "error"].includes(player.status)) hear().onPlaying?.(isPlaying);
     }),

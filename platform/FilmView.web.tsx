@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { FilmViewProps } from "./FilmView.types";
+import { soundFocus } from "./soundFocus";
 
 /** Plays a video with its sound. */
 export function FilmView(props: FilmViewProps) {
@@ -36,7 +37,10 @@ export function FilmView(props: FilmViewProps) {
         onWaiting={() => onBuffering?.(true)}
         onCanPlay={() => onBuffering?.(false)}
         onPlaying={() => onBuffering?.(false)}
-        onPlay={() => onPlaying?.(true)}
+        onPlay={() => {
+          if (!isMuted) soundFocus.take();
+          onPlaying?.(true);
+        }}
         onPause={() => onPlaying?.(false)}
         onTimeUpdate={({ currentTarget: { currentTime, duration } }) =>
           onProgress?.(currentTime, Number.isFinite(duration) ? duration : 0)

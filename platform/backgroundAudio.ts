@@ -1,5 +1,6 @@
 import { allowBackgroundSound } from "./audioSession";
-import type { OpenBackgroundAudio, PlaybackState, Sound } from "./backgroundAudio.types";
+import type { BackgroundAudio, OpenBackgroundAudio, PlaybackState, Sound } from "./backgroundAudio.types";
+import { soundFocus } from "./soundFocus";
 
 export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProgress, onFailure }) => {
   const { createAudioPlayer } = await import("expo-audio");
@@ -50,7 +51,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     tell(status.isBuffering ? "buffering" : status.playing ? "playing" : "loading");
   });
 
-  return {
+  const audio: BackgroundAudio = {
     load(next) {
       sound = next;
       isWanted = true;
@@ -109,4 +110,6 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       player.volume = volume;
     },
   };
+  soundFocus.lend(audio.pause);
+  return audio;
 };

@@ -1,4 +1,5 @@
 import type { OpenBackgroundAudio, Sound } from "./backgroundAudio.types";
+import { soundFocus } from "./soundFocus";
 
 export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProgress, onFailure }) => {
   const element = new Audio();
@@ -110,5 +111,6 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     session.setActionHandler("stop", player.stop);
   }
 
+  soundFocus.lend(player.pause);
   return player;
 };

@@ -1,6 +1,7 @@
 import ring from "assets/sounds/ring.mp3";
 import ringback from "assets/sounds/ringback.mp3";
 import type { CallAudio } from "./callAudio.types";
+import { soundFocus } from "./soundFocus";
 
 const ringtone = createTone(ring);
 const ringbackTone = createTone(ringback);
@@ -8,7 +9,7 @@ let voice: HTMLAudioElement | undefined;
 let screenLock: Promise<WakeLockSentinel | undefined> | undefined;
 
 export const callAudio: CallAudio = {
-  start() {},
+  start: soundFocus.take,
   stop() {
     ringtone.stop();
     ringbackTone.stop();
@@ -50,5 +51,6 @@ function createTone(sound: unknown) {
 
 /** Browsers refuse sounds in a page that nobody has touched yet. */
 function play(player: HTMLAudioElement): void {
+  soundFocus.take();
   player.play().catch(() => {});
 }

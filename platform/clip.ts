@@ -1,5 +1,6 @@
 import { allowSound } from "./audioSession";
 import type { OpenClip } from "./clip.types";
+import { soundFocus } from "./soundFocus";
 
 export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   const { createAudioPlayer } = await import("expo-audio");
@@ -10,7 +11,10 @@ export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
     else onChange({ position: currentTime * 1000, duration: duration * 1000, hasEnded: didJustFinish });
   });
   return {
-    play: async () => player.play(),
+    async play() {
+      soundFocus.take();
+      player.play();
+    },
     pause: () => player.pause(),
     seek: (position) => player.seekTo(position / 1000),
     close: () => player.remove(),

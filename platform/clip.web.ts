@@ -1,4 +1,5 @@
 import type { OpenClip } from "./clip.types";
+import { soundFocus } from "./soundFocus";
 
 export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   const sound = new Audio(address);
@@ -12,7 +13,10 @@ export const openClip: OpenClip = async (address, { onChange, onFailure }) => {
   sound.addEventListener("ended", tell);
   sound.addEventListener("error", onFailure);
   return {
-    play: () => sound.play(),
+    play() {
+      soundFocus.take();
+      return sound.play();
+    },
     pause: () => sound.pause(),
     async seek(position) {
       sound.currentTime = position / 1000;

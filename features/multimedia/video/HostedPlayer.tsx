@@ -1,5 +1,7 @@
 import { useScreenPlace } from "core/frame/ScreenPlace";
+import { soundFocus } from "platform/soundFocus";
 import { WebPage } from "platform/WebPage";
+import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import type { VideoState } from "./useVideoState";
 
@@ -13,6 +15,9 @@ interface Props {
 /** Plays a video in the page of its hosting service. Nobody can hold it from here, so it ends when it is covered. */
 export function HostedPlayer({ page, title, video }: Props) {
   const { isInFront } = useScreenPlace();
+  useEffect(() => {
+    if (isInFront) soundFocus.take();
+  }, [isInFront]);
   if (!isInFront) return null;
   return (
     <WebPage
