@@ -80,10 +80,10 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   // What is sold is gone from the stock, and the editor doesn't bring it back.
   await seller.open("MyProducts");
   await press(page, "Липовый мёд");
-  for (const answer of [t("common.cancel"), t("market.payment.pay")]) {
+  for (const answer of [t("common.cancel"), t("wallet.payment.pay")]) {
     expect(balanceOf(seller)).toBe(1250.5);
     await press(page, t("market.product.promotion.button"));
-    await expect(page.getByText(t("market.payment.charge", { price: 20 }))).toBeVisible();
+    await expect(page.getByText(t("wallet.payment.charge", { price: 20 }))).toBeVisible();
     await press(page, answer);
   }
   await confirm(page, t("market.product.promotion.done", { code: "product_24h" }));

@@ -104,17 +104,20 @@ test("a boost whose answer gets lost is paid once, and a refused heart is taken 
   await press(page, t("common.ok"));
   await expect(button(page, counted(t("videoCircles.like"), 0))).toBeVisible();
 
-  const boost = `${t("videoCircles.premiumBoost")}, 25 QMX`;
+  const boost = async () => {
+    await press(page, `${t("videoCircles.premiumBoost")}, 25 QMX`);
+    await press(page, t("wallet.payment.pay"));
+  };
   await loseAnswer(page, "**/boost");
-  await press(page, boost);
+  await boost();
   await expect(page.getByText(t("videoCircles.errorBoost"))).toBeVisible();
   await press(page, t("common.ok"));
-  await press(page, boost);
+  await boost();
   await expect(page.getByText(t("videoCircles.successBoost"))).toBeVisible();
   expect(wallet.balance(ilya.user.ID).balance).toBe(15);
   await press(page, t("common.ok"));
 
-  await press(page, boost);
+  await boost();
   await expect(page.getByText(t("videoCircles.insufficientQmx"))).toBeVisible();
   expect(wallet.balance(ilya.user.ID).balance).toBe(15);
 });

@@ -6,5 +6,6 @@ export {
   formatCompactQmx,
   getCurrencyName,
 } from "./currency";
+export { useAskToPay } from "./useAskToPay";
 export { useFreshWallet, useWallet, WalletContext, WalletProvider } from "./WalletProvider";
 export type { WalletBalance, WalletStats, WalletTransaction } from "./walletService";

@@ -8,12 +8,12 @@ import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { Text } from "core/ui/Text";
+import { useAskToPay } from "features/wallet";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { shopPlanQuery } from "../sellerQueries";
-import { useAskToPay } from "../useAskToPay";
 
 /** What a seller can buy here, by its code. */
 interface Offer {

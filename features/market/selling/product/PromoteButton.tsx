@@ -5,10 +5,10 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
+import { useAskToPay } from "features/wallet";
 import Megaphone from "lucide-react-native/icons/megaphone";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
-import { useAskToPay } from "../useAskToPay";
 
 /** Brings a product to the top of the market for a day, at the seller's cost. */
 export function PromoteButton({ productId, disabled }: { productId: number; disabled: boolean }) {

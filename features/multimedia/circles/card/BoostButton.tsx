@@ -6,6 +6,7 @@ import { dialog } from "core/ui/dialog";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
+import { useAskToPay } from "features/wallet";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { circlesKeys } from "../circlesQueries";
@@ -22,7 +23,9 @@ export function BoostButton({ circleId, price }: Props) {
   const format = useFormat();
   const { colors } = useTheme();
   const userId = useUserId();
+  const askToPay = useAskToPay();
   const boost = useAction(() => videoCirclesService.boostCircle(circleId, "premium"), {
+    confirm: () => askToPay(t("videoCircles.premiumBoost"), price ?? 0),
     invalidates: [circlesKeys.all(userId), [userId, "wallet"]],
     onSuccess: () =>
       void dialog.alert({ title: t("common.success"), message: t("videoCircles.successBoost") }),

@@ -2,14 +2,14 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 
-/** The question before a seller's QMX are taken: for what, and how many. The price is 0 while none is known, too. */
+/** The question before somebody's QMX are taken: for what, and how many. The price is 0 while none is known, too. */
 export function useAskToPay() {
   const { t } = useTranslation();
   const format = useFormat();
   return (title: string, price: number): Promise<boolean> =>
     dialog.confirm({
       title,
-      message: price ? t("market.payment.charge", { price: format.number(price) }) : undefined,
-      yes: t(price ? "market.payment.pay" : "common.confirm"),
+      message: price ? t("wallet.payment.charge", { price: format.number(price) }) : undefined,
+      yes: t(price ? "wallet.payment.pay" : "common.confirm"),
     });
 }
