@@ -17,8 +17,7 @@ export function Sounds({ sounds }: { sounds: HolyPlace["linkedMedia"] }) {
         return (
           <TrackRow
             key={sound.id}
-            track={track}
-            detail={sound.artist || t("dhama.audioLecture")}
+            track={{ ...track, artist: sound.artist || t("dhama.audioLecture") }}
             onPress={() => open("AudioPlayer", { track })}
           />
         );

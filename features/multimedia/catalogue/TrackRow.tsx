@@ -13,7 +13,7 @@ import type { MediaTrack } from "./mediaRecords";
 interface Props {
   /** Missing when it has left the catalogue. */
   track?: MediaTrack;
-  /** What stands below its title: who made it, unless told otherwise. */
+  /** Stands where others tell how long they take. */
   detail?: string;
   onPress?: () => void;
   /** Buttons at the right. */
@@ -25,12 +25,12 @@ export function TrackRow({ track, detail, onPress, children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const title = track?.title || t("multimedia.playlists.unknownTrack");
-  const artist = detail ?? (track?.artist || t("multimedia.unknownArtist"));
-  const duration = track?.duration ? formatDuration(track.duration) : "";
+  const artist = track?.artist || t("multimedia.unknownArtist");
+  const last = detail ?? (track?.duration ? formatDuration(track.duration) : "");
   return (
     <View style={[styles.row, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>
       <Touchable
-        label={[title, artist, duration].filter(Boolean).join(", ")}
+        label={[title, artist, last].filter(Boolean).join(", ")}
         onPress={onPress}
         disabled={!track}
         style={styles.main}
@@ -48,9 +48,9 @@ export function TrackRow({ track, detail, onPress, children }: Props) {
           <Text kind="caption" tone="secondary" lines={1}>
             {artist}
           </Text>
-          {duration ? (
-            <Text kind="caption" tone="secondary" style={styles.duration}>
-              {duration}
+          {last ? (
+            <Text kind="caption" tone="secondary" style={styles.last}>
+              {last}
             </Text>
           ) : null}
         </View>
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   picture: { width: 60, height: 60, borderRadius: 12 },
   texts: { flex: 1 },
   title: { fontWeight: "700" },
-  duration: { fontSize: 12, lineHeight: 16, fontVariant: ["tabular-nums"] },
+  last: { fontSize: 12, lineHeight: 16, fontVariant: ["tabular-nums"] },
 });

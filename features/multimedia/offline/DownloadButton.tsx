@@ -1,34 +1,41 @@
 import { failureText } from "core/api/failure";
 import { getTranslation, useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
+import { useRead } from "core/query/useRead";
 import { dialog } from "core/ui/dialog";
+import Check from "lucide-react-native/icons/check";
 import Download from "lucide-react-native/icons/download";
 import { useState } from "react";
 import { ToolButton } from "../playback/ToolButton";
 import { multimediaOfflineService, type TrackToKeep } from "./multimediaOfflineService";
+import { isKeptQuery, offlineTracksQuery } from "./offlineTracks";
 
-/** Keeps a sound or a video for the time without a line, and tells how much of it has arrived. */
+/** Keeps a sound or a video for the time without a line, tells how much of it has arrived, and that it is here. */
 export function DownloadButton({ track }: { track: TrackToKeep }) {
   const { t } = useTranslation();
   const [done, setDone] = useState(0);
+  const { data: isKept = false } = useRead(isKeptQuery(track.url));
   const isVideo = track.mediaType === "video";
+  const tellSaved = () =>
+    tell(getTranslation().t(isVideo ? "multimedia.offline.videoSaved" : "multimedia.offline.trackSaved"));
   const download = useAction(
     () => {
       setDone(0);
       return multimediaOfflineService.downloadTrack(track, setDone);
     },
     {
-      onSuccess: () =>
-        tell(getTranslation().t(isVideo ? "multimedia.offline.videoSaved" : "multimedia.offline.trackSaved")),
+      invalidates: [offlineTracksQuery.queryKey],
+      onSuccess: tellSaved,
       onFailure: (error) => tellFailure(error, isVideo),
     },
   );
   return (
     <ToolButton
-      icon={Download}
+      icon={isKept ? Check : Download}
       title={download.isRunning ? `${Math.round(done * 100)}%` : t("multimedia.offline.short")}
+      selected={isKept}
       busy={download.isRunning}
-      onPress={download.run}
+      onPress={isKept ? tellSaved : download.run}
     />
   );
 }

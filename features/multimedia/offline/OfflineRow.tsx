@@ -30,7 +30,7 @@ export function OfflineRow({ track }: { track: OfflineTrack }) {
       ? open("AudioPlayer", { track: playable })
       : open("VideoPlayer", { video: playable });
   return (
-    <TrackRow track={playable} detail={`${artist || t("common.unknown")} • ${kind}`} onPress={play}>
+    <TrackRow track={{ ...playable, artist: artist || t("common.unknown") }} detail={kind} onPress={play}>
       <IconButton
         icon={Trash}
         label={t("common.delete")}

@@ -1,13 +1,13 @@
 import { mediaFiles } from "platform/mediaFiles";
 import { multimediaOfflineService } from "./multimediaOfflineService";
 
-/**
- * Where a player finds a sound or a video now. What this device keeps needs no line, and its files may have moved since
- * their address was written.
- */
-export async function findPlayable(address: string): Promise<string> {
+/** Where a player finds a sound or a video now. What this device keeps needs no line. */
+export const findPlayable = async (address: string): Promise<string> => (await findKept(address)) ?? address;
+
+/** The file that this device keeps of an address, if it does. It may have moved since its own address was written. */
+export async function findKept(address: string): Promise<string | undefined> {
   const file = address.startsWith("file://") ? address : await findCopy(address);
-  return (file && (await mediaFiles.find(file))) || address;
+  return file && mediaFiles.find(file);
 }
 
 async function findCopy(address: string): Promise<string | undefined> {
