@@ -4,8 +4,8 @@ import { Text } from "core/ui/Text";
 import Tv from "lucide-react-native/icons/tv";
 import { StyleSheet, View } from "react-native";
 import { MediaPicture } from "../catalogue/MediaPicture";
+import { LiveMark, PlayMark } from "../catalogue/marks";
 import type { TVChannel } from "../catalogue/mediaRecords";
-import { LiveMark, PlayMark } from "./marks";
 
 export function ChannelCard({ channel, onPress }: { channel: TVChannel; onPress: () => void }) {
   const { t } = useTranslation();

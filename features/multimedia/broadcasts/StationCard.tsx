@@ -5,8 +5,8 @@ import { Text } from "core/ui/Text";
 import Radio from "lucide-react-native/icons/radio";
 import { StyleSheet, View } from "react-native";
 import { MediaPicture } from "../catalogue/MediaPicture";
+import { OnAirMark, onAirText, PlayMark } from "../catalogue/marks";
 import type { RadioStation } from "../catalogue/mediaRecords";
-import { OnAirMark, onAirText, PlayMark } from "./marks";
 
 export function StationCard({ station, onPress }: { station: RadioStation; onPress: () => void }) {
   const { t } = useTranslation();

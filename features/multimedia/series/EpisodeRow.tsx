@@ -5,10 +5,10 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Clock from "lucide-react-native/icons/clock";
 import Eye from "lucide-react-native/icons/eye";
-import Play from "lucide-react-native/icons/play";
 import { StyleSheet, View } from "react-native";
 import { Fact } from "../catalogue/Fact";
 import { formatDuration } from "../catalogue/formatDuration";
+import { PlayMark } from "../catalogue/marks";
 import type { SeriesEpisode, VideoSeries } from "../catalogue/mediaRecords";
 import { cleanTitle, toVideo } from "./seriesWords";
 
@@ -19,7 +19,7 @@ interface Props {
 
 export function EpisodeRow({ episode, series }: Props) {
   const { t } = useTranslation();
-  const { colors, onAccent } = useTheme();
+  const { colors } = useTheme();
   const { number, duration, viewCount } = episode;
   const title = cleanTitle(episode, t);
   return (
@@ -42,9 +42,7 @@ export function EpisodeRow({ episode, series }: Props) {
           {viewCount > 0 ? <Fact icon={Eye} title={String(viewCount)} /> : null}
         </View>
       </View>
-      <View style={[styles.play, { backgroundColor: colors.accent }]}>
-        <Play size={16} color={onAccent} fill={onAccent} />
-      </View>
+      <PlayMark />
     </Card>
   );
 }
@@ -54,5 +52,4 @@ const styles = StyleSheet.create({
   number: { width: 48, height: 48, borderRadius: 12, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 2 },
   facts: { flexDirection: "row", gap: 12 },
-  play: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
 });

@@ -7,6 +7,7 @@ import { StyleSheet, View } from "react-native";
 import { MediaPicture } from "../../catalogue/MediaPicture";
 import type { MultimediaRoutes } from "../../routes";
 import { audioPlayerService } from "../audioPlayerService";
+import { LiveBadge } from "../LiveBadge";
 import { PlayButton } from "../PlayButton";
 import { PlayerScreen, useArtworkSize } from "../PlayerScreen";
 import { VolumeSlider } from "../VolumeSlider";
@@ -16,6 +17,7 @@ import { useStationInPlayer } from "./useStationInPlayer";
 /** Tunes in to a station, or shows the one that plays. It goes on when the screen is left. */
 export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["RadioPlayer"]) {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const size = useArtworkSize();
   const { state, isConnecting, failure } = useStationInPlayer(station);
   useEffect(() => {
@@ -34,7 +36,7 @@ export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["
           iconSize={size * 0.4}
           style={{ width: size, height: size, borderRadius: size / 2 }}
         />
-        <LiveBadge />
+        <LiveBadge style={[styles.badge, { borderColor: colors.background }]} />
       </View>
       <View style={styles.texts}>
         <Text kind="title" lines={2} align="center">
@@ -63,30 +65,9 @@ export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["
   );
 }
 
-function LiveBadge() {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  return (
-    <View style={[styles.badge, { borderColor: colors.background }]}>
-      <Text kind="label" style={styles.live}>
-        {t("multimedia.radio.live")}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   logo: { alignItems: "center", paddingBottom: 14 },
-  badge: {
-    position: "absolute",
-    bottom: 0,
-    paddingHorizontal: 14,
-    paddingVertical: 3,
-    borderRadius: 16,
-    borderWidth: 3,
-    backgroundColor: "#DC2626",
-  },
-  live: { color: "#FFFFFF", letterSpacing: 1 },
+  badge: { bottom: 0, borderWidth: 3 },
   texts: { gap: 6 },
   play: { alignItems: "center" },
 });

@@ -1,10 +1,10 @@
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
-import { Text } from "core/ui/Text";
 import { FilmView } from "platform/FilmView";
 import { StyleSheet, View } from "react-native";
 import type { TVChannel } from "../../catalogue/mediaRecords";
 import { embedAddress, isVideoLink } from "../../hostedVideos";
+import { LiveBadge } from "../../playback/LiveBadge";
 import { HostedPlayer } from "../HostedPlayer";
 import { InvalidLink } from "../InvalidLink";
 import { Stage, StageFrame } from "../Stage";
@@ -26,7 +26,7 @@ export function Broadcast({ channel }: Props) {
           <InvalidLink />
         </StageFrame>
       )}
-      {isLive ? <LiveBadge /> : null}
+      {isLive ? <LiveBadge style={styles.badge} /> : null}
     </View>
   );
 }
@@ -57,33 +57,7 @@ function Picture({ channel: { name, streamUrl, logoUrl } }: Props) {
   );
 }
 
-function LiveBadge() {
-  const { t } = useTranslation();
-  return (
-    <View style={styles.badge}>
-      <View style={styles.dot} />
-      <Text kind="label" style={styles.live}>
-        {t("multimedia.tv.live")}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   film: { flex: 1, backgroundColor: "transparent" },
-  badge: {
-    position: "absolute",
-    top: 12,
-    right: 12,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 6,
-    paddingHorizontal: 10,
-    paddingVertical: 2,
-    borderRadius: 12,
-    backgroundColor: "#DC2626",
-    pointerEvents: "none",
-  },
-  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: "#FFFFFF" },
-  live: { color: "#FFFFFF", letterSpacing: 1 },
+  badge: { top: 12, right: 12 },
 });

@@ -29,7 +29,7 @@ export function LiveMark() {
   return (
     <View style={[styles.live, { backgroundColor: colors.accent }]}>
       <Text kind="caption" lines={1} style={[styles.words, { color: onAccent }]}>
-        {t("multimedia.broadcasts.live")}
+        {t("multimedia.live")}
       </Text>
     </View>
   );
