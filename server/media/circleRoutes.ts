@@ -1,9 +1,12 @@
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { VideoTariffRequest } from "features/multimedia";
+import { nameOf } from "../core/accounts";
 import { staff } from "../core/callers";
 import type { Core } from "../core/core";
 import { videos } from "../core/fileTypes";
 import { type Input, wrongField } from "../core/input";
+import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { Circles } from "./circles";
 import { demoCircles } from "./demoCircles";
@@ -59,8 +62,24 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
     const type = input.choice("type", ["like", "comment", "chat"]);
     input.choice("action", type === "like" ? ["toggle"] : ["add"]);
     const [id, text] = [input.id("id"), input.text("text", 2000).trim()];
-    return repeats.once(user.ID, deedId, () => circles.react(id, user.ID, type, text));
+    return repeats.once(user.ID, deedId, () => {
+      const counts = circles.react(id, user.ID, type, text);
+      if (type === "comment" && text) tellAuthor(circles.get(id).author, user, text);
+      return counts;
+    });
   });
+
+  /** The app shows how many comments there are, so their words go to whom they are meant for. */
+  function tellAuthor(author: number, commenter: User, text: string) {
+    if (author === commenter.ID) return;
+    pushes.send(author, (say) => ({
+      notification: {
+        title: say("{name} on your video circle", { name: nameOf(commenter) }),
+        body: text.slice(0, 300),
+      },
+      data: { type: "video_circle_comment", ...leadTo("MyVideoCirclesScreen") },
+    }));
+  }
 
   api.post("/video-circles/:id/boost", async ({ user, input, deedId }) => {
     const boost = `${input.choice("boostType", ["premium"])}_boost`;

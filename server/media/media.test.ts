@@ -120,7 +120,8 @@ describe("circles", () => {
   });
 
   test("reactions are counted once, and a like goes on and off", async () => {
-    const [{ id = 0, likeCount = 0, commentCount = 0 } = {}] = await circlesOf("/video-circles");
+    const [{ id = 0, authorId = 0, likeCount = 0, commentCount = 0 } = {}] =
+      await circlesOf("/video-circles");
     const react = async (body: object, deed = "") =>
       (await grace.call("POST", `/video-circles/${id}/interactions`, body, { "x-request-id": deed })).body;
     const like = { type: "like", action: "toggle" };
@@ -129,6 +130,8 @@ describe("circles", () => {
     const comment = { type: "comment", action: "add", text: "Good" };
     for (const _ of "ab")
       expect(await react(comment, "lost")).toMatchObject({ commentCount: commentCount + 1 });
+    const words = server.core.pushes.sent.filter(({ notification }) => notification.body === "Good");
+    expect(words.map(({ user }) => user)).toEqual([authorId]);
   });
 
   test("a boost costs what the first offered tariff says, once, or nothing happens", async () => {

@@ -14,7 +14,7 @@ const looks: [types: RegExp, icon: LucideIcon, light: string, dark: string][] = 
   [/^referral_/, Users, "#FF9500", "#ED8936"],
   [/^channel_news_personal$/, Rss, "#30B0C7", "#4FD1C5"],
   [/^yatra_/, MapPin, "#AF52DE", "#9F7AEA"],
-  [/^video_circle_publish_result$/, Video, "#FF3B30", "#FC8181"],
+  [/^video_circle_/, Video, "#FF3B30", "#FC8181"],
   [/^news$/, Newspaper, "#30B0C7", "#4FD1C5"],
 ];
 
