@@ -19,7 +19,7 @@ interface DemoCircle {
   isBoosted?: true;
 }
 
-/** The newest last. */
+/** The newest last. At first people see those of their own tradition, by authors of their own role: some for everybody. */
 const circles: DemoCircle[] = [
   {
     author: "arjun",
@@ -76,10 +76,47 @@ const circles: DemoCircle[] = [
     isBoosted: true,
   },
   {
+    author: "ilya",
+    scene: "garden",
+    city: "Yekaterinburg",
+    matha: "ISKCON",
+    category: "yoga",
+    age: 3,
+    likedBy: ["leela", "vera"],
+  },
+  {
+    author: "daniel",
+    scene: "lamps",
+    city: "London",
+    matha: "Шри Чайтанья Сарасват Матх",
+    category: "spiritual",
+    age: 3,
+    likedBy: ["maria"],
+  },
+  {
+    author: "rohan",
+    scene: "dawn",
+    city: "Mumbai",
+    matha: "ISKCON",
+    category: "communication",
+    age: 2,
+    likedBy: ["arjun"],
+    comments: [["sanjay", "जुहू की सुबह!"]],
+  },
+  {
+    author: "daniel",
+    scene: "drum",
+    city: "London",
+    matha: "ISKCON",
+    category: "kirtan",
+    age: 2,
+    likedBy: ["emily", "grace"],
+  },
+  {
     author: "anna",
     scene: "garden",
     city: "Kazan",
-    matha: "Other",
+    matha: "ISKCON",
     category: "nature",
     age: 1,
     likedBy: ["grace", "vera"],
