@@ -1,4 +1,4 @@
-import { useNow } from "core/language/useFormat";
+import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useIsSeen } from "core/navigation/useIsSeen";
@@ -79,6 +79,7 @@ function useTurns(gifts: number) {
 
 function Gift({ gift }: { gift: KarmaFeedItem }) {
   const { t } = useTranslation();
+  const format = useFormat();
   const now = useNow();
   const { donorName, donorAvatar, amount, message, createdAt } = gift;
   const name = donorName || t("charity.feed.anonymous");
@@ -102,7 +103,9 @@ function Gift({ gift }: { gift: KarmaFeedItem }) {
         </View>
         <Text kind="label" tone="secondary">
           {`${t("charity.feed.donated")} `}
-          <Text kind="strong" style={styles.amount}>{`${amount} QMX`}</Text>
+          <Text kind="strong" style={styles.amount}>
+            {format.amount(amount)}
+          </Text>
         </Text>
         {message ? (
           <Text kind="label" tone="secondary" lines={2} style={styles.message}>

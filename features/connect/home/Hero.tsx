@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 2 },
-  button: { minHeight: 44, paddingHorizontal: 14, paddingVertical: 6, borderRadius: 14, gap: 7 },
+  button: { flexGrow: 1, minHeight: 44, paddingHorizontal: 10, paddingVertical: 6, borderRadius: 14, gap: 7 },
   place: { flexDirection: "row", alignItems: "center", gap: 6 },
   city: { flex: 1 },
 });
