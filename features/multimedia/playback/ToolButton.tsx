@@ -42,8 +42,7 @@ export function ToolButton({ icon: Icon, title, label, selected, busy, onPress }
 const styles = StyleSheet.create({
   button: {
     flexGrow: 1,
-    flexBasis: 0,
-    paddingHorizontal: 4,
+    paddingHorizontal: 5,
     borderRadius: 22,
     borderWidth: 1,
     flexDirection: "row",

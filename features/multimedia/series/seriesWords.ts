@@ -14,16 +14,19 @@ export function searchSeries(series: VideoSeries[], words: string): VideoSeries[
 export const cleanTitle = ({ title, number }: SeriesEpisode, t: Translate): string =>
   !title || /^\d{10,}$/.test(title) ? t("multimedia.series.episode", { number }) : title;
 
-/** An episode as the video player takes it. */
+/** An episode as the video player takes it, with what is known of its series. */
 export function toVideo(
   episode: SeriesEpisode,
   series: VideoSeries,
   t: Translate,
 ): VideoPlayerParams["video"] {
-  const { id, number, title, videoURL, thumbnailURL, duration } = episode;
+  const { id, number, title, videoURL, thumbnailURL, duration, viewCount } = episode;
   return {
     ID: id,
     title: `${series.title} - ${title || t("multimedia.series.episode", { number })}`,
+    artist: series.genre,
+    description: series.description,
+    viewCount,
     url: videoURL,
     thumbnailUrl: thumbnailURL || series.coverImageURL,
     duration,

@@ -65,5 +65,5 @@ const tell = (message: string) =>
 
 const styles = StyleSheet.create({
   lines: { gap: 8 },
-  line: { flexDirection: "row", gap: 8 },
+  line: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

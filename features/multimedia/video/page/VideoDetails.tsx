@@ -32,14 +32,18 @@ export function VideoDetails({ video, rate, onRate }: Props) {
         </View>
       ) : null}
       <View style={styles.counts}>
-        <Fact
-          icon={Eye}
-          title={t("multimedia.tracks.views", { count: viewCount, shown: format.number(viewCount) })}
-        />
-        <Fact
-          icon={Heart}
-          title={t("multimedia.video.likes", { count: likeCount, shown: format.number(likeCount) })}
-        />
+        {viewCount > 0 ? (
+          <Fact
+            icon={Eye}
+            title={t("multimedia.tracks.views", { count: viewCount, shown: format.number(viewCount) })}
+          />
+        ) : null}
+        {likeCount > 0 ? (
+          <Fact
+            icon={Heart}
+            title={t("multimedia.video.likes", { count: likeCount, shown: format.number(likeCount) })}
+          />
+        ) : null}
       </View>
     </View>
   );
@@ -47,6 +51,6 @@ export function VideoDetails({ video, rate, onRate }: Props) {
 
 const styles = StyleSheet.create({
   details: { padding: 16, gap: 16, ...column },
-  tools: { flexDirection: "row", gap: 8 },
+  tools: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   counts: { flexDirection: "row", flexWrap: "wrap", columnGap: 20, rowGap: 6 },
 });
