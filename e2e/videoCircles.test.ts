@@ -70,6 +70,13 @@ test("a circle is published, seen, liked and talked about, and its author sees t
 
   await vera.open("MyVideoCirclesScreen");
   await expect(vera.page.getByText("1 ❤️ 1 💬")).toBeVisible();
+  // Who comes back finds their heart, and doesn't take it away by giving it again.
+  await ilya.open("Portal");
+  await ilya.open("VideoCirclesScreen");
+  await expect(button(ilya.page, counted(t("videoCircles.like"), 1))).toHaveAttribute(
+    "aria-selected",
+    "true",
+  );
 
   await press(ilya.page, counted(t("videoCircles.chat"), 0));
   await ilya.page.waitForFunction(() => globalThis.selvara.current() === "Chat");

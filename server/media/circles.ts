@@ -81,6 +81,7 @@ export class Circles {
     const roles = input.text("role_scope", 300);
     return this.#page(
       input,
+      user.ID,
       `${isIn[status]} AND (?2 OR NOT isDeleted OR author = ?3)
        AND (?4 = 'all' OR author IN (SELECT friend FROM friendships WHERE user = ?3))
        AND (?5 = 0 OR channel = ?5)
@@ -103,6 +104,7 @@ export class Circles {
     const status = input.has("status") ? isIn[input.choice("status", statuses)] : "NOT isDeleted AND ?1";
     return this.#page(
       input,
+      user,
       `${status} AND author = ?2 AND (?3 = 0 OR channel = ?3)`,
       this.core.clock.now(),
       user,
@@ -110,11 +112,20 @@ export class Circles {
     );
   }
 
-  #page(input: Input, condition: string, ...values: (string | number | boolean)[]): VideoCirclePage {
+  #page(
+    input: Input,
+    reader: number,
+    condition: string,
+    ...values: (string | number | boolean)[]
+  ): VideoCirclePage {
     const part = input.page();
     const sql = `${select} WHERE ${condition} ORDER BY createdAt DESC, id DESC`;
     const { items, counts } = this.core.db.page<Row>(part, sql, ...values);
-    return { circles: items.map((row) => this.describe(row)), limit: part.limit, ...counts };
+    return {
+      circles: items.map((row) => ({ ...this.describe(row), likedByUser: this.#isLiked(row.id, reader) })),
+      limit: part.limit,
+      ...counts,
+    };
   }
 
   /** One that is still there. */
@@ -194,8 +205,11 @@ export class Circles {
       db.run("INSERT INTO circle_comments (circle, user, text) VALUES (?, ?, ?)", id, user, text);
     if (type === "chat") db.run("UPDATE video_circles SET chats = chats + 1 WHERE id = ?", id);
     const { likeCount, commentCount, chatCount } = this.describe(this.get(id));
-    const likedByUser = !!db.get("SELECT 1 FROM circle_likes WHERE circle = ? AND user = ?", id, user);
-    return { likeCount, commentCount, chatCount, likedByUser };
+    return { likeCount, commentCount, chatCount, likedByUser: this.#isLiked(id, user) };
+  }
+
+  #isLiked(id: number, user: number): boolean {
+    return !!this.core.db.get("SELECT 1 FROM circle_likes WHERE circle = ? AND user = ?", id, user);
   }
 
   describe(row: Row): VideoCircle {

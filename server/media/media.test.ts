@@ -126,6 +126,8 @@ describe("circles", () => {
       (await grace.call("POST", `/video-circles/${id}/interactions`, body, { "x-request-id": deed })).body;
     const like = { type: "like", action: "toggle" };
     const before = await react(like);
+    const find = async () => (await circlesOf("/video-circles", grace)).find((circle) => circle.id === id);
+    expect(await find()).toMatchObject({ likedByUser: before.likedByUser });
     expect(await react(like)).toMatchObject({ likeCount, likedByUser: !before.likedByUser });
     const comment = { type: "comment", action: "add", text: "Good" };
     for (const _ of "ab")

@@ -18,6 +18,8 @@ export interface VideoCircle {
   commentCount: number;
   /** How often somebody opened a chat with its author from here. */
   chatCount: number;
+  /** Whether the reader has given it a heart, where the server tells. */
+  likedByUser?: boolean;
   /** How long it lasts, counted when the server answered. */
   remainingSec?: number;
   status: CircleStatus;
@@ -57,6 +59,7 @@ export const readCircle = (circle: Json): VideoCircle => ({
   likeCount: number(circle.likeCount),
   commentCount: number(circle.commentCount),
   chatCount: number(circle.chatCount),
+  likedByUser: circle.likedByUser == null ? undefined : flag(circle.likedByUser),
   remainingSec: circle.remainingSec == null ? undefined : number(circle.remainingSec),
   status: oneOf(circle.status, circleStatuses) ?? "active",
   premiumBoostActive: flag(circle.premiumBoostActive),

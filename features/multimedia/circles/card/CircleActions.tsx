@@ -28,7 +28,7 @@ interface Props {
 export function CircleActions({ circle, reactions, boostPrice, onComment }: Props) {
   const { t } = useTranslation();
   const isOwn = useUserId() === circle.authorId;
-  const isLiked = reactions.isLiked(circle.id);
+  const isLiked = reactions.isLiked(circle);
   const { like, chat } = useCardActions(circle, reactions);
   return (
     <View style={styles.row}>

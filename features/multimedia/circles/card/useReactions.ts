@@ -18,6 +18,7 @@ export function useReactions() {
     cache.setQueriesData<TimedCircle[]>({ queryKey: circlesKeys.feeds(userId) }, (circles) =>
       circles?.map((circle) => (circle.id === id ? { ...circle, ...alter(circle) } : circle)),
     );
+  const isLiked = ({ id, likedByUser = false }: TimedCircle) => liked[id] ?? likedByUser;
   const markLiked = (id: number, isLiked: boolean) => setLiked((now) => ({ ...now, [id]: isLiked }));
 
   /** Fails once what it changed is taken back, and nothing else. */
@@ -25,7 +26,7 @@ export function useReactions() {
     const { id } = circle;
     const count = counts[type];
     const isLike = type === "like";
-    const wasLiked = isLike && liked[id] === true;
+    const wasLiked = isLike && isLiked(circle);
     const step = wasLiked ? -Math.min(1, circle.likeCount) : 1;
     const add = (number: number) => change(id, (now) => ({ [count]: now[count] + number }));
     add(step);
@@ -42,7 +43,7 @@ export function useReactions() {
     if (likedByUser !== undefined) markLiked(id, likedByUser);
   };
 
-  return { isLiked: (id: number) => liked[id] === true, react };
+  return { isLiked, react };
 }
 
 export type Reactions = ReturnType<typeof useReactions>;
