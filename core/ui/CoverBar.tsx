@@ -12,7 +12,7 @@ interface Props {
   isOverText: boolean;
   onBack: () => void;
   /** What else can be done with all this: sharing it, say. */
-  actions?: { icon: LucideIcon; label: string; onPress: () => void }[];
+  actions?: { icon: LucideIcon; label: string; selected?: boolean; onPress: () => void }[];
 }
 
 /** The way back, over a screen's cover; with the title once the cover is scrolled away. */
@@ -20,6 +20,8 @@ export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const color = isOverText ? undefined : "#FFFFFF";
+  // The theme's red is too dark for the discs on the cover.
+  const chosen = isOverText ? colors.danger : "#FB7185";
   return (
     <View
       style={[
@@ -44,7 +46,7 @@ export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
       )}
       {actions.map((action) => (
         <View key={action.label} style={!isOverText && styles.round}>
-          <IconButton {...action} color={color} />
+          <IconButton {...action} color={action.selected ? chosen : color} />
         </View>
       ))}
     </View>

@@ -12,13 +12,15 @@ interface Props {
   filled?: boolean;
   color?: string;
   size?: number;
+  /** Fills the icon: a heart that was given. */
+  selected?: boolean;
   busy?: boolean;
   disabled?: boolean;
   testID?: string;
 }
 
 export function IconButton(props: Props) {
-  const { icon: Icon, label, onPress, filled, color, size = 22, busy, disabled, testID } = props;
+  const { icon: Icon, label, onPress, filled, color, size = 22, selected, busy, disabled, testID } = props;
   const { colors } = useTheme();
   const ink = color ?? colors.textPrimary;
   return (
@@ -26,6 +28,7 @@ export function IconButton(props: Props) {
       testID={testID}
       label={label}
       onPress={onPress}
+      selected={selected}
       busy={busy}
       disabled={disabled}
       style={[
@@ -33,7 +36,11 @@ export function IconButton(props: Props) {
         filled && { backgroundColor: colors.surface, borderColor: colors.border, borderWidth: 1 },
       ]}
     >
-      {busy ? <ActivityIndicator size="small" color={ink} /> : <Icon size={size} color={ink} />}
+      {busy ? (
+        <ActivityIndicator size="small" color={ink} />
+      ) : (
+        <Icon size={size} color={ink} fill={selected ? ink : "none"} />
+      )}
     </Touchable>
   );
 }

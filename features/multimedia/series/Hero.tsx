@@ -17,7 +17,7 @@ export function Hero({ picture, inset }: Props) {
     <View
       style={[
         styles.hero,
-        { height: height * 0.45, marginHorizontal: -inset, backgroundColor: colors.accent },
+        { height: height * coverShare, marginHorizontal: -inset, backgroundColor: colors.accent },
       ]}
     >
       {picture ? (
@@ -27,6 +27,9 @@ export function Hero({ picture, inset }: Props) {
     </View>
   );
 }
+
+/** Of the screen's height. */
+export const coverShare = 0.45;
 
 const styles = StyleSheet.create({
   // Lists begin a little lower.

@@ -11,8 +11,8 @@ import type { VideoSeries } from "../catalogue/mediaRecords";
 import { multimediaService } from "../catalogue/multimediaService";
 import type { MultimediaRoutes } from "../routes";
 import { EpisodeRow } from "./EpisodeRow";
-import { Hero } from "./Hero";
-import { HeroButtons } from "./HeroButtons";
+import { coverShare, Hero } from "./Hero";
+import { SeriesBar } from "./SeriesBar";
 import { SeriesHead } from "./SeriesHead";
 
 export default function SeriesDetailScreen({ series }: MultimediaRoutes["SeriesDetail"]) {
@@ -23,8 +23,9 @@ export default function SeriesDetailScreen({ series }: MultimediaRoutes["SeriesD
 function SeriesPage({ known }: { known: VideoSeries }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const [chosen, setChosen] = useState<number>();
+  const [isCoverGone, setCoverGone] = useState(false);
   const details = useCatalogue({
     name: "series",
     filter: { id: known.id },
@@ -42,6 +43,7 @@ function SeriesPage({ known }: { known: VideoSeries }) {
         items={season?.episodes}
         renderItem={(episode) => <EpisodeRow episode={episode} series={series} />}
         inset={inset}
+        onScroll={(offset) => setCoverGone(offset > height * coverShare - barHeight)}
         header={
           <>
             <Hero picture={series.coverImageURL} inset={inset} />
@@ -50,9 +52,11 @@ function SeriesPage({ known }: { known: VideoSeries }) {
         }
         empty={<Empty icon={Film} title={t("multimedia.series.noEpisodes")} />}
       />
-      <HeroButtons series={series} />
+      <SeriesBar series={series} isOverText={isCoverGone} />
     </Screen>
   );
 }
+
+const barHeight = 56;
 
 const styles = StyleSheet.create({ ground: { flex: 1 } });
