@@ -46,6 +46,7 @@ export function NewPlaylistSheet({ draft, onChange, onCreate, isCreating, onClos
         placeholder={t("multimedia.playlists.description")}
         value={draft.description}
         onChange={(description) => onChange({ ...draft, description })}
+        maxLength={2000}
       />
     </Sheet>
   );
