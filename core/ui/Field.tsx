@@ -66,6 +66,8 @@ export function Field({
   const length = input.value?.length ?? 0;
   // Whoever types an hour or a code sees its end without being told.
   const isNearlyFull = !secret && maxLength > 10 && length >= maxLength * 0.9;
+  // Keyboards would "correct" addresses and codes, and learn passwords that are shown.
+  const hasWords = !secret && (input.autoCapitalize ?? "sentences") === "sentences";
   return (
     <FieldFrame
       label={label}
@@ -84,6 +86,8 @@ export function Field({
           editable={!disabled}
           multiline={multiline}
           maxLength={maxLength}
+          autoCorrect={hasWords}
+          spellCheck={hasWords}
           onChangeText={onChange}
           onFocus={() => setFocused(true)}
           onBlur={(event) => {

@@ -6,11 +6,11 @@ import { keepNewAccount } from "core/session/session";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
-import { useEffect, useState } from "react";
-import { getProfileSaveErrorText } from "../profile/profileFailures";
+import { useEffect, useRef, useState } from "react";
+import type { TextInput } from "react-native";
 import { LinkLine } from "../signIn/LinkLine";
 import { findFault } from "./accountForm";
-import { tellRegistrationFailure } from "./failures";
+import { tellAccountFailure } from "./failures";
 import { LegalDocuments } from "./LegalDocuments";
 import { RegistrationFrame } from "./RegistrationFrame";
 import { registrationService } from "./registrationService";
@@ -32,6 +32,9 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
   const [typedCode, setTypedCode] = useState<string>();
   const form = { ...values, inviteCode: typedCode ?? invitedWith };
   const change = (changes: Partial<typeof emptyForm>) => setValues((now) => ({ ...now, ...changes }));
+  const email = useRef<TextInput>(null);
+  const password = useRef<TextInput>(null);
+  const confirmation = useRef<TextInput>(null);
 
   useUnsavedWords(values.email !== "" || values.password !== "");
 
@@ -49,20 +52,21 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
         signUp.begin(form);
         open("RoleDetail", { role: "user", context: "registration" });
       },
-      onFailure: (error) => {
-        const message = getProfileSaveErrorText(error, t, "user", t("registration.operationFailed"));
-        void tellRegistrationFailure(message, t);
-      },
+      onFailure: (error) => void tellAccountFailure(error, t),
     },
   );
-  const submit = () => {
+  const submit = async () => {
     const fault = findFault(form, t);
-    return void (fault ? dialog.alert(fault) : create.run());
+    if (!fault) return create.run();
+    await dialog.alert(fault);
+    // The button stands far below the fields.
+    if (fault.field) ({ email, password, confirmation })[fault.field].current?.focus();
   };
 
   return (
     <RegistrationFrame title={t("registration.signUp")} home="Login">
       <Field
+        ref={email}
         label={t("registration.email")}
         value={form.email}
         onChange={(email) => change({ email })}
@@ -70,17 +74,23 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
         keyboardType="email-address"
         autoComplete="email"
         autoCapitalize="none"
+        returnKeyType="next"
+        onSubmitEditing={() => password.current?.focus()}
       />
       <Field
+        ref={password}
         label={t("registration.password")}
         value={form.password}
         onChange={(password) => change({ password })}
         placeholder={t("registration.passwordPlaceholder")}
         autoComplete="new-password"
         autoCapitalize="none"
+        returnKeyType="next"
+        onSubmitEditing={() => confirmation.current?.focus()}
         secret
       />
       <Field
+        ref={confirmation}
         label={t("registration.confirmPassword")}
         value={form.confirmation}
         onChange={(confirmation) => change({ confirmation })}

@@ -1,6 +1,21 @@
+import { statusOf } from "core/api/failure";
 import type { Translate } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
+import { open, startAt } from "core/navigation/open";
 import { dialog } from "core/ui/dialog";
+import { getProfileSaveErrorText } from "../profile/profileFailures";
+
+/** Who has an account already is shown the way in. */
+export async function tellAccountFailure(error: unknown, t: Translate): Promise<void> {
+  const message = getProfileSaveErrorText(error, t, "user", t("registration.operationFailed"));
+  if (statusOf(error) !== 409) return tellRegistrationFailure(message, t);
+  const question = { title: t("common.error"), message };
+  const wantsIn = await dialog.confirm({
+    ...question,
+    yes: t("registration.loginCta"),
+    no: t("common.close"),
+  });
+  if (wantsIn) startAt("Login");
+}
 
 /** Nobody who can't get in should be left alone with it. */
 export async function tellRegistrationFailure(message: string, t: Translate): Promise<void> {

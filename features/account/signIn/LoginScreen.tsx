@@ -63,7 +63,7 @@ function FrontDoor() {
               onChange={setEmail}
               placeholder={t("auth.emailPlaceholder")}
               keyboardType="email-address"
-              autoComplete="email"
+              autoComplete="username"
               autoCapitalize="none"
               returnKeyType="next"
               onSubmitEditing={() => passwordField.current?.focus()}
@@ -115,10 +115,10 @@ function FrontDoor() {
             />
           </View>
         </MovingView>
+        <View style={styles.languages}>
+          <LanguageSwitch />
+        </View>
       </Screen>
-      <View style={styles.languages}>
-        <LanguageSwitch />
-      </View>
       {social.provider && !social.vkSheet ? <ProgressVeil provider={social.provider} /> : null}
       {social.vkSheet ? (
         <VKAuthModal
@@ -142,7 +142,7 @@ const motions = createMotions({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   languages: { position: "absolute", top: 8, right: 12 },
-  content: { width: "100%", maxWidth: 420, alignSelf: "center", gap: 16, paddingTop: 52 },
+  content: { width: "100%", maxWidth: 420, alignSelf: "center", gap: 16 },
   card: { borderRadius: 28, borderWidth: 1, padding: 16, gap: 12 },
   or: { flexDirection: "row", alignItems: "center", gap: 12 },
   line: { flex: 1, height: 1 },

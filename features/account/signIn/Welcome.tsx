@@ -10,10 +10,12 @@ export function Welcome() {
   const { brand } = useTheme();
   const { slogan, isLeaving } = useSlogan();
   const { width, height } = useWindowDimensions();
-  const size = height < 720 ? 92 : 132;
+  // Low phones show more of the form when the sign stands beside the languages, not below them.
+  const isLow = height < 720;
+  const size = isLow ? 60 : 132;
   return (
-    <MovingView style={[styles.welcome, motions.float]}>
-      <View style={[brand.shadows.glow, { borderRadius: size / 2 }]}>
+    <MovingView style={[styles.welcome, isLow ? styles.low : styles.high, motions.float]}>
+      <View style={[brand.shadows.glow, { borderRadius: size / 2 }, isLow && styles.aside]}>
         <Image source={logo} style={{ width: size, height: size, borderRadius: size / 2 }} alt="Selvara" />
       </View>
       <MovingView key={slogan} style={isLeaving ? motions.leave : motions.arrive}>
@@ -48,5 +50,8 @@ const motions = createMotions({
 });
 
 const styles = StyleSheet.create({
-  welcome: { alignItems: "center", gap: 14, paddingTop: 15 },
+  welcome: { alignItems: "center" },
+  high: { gap: 14, paddingTop: 67 },
+  low: { gap: 8, paddingTop: 8 },
+  aside: { alignSelf: "flex-start" },
 });
