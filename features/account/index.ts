@@ -1,6 +1,10 @@
 export { getLegalDocumentUrl } from "./legal/legalAddresses";
+export { AboutFields } from "./profile/AboutFields";
+export { GoalFields } from "./profile/GoalFields";
 export { PathFields } from "./profile/PathFields";
+export { PhotoTip } from "./profile/PhotoTip";
 export {
+  DATING_INTENTIONS,
   DATING_TRADITIONS,
   GUNAS,
   IDENTITY_OPTIONS,

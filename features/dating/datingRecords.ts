@@ -1,7 +1,8 @@
 import { flag, id, type Json, list, oneOf, text } from "core/api/records";
+import type { DATING_INTENTIONS } from "features/account";
 
-export const DATING_MODE_KEYS = ["family", "business", "friendship", "seva"] as const;
-export type DatingMode = (typeof DATING_MODE_KEYS)[number];
+/** People look for each other by what they hope to find. */
+export type DatingMode = (typeof DATING_INTENTIONS)[number];
 
 /** Somebody whom the union section shows to others. Texts may be empty, and `age` is 0 where nobody told it. */
 export interface DatingCandidate {

@@ -14,35 +14,12 @@ import {
   useOptionTitle,
   YOGA_STYLES,
 } from "./profileOptions";
-import { isSpiritual, type ProfileValues } from "./profileValues";
+import type { ProfileValues } from "./profileValues";
 
 /** The form that a group of fields is part of. */
 interface Props {
   values: ProfileValues;
   onChange: (changes: Partial<ProfileValues>) => void;
-}
-
-export function NameFields({ values, onChange, role }: Props & { role: string }) {
-  const { t } = useTranslation();
-  return (
-    <>
-      <Field
-        label={t(role === "user" ? "registration.name" : "registration.karmicName")}
-        value={values.karmicName}
-        onChange={(karmicName) => onChange({ karmicName })}
-        placeholder={t("registration.namePlaceholder")}
-        autoComplete="name"
-      />
-      {isSpiritual(role) ? (
-        <Field
-          label={t("registration.spiritualName")}
-          value={values.spiritualName}
-          onChange={(spiritualName) => onChange({ spiritualName })}
-          placeholder={t("registration.spiritualNamePlaceholder")}
-        />
-      ) : null}
-    </>
-  );
 }
 
 export function BirthdayField({ values, onChange }: Props) {

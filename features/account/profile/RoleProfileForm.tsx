@@ -14,8 +14,9 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { RoleBackdrop } from "../roles/RoleBackdrop";
 import { getRoleOption, useRoleTexts } from "../roles/roleOptions";
+import { NameFields } from "./NameFields";
 import { PlaceFields } from "./PlaceFields";
-import { BirthdayField, DietField, GenderField, NameFields, SpiritualFields } from "./ProfileFields";
+import { BirthdayField, DietField, GenderField, SpiritualFields } from "./ProfileFields";
 import { nameRequiredKey } from "./profileFailures";
 import { hasDiet, isSpiritual, type ProfileValues } from "./profileValues";
 
@@ -52,7 +53,12 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
         <RoleBadge role={role} />
         {values ? (
           <>
-            <NameFields values={values} onChange={onChange} role={role} />
+            <NameFields
+              values={values}
+              onChange={onChange}
+              role={role}
+              hasSpiritualName={isSpiritual(role)}
+            />
             <PlaceFields country={values.country} city={values.city} onChange={onChange} />
             <BirthdayField values={values} onChange={onChange} />
             <GenderField values={values} onChange={onChange} />

@@ -26,6 +26,9 @@ export const GENDERS = ["Male", "Female"] as const;
 
 export const DIETS = ["Vegan", "Vegetarian", "Prasad"] as const;
 
+/** What people hope to find in others. */
+export const DATING_INTENTIONS = ["family", "business", "friendship", "seva"] as const;
+
 /** What people read for such a value: their own word where there is one, else the value itself. */
 export function useOptionTitle(): (value: string) => string {
   const { find } = useTranslation();

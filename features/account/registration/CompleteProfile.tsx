@@ -18,8 +18,9 @@ import { Text } from "core/ui/Text";
 import type { PickedFile } from "platform/files.types";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { NameFields } from "../profile/NameFields";
 import { PlaceFields } from "../profile/PlaceFields";
-import { BirthdayField, DietField, GenderField, NameFields, SpiritualFields } from "../profile/ProfileFields";
+import { BirthdayField, DietField, GenderField, SpiritualFields } from "../profile/ProfileFields";
 import { getProfileSaveErrorText, nameRequiredKey } from "../profile/profileFailures";
 import { profileService } from "../profile/profileService";
 import {
@@ -107,7 +108,7 @@ export function CompleteProfile({ user, next }: Props) {
       />
       <PhotoPicker photo={photo} onChange={setPhoto} />
       <GenderField values={values} onChange={change} />
-      <NameFields values={values} onChange={change} role={role} />
+      <NameFields values={values} onChange={change} role={role} hasSpiritualName={isSpiritual(role)} />
       <BirthdayField values={values} onChange={change} />
       <PlaceFields country={values.country} city={values.city} onChange={change} suggestCapital />
       {isSpiritual(role) ? <SpiritualFields values={values} onChange={change} /> : null}

@@ -3,26 +3,21 @@ import { useClose } from "core/navigation/useClose";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
+import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
-import { PathFields } from "features/account";
+import { AboutFields, GoalFields, PathFields, PhotoTip } from "features/account";
 import { useState } from "react";
 import { datingKeys } from "../datingKeys";
 import { datingService } from "../datingService";
 import { FriendApprovals } from "../publication/FriendApprovals";
 import { ProfilePosts } from "../publication/ProfilePosts";
 import { PublicationPanel } from "../publication/PublicationPanel";
-import {
-  AboutFields,
-  BirthFields,
-  EnableCard,
-  GoalFields,
-  IdentityField,
-  PersonFields,
-} from "./ProfileFields";
+import { PlaceField } from "./PlaceField";
+import { BirthFields, BusinessWish, EnableCard, IdentityField, PersonFields } from "./ProfileFields";
 import { canBeSaved, readProfileValues, writeProfileValues } from "./profileValues";
 import { SocialLinks } from "./SocialLinks";
 
@@ -70,9 +65,20 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
         <>
           <EnableCard {...fields} />
           <PublicationPanel userId={userId} />
-          <AboutFields {...fields} userId={userId} />
+          <Card>
+            <PhotoTip userId={userId} />
+          </Card>
+          <PlaceField
+            label={t("registration.city")}
+            place={fields.values.city}
+            onChange={({ name, ...position }) => change({ city: name, ...position })}
+            title={t("dating.searchCity")}
+          />
+          <AboutFields {...fields} />
           <PersonFields {...fields} />
-          <GoalFields {...fields} />
+          <GoalFields {...fields}>
+            <BusinessWish {...fields} />
+          </GoalFields>
           <PathFields {...fields} />
           <IdentityField {...fields} />
           <SocialLinks links={fields.values.links} onChange={(links) => change({ links })} />

@@ -1,8 +1,6 @@
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
-import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { CheckGroup } from "core/ui/CheckGroup";
 import { DateField } from "core/ui/DateField";
@@ -10,14 +8,12 @@ import { Field } from "core/ui/Field";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Section } from "core/ui/Section";
 import { SwitchRow } from "core/ui/SwitchRow";
-import { Text } from "core/ui/Text";
 import { IDENTITY_OPTIONS, useOptionTitle } from "features/account";
 import Clock from "lucide-react-native/icons/clock";
 import { PlaceField } from "./PlaceField";
 import {
   CHILDREN_INTENTS,
   DATING_ELEMENTS,
-  DATING_INTENTIONS,
   LOVE_LANGUAGES,
   MEETING_PLACE_TYPES,
   type ProfileValues,
@@ -39,41 +35,6 @@ export function EnableCard({ values, onChange }: Props) {
         onChange={(datingEnabled) => onChange({ datingEnabled })}
       />
     </Card>
-  );
-}
-
-export function AboutFields({ values, onChange, userId }: Props & { userId: number }) {
-  const { t } = useTranslation();
-  return (
-    <>
-      <Card>
-        <Text kind="caption" tone="secondary">{`💡 ${t("profile.photoTip")}`}</Text>
-        <Button
-          kind="secondary"
-          title={t("dating.managePhotos")}
-          onPress={() => open("MediaLibrary", { userId })}
-        />
-      </Card>
-      <PlaceField
-        label={t("registration.city")}
-        place={values.city}
-        onChange={({ name, latitude, longitude }) => onChange({ city: name, latitude, longitude })}
-        title={t("dating.searchCity")}
-      />
-      <Field
-        label={t("dating.bio")}
-        value={values.bio}
-        onChange={(bio) => onChange({ bio })}
-        placeholder={t("dating.bioPlaceholder")}
-        multiline
-      />
-      <Field
-        label={t("dating.interests")}
-        value={values.interests}
-        onChange={(interests) => onChange({ interests })}
-        placeholder={t("dating.interestsPlaceholder")}
-      />
-    </>
   );
 }
 
@@ -127,43 +88,17 @@ export function PersonFields({ values, onChange }: Props) {
   );
 }
 
-export function GoalFields({ values, onChange }: Props) {
+/** Beside what people with business plans tell in their profile. */
+export function BusinessWish({ values, onChange }: Props) {
   const { t } = useTranslation();
   return (
-    <>
-      <CheckGroup
-        label={t("dating.goals")}
-        values={values.intentions}
-        options={DATING_INTENTIONS}
-        titleOf={(intention) => t(`dating.intentions.${intention}`)}
-        onChange={(intentions) => onChange({ intentions })}
-        solid
-      />
-      {values.intentions.includes("business") ? (
-        <Card style={{ gap: 14 }}>
-          <Text kind="heading">{t("dating.businessProfile")}</Text>
-          <Field
-            label={t("dating.skills")}
-            value={values.skills}
-            onChange={(skills) => onChange({ skills })}
-            placeholder={t("dating.skillsPlaceholder")}
-          />
-          <Field
-            label={t("dating.industry")}
-            value={values.industry}
-            onChange={(industry) => onChange({ industry })}
-            placeholder={t("dating.industryPlaceholder")}
-          />
-          <Field
-            label={t("dating.lookingForBusiness")}
-            value={values.lookingForBusiness}
-            onChange={(lookingForBusiness) => onChange({ lookingForBusiness })}
-            placeholder={t("dating.lookingForBusinessPlaceholder")}
-            multiline
-          />
-        </Card>
-      ) : null}
-    </>
+    <Field
+      label={t("dating.lookingForBusiness")}
+      value={values.lookingForBusiness}
+      onChange={(lookingForBusiness) => onChange({ lookingForBusiness })}
+      placeholder={t("dating.lookingForBusinessPlaceholder")}
+      multiline
+    />
   );
 }
 

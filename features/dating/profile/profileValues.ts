@@ -1,14 +1,6 @@
-import {
-  DATING_MODE_KEYS,
-  type DatingProfile,
-  type DatingProfileValues,
-  type DatingSocialLink,
-} from "../datingRecords";
+import type { DatingProfile, DatingProfileValues, DatingSocialLink } from "../datingRecords";
 
 // These are the values that profiles hold, and by which people are looked for, in every language of the app.
-
-/** People look for each other by what they hope to find. */
-export const DATING_INTENTIONS = DATING_MODE_KEYS;
 
 export const LOVE_LANGUAGES = [
   "words_of_affirmation",

@@ -3,15 +3,18 @@ import { open } from "core/navigation/open";
 import type { User } from "core/session/user";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
-import { CheckGroup } from "core/ui/CheckGroup";
 import { Field } from "core/ui/Field";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import { useRoleTexts } from "../../roles/roleOptions";
+import { AboutFields } from "../AboutFields";
+import { GoalFields } from "../GoalFields";
+import { NameFields } from "../NameFields";
 import { PathFields } from "../PathFields";
+import { PhotoTip } from "../PhotoTip";
 import { CityField } from "./CityField";
-import { type EditorValues, INTENTIONS } from "./editorValues";
+import type { EditorValues } from "./editorValues";
 
 interface Props {
   user: User;
@@ -29,22 +32,14 @@ export function EditorFields({ user, role, values, onChange, isNameMissing }: Pr
     <>
       <RoleCard role={role} />
       <UnionCard userId={user.ID} values={values} onChange={onChange} />
-      <Field
-        label={t(hasRole ? "registration.karmicName" : "registration.name")}
-        value={values.karmicName}
-        onChange={(karmicName) => onChange({ karmicName })}
-        placeholder={t("registration.namePlaceholder")}
+      <NameFields
+        values={values}
+        onChange={onChange}
+        role={role}
+        hasSpiritualName={hasRole}
         hint={values.karmicName.trim() ? undefined : nameHint}
         error={isNameMissing ? nameHint : undefined}
       />
-      {hasRole ? (
-        <Field
-          label={t("registration.spiritualName")}
-          value={values.spiritualName}
-          onChange={(spiritualName) => onChange({ spiritualName })}
-          placeholder={t("registration.spiritualNamePlaceholder")}
-        />
-      ) : null}
       <CityField city={values.city} onChange={onChange} />
       <Nickname nickname={user.nickname} />
       {hasRole ? (
@@ -63,21 +58,8 @@ export function EditorFields({ user, role, values, onChange, isNameMissing }: Pr
           />
         </>
       ) : null}
-      <Field
-        label={t("dating.bio")}
-        value={values.bio}
-        onChange={(bio) => onChange({ bio })}
-        placeholder={t("dating.bioPlaceholder")}
-        multiline
-      />
-      <Field
-        label={t("dating.interests")}
-        value={values.interests}
-        onChange={(interests) => onChange({ interests })}
-        placeholder={t("dating.interestsPlaceholder")}
-        multiline
-      />
-      <Goals values={values} onChange={onChange} />
+      <AboutFields values={values} onChange={onChange} />
+      <GoalFields values={values} onChange={onChange} />
       {hasRole ? <PathFields values={values} onChange={onChange} /> : null}
     </>
   );
@@ -106,9 +88,9 @@ function RoleCard({ role }: { role: string }) {
   );
 }
 
-type GroupProps = Pick<Props, "values" | "onChange">;
+type UnionProps = Pick<Props, "values" | "onChange"> & { userId: number };
 
-function UnionCard({ userId, values, onChange }: GroupProps & { userId: number }) {
+function UnionCard({ userId, values, onChange }: UnionProps) {
   const { t } = useTranslation();
   return (
     <Card>
@@ -118,16 +100,7 @@ function UnionCard({ userId, values, onChange }: GroupProps & { userId: number }
         value={values.datingEnabled}
         onChange={(datingEnabled) => onChange({ datingEnabled })}
       />
-      {values.datingEnabled ? (
-        <>
-          <Text kind="caption" tone="secondary">{`💡 ${t("profile.photoTip")}`}</Text>
-          <Button
-            kind="secondary"
-            title={t("dating.managePhotos")}
-            onPress={() => open("MediaLibrary", { userId })}
-          />
-        </>
-      ) : null}
+      {values.datingEnabled ? <PhotoTip userId={userId} /> : null}
     </Card>
   );
 }
@@ -147,43 +120,9 @@ function Nickname({ nickname }: { nickname?: string }) {
   );
 }
 
-function Goals({ values, onChange }: GroupProps) {
-  const { t } = useTranslation();
-  const { intentions } = values;
-  return (
-    <>
-      <CheckGroup
-        label={t("dating.goals")}
-        values={intentions}
-        options={INTENTIONS}
-        titleOf={(intention) => t(`dating.intentions.${intention}`)}
-        onChange={(intentions) => onChange({ intentions })}
-      />
-      {intentions.includes("business") ? (
-        <Card style={styles.business}>
-          <Text kind="heading">{t("dating.businessProfile")}</Text>
-          <Field
-            label={t("dating.skills")}
-            value={values.skills}
-            onChange={(skills) => onChange({ skills })}
-            placeholder={t("dating.skillsPlaceholder")}
-          />
-          <Field
-            label={t("dating.industry")}
-            value={values.industry}
-            onChange={(industry) => onChange({ industry })}
-            placeholder={t("dating.industryPlaceholder")}
-          />
-        </Card>
-      ) : null}
-    </>
-  );
-}
-
 const styles = StyleSheet.create({
   grow: { flex: 1 },
   group: { gap: 6 },
   role: { flexDirection: "row", alignItems: "center" },
   change: { minHeight: 44, paddingHorizontal: 16 },
-  business: { gap: 14 },
 });

@@ -2,8 +2,6 @@ import { text } from "core/api/records";
 import type { User } from "core/session/user";
 import { type ProfileValues, readProfile, trimTexts } from "../profileValues";
 
-export const INTENTIONS = ["family", "business", "friendship", "seva"] as const;
-
 /** What the editor shows, and no more: the rest of the profile stays as it is. */
 export interface EditorValues
   extends Place,
