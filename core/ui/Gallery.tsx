@@ -58,7 +58,7 @@ export function Gallery({ pictures, name, height, icon: Icon = Package, ref, chi
       </ScrollView>
       {pictures.length === 0 ? (
         <View style={styles.none}>
-          <Icon size={96} strokeWidth={1} color={colors.textSecondary} />
+          <Icon size={Math.min(96, size.height * 0.45)} strokeWidth={1} color={colors.textSecondary} />
         </View>
       ) : null}
       {children}

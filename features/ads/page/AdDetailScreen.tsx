@@ -36,12 +36,13 @@ export default function AdDetailScreen({ adId }: { adId: number }) {
 function AdPage({ ad }: { ad: Ad }) {
   const { t } = useTranslation();
   const isOwn = ad.userId === useUserId();
+  const pictures = ad.photos.map(({ photoUrl }) => photoUrl);
   return (
     <SaffronScreen title={t("ads.title")} scroll footer={isOwn ? undefined : <MessageButton adId={ad.ID} />}>
       <Gallery
-        pictures={ad.photos.map(({ photoUrl }) => photoUrl)}
+        pictures={pictures}
         name={ad.title}
-        height={300}
+        height={pictures.length > 0 ? 300 : 120}
         icon={ImageIcon}
       />
       <AdHead ad={ad} />

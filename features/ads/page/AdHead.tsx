@@ -1,4 +1,3 @@
-import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { Text } from "core/ui/Text";
 import MapPin from "lucide-react-native/icons/map-pin";
@@ -6,13 +5,13 @@ import { StyleSheet, View } from "react-native";
 import type { Ad } from "../adRecords";
 import { useCategoryName } from "../CategoryPills";
 import { IconLine } from "../IconLine";
+import { usePriceTag } from "../usePriceTag";
 
 /** What it is, what it costs and where. */
 export function AdHead({ ad }: { ad: Ad }) {
-  const { t } = useTranslation();
   const names = usePlaceNames();
   const category = useCategoryName(ad.category);
-  const price = ad.isFree ? t("ads.price.free") : ad.price ? `${ad.price} ${ad.currency}` : "";
+  const price = usePriceTag(ad);
   return (
     <View style={styles.head}>
       <Text kind="title" selectable>
@@ -22,7 +21,7 @@ export function AdHead({ ad }: { ad: Ad }) {
         <Text kind="caption" tone="accent" style={styles.category}>
           {category}
         </Text>
-        {price ? (
+        {ad.isFree || ad.price ? (
           <Text kind="title" tone="accent" align="right" style={styles.price}>
             {price}
           </Text>

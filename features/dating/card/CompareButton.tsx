@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useTheme } from "core/ui/useTheme";
+import { inkOn, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet } from "react-native";
@@ -11,6 +11,7 @@ import type { DatingMode } from "../datingRecords";
 export function CompareButton({ mode, onPress }: { mode: DatingMode; onPress: () => void }) {
   const { t } = useTranslation();
   const { role } = useTheme();
+  const ink = inkOn(role.accentStrong);
   return (
     <Touchable onPress={onPress} style={styles.button}>
       <LinearGradient
@@ -19,8 +20,8 @@ export function CompareButton({ mode, onPress }: { mode: DatingMode; onPress: ()
         end={{ x: 1, y: 0 }}
         style={[StyleSheet.absoluteFill, styles.fill]}
       />
-      <Sparkles size={20} color="#000000" />
-      <Text kind="strong" lines={2} align="center" style={styles.title}>
+      <Sparkles size={20} color={ink} />
+      <Text kind="strong" lines={2} align="center" style={[styles.title, { color: ink }]}>
         {t(mode === "business" ? "dating.connectBtn" : "dating.astroAnalysis")}
       </Text>
     </Touchable>
@@ -40,5 +41,5 @@ const styles = StyleSheet.create({
   },
   // Browsers would draw it over the words.
   fill: { zIndex: -1 },
-  title: { color: "#000000", fontSize: 14, textTransform: "uppercase", letterSpacing: 0.5, flexShrink: 1 },
+  title: { fontSize: 14, textTransform: "uppercase", letterSpacing: 0.5, flexShrink: 1 },
 });
