@@ -63,7 +63,7 @@ export function ReadingCard({ room, isExpanded, onToggle, onOpenSettings, joinBu
         </Touchable>
       </View>
       {joinButton}
-      {isExpanded ? <PlaceNavigation position={room} reading={reading} /> : null}
+      {isExpanded ? <PlaceNavigation reading={reading} /> : null}
       {texts && isExpanded ? (
         <VerseText
           key={`${currentChapter}.${currentVerse}`}

@@ -29,11 +29,11 @@ beforeEach(() => {
 });
 afterAll(() => queryClient.clear());
 
-async function openReading() {
+async function openReading(shown = "1") {
   const { result } = await renderHook(() => useReading(queryClient.getQueryData(queryKey) ?? room), {
     wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
   });
-  await waitFor(() => expect(result.current.verse?.verse).toBe("1"));
+  await waitFor(() => expect(result.current.verse?.verse).toBe(shown));
   return result;
 }
 
@@ -65,6 +65,12 @@ test("the page turns at once, stays turned whatever the server says, and arrives
   });
   expect(queryClient.getQueryData(queryKey)).toMatchObject(place(4));
   expect(await lastRead("BG", 7).get()).toEqual({ chapter: 2, verse: 2 });
+});
+
+test("the second of two verses in one is read with the first, and the way on leads past both", async () => {
+  queryClient.setQueryData(queryKey, { ...room, ...place(3) });
+  const reading = await openReading("2-3");
+  expect(reading.current).toMatchObject({ position: place(2), previous: place(1), next: place(4) });
 });
 
 test.each([

@@ -25,9 +25,12 @@ export function useReading(room: Room) {
 
   // Rooms know no cantos: of each number they read the first chapter.
   const chapters = [...new Set(chapterList.map(({ chapter }) => chapter))];
-  const numbers = verses.map(numberOf);
-  const next = findVerse(room, { chapters, verses: numbers }, 1);
-  const previous = findVerse(room, { chapters, verses: numbers }, -1);
+  const verse = query.data?.[findPlace(query.data, room.currentVerse)];
+  /** By the verse that is shown: the room's number can be the second of two in one. */
+  const position = { currentChapter, currentVerse: (verse && numberOf(verse)) || room.currentVerse };
+  const book = { chapters, verses: verses.map(numberOf) };
+  const next = findVerse(position, book, 1);
+  const previous = findVerse(position, book, -1);
   // At the end of a chapter the next one is already on its way.
   useRead(versesQuery(bookCode, next?.currentChapter ?? currentChapter, language));
 
@@ -49,7 +52,8 @@ export function useReading(room: Room) {
 
   return {
     query,
-    verse: query.data?.[findPlace(query.data, room.currentVerse)],
+    verse,
+    position,
     chapters,
     verses,
     next,
@@ -64,8 +68,11 @@ export const numberOf = ({ verse }: ScriptureVerse): number => readLeadingNumber
 const findPlace = (verses: ScriptureVerse[], wanted: number): number =>
   Math.max(
     0,
-    verses.findIndex((verse) => numberOf(verse) === wanted),
+    verses.findIndex((verse) => numberOf(verse) <= wanted && wanted <= lastNumberOf(verse)),
   );
+
+/** "3-4" is two in one. */
+const lastNumberOf = ({ verse }: ScriptureVerse): number => readLeadingNumber(verse.split("-").at(-1));
 
 /** Lets the library open the book where this person read last. */
 async function remember(cache: QueryClient, room: Room, position: RoomPosition, userId?: number) {
