@@ -18,6 +18,10 @@ export interface ScriptureChapter {
   chapter_title: string;
 }
 
+/** As people cite it: "5", or "2.5" in a book with cantos. */
+export const nameChapter = ({ canto = 0, chapter }: { canto?: number; chapter: number }): string =>
+  canto > 0 ? `${canto}.${chapter}` : String(chapter);
+
 export interface ScriptureVerse {
   id: number;
   /** Its number as the book writes it: "12", or "12-13" for two in one. */

@@ -8,6 +8,7 @@ import { Empty } from "core/ui/states";
 import { useTheme } from "core/ui/useTheme";
 import Bookmark from "lucide-react-native/icons/bookmark";
 import Trash from "lucide-react-native/icons/trash-2";
+import { nameChapter } from "../scripture";
 import { bookmarks, readBookmark } from "./bookmarks";
 import type { Wish } from "./places";
 
@@ -27,7 +28,7 @@ export function BookmarksSheet({ bookCode, onOpen, onClose }: Props) {
     <Sheet title={t("reader.bookmarks")} onClose={onClose}>
       {marks?.length === 0 ? <Empty icon={Bookmark} title={t("reader.no_bookmarks")} /> : null}
       {marks?.map(({ entry, canto, chapter, verse }) => {
-        const title = `${t("reader.chapter")} ${canto ? `${canto}.` : ""}${chapter}, ${t("reader.text")} ${verse}`;
+        const title = `${t("reader.chapter")} ${nameChapter({ canto, chapter })}, ${t("reader.text")} ${verse}`;
         return (
           <Row
             key={entry}

@@ -7,7 +7,7 @@ import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import Hash from "lucide-react-native/icons/hash";
 import { StyleSheet, View } from "react-native";
-import type { ScriptureChapter } from "../scripture";
+import { nameChapter, type ScriptureChapter } from "../scripture";
 import type { ReaderLook } from "./readerThemes";
 import type { Reader } from "./useReader";
 
@@ -33,7 +33,7 @@ export function ChapterBand({ reader, look, onChoose }: Props) {
           <NumberStrip
             height={44}
             label={t("reader.chapter")}
-            numbers={list.map(({ chapter }) => String(chapter))}
+            numbers={list.map(nameChapter)}
             current={position}
             onPick={(place) => list[place] && openChapter(list[place])}
             look={strip}

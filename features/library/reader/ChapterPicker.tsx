@@ -5,6 +5,7 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
+import { nameChapter } from "../scripture";
 import type { Reader } from "./useReader";
 
 /** Every chapter of the book with its title. */
@@ -35,7 +36,7 @@ export function ChapterPicker({ reader, onClose }: { reader: Reader; onClose: ()
                 style={[styles.chapter, { backgroundColor: ground, borderColor: colors.border }]}
               >
                 <Text kind="heading" style={ink}>
-                  {item.canto > 0 ? `${item.canto}.${item.chapter}` : item.chapter}
+                  {nameChapter(item)}
                 </Text>
                 {item.chapter_title ? (
                   <Text kind="caption" tone="secondary" lines={2} style={ink}>

@@ -51,7 +51,7 @@ export function VerseList(props: Props) {
             text={text}
             isMarked={marks.includes(mark)}
             onMark={() => void changeMarks((entries) => toggle(entries, mark))}
-            onShare={() => shareVerse(verse, start.chapter, title)}
+            onShare={() => shareVerse(verse, start, title)}
           />
         );
       }}

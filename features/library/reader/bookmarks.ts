@@ -1,5 +1,6 @@
 import { storedValue } from "core/storage/storedValue";
 import type { Place } from "../libraryQueries";
+import { nameChapter } from "../scripture";
 
 /** Of all books together, in the order in which they were set. */
 export const bookmarks = (userId?: number) =>
@@ -21,8 +22,8 @@ export interface Bookmark {
 }
 
 /** "bg-2-13", or "sb-2.5-14" in a book with cantos. */
-export const writeBookmark = (bookCode: string, { canto, chapter }: Place, verse: string): string =>
-  `${bookCode}-${canto > 0 ? `${canto}.` : ""}${chapter}-${verse}`;
+export const writeBookmark = (bookCode: string, place: Place, verse: string): string =>
+  `${bookCode}-${nameChapter(place)}-${verse}`;
 
 /** Nothing for those of other books. A verse may have a "-" of its own: "16-18". */
 export function readBookmark(bookCode: string, entry: string): Bookmark | undefined {
