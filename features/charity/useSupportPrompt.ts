@@ -1,5 +1,6 @@
 import { skipToken } from "@tanstack/react-query";
 import { log } from "core/log";
+import { useIsSeen } from "core/navigation/useIsSeen";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useId, useState } from "react";
@@ -29,6 +30,8 @@ export function useSupportPrompt(asking: Asking) {
     gcTime: 0,
     subscribed: true,
   });
+  // Whoever has gone on to another screen isn't asked there.
+  const isSeen = useIsSeen();
   const answer = () => {
     setAnswered(true);
     if (userId === undefined) return;
@@ -36,7 +39,7 @@ export function useSupportPrompt(asking: Asking) {
       .keepAnswer(userId)
       .catch((error) => log.failure("Failed to remember the answer to a support prompt:", error));
   };
-  return { prompt: isAnswered ? undefined : (data ?? undefined), answer };
+  return { prompt: isSeen && !isAnswered ? (data ?? undefined) : undefined, answer };
 }
 
 async function findPrompt(userId: number, asking: Asking): Promise<SupportPromptConfig | null> {
