@@ -22,6 +22,7 @@ export async function findParameters(
   const { series } = await read("/multimedia/series");
   const [station] = await read("/multimedia/radio");
   const [channel] = await read("/multimedia/tv");
+  const [lesson] = (await read("/education/courses/1")).modules;
   const state = { moodCode: "calm", energyCode: "low", availableMinutes: 3, timezone: "Europe/Moscow" };
   await vera.post("/path-tracker/checkin", state);
   const { step } = (await vera.post("/path-tracker/generate-step")).body;
@@ -59,7 +60,7 @@ export async function findParameters(
     EditDatingProfile: { userId: 1 },
     EditProduct: { productId: 3 },
     EditShop: { shopId },
-    ExamTrainer: { moduleId: 1, title: "" },
+    ExamTrainer: { moduleId: lesson.ID, title: lesson.title },
     HolyPlaceDetail: { slug: "vrindavan" },
     LegalDocument: { type: "privacy" },
     MediaLibrary: { userId: 1 },
