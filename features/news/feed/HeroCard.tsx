@@ -22,8 +22,13 @@ export function HeroCard({ item, onPress }: Props) {
   const { title, summary, imageUrl, isImportant, sourceId, sourceName } = item;
   return (
     <View style={[styles.card, brand.shadows.soft]}>
-      <Pressable accessibilityRole="button" accessibilityLabel={cleanText(title)} onPress={onPress}>
-        <NewsPicture url={imageUrl} signSize={64} style={styles.picture} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={cleanText(title)}
+        onPress={onPress}
+        style={styles.content}
+      >
+        <NewsPicture url={imageUrl} signSize={64} style={StyleSheet.absoluteFill} />
         <LinearGradient
           colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.68)", "rgba(0, 0, 0, 0.8)"]}
           locations={[0, 0.35, 1]}
@@ -63,9 +68,10 @@ export function HeroCard({ item, onPress }: Props) {
 
 const styles = StyleSheet.create({
   card: { borderRadius: 20, overflow: "hidden" },
-  picture: { height: 220 },
+  // Higher where letters are large: the marks stand above the title.
+  content: { minHeight: 220, paddingTop: 58, justifyContent: "flex-end" },
   dusk: { position: "absolute", left: 0, right: 0, bottom: 0, height: "70%" },
-  words: { position: "absolute", left: 16, right: 16, bottom: 14, gap: 4 },
+  words: { paddingHorizontal: 16, paddingBottom: 14, gap: 4 },
   ink: { color: "#FFFFFF" },
   // Its first line reaches up to where the picture is still bright.
   title: { textShadowColor: "rgba(0, 0, 0, 0.7)", textShadowRadius: 10 },

@@ -35,7 +35,7 @@ export function NewsCard({ item, onPress }: Props) {
         <NewsPicture url={imageUrl} signSize={32} style={styles.picture} />
         <View style={styles.words}>
           <View style={styles.head}>
-            <Text kind="caption" tone="secondary">
+            <Text kind="caption" tone="secondary" style={styles.day}>
               {dateOf(item)}
             </Text>
             {isImportant ? <Zap size={14} color={inks.accent} fill={inks.accent} /> : null}
@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
   picture: { width: 100, height: 100, borderRadius: 14 },
   words: { flex: 1, gap: 4 },
   // The marks lie over its end.
-  head: { height: 32, paddingRight: 84, flexDirection: "row", alignItems: "center", gap: 6 },
+  head: { minHeight: 32, paddingRight: 80, flexDirection: "row", alignItems: "center", gap: 4 },
+  day: { flexShrink: 1 },
   foot: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, paddingTop: 2 },
   tag: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 8, overflow: "hidden" },
   source: { flexShrink: 1, textTransform: "uppercase" },

@@ -161,9 +161,11 @@ const styles = StyleSheet.create({
   },
   benefits: { flexGrow: 0 },
   lines: { gap: 6 },
-  buttons: { flexDirection: "row", gap: 10, marginTop: 4 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 10, marginTop: 4 },
+  // One above the other where letters are large.
   button: {
-    flex: 1,
+    flexGrow: 1,
+    minWidth: "47%",
     borderRadius: 12,
     paddingHorizontal: 10,
     alignItems: "center",

@@ -52,7 +52,7 @@ export function RoomCard({ room, isJoining, onPress, onLongPress }: Props) {
           <ChevronRight size={20} color={colors.textSecondary} />
         )}
       </View>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.facts]}>
         <View style={[styles.chip, chip]}>
           <UsersRound size={14} color={colors.textSecondary} />
           <Text kind="caption" tone="secondary">
@@ -64,7 +64,7 @@ export function RoomCard({ room, isJoining, onPress, onLongPress }: Props) {
             {t(isPublic ? "chat.publicRoom" : "chat.privateRoom")}
           </Text>
         </View>
-        <Text kind="caption" tone="secondary" align="right" style={styles.fill}>
+        <Text kind="caption" tone="secondary" style={styles.day}>
           {numericDay(CreatedAt)}
         </Text>
       </View>
@@ -86,6 +86,8 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2 },
   fill: { flex: 1 },
+  facts: { flexWrap: "wrap" },
+  day: { marginLeft: "auto" },
   chip: {
     flexDirection: "row",
     alignItems: "center",
