@@ -92,11 +92,12 @@ export async function invalidateContactsCaches(cache: QueryClient): Promise<void
 
 /** The same, and what is on the screen is read again now. */
 export async function renewContacts(cache: QueryClient): Promise<void> {
-  // An answer that was on its way since before the change would pass for the newest.
+  // An answer that was on its way since before the change would undo what is shown already.
   const isKnown = ({ state }: Query) => state.data !== undefined;
   const stop = (name: string) => cache.cancelQueries({ queryKey: [name], predicate: isKnown });
-  await Promise.all(["contacts", "contacts-meta"].map(stop));
-  await invalidateContactsCaches(cache);
-  const renew = (name: string) => cache.refetchQueries({ queryKey: [name], type: "active", stale: true });
-  await Promise.all(["contacts", "contacts-meta"].map(renew));
+  const renew = (name: string) => cache.invalidateQueries({ queryKey: [name] });
+  const all = ["contacts", "contacts-meta"];
+  await Promise.all(all.map(stop));
+  clearContactsSnapshots();
+  await Promise.all(all.map(renew));
 }

@@ -1,8 +1,35 @@
-import { type Query, QueryClient } from "@tanstack/react-query";
+import {
+  type InvalidateOptions,
+  type InvalidateQueryFilters,
+  type Query,
+  QueryClient,
+} from "@tanstack/react-query";
 import { statusOf } from "core/api/failure";
 
+/**
+ * An answer that was on its way before something changed would pass for the newest. It is shown, since nothing better is
+ * there, and asked for again.
+ */
+class Cache extends QueryClient {
+  override async invalidateQueries(filters?: InvalidateQueryFilters, options?: InvalidateOptions) {
+    const readings = this.getQueryCache().findAll({ ...filters, fetchStatus: "fetching" });
+    const answers = readings.map(({ promise }) => promise);
+    const renewed = super.invalidateQueries(filters, options);
+    for (const [index, query] of readings.entries()) {
+      const isRestarted = query.promise !== answers[index];
+      if (isRestarted || options?.cancelRefetch === false) continue;
+      const askAgain = () => {
+        const asked = { queryKey: query.queryKey, exact: true, refetchType: filters?.refetchType };
+        if (!query.state.isInvalidated) void super.invalidateQueries(asked);
+      };
+      answers[index]?.then(askAgain, () => {}); // what has failed is known to be old
+    }
+    await renewed;
+  }
+}
+
 /** What screens have read from the server, under keys that name whose it is. Emptied when the account changes. */
-export const queryClient = new QueryClient({
+export const queryClient = new Cache({
   defaultOptions: {
     queries: {
       staleTime: 30_000,

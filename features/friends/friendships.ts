@@ -1,4 +1,4 @@
-import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import { type Query, type QueryClient, queryOptions } from "@tanstack/react-query";
 import type { Contact } from "core/directory/contact";
 import {
   CONTACTS_CACHE_GC_TIME_MS,
@@ -51,7 +51,16 @@ export async function noteFriendship(
   const hasAsked = friendship === "incoming_request";
   const isInFriends = friends?.some(({ ID }) => ID === person.ID) ?? isFriend;
   const isInRequests = requests?.some(({ senderId }) => senderId === person.ID) ?? hasAsked;
-  if (isInFriends === isFriend && isInRequests === hasAsked) return;
+  if (isInFriends === isFriend && isInRequests === hasAsked) {
+    // Only a first answer that is on its way may not know it yet.
+    const isUnread = ({ state }: Query) => state.data === undefined;
+    const filter = {
+      queryKey: ["contacts-meta", userId],
+      fetchStatus: "fetching",
+      predicate: isUnread,
+    } as const;
+    return cache.invalidateQueries(filter);
+  }
 
   if (isInFriends !== isFriend)
     cache.setQueryData(friendsKey, (list = []) =>

@@ -1,0 +1,42 @@
+import { QueryObserver } from "@tanstack/react-query";
+import { queryClient } from "./queryClient";
+
+const queryKey = [1, "friends"];
+
+/** Answers when it is told to, with what was true when it was asked. */
+function createServer() {
+  const answers: (() => void)[] = [];
+  const server = {
+    friends: "Anna",
+    read: () => new Promise<string>((resolve) => answers.push(resolve.bind(undefined, server.friends))),
+    answer: async () => {
+      answers.shift()?.();
+      await new Promise(process.nextTick);
+    },
+  };
+  return server;
+}
+
+afterEach(() => queryClient.clear());
+
+test("a first answer that was on its way before a change isn't the last word", async () => {
+  const server = createServer();
+  const stop = new QueryObserver(queryClient, { queryKey, queryFn: server.read }).subscribe(() => {});
+  server.friends = "nobody";
+  void queryClient.invalidateQueries({ queryKey: [1] });
+  await server.answer();
+  expect(queryClient.getQueryData(queryKey)).toBe("Anna"); // better than waiting for two answers
+  await server.answer();
+  expect(queryClient.getQueryData(queryKey)).toBe("nobody");
+  stop();
+});
+
+test("what was being read when its screen was covered and then changed is read again on return", async () => {
+  const server = createServer();
+  queryClient.setQueryData(queryKey, "Anna", { updatedAt: 0 });
+  new QueryObserver(queryClient, { queryKey, queryFn: server.read }).subscribe(() => {})();
+  server.friends = "nobody";
+  void queryClient.invalidateQueries({ queryKey });
+  await server.answer();
+  expect(queryClient.getQueryState(queryKey)).toMatchObject({ data: "Anna", isInvalidated: true });
+});
