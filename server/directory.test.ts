@@ -17,7 +17,7 @@ async function find(query: Record<string, string>, visitor = vera): Promise<Cont
 
 test("the whole list holds the caller's full record, and no more of the others than they show", async () => {
   const { items } = await find({});
-  expect(items).toHaveLength(server.core.accounts.count());
+  expect(items).toHaveLength(server.core.accounts.count() - 1); // she has blocked somebody
   expect(items.find(({ ID }) => ID === vera.user.ID)).toMatchObject({ ...vera.user });
   const other = items.find(({ nickname }) => nickname === "grace");
   expect(other).toMatchObject({ city: "New York", yatra: "Bhakti Center", lastSeen: expect.any(String) });

@@ -1,18 +1,17 @@
 import type { Contact, ContactsPage } from "core/directory/contact";
-import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "./core/core";
 import type { Value } from "./core/database";
 import type { Input } from "./core/input";
 import { Refusal } from "./core/refusal";
-import { areBlocked, areFriends } from "./friends";
+import { areBlocked, areFriends, canBeFound } from "./friends";
 import { inviteCrowd } from "./seeds/crowd";
 
 const tabs = {
   /** The app reads its own record from the list that it asks for without a tab. */
-  "": "?1 = ?1",
-  all: `id <> ?1 AND NOT ${areBlocked}`,
-  friends: `${areFriends} AND NOT ${areBlocked}`,
+  "": canBeFound,
+  all: `id <> ?1 AND ${canBeFound}`,
+  friends: areFriends,
   blocked: areBlocked,
 };
 
@@ -21,11 +20,11 @@ export function directory(api: FastifyInstance, core: Core) {
   demo.set("members", () => inviteCrowd(core, 48));
 
   api.get("/contacts", async ({ user, input, math }): Promise<ContactsPage> => {
-    const { condition, values } = readFilter(user, input, math);
+    const { condition, values } = readFilter(input, math);
     const limit = input.optionalId("limit");
     const skipped = input.optionalId("cursor") ?? 0;
-    const items = contacts.list(condition, values, limit, skipped);
-    const total = contacts.count(condition, values);
+    const items = contacts.list(user.ID, condition, values, limit, skipped);
+    const total = contacts.count(user.ID, condition, values);
     const end = skipped + items.length;
     const hasMore = items.length > 0 && end < total;
     return {
@@ -36,8 +35,8 @@ export function directory(api: FastifyInstance, core: Core) {
     };
   });
 
-  api.get("/users/:id", async ({ input }): Promise<Contact> => {
-    const contact = contacts.find(input.id("id"));
+  api.get("/users/:id", async ({ user, input }): Promise<Contact> => {
+    const contact = contacts.find(user.ID, input.id("id"));
     if (!contact) throw new Refusal(404, "This person is not here any more");
     return contact;
   });
@@ -54,9 +53,9 @@ export function directory(api: FastifyInstance, core: Core) {
   api.post("/heartbeat", async () => ({ ok: true }));
 }
 
-function readFilter(user: User, input: Input, math: string): { condition: string; values: Value[] } {
+function readFilter(input: Input, math: string): { condition: string; values: Value[] } {
   const conditions = [tabs[input.choice("tab", ["", "all", "friends", "blocked"])]];
-  const values: Value[] = [user.ID];
+  const values: Value[] = [];
   const filter = (condition: string, value: string) => {
     if (!value) return;
     conditions.push(condition);

@@ -35,6 +35,12 @@ test("a blocked person leaves the lists and has no rights of a friend any more",
   expect((await arjun.get("/contacts?tab=all&q=grace")).body.total).toBe(0);
   expect((await grace.post("/friends/request", { receiverId: arjun.user.ID })).status).toBe(403);
 
+  // They don't find him either. Old conversations keep his name, but tell nothing of him any more.
+  expect((await grace.get("/contacts?q=arjun")).body.items).toEqual([]);
+  const { spiritualName, karmicName, nickname, avatarUrl } = arjun.user;
+  const { body: seen } = await grace.get(`/users/${arjun.user.ID}`);
+  expect(seen).toEqual({ ID: arjun.user.ID, spiritualName, karmicName, nickname, avatarUrl });
+
   await arjun.post("/blocks/remove", pair);
   expect((await arjun.get("/blocks")).body).toEqual([]);
   expect((await grace.post("/friends/request", { receiverId: arjun.user.ID })).status).toBe(200);

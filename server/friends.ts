@@ -13,6 +13,9 @@ import type { PersonKey } from "./seeds/people";
 /** SQL conditions on `users`, where ?1 is the person who looks. */
 export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1)";
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
+const haveBlocked = "id IN (SELECT user FROM blocks WHERE blocked = ?1)";
+/** Two of whom one has blocked the other don't find each other. */
+export const canBeFound = `NOT ${areBlocked} AND NOT ${haveBlocked}`;
 
 export function friends(api: FastifyInstance, core: Core) {
   const { accounts, clock, contacts, db, demo, pushes, events, secrets } = core;
@@ -44,9 +47,9 @@ export function friends(api: FastifyInstance, core: Core) {
     block(db, id("vera"), id("daniel"));
   });
 
-  api.get("/friends", async ({ user }): Promise<Contact[]> => contacts.list(areFriends, [user.ID]));
+  api.get("/friends", async ({ user }): Promise<Contact[]> => contacts.list(user.ID, areFriends));
 
-  api.get("/blocks", async ({ user }): Promise<Contact[]> => contacts.list(areBlocked, [user.ID]));
+  api.get("/blocks", async ({ user }): Promise<Contact[]> => contacts.list(user.ID, areBlocked));
 
   api.post("/friends/request", async ({ user, input }) => {
     const receiver = readOther(user, input, "receiverId");

@@ -12,6 +12,7 @@ import { nameOf, toUser } from "./core/accounts";
 import type { Core } from "./core/core";
 import type { Database } from "./core/database";
 import type { Input } from "./core/input";
+import { canBeFound } from "./friends";
 import { distance, type Place, type Position, searchPlaces } from "./outside/places";
 import { originOf } from "./web";
 
@@ -71,12 +72,12 @@ export function map(api: FastifyInstance, { db, mapPoints, settings }: Core) {
   });
 }
 
-/** The others who tell where they live. Two of whom one has blocked the other don't find each other. */
+/** The others who tell where they live. */
 function findPeople(db: Database, viewer: number): MapPoint[] {
   const people = db.all<{ id: number; profile: string }>(
     `SELECT id, profile FROM users WHERE id <> ?1
       AND profile ->> 'latitude' IS NOT NULL AND profile ->> 'longitude' IS NOT NULL
-      AND id NOT IN (SELECT blocked FROM blocks WHERE user = ?1 UNION SELECT user FROM blocks WHERE blocked = ?1)`,
+      AND ${canBeFound}`,
     viewer,
   );
   return people.map(toUser).map((user) => ({

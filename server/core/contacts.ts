@@ -8,9 +8,14 @@ interface Row {
   id: number;
   profile: string;
   lastSeen: number;
+  /** They don't want to hear from the viewer. */
+  hasBlocked: number;
 }
 
-/** People as others see them: names, picture, place and presence, but no position, birthday or settings. */
+/**
+ * People as a viewer sees them: names, picture, place and presence, but no position, birthday or settings. Of somebody who has
+ * blocked the viewer only what old conversations need: the names and the picture.
+ */
 export class Contacts {
   constructor(
     readonly db: Database,
@@ -18,19 +23,23 @@ export class Contacts {
     readonly live: Live,
   ) {}
 
-  find(id: number): Contact | undefined {
-    return this.list("id = ?", [id])[0];
+  find(viewer: number, id: number): Contact | undefined {
+    return this.list(viewer, "id = ?", [id])[0];
   }
 
-  /** The people for whom an SQL condition on `users` holds, by name. */
-  list(condition: string, values: Value[], limit = -1, skipped = 0): Contact[] {
-    const sql = `SELECT id, profile, lastSeen FROM users WHERE ${condition} ORDER BY name, id LIMIT ? OFFSET ?`;
-    return this.db.all<Row>(sql, ...values, limit, skipped).map((row) => this.#toContact(row));
+  /** The people for whom an SQL condition on `users` holds, by name. ?1 is the viewer, the other values follow. */
+  list(viewer: number, condition: string, values: Value[] = [], limit = -1, skipped = 0): Contact[] {
+    const sql = `
+      SELECT id, profile, lastSeen,
+        EXISTS (SELECT 1 FROM blocks WHERE user = users.id AND blocked = ?1) AS hasBlocked
+      FROM users WHERE ${condition} ORDER BY name, id LIMIT ? OFFSET ?`;
+    return this.db.all<Row>(sql, viewer, ...values, limit, skipped).map((row) => this.#toContact(row));
   }
 
-  count(condition: string, values: Value[]): number {
+  count(viewer: number, condition: string, values: Value[] = []): number {
     const row = this.db.get<{ count: number }>(
       `SELECT count(*) AS count FROM users WHERE ${condition}`,
+      viewer,
       ...values,
     );
     return row?.count ?? 0;
@@ -38,10 +47,11 @@ export class Contacts {
 
   #toContact(row: Row): Contact {
     const { ID, ...user } = toUser(row);
-    const { spiritualName, karmicName, nickname, email, avatarUrl, identity, city, country, yatra } = user;
-    const shown = { spiritualName, karmicName, nickname, email, avatarUrl, identity, city, country, yatra };
+    const { spiritualName, karmicName, nickname, avatarUrl, email, identity, city, country, yatra } = user;
+    const known = { ID, spiritualName, karmicName, nickname, avatarUrl };
+    if (row.hasBlocked) return known;
     // An open socket says more than the last call.
     const lastSeen = this.clock.stamp(this.live.isHere(ID) ? undefined : row.lastSeen);
-    return { ID, ...shown, lastSeen };
+    return { ...known, email, identity, city, country, yatra, lastSeen };
   }
 }

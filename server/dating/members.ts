@@ -4,7 +4,7 @@ import { nameOf, toUser } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
 import { Refusal } from "../core/refusal";
-import { areBlocked } from "../friends";
+import { canBeFound } from "../friends";
 
 /**
  * An SQL condition on `users`: whose union profile may be shown to the person ?1. They want it themselves, it went through
@@ -13,7 +13,7 @@ import { areBlocked } from "../friends";
 export const areShown = `
   profile ->> 'datingEnabled'
   AND id IN (SELECT user FROM union_publications WHERE status = 'published')
-  AND id <> ?1 AND NOT ${areBlocked} AND id NOT IN (SELECT user FROM blocks WHERE blocked = ?1)`;
+  AND id <> ?1 AND ${canBeFound}`;
 
 /** Somebody whose profile this person may see. Nobody learns whether there is another one. */
 export function findShown({ db }: Core, viewer: number, id: number): User {

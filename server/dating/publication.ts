@@ -120,7 +120,7 @@ export function publication(api: FastifyInstance, core: Core) {
     refuseOthers(user, input, "userId");
     return {
       friends: contacts
-        .list(areFriends, [user.ID])
+        .list(user.ID, areFriends)
         .map(({ ID, spiritualName = "", karmicName = "" }) => ({ id: ID, spiritualName, karmicName })),
       approvals: db.all(
         "SELECT approver AS approverId, status FROM approval_requests WHERE user = ?",
@@ -131,7 +131,7 @@ export function publication(api: FastifyInstance, core: Core) {
 
   api.post("/dating/profile/:userId/approvals/request", async ({ user, input }) => {
     refuseOthers(user, input, "userId");
-    const friends = new Set(contacts.list(areFriends, [user.ID]).map(({ ID }) => ID));
+    const friends = new Set(contacts.list(user.ID, areFriends).map(({ ID }) => ID));
     const wanted = new Set(input.ids("approverIds"));
     if ([...wanted].some((id) => !friends.has(id))) throw new Refusal(403, "Only friends can be asked");
     const news = db.transact(() => [...wanted].flatMap((approver) => ask(user.ID, approver) ?? []));

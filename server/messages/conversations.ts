@@ -165,7 +165,7 @@ export class Conversations {
   }
 
   #describe(user: number, row: Row, language: Language): Conversation {
-    const peerUser = this.core.contacts.find(row.peer) ?? null;
+    const peerUser = this.core.contacts.find(user, row.peer) ?? null;
     const message = row.lastMessage === null ? undefined : this.messages.find(row.lastMessage);
     const { openedAt } = row;
     return {

@@ -53,7 +53,7 @@ export function messages(api: FastifyInstance, core: Core) {
   });
 
   api.post("/messages/share-contact", async ({ user, input, deedId }, reply): Promise<ChatMessage> => {
-    const target = contacts.find(input.id("targetUserId"));
+    const target = contacts.find(user.ID, input.id("targetUserId"));
     if (!target) throw new Refusal(404, "This person is not here any more");
     const { ID, spiritualName = "", karmicName = "", nickname = "", city = "", country = "" } = target;
     const contact = { id: ID, spiritualName, karmicName, nickname, city, country };

@@ -6,6 +6,7 @@ import { StyleSheet, View } from "react-native";
 interface Props {
   icon: LucideIcon;
   label: string;
+  /** May be empty. */
   value: string;
 }
 
@@ -21,7 +22,7 @@ export function InfoItem({ icon: Icon, label, value }: Props) {
           {label}
         </Text>
         <Text kind="strong" lines={1} selectable>
-          {value}
+          {value || "—"}
         </Text>
       </View>
     </View>

@@ -66,11 +66,7 @@ export function PersonDetails({ person }: { person: Contact }) {
           label={t("contacts.location")}
           value={[names.city(city), names.country(country)].filter(Boolean).join(", ")}
         />
-        <InfoItem
-          icon={AtSign}
-          label={t("contacts.nickname")}
-          value={resolveUserNicknameLabel(person) || "—"}
-        />
+        <InfoItem icon={AtSign} label={t("contacts.nickname")} value={resolveUserNicknameLabel(person)} />
         <InfoItem icon={Mail} label={t("contacts.email")} value={email} />
       </View>
     </>
