@@ -47,3 +47,19 @@ test("what is forgotten is that one person's", async () => {
   const left = [diary(2), secret(2), diary(12), secret(12)].map((value) => value.get());
   expect(await Promise.all(left)).toEqual(["", "", "mine", "mine"]);
 });
+
+test("what changes all the time is at hand at once and written in the pauses, but not once it was forgotten", async () => {
+  jest.useFakeTimers();
+  const news = personalValue<string[]>("news", { initial: [], isHeld: true });
+  const readText = () => asyncStore.getItem("news@3");
+  for (const word of ["a", "b"]) await news(3).update((words) => [...words, word]);
+  expect([await news(3).get(), await readText()]).toEqual([["a", "b"], null]);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await readText()).toBe('["a","b"]');
+
+  await news(3).set(["late"]);
+  await forgetPerson(3);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([await news(3).get(), await readText()]).toEqual([[], null]);
+  jest.useRealTimers();
+});

@@ -2,6 +2,8 @@ import { log } from "core/log";
 import { asyncStore } from "platform/asyncStore";
 import { fastStore } from "./fastStore";
 import { isFirstAccount } from "./firstAccount";
+import { forgetHeld, hold } from "./heldValues";
+import { inTurn } from "./inTurn";
 
 export interface StoredValue<Value> {
   name: string;
@@ -24,6 +26,8 @@ interface Options<Value> {
   write?: (value: Value) => string | undefined;
   /** Keeps it encrypted on phones. */
   isSecret?: boolean;
+  /** For something long that changes all the time: it stays at hand, and is written in the pauses. */
+  isHeld?: boolean;
 }
 
 /** A value that this device keeps, whoever is signed in. */
@@ -49,6 +53,7 @@ export function personalValue<Value>(name: string, options: PersonalOptions<Valu
 export function forgetPerson(userId: number): Promise<void> {
   const isTheirs = (name: string) => name.replace(".unreadable", "").endsWith(`@${userId}`);
   return inTurn(async () => {
+    forgetHeld(isTheirs);
     await asyncStore.multiRemove((await asyncStore.getAllKeys()).filter(isTheirs));
     for (const name of fastStore.getAllKeys().filter(isTheirs)) fastStore.remove(name);
   });
@@ -56,7 +61,7 @@ export function forgetPerson(userId: number): Promise<void> {
 
 function keep<Value>(
   name: string,
-  { initial, read = JSON.parse, write = JSON.stringify, isSecret }: Options<Value>,
+  { initial, read = JSON.parse, write = JSON.stringify, isSecret, isHeld }: Options<Value>,
   findEarlierName?: () => Promise<string | undefined>,
 ): StoredValue<Value> {
   const store = isSecret ? secretStore : asyncStore;
@@ -73,7 +78,7 @@ function keep<Value>(
     if (earlierName) await move(earlierName, name);
   }
 
-  async function readNow(): Promise<Value> {
+  async function readText(): Promise<Value> {
     const text = await store.getItem(name);
     if (text === null) return initial;
     try {
@@ -85,23 +90,25 @@ function keep<Value>(
     }
   }
 
-  const removeNow = () => store.removeItem(name);
-  const writeNow = (value: Value) => {
+  const remove = () => store.removeItem(name);
+  const writeText = (value: Value) => {
     const text = write(value);
-    return text === undefined ? removeNow() : store.setItem(name, text);
+    return text === undefined ? remove() : store.setItem(name, text);
   };
+  const stored = { read: readText, write: writeText, remove };
+  const now = isHeld ? hold(name, stored) : stored;
   const run = <Result>(work: () => Promise<Result>) => inTurn(() => takeOver().then(work));
   return {
     name,
     initial,
-    get: () => run(readNow),
-    set: (value) => run(() => writeNow(value)),
-    update: (change) => run(async () => writeNow(change(await readNow()))),
-    remove: () => run(removeNow),
+    get: () => run(now.read),
+    set: (value) => run(() => now.write(value)),
+    update: (change) => run(async () => now.write(change(await now.read()))),
+    remove: () => run(now.remove),
     take: () =>
       run(async () => {
-        const value = await readNow();
-        await removeNow();
+        const value = await now.read();
+        await now.remove();
         return value;
       }),
   };
@@ -112,12 +119,3 @@ const secretStore = {
   setItem: async (name: string, text: string) => fastStore.set(name, text),
   removeItem: async (name: string) => fastStore.remove(name),
 };
-
-let lastTurn: Promise<unknown> = Promise.resolve();
-
-/** Reading and writing takes moments, in which nobody else may read or write. */
-function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-  const turn = lastTurn.then(work);
-  lastTurn = turn.catch(() => {});
-  return turn;
-}

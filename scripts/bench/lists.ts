@@ -6,7 +6,7 @@ import { openScreen } from "./screens";
 import { scrollList } from "./scrollList";
 
 /** Where each long list comes from, and its name there unless it is the longest of the answer. */
-const lists: { [Name in keyof ReactNavigation.RootParamList]?: string } = {
+export const lists: { [Name in keyof ReactNavigation.RootParamList]?: string } = {
   Ads: "/ads",
   AudioScreen: "/multimedia/tracks",
   CafeDetail: "/cafes/1/menu dishes",
@@ -64,7 +64,7 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
 }
 
 /** From now on the server's answer has thousands of the records that it has, each with an id of its own. */
-async function fill(page: Page, place: string) {
+export async function fill(page: Page, place: string) {
   const [address, wanted] = place.split(" ");
   await page.route(
     (url) => url.pathname === `/api${address}`,

@@ -45,10 +45,15 @@ export interface ConversationMessageEvent
   seen: boolean;
 }
 
+/** As many as Android's store can give back in one piece. */
+const storedConversations = 1000;
+
 /** The inbox as this device last knew it. It can be shown at once, and without a line to the server. */
 export const inbox = personalValue<Conversation[]>("chat_inbox_v1", {
   initial: [],
   read: (stored) => readConversations(JSON.parse(stored)),
+  write: (items) => JSON.stringify(items.slice(0, storedConversations)),
+  isHeld: true,
 });
 
 /** The list of conversations. Nothing here fails: the device's copy fills the gaps. */
