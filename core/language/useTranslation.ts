@@ -25,14 +25,22 @@ function createTranslation(language: Language): Translation {
   };
 }
 
-// One for each language: components draw again only when the language changes.
+// One for each language: components draw again only when that changes, or when the rest of its texts arrives.
 const translations = Object.fromEntries(
   languages.map((language) => [language, createTranslation(language)]),
 ) as Record<Language, Translation>;
+i18n.store.on("added", (code) => {
+  const language = code as Language;
+  translations[language] = createTranslation(language);
+});
 
 function subscribe(onChange: () => void) {
   i18n.on("languageChanged", onChange);
-  return () => i18n.off("languageChanged", onChange);
+  i18n.store.on("added", onChange);
+  return () => {
+    i18n.off("languageChanged", onChange);
+    i18n.store.off("added", onChange);
+  };
 }
 
 const getCurrent = () => getTranslation();
