@@ -24,16 +24,15 @@ export function Hero() {
           {t("education.hub")}
         </Text>
       </View>
-      <Text kind="display" style={ink}>
-        {t("education.title")}
+      <Text kind="title" style={[styles.promise, ink]}>
+        {t("education.subtitle")}
       </Text>
-      <Text style={[styles.subtitle, ink]}>{t("education.subtitle")}</Text>
     </LinearGradient>
   );
 }
 
 const styles = StyleSheet.create({
-  hero: { borderRadius: 24, padding: 20, gap: 6, overflow: "hidden" },
+  hero: { borderRadius: 24, padding: 20, gap: 10, overflow: "hidden" },
   cap: { position: "absolute", right: -22, bottom: -30, opacity: 0.16, transform: [{ rotate: "-12deg" }] },
   badge: {
     alignSelf: "flex-start",
@@ -49,5 +48,5 @@ const styles = StyleSheet.create({
     letterSpacing: 0.8,
     textTransform: "uppercase",
   },
-  subtitle: { maxWidth: 260 },
+  promise: { maxWidth: 260 },
 });

@@ -12,7 +12,7 @@ import { StyleSheet, View } from "react-native";
 import { weakTopicsKey } from "../educationQueries";
 import { educationService } from "../educationService";
 
-/** Who the tutor is, and the way to make them forget. */
+/** What the tutor knows, and the way to make them forget. */
 export function TutorHead({ isOn }: { isOn: boolean }) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
@@ -22,12 +22,9 @@ export function TutorHead({ isOn }: { isOn: boolean }) {
       <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
         <Brain size={24} color={inks.accent} />
       </View>
-      <View style={styles.texts}>
-        <Text kind="strong">{t("education.aiTutor.title")}</Text>
-        <Text kind="caption" tone="secondary">
-          {t("education.aiTutor.subtitle")}
-        </Text>
-      </View>
+      <Text kind="label" tone="secondary" style={styles.text}>
+        {t("education.aiTutor.subtitle")}
+      </Text>
       <IconButton
         testID="ai-tutor-clear-memory"
         icon={Trash}
@@ -62,5 +59,5 @@ function useForgetting() {
 const styles = StyleSheet.create({
   card: { flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },
   icon: { width: 46, height: 46, borderRadius: 16, alignItems: "center", justifyContent: "center" },
-  texts: { flex: 1 },
+  text: { flex: 1 },
 });
