@@ -52,7 +52,7 @@ function createFormat(language: Language) {
   const number = (value?: number) => (value === undefined ? "—" : numbers.format(value));
   const day = dates({ day: "numeric", month: "long", year: "numeric" });
   const monthName = dates({ month: "long" });
-  const wallHour = dates({ hour: "2-digit", minute: "2-digit", timeZone: "UTC" });
+  const time = dates({ hour: "2-digit", minute: "2-digit" });
   const otherZone = (wall: string, zone: string) =>
     isOtherClock(wall, zone) ? nameZone(readWallTime(wall, zone), zone, locale) : "";
 
@@ -79,14 +79,14 @@ function createFormat(language: Language) {
     /** вт, 5 янв. */
     weekdayAndDay: dates({ weekday: "short", day: "numeric", month: "short" }),
     /** 14:05 */
-    time: dates({ hour: "2-digit", minute: "2-digit" }),
+    time,
     /**
      * What a clock elsewhere shows, "2027-01-31T18:00:00": 18:00, and 18:00 (GMT+3) for those whose own clock shows another
      * hour then.
      */
     wallTime(wall: string, zone: string): string {
-      const [time, other] = [wallHour(readDigits(wall)), otherZone(wall, zone)];
-      return other ? `${time} (${other})` : time;
+      const [hour, other] = [time(readDigits(wall), "UTC"), otherZone(wall, zone)];
+      return other ? `${hour} (${other})` : hour;
     },
     /** GMT+3; nothing where the device's own clock shows the same at that time. */
     otherZone,

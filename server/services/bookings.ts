@@ -264,10 +264,10 @@ export class Bookings {
     };
   }
 
-  /** For calendars, at the hours that the service's own clock shows. */
+  /** For calendars, which show each reader their own hour. */
   writeCalendar(booking: StoredBooking): string {
     const { service, tariff }: Terms = JSON.parse(booking.terms);
-    const time = (at: number) => this.zone.write(at).replace(/[-:]/g, "");
+    const time = (at: number) => new Date(at).toISOString().replace(/[-:]|\.\d+/g, "");
     const line = (text: string) => text.replace(/[\\;,]/g, "\\$&").replace(/\r?\n/g, "\\n");
     return [
       "BEGIN:VCALENDAR",
@@ -275,7 +275,7 @@ export class Bookings {
       "PRODID:-//Selvara//Bookings//EN",
       "BEGIN:VEVENT",
       `UID:booking-${booking.id}@selvara`,
-      `DTSTAMP:${new Date(this.core.clock.now()).toISOString().replace(/[-:]|\.\d+/g, "")}`,
+      `DTSTAMP:${time(this.core.clock.now())}`,
       `DTSTART:${time(booking.startsAt)}`,
       `DTEND:${time(booking.endsAt)}`,
       `SUMMARY:${line(service.title)}`,
