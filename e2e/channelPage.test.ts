@@ -37,7 +37,7 @@ test("a reader follows, likes and comments though every answer gets lost, and th
   const { page } = reader;
   await reader.open("ChannelDetails", { channelId });
   await loseAnswer(page, "follow");
-  const follow = page.getByRole("switch", { name: t("portal.channelDetailsSadhu.follow"), exact: true });
+  const follow = page.getByRole("switch", { name: t("portal.channelDetailsSadhu.follow") });
   await follow.click();
   await expect(follow).toBeChecked();
   await expect(

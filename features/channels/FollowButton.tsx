@@ -1,34 +1,45 @@
+import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 
 interface Props {
+  /** Whom one follows by it. */
+  name: string;
   isFollowing: boolean;
   onPress: () => void;
-  /** What it says to those who don't follow yet, and to those who do. */
-  titles: readonly [string, string];
+  /** What it says to those who don't follow yet, where that is something else than usual. */
+  title?: string;
   /** Is filled for those who follow. Otherwise it steps back then. */
   isFilled?: boolean;
 }
 
-export function FollowButton({ isFollowing, onPress, titles: [follow, following], isFilled }: Props) {
+export function FollowButton({ name, isFollowing, onPress, title, isFilled }: Props) {
+  const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
+  const follow = title ?? t("portal.channelsHub.subscribe");
   const look = !isFollowing
-    ? { borderColor: colors.accent }
+    ? { borderColor: colors.accent, backgroundColor: colors.accentSoft }
     : isFilled
       ? { borderColor: colors.accent, backgroundColor: colors.accent }
       : { borderColor: colors.border };
   return (
-    <Touchable label={follow} role="switch" selected={isFollowing} onPress={onPress} style={styles.button}>
+    <Touchable
+      label={`${follow}, ${name}`}
+      role="switch"
+      selected={isFollowing}
+      onPress={onPress}
+      style={styles.area}
+    >
       <View style={[styles.pill, look]}>
         <Text
           kind="caption"
           lines={1}
           tone={isFollowing ? "secondary" : "accent"}
-          style={[styles.title, isFollowing && isFilled && { color: onAccent }]}
+          style={[styles.text, isFollowing && isFilled && { color: onAccent }]}
         >
-          {isFollowing ? following : follow}
+          {isFollowing ? t("portal.channelsHub.subscribed") : follow}
         </Text>
       </View>
     </Touchable>
@@ -36,13 +47,7 @@ export function FollowButton({ isFollowing, onPress, titles: [follow, following]
 }
 
 const styles = StyleSheet.create({
-  button: { justifyContent: "center" },
-  pill: {
-    height: 32,
-    justifyContent: "center",
-    paddingHorizontal: 10,
-    borderRadius: 16,
-    borderWidth: 1,
-  },
-  title: { fontWeight: "600" },
+  area: { justifyContent: "center" },
+  pill: { minHeight: 34, borderRadius: 17, borderWidth: 1, paddingHorizontal: 12, justifyContent: "center" },
+  text: { fontWeight: "700" },
 });

@@ -21,6 +21,7 @@ export type {
 } from "./channelRecords";
 export { channelService } from "./channelService";
 export { channelsKeys } from "./channelsQueries";
+export { FollowButton } from "./FollowButton";
 export { useJoinLive } from "./preacher/live/useJoinLive";
 export { sortSeminars, type UpcomingSeminar } from "./preacher/seminars/seminarDates";
 export { showSeminarRoute } from "./preacher/seminars/seminarRoute";

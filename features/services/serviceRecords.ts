@@ -27,7 +27,7 @@ export type WeekDay = (typeof weekDays)[number];
 export interface BookableService {
   id: number;
   ownerId: number;
-  owner: { id: number; karmicName: string; spiritualName: string };
+  owner: { id: number; karmicName: string; spiritualName: string; avatarUrl: string };
   title: string;
   description: string;
   coverImageUrl: string;
@@ -154,6 +154,7 @@ export const readService = (service: Json): BookableService => ({
     id: id(service.owner?.id) || id(service.ownerId),
     karmicName: text(service.owner?.karmicName),
     spiritualName: text(service.owner?.spiritualName),
+    avatarUrl: text(service.owner?.avatarUrl),
   },
   title: text(service.title),
   description: text(service.description),

@@ -236,7 +236,7 @@ export class Offers {
 
   describe({ id, owner, offer, status, views }: StoredService): SentService {
     const { accounts, db, reviews } = this.core;
-    const { karmicName = "", spiritualName = "" } = accounts.get(owner);
+    const { karmicName = "", spiritualName = "", avatarUrl = "" } = accounts.get(owner);
     const { language, isSelvara = false, ...shown }: Offer = JSON.parse(offer);
     const bookings = db.get<{ count: number }>(
       "SELECT count(*) AS count FROM bookings WHERE service = ?",
@@ -245,7 +245,7 @@ export class Offers {
     return {
       id,
       ownerId: owner,
-      owner: { id: owner, karmicName, spiritualName },
+      owner: { id: owner, karmicName, spiritualName, avatarUrl },
       ...shown,
       isSelvara,
       status,

@@ -63,9 +63,9 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
             </Touchable>
             {isOwn ? null : (
               <FollowButton
+                name={name}
                 isFollowing={following.isFollowing}
                 onPress={following.toggleFollow}
-                titles={[t("portal.channelsHub.subscribe"), t("portal.channelsHub.subscribed")]}
                 isFilled
               />
             )}

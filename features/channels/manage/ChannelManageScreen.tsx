@@ -1,7 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
-import { ReadState } from "core/ui/states";
+import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import ShieldOff from "lucide-react-native/icons/shield-off";
 import { useRef } from "react";
 import { type ScrollView, View } from "react-native";
 import { ChannelScreen } from "../ChannelScreen";
@@ -49,7 +50,11 @@ export default function ChannelManageScreen({ channelId }: { channelId: number }
           </View>
         </>
       ) : (
-        <Text tone="secondary">{t("portal.channelManage.readOnly")}</Text>
+        <Empty
+          icon={ShieldOff}
+          title={t("portal.channelTeam.alerts.accessDeniedTitle")}
+          body={t("portal.channelManage.readOnly")}
+        />
       )}
     </ChannelScreen>
   );

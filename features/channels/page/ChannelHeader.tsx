@@ -33,15 +33,16 @@ export function ChannelHeader({ channel, role, isPreacher, onFollow }: Props) {
         ) : (
           <View style={styles.follow}>
             <FollowButton
+              name={channel.title}
               isFollowing={channel.isFollowing}
               onPress={onFollow}
-              titles={[t("portal.channelDetailsSadhu.follow"), t("portal.channelDetailsSadhu.subscribed")]}
+              title={t("portal.channelDetailsSadhu.follow")}
             />
           </View>
         )
       }
     >
-      <Text kind="heading" lines={1} align="center">
+      <Text kind="heading" lines={2} align="center" style={styles.title}>
         {channel.title || t("portal.channelPage.titleFallback")}
       </Text>
       <Text kind="caption" tone="secondary" lines={1} align="center">
@@ -92,6 +93,7 @@ function TeamButtons({ channelId, isPreacher, canModerate }: TeamProps) {
 }
 
 const styles = StyleSheet.create({
+  title: { lineHeight: 21 },
   balance: { width: 44 },
   buttons: { flexDirection: "row", marginLeft: -4 },
   follow: { marginRight: 8 },

@@ -136,7 +136,7 @@ function TabBar({ active }: { active: SangaTab }) {
 const activeInk = "#FFAA00";
 
 const styles = StyleSheet.create({
-  header: { paddingVertical: 4 },
+  header: { paddingTop: 8, paddingBottom: 6 },
   content: {
     paddingHorizontal: 16,
     paddingTop: 8,

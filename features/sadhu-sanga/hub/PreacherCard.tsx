@@ -6,9 +6,8 @@ import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { type Channel, useFollowing } from "features/channels";
+import { type Channel, FollowButton, useFollowing } from "features/channels";
 import { StyleSheet, View } from "react-native";
-import { FollowButton } from "./FollowButton";
 import { askPreacher, openPreacher } from "./preacherDoors";
 
 /** A preacher of the directory. The card opens their page; its buttons stand beside that area, not in it. */

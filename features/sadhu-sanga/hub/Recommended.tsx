@@ -4,9 +4,8 @@ import { Avatar } from "core/ui/Avatar";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
-import { type SadhuSangaRecommendation, useFollowing } from "features/channels";
+import { FollowButton, type SadhuSangaRecommendation, useFollowing } from "features/channels";
 import { StyleSheet, View } from "react-native";
-import { FollowButton } from "./FollowButton";
 import { openPreacher } from "./preacherDoors";
 
 /** Preachers whom one doesn't follow yet. */

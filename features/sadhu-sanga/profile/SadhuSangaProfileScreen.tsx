@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useUser } from "core/session/UserProvider";
+import { Avatar } from "core/ui/Avatar";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
@@ -34,11 +35,15 @@ function Greeting() {
   const [initial] = name.trim();
   return (
     <View style={styles.greeting}>
-      <View style={styles.circle} aria-hidden>
-        <Text kind="title" style={styles.initial}>
-          {initial?.toUpperCase() ?? t("portal.sadhuSangaProfile.fallbackLetter")}
-        </Text>
-      </View>
+      {user?.avatarUrl ? (
+        <Avatar name={name} url={user.avatarUrl} size={72} />
+      ) : (
+        <View style={styles.circle} aria-hidden>
+          <Text kind="title" style={styles.initial}>
+            {initial?.toUpperCase() ?? t("portal.sadhuSangaProfile.fallbackLetter")}
+          </Text>
+        </View>
+      )}
       <View style={styles.fill}>
         <Text kind="title" lines={2}>
           {name}

@@ -90,4 +90,4 @@ function TopBar() {
   );
 }
 
-const styles = StyleSheet.create({ top: { paddingVertical: 4 }, bell: { paddingHorizontal: 12 } });
+const styles = StyleSheet.create({ top: { paddingVertical: 10 }, bell: { paddingHorizontal: 12 } });

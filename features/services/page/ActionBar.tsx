@@ -11,7 +11,7 @@ import type { BookableService } from "../serviceRecords";
 /** The price, and the one thing to do: owners change their service, everybody else books it. */
 export function ActionBar({ service: { id: serviceId, ownerId, tariffs } }: { service: BookableService }) {
   const { t } = useTranslation();
-  const { number } = useFormat();
+  const format = useFormat();
   const isOwn = useUserId() === ownerId;
   return (
     <View style={styles.bar}>
@@ -19,7 +19,9 @@ export function ActionBar({ service: { id: serviceId, ownerId, tariffs } }: { se
         <Text kind="caption" tone="secondary" lines={1}>
           {t("portal.serviceDetail.startingFrom")}
         </Text>
-        <Text kind="title" lines={1}>{`₵${number(getLowestPrice(tariffs))}`}</Text>
+        <Text kind="title" lines={1}>
+          {format.price(getLowestPrice(tariffs), "₵")}
+        </Text>
       </View>
       <Button
         kind="role"

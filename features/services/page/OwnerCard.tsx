@@ -33,7 +33,12 @@ export function OwnerCard({ service: { owner } }: { service: BookableService }) 
         onPress={() => open("ContactProfile", { userId: owner.id })}
         style={styles.person}
       >
-        <Avatar name={name} initials={getInitials(name.split(" ", 1).join())} size={48} />
+        <Avatar
+          name={name}
+          url={owner.avatarUrl}
+          initials={getInitials(name.split(" ", 1).join())}
+          size={48}
+        />
         <View style={styles.names}>
           <View style={styles.line}>
             <Text kind="strong" lines={1} style={styles.name}>

@@ -7,7 +7,7 @@ import type { ServiceTariff } from "../serviceRecords";
 
 export function TariffRow({ tariff }: { tariff: ServiceTariff }) {
   const { t } = useTranslation();
-  const { number } = useFormat();
+  const format = useFormat();
   const { colors, onAccent } = useTheme();
   const { name, price, isDefault, durationMinutes, sessionsCount } = tariff;
   const details = [
@@ -45,7 +45,7 @@ export function TariffRow({ tariff }: { tariff: ServiceTariff }) {
           ))}
         </View>
       </View>
-      <Text kind="heading">{`₵${number(price)}`}</Text>
+      <Text kind="heading">{format.price(price, "₵")}</Text>
     </View>
   );
 }

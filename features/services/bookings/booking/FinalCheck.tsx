@@ -33,13 +33,13 @@ export function FinalCheck({ booking }: { booking: BookingChoice }) {
       ) : null}
       <View style={[styles.total, { borderColor: colors.border }]}>
         <Text kind="label">{t("portal.serviceBooking.review.toPay")}</Text>
-        <Text kind="title">{`${tariff.price} ₵`}</Text>
+        <Text kind="title">{format.price(tariff.price, "₵")}</Text>
       </View>
       {shortfall ? (
         <Text kind="label" tone="danger">
           {t("portal.serviceBooking.balance.inlineInsufficient", {
             currency: getCurrencyName(),
-            missing: shortfall,
+            missing: format.number(shortfall),
           })}
         </Text>
       ) : null}

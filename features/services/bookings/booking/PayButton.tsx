@@ -28,7 +28,7 @@ export function PayButton({ booking }: { booking: BookingChoice }) {
     });
     if (isGoing) open("Wallet");
   };
-  const summary = [format.weekdayAndDay(start.slice(0, 10)), hour, `${tariff.price} ₵`];
+  const summary = [format.weekdayAndDay(start.slice(0, 10)), hour, format.price(tariff.price, "₵")];
   return (
     <>
       <Text kind="label" align="center">

@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -55,11 +56,12 @@ function TariffCard({ tariff, isChosen, onPress }: CardProps) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
   const { name, price, durationMinutes, isDefault } = tariff;
+  const cost = useFormat().price(price, "₵");
   const length = t("portal.tariffSelector.minutes", { count: durationMinutes });
   return (
     <Touchable
       role="radio"
-      label={`${name}, ${price} ₵, ${length}`}
+      label={[name, cost, length].join(", ")}
       selected={isChosen}
       onPress={onPress}
       style={[
@@ -92,7 +94,7 @@ function TariffCard({ tariff, isChosen, onPress }: CardProps) {
       <Text kind="strong" lines={2} style={styles.name}>
         {name}
       </Text>
-      <Text kind="title">{`${price} ₵`}</Text>
+      <Text kind="title">{cost}</Text>
       <View style={styles.length}>
         <Clock size={13} color={colors.textSecondary} />
         <Text kind="caption" tone="secondary">

@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { type Tone, useTheme } from "core/ui/useTheme";
@@ -8,13 +9,26 @@ import { splitPrice } from "./splitPrice";
 /** What the client pays, and what of it reaches the provider. */
 export function Earnings({ booking }: { booking: Booking }) {
   const { t } = useTranslation();
+  const format = useFormat();
   const { colors } = useTheme();
   const { fee, net } = splitPrice(booking);
   return (
     <View style={[styles.block, { backgroundColor: colors.surface }]}>
-      <Line label={t("portal.incomingBookings.finance.price")} amount={`${booking.pricePaid} ₵`} />
-      <Line label={t("portal.incomingBookings.finance.platformFee")} amount={`-${fee} ₵`} tone="warning" />
-      <Line label={t("portal.incomingBookings.finance.toReceive")} amount={`${net} ₵`} tone="success" isSum />
+      <Line
+        label={t("portal.incomingBookings.finance.price")}
+        amount={format.price(booking.pricePaid, "₵")}
+      />
+      <Line
+        label={t("portal.incomingBookings.finance.platformFee")}
+        amount={`-${format.price(fee, "₵")}`}
+        tone="warning"
+      />
+      <Line
+        label={t("portal.incomingBookings.finance.toReceive")}
+        amount={format.price(net, "₵")}
+        tone="success"
+        isSum
+      />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useNow } from "core/language/useFormat";
+import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Avatar } from "core/ui/Avatar";
@@ -19,6 +19,7 @@ import { Moves } from "./Moves";
 /** A booking as its provider sees it: who comes, when, and what it brings. */
 export function IncomingBooking({ booking }: { booking: Booking }) {
   const { t, language } = useTranslation();
+  const format = useFormat();
   const isSoon = isBookingStartingSoon(booking, useNow());
   const { service, tariff, durationMinutes, pricePaid, clientNote, status } = booking;
   const talk = () => openTalk(booking);
@@ -36,7 +37,9 @@ export function IncomingBooking({ booking }: { booking: Booking }) {
       <Client client={booking.client} />
       <View style={styles.time}>
         <StartTime {...booking} />
-        <Text kind="strong" tone="accent" align="right" style={styles.price}>{`${pricePaid} ₵`}</Text>
+        <Text kind="strong" tone="accent" align="right" style={styles.price}>
+          {format.price(pricePaid, "₵")}
+        </Text>
       </View>
       <Text kind="label" tone="secondary">
         {[

@@ -1,5 +1,5 @@
 import { getMediaUrl } from "core/api/media";
-import { useNow } from "core/language/useFormat";
+import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -35,6 +35,7 @@ interface Props {
 /** A booking as its client sees it: when, where, and what it costs. */
 export function BookingCard({ booking, onPress, ...actions }: Props) {
   const { t } = useTranslation();
+  const format = useFormat();
   const { service, status, pricePaid, clientNote } = booking;
   const title = service.title || t("portal.bookingCard.fallbackSessionTitle");
   const isOffline = service.channel === "offline";
@@ -49,7 +50,9 @@ export function BookingCard({ booking, onPress, ...actions }: Props) {
       <View style={styles.content}>
         <View style={styles.top}>
           <StatusBadge status={status} />
-          <Text kind="heading" style={styles.price}>{`${pricePaid} ₵`}</Text>
+          <Text kind="heading" style={styles.price}>
+            {format.price(pricePaid, "₵")}
+          </Text>
         </View>
         <View style={styles.service}>
           <Cover url={service.coverImageUrl} />
