@@ -3,7 +3,6 @@ export type {
   ConnectApplication,
   ConnectCommunity,
   ConnectFeed,
-  ConnectFeedback,
   ConnectOpportunity,
   ConnectOpportunityPage,
   ConnectProfile,
@@ -12,5 +11,4 @@ export type {
   FeedbackFlags,
   OpportunityRequest,
   OpportunityStatus,
-  ParticipationMode,
 } from "./connectRecords";

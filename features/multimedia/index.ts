@@ -4,8 +4,6 @@ export type {
   MediaPlaylistItem,
   MediaTrack,
   RadioStation,
-  SeriesEpisode,
-  SeriesSeason,
   TVChannel,
   VideoSeries,
 } from "./catalogue/mediaRecords";
@@ -13,7 +11,6 @@ export { multimediaService } from "./catalogue/multimediaService";
 export { TrackRow } from "./catalogue/TrackRow";
 export type {
   CircleInteractionResult,
-  CircleStatus,
   VideoCircle,
   VideoTariff,
 } from "./circles/circleRecords";
@@ -24,4 +21,3 @@ export {
   videoCirclesService,
 } from "./circles/videoCirclesService";
 export { MiniPlayerPlace } from "./playback/bar/MiniPlayerPlace";
-export type { VideoPlayerParams } from "./routes";
