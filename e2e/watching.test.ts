@@ -97,7 +97,7 @@ test("television plays here or in its hosting service's page, and a channel off 
   await expect(page.getByText(t("multimedia.video.invalidLink"))).toBeVisible();
 });
 
-test("a circle goes round over the whole screen, and counts a comment once", async ({
+test("a circle goes round over the whole screen, and takes a comment once", async ({
   person,
   server,
   control,
@@ -118,8 +118,11 @@ test("a circle goes round over the whole screen, and counts a comment once", asy
   const comment = page.getByTestId("video-player-circles-comment-btn");
   await control("fault", { path: `/api/video-circles/${circle.id}/interactions`, kind: "refuse" });
   await comment.click();
+  await page.getByPlaceholder(t("chat.placeholder")).fill("Какой сад!");
+  await button(page, t("videoCircles.send")).click();
   await button(page, t("common.ok")).click();
   await expect(comment).toHaveText("0");
-  await comment.dblclick();
+  await button(page, t("videoCircles.send")).dblclick();
   await expect(comment).toHaveText("1");
+  await expect(page.getByPlaceholder(t("chat.placeholder"))).toBeHidden();
 });

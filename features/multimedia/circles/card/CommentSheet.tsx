@@ -7,26 +7,25 @@ import { Field } from "core/ui/Field";
 import { Sheet } from "core/ui/Sheet";
 import Send from "lucide-react-native/icons/send";
 import { useState } from "react";
-import type { TimedCircle } from "../countdown";
-import type { Reactions } from "./useReactions";
 
 interface Props {
-  circle: TimedCircle;
-  reactions: Reactions;
+  send: (words: string) => Promise<unknown>;
+  /** What people read when that fails. */
+  failedText: string;
   onClose: () => void;
 }
 
-/** Stays open until the words have arrived. */
-export function CommentSheet({ circle, reactions, onClose }: Props) {
+/** Words for a circle's author. It stays open until they have arrived. */
+export function CommentSheet({ send, failedText, onClose }: Props) {
   const { t } = useTranslation();
   const [words, setWords] = useState("");
   const tell = (message: string) => void dialog.alert({ title: t("common.error"), message });
-  const send = useAction(() => reactions.react(circle, "comment", words.trim()), {
+  const sending = useAction(() => send(words.trim()), {
     whileOpen: true,
     onSuccess: onClose,
-    onFailure: () => tell(t("videoCircles.errorUpdateReaction")),
+    onFailure: () => tell(failedText),
   });
-  const submit = () => (words.trim() ? void send.run() : tell(t("videoCircles.commentPlaceholder")));
+  const submit = () => (words.trim() ? void sending.run() : tell(t("videoCircles.commentPlaceholder")));
   return (
     <Sheet
       title={t("contacts.sendMessage")}
@@ -35,7 +34,7 @@ export function CommentSheet({ circle, reactions, onClose }: Props) {
       footer={
         <ButtonRow>
           <Button kind="secondary" title={t("common.cancel")} onPress={onClose} />
-          <Button icon={Send} title={t("videoCircles.send")} busy={send.isRunning} onPress={submit} />
+          <Button icon={Send} title={t("videoCircles.send")} busy={sending.isRunning} onPress={submit} />
         </ButtonRow>
       }
     >

@@ -87,8 +87,8 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
       {commented ? (
         <CommentSheet
           key={commented.id}
-          circle={commented}
-          reactions={reactions}
+          send={(words) => reactions.react(commented, "comment", words)}
+          failedText={t("videoCircles.errorUpdateReaction")}
           onClose={() => setCommented(undefined)}
         />
       ) : null}

@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { share } from "core/files/handOut";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
@@ -10,7 +11,8 @@ import type { LucideIcon } from "lucide-react-native";
 import MessageCircle from "lucide-react-native/icons/message-circle";
 import Share2 from "lucide-react-native/icons/share-2";
 import { useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { CommentSheet } from "../../circles/card/CommentSheet";
 import { circlesKeys } from "../../circles/circlesQueries";
 import { videoCirclesService } from "../../circles/videoCirclesService";
 import type { VideoPlayerParams } from "../../routes";
@@ -24,12 +26,14 @@ export function CircleActions({ circle, title, address }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
   const userId = useUserId();
+  const cache = useQueryClient();
   const [comments, setComments] = useState(circle.commentCount ?? 0);
-  const comment = useAction(() => videoCirclesService.interact(circle.id, "comment", "add"), {
-    invalidates: [circlesKeys.feeds(userId)],
-    onSuccess: ({ commentCount }) => setComments((last) => commentCount ?? last + 1),
-    onFailure: (error) => showFailure(error, "multimedia.circle.commentFailed"),
-  });
+  const [isCommenting, setCommenting] = useState(false);
+  const comment = async (words: string) => {
+    const { commentCount } = await videoCirclesService.interact(circle.id, "comment", "add", words);
+    setComments((last) => commentCount ?? last + 1);
+    void cache.invalidateQueries({ queryKey: circlesKeys.feeds(userId) });
+  };
   const sharing = useAction(() => share({ title, message: address, url: address }), {
     onFailure: (error) => showFailure(error, "multimedia.circle.shareFailed"),
   });
@@ -40,8 +44,7 @@ export function CircleActions({ circle, title, address }: Props) {
         icon={MessageCircle}
         label={`${t("videoCircles.comment")}, ${format.number(comments)}`}
         title={format.number(comments)}
-        busy={comment.isRunning}
-        onPress={() => circle.id && comment.run()}
+        onPress={() => setCommenting(circle.id > 0)}
       />
       <Action
         testID="video-player-circles-share-btn"
@@ -49,6 +52,13 @@ export function CircleActions({ circle, title, address }: Props) {
         title={t("multimedia.circle.share")}
         onPress={sharing.run}
       />
+      {isCommenting ? (
+        <CommentSheet
+          send={comment}
+          failedText={t("multimedia.circle.commentFailed")}
+          onClose={() => setCommenting(false)}
+        />
+      ) : null}
     </View>
   );
 }
@@ -59,15 +69,14 @@ interface ActionProps {
   title: string;
   /** Says what it does, where the title is only a number. */
   label?: string;
-  busy?: boolean;
   onPress: () => void;
 }
 
-function Action({ testID, icon: Icon, title, label = title, busy, onPress }: ActionProps) {
+function Action({ testID, icon: Icon, title, label = title, onPress }: ActionProps) {
   return (
-    <Touchable testID={testID} label={label} busy={busy} onPress={onPress} style={styles.action}>
+    <Touchable testID={testID} label={label} onPress={onPress} style={styles.action}>
       <View style={styles.disc}>
-        {busy ? <ActivityIndicator color="#FFFFFF" /> : <Icon size={24} color="#FFFFFF" />}
+        <Icon size={24} color="#FFFFFF" />
       </View>
       <Text kind="caption" lines={1} align="center">
         {title}
