@@ -33,7 +33,7 @@ export function TrackRow({ track, detail, onPress, children }: Props) {
         label={[title, artist, last].filter(Boolean).join(", ")}
         onPress={onPress}
         disabled={!track}
-        style={styles.main}
+        style={[styles.main, children !== undefined && styles.besideButtons]}
       >
         <MediaPicture
           picture={track?.thumbnailUrl}
@@ -66,10 +66,11 @@ const styles = StyleSheet.create({
     alignItems: "center",
     borderRadius: 18,
     borderWidth: StyleSheet.hairlineWidth,
-    paddingRight: 4,
   },
-  main: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12, padding: 8 },
-  picture: { width: 60, height: 60, borderRadius: 12 },
+  main: { flex: 1, flexDirection: "row", alignItems: "center", gap: 10, padding: 8 },
+  // They keep their distance by themselves, and each letter of a title counts.
+  besideButtons: { paddingRight: 0 },
+  picture: { width: 56, height: 56, borderRadius: 12 },
   texts: { flex: 1 },
   title: { fontWeight: "700" },
   last: { fontSize: 12, lineHeight: 16, fontVariant: ["tabular-nums"] },
