@@ -57,6 +57,7 @@ const countOpen = () => (navigationRef.getRootState()?.routes.length ?? 1) - 1 +
 
 function watchHistory(): () => void {
   let entry: Entry = { position: 0, depth: 0, below: -1, ...history.state };
+  let newestAt = Number.NEGATIVE_INFINITY;
   let isReturning = false;
   let timer: ReturnType<typeof setTimeout>;
 
@@ -74,6 +75,7 @@ function watchHistory(): () => void {
     const depth = countOpen();
     // An entry is used again when what it stood for was closed within the page: going back from it would lead nowhere.
     const isNew = depth > entry.depth && entry.depth > entry.below;
+    if (isNew) newestAt = performance.now();
     entry = isNew ? { position: entry.position + 1, depth, below: entry.depth } : { ...entry, depth };
     history[isNew ? "pushState" : "replaceState"]({ ...entry, screens: listOpen() }, "", getAddress());
   };
@@ -88,16 +90,19 @@ function watchHistory(): () => void {
     follow();
   };
   const goBack = (last: Entry) => {
-    const returnToLast = () => {
+    const returnTo = (position: number) => {
       isReturning = true;
-      history.go(last.position - entry.position);
+      history.go(position - entry.position);
     };
     // What opened only now has no entry yet. The way back means that alone, not what the entry before stands for.
-    if (stopOpening() || (countOpen() > last.depth && closeTop())) return returnToLast();
+    if (stopOpening() || (countOpen() > last.depth && closeTop())) return returnTo(last.position);
+    // A busy browser may not have heard of the entry either when it was told to go back.
+    const isTooFar = last.position - entry.position > 1 && performance.now() - newestAt < 1000;
+    if (isTooFar) return returnTo(closeTop() ? last.position - 1 : last.position);
     // What lay over this entry was closed within the page already.
     if (entry.depth >= countOpen()) return history.back();
     while (countOpen() > entry.depth) {
-      if (!closeTop()) return returnToLast(); // the person is asked first
+      if (!closeTop()) return returnTo(last.position); // the person is asked first
     }
   };
   const goForward = () => {

@@ -73,6 +73,12 @@ test("the way back at the very moment a screen opens means that screen alone", a
     await page.waitForTimeout(700);
     expect(await current(page), `while its code is ${codeIs}`).toBe("Wallet");
   }
+  // A busy browser hears of the screen's entry only after it was told to go back, and goes back from the one before.
+  await open("EditProfile");
+  await page.waitForFunction(() => history.state.screens.length === 3);
+  await page.evaluate(() => history.go(-2));
+  await page.waitForTimeout(700);
+  expect(await current(page)).toBe("Wallet");
   await page.goBack();
   await expect.poll(() => current(page)).toBe("Portal");
 });
