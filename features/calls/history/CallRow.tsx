@@ -1,6 +1,7 @@
 import { personQuery } from "core/directory/personQuery";
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { resolveUserDisplayInitial, resolveUserDisplayName } from "core/people/displayNames";
 import { isOnline } from "core/people/lastSeen";
@@ -46,6 +47,7 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
   const { t, language } = useTranslation();
   const format = useFormat();
   const now = useNow();
+  const names = usePlaceNames();
   const { brand } = useTheme();
   const inks = useInks();
   const { userId: personId, name, type, timestamp } = call;
@@ -53,7 +55,7 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
 
   const fallback = { fallbackLabel: t("contacts.userFallback") };
   const shownName = person ? resolveUserDisplayName(person, fallback) : name;
-  const about = person ? describeCaller(person, now, t, format) : "";
+  const about = person ? describeCaller(person, now, t, format, names) : "";
   const when = `${formatCallHistoryTime(timestamp, language, now)} • ${t(`calls.${type}`)}`;
   const { icon: Icon, color, ground, edge } = looks[type];
 

@@ -1,6 +1,7 @@
 import { getFormat } from "core/language/formats";
 import { changeLanguage, textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
+import { loadPlaceNames } from "core/location/placeNames";
 import { describeCaller } from "./callerLine";
 
 beforeAll(async () => {
@@ -16,10 +17,11 @@ test.each([
   [{ lastSeen: minutesAgo(5) }, "был(а) сегодня в 13:55"],
   [{ lastSeen: minutesAgo(24 * 60) }, "был(а) 4 янв., 14:00"],
   [{ nickname: "vera", lastSeen: "never", city: "Пермь" }, "@vera · Пермь"],
-  [{ country: "Россия", city: "Пермь" }, "Россия, Пермь"],
+  [{ country: "Russia", city: "Perm" }, "Россия, Пермь"],
   [{}, ""],
-])("%j", (person, line) => {
+])("%j", async (person, line) => {
   const { t } = getTranslation("ru");
-  const shown = describeCaller({ ID: 7, ...person }, now, t, getFormat("ru"));
+  const names = await loadPlaceNames("ru");
+  const shown = describeCaller({ ID: 7, ...person }, now, t, getFormat("ru"), names);
   expect(shown.replaceAll("\u00A0", " ")).toBe(line);
 });

@@ -1,13 +1,20 @@
 import type { Contact } from "core/directory/contact";
 import type { Format } from "core/language/formats";
 import type { Translate } from "core/language/useTranslation";
+import type { PlaceNames } from "core/location/placeNames";
 import { resolveUserNicknameLabel } from "core/people/displayNames";
 import { describeLastSeen, isOnline } from "core/people/lastSeen";
 
 /** Tells who it is and when they were here; where nobody knows when, tells where they live. */
-export function describeCaller(person: Contact, now: number, t: Translate, format: Format): string {
+export function describeCaller(
+  person: Contact,
+  now: number,
+  t: Translate,
+  format: Format,
+  names: PlaceNames,
+): string {
   const nickname = resolveUserNicknameLabel({ nickname: person.nickname });
-  const place = [person.country, person.city].filter(Boolean).join(", ");
+  const place = [names.country(person.country), names.city(person.city)].filter(Boolean).join(", ");
   const presence = isOnline(person, now) ? t("calls.onlineNow") : describeLastSeen(person, now, t, format);
   return [nickname, presence || place].filter(Boolean).join(" · ");
 }

@@ -14,8 +14,8 @@ import { citiesQuery } from "./contactsQueries";
 
 interface Props {
   chosen: string[];
-  /** Where the people live who have been loaded. */
-  places: ReturnType<typeof countPlaces>;
+  /** Where the people live who have been loaded, once some are. */
+  places?: ReturnType<typeof countPlaces>;
   onChange: (cities: string[]) => void;
 }
 
@@ -24,7 +24,7 @@ export function CityFilter({ chosen, places, onChange }: Props) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const query = useRead({ ...citiesQuery(useUserId()), enabled: isOpen });
-  const cities = query.data?.length ? query.data : [...places.cities.keys()].sort();
+  const cities = query.data?.length ? query.data : [...(places?.cities.keys() ?? [])].sort();
   const count = chosen.length;
   return (
     <View style={styles.bar}>
@@ -42,15 +42,17 @@ export function CityFilter({ chosen, places, onChange }: Props) {
           onPress={() => onChange([])}
         />
       ) : null}
-      <Text kind="caption" tone="secondary" lines={1} align="right" style={styles.places}>
-        {cities.length} {t("contacts.cities", { count: cities.length })} • {places.countries}{" "}
-        {t("contacts.countries", { count: places.countries })}
-      </Text>
+      {places ? (
+        <Text kind="caption" tone="secondary" lines={1} align="right" style={styles.places}>
+          {cities.length} {t("contacts.cities", { count: cities.length })} • {places.countries}{" "}
+          {t("contacts.countries", { count: places.countries })}
+        </Text>
+      ) : null}
       {isOpen ? (
         <CityPicker
           query={query}
           cities={cities}
-          people={places.cities}
+          people={places?.cities}
           chosen={chosen}
           onChange={onChange}
           onClose={() => setOpen(false)}

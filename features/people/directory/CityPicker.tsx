@@ -17,7 +17,7 @@ interface Props {
   query: ComponentProps<typeof PagedList>["query"];
   cities: string[];
   /** How many of the people who have been loaded live in each. */
-  people: Map<string, number>;
+  people?: Map<string, number>;
   chosen: string[];
   onChange: (cities: string[]) => void;
   onClose: () => void;
@@ -54,7 +54,7 @@ export function CityPicker({ query, cities, people, chosen, onChange, onClose }:
           renderItem={(city) => (
             <CityRow
               city={city}
-              people={people.get(city) ?? 0}
+              people={people?.get(city) ?? 0}
               isChosen={chosen.includes(city)}
               onPress={() => toggle(city)}
             />

@@ -87,14 +87,22 @@ export function PersonCard({ contact, isFriend = false, onPress, children }: Pro
 
 const styles = StyleSheet.create({
   card: {
-    height: 84,
+    minHeight: 84,
     flexDirection: "row",
     alignItems: "center",
     paddingRight: 8,
     borderRadius: 18,
     borderWidth: StyleSheet.hairlineWidth,
   },
-  person: { flex: 1, height: "100%", flexDirection: "row", alignItems: "center", gap: 10, paddingLeft: 12 },
+  person: {
+    flex: 1,
+    alignSelf: "stretch",
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    paddingVertical: 8,
+    paddingLeft: 12,
+  },
   texts: { flex: 1 },
   friend: {
     position: "absolute",

@@ -51,7 +51,7 @@ export function useDirectory({ view, search, cities }: Wish) {
     contacts: chooseContacts(found, { kind, userId, friends, blockedIds, cities, search }),
     requests: { ...requests, refetch: refresh },
     friendIds,
-    places: countPlaces(mergeContactsPages(everybody.data?.pages)),
+    places: everybody.data && countPlaces(mergeContactsPages(everybody.data.pages)),
     counts: {
       all: count(lists.all.data),
       friends: count(lists.friends.data, knownFriends, search),
