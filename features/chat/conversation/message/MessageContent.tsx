@@ -1,5 +1,6 @@
 import { getMediaUrl } from "core/api/media";
 import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { formatDuration } from "core/talk/formats";
 import { dialog } from "core/ui/dialog";
@@ -105,7 +106,8 @@ type Contact = NonNullable<NonNullable<DisplayMessage["mapData"]>["contact"]>;
 function ContactCard({ contact, colors }: { contact: Contact; colors: BubbleColors }) {
   const { t } = useTranslation();
   const { spiritualName, karmicName, nickname, id, city, country } = contact;
-  const place = [city, country].filter(Boolean).join(", ");
+  const names = usePlaceNames();
+  const place = [names.city(city), names.country(country)].filter(Boolean).join(", ");
   return (
     <Card
       icon={UserRound}

@@ -1,4 +1,5 @@
 import { skipToken } from "@tanstack/react-query";
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -8,6 +9,7 @@ import { PagedList } from "core/ui/PagedList";
 import { Row } from "core/ui/Row";
 import { Sheet } from "core/ui/Sheet";
 import { StyleSheet, View } from "react-native";
+import type { ChatMessage } from "../../messages/ChatMessage";
 import { messageService } from "../../messages/messageService";
 
 /** What was typed, and what was last looked for. The screen keeps it while the sheet is closed. */
@@ -26,6 +28,7 @@ interface Props {
 /** Finds words in a conversation, and in what was said there. */
 export function SearchSheet({ peerId, search: { text, wanted }, onChange, onClose }: Props) {
   const { t } = useTranslation();
+  const { dayMonthAndTime } = useFormat();
   const find = () =>
     messageService.searchMessages({ peerUserId: peerId, q: wanted, limit: 50, includeTranscripts: true });
   const found = useRead({
@@ -57,13 +60,23 @@ export function SearchSheet({ peerId, search: { text, wanted }, onChange, onClos
           failedText={t("chat.find.failed")}
           inset={0}
           gap={0}
-          renderItem={({ content, type }) => (
-            <Row title={content || t("chat.find.noText")} detail={type || "text"} />
+          renderItem={(message) => (
+            <Row
+              title={findWords(message) || t("chat.find.noText")}
+              detail={dayMonthAndTime(message.CreatedAt)}
+            />
           )}
         />
       ) : null}
     </Sheet>
   );
+}
+
+/** Of a recording, what was said in it; of a file, its name. */
+function findWords({ type, content, fileName, mapData }: ChatMessage): string | undefined {
+  const { transcript, contact } = mapData ?? {};
+  if (type === "text") return content;
+  return transcript?.text || fileName || contact?.spiritualName || contact?.karmicName;
 }
 
 const styles = StyleSheet.create({

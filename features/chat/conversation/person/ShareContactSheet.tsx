@@ -1,15 +1,22 @@
 import type { Contact } from "core/directory/contact";
 import { contactService } from "core/directory/contactService";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { resolveUserDisplayName } from "core/people/displayNames";
+import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Avatar } from "core/ui/Avatar";
 import { dialog } from "core/ui/dialog";
+import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Row } from "core/ui/Row";
 import { Sheet } from "core/ui/Sheet";
+import { useSettled } from "core/ui/useSettled";
+import Search from "lucide-react-native/icons/search";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { messageService } from "../../messages/messageService";
 
 interface Props {
@@ -20,9 +27,13 @@ interface Props {
 /** Sends somebody's card to the person of this conversation. */
 export function ShareContactSheet({ peerId, onClose }: Props) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
+  const [search, setSearch] = useState("");
+  const queryKey = [useUserId(), "contactsToShare", useSettled(search.trim(), 180)] as const;
   const contacts = useRead({
-    queryKey: [useUserId(), "contactsToShare"],
-    queryFn: contactService.getContacts,
+    queryKey,
+    queryFn: () => contactService.getContactsPage({ tab: "all", limit: 50, q: queryKey[2] }),
+    placeholderData: keepWhileTyping(queryKey),
     staleTime: 0,
   });
   const tell = (title: string, message: string) => void dialog.alert({ title, message });
@@ -38,27 +49,38 @@ export function ShareContactSheet({ peerId, onClose }: Props) {
   );
   return (
     <Sheet tall title={t("chat.shareContact.title")} onClose={onClose}>
-      <PagedList
-        query={contacts}
-        items={contacts.data?.filter(({ ID }) => ID !== peerId).slice(0, 50)}
-        emptyText={t("chat.shareContact.empty")}
-        failedText={t("chat.shareContact.failed")}
-        inset={0}
-        gap={0}
-        renderItem={(contact) => {
-          const name = resolveUserDisplayName(contact, { fallbackLabel: t("contacts.userFallback") });
-          const place = [contact.city, contact.country].filter(Boolean).join(", ");
-          return (
-            <Row
-              start={<Avatar name={name} url={contact.avatarUrl} size={40} />}
-              title={name}
-              detail={place || `ID ${contact.ID}`}
-              onPress={() => send.run(contact)}
-              disabled={send.isRunning}
-            />
-          );
-        }}
+      <Field
+        icon={Search}
+        value={search}
+        onChange={setSearch}
+        placeholder={t("contacts.searchBy")}
+        isClearable
       />
+      <View style={styles.list}>
+        <PagedList
+          query={contacts}
+          items={contacts.data?.items.filter(({ ID }) => ID !== peerId)}
+          emptyText={t("chat.shareContact.empty")}
+          failedText={t("chat.shareContact.failed")}
+          inset={0}
+          gap={0}
+          renderItem={(contact) => {
+            const name = resolveUserDisplayName(contact, { fallbackLabel: t("contacts.userFallback") });
+            const place = [names.city(contact.city), names.country(contact.country)];
+            return (
+              <Row
+                start={<Avatar name={name} url={contact.avatarUrl} size={40} />}
+                title={name}
+                detail={place.filter(Boolean).join(", ") || `ID ${contact.ID}`}
+                onPress={() => send.run(contact)}
+                disabled={send.isRunning}
+              />
+            );
+          }}
+        />
+      </View>
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({ list: { flex: 1 } });
