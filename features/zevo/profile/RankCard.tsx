@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import Crown from "lucide-react-native/icons/crown";
 import { StyleSheet, View } from "react-native";
@@ -11,6 +12,7 @@ import type { ZevoProfile } from "../records/bootstrap";
 
 export function RankCard({ profile }: { profile: ZevoProfile | null }) {
   const { t } = useTranslation();
+  const { number } = useFormat();
   if (!profile)
     return (
       <ZevoCard tone="gold">
@@ -19,7 +21,7 @@ export function RankCard({ profile }: { profile: ZevoProfile | null }) {
     );
   const figures = [
     [t("portal.zevo.figures.level"), profile.level],
-    [t("portal.zevo.figures.experience"), profile.experience],
+    [t("portal.zevo.figures.experience"), number(profile.experience)],
     [t("portal.zevo.figures.wins"), profile.winCount],
     [t("portal.zevo.figures.losses"), profile.loseCount],
   ];
