@@ -1,7 +1,7 @@
 import { type RunningServer, startServer } from "../index";
 import { openLanguageModel } from "../testing/languageModel";
 import { signIn } from "../testing/visitor";
-import { areAkin } from "./search";
+import { getKinship } from "./search";
 
 let server: RunningServer;
 beforeAll(async () => {
@@ -20,7 +20,11 @@ test.each([
   ["мёд", "медаль", false],
   ["кот", "который", false],
 ])("%s and %s are one word: %s", (one, other, answer) => {
-  expect(areAkin(one, other)).toBe(answer);
+  expect(getKinship(one, other) > 0).toBe(answer);
+});
+
+test("the nearer word counts for more", () => {
+  expect(getKinship("страхе", "страха")).toBeGreaterThan(getKinship("страхе", "странно"));
 });
 
 test("a question finds sources all over the community, and each can be read", async () => {

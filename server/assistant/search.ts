@@ -21,12 +21,16 @@ function readWords(text: string): string[] {
   );
 }
 
-/** Endings change from case to case, beginnings don't: "книга" and "книгами", "read" and "reading". */
-export function areAkin(one: string, other: string): boolean {
+/**
+ * How near two words are, from 0 to 1. Endings change from case to case, beginnings don't: "книга" and "книгами", "read"
+ * and "reading". Chance gives some words the same beginning too: "страха" is nearer to "страхе" than "странно".
+ */
+export function getKinship(one: string, other: string): number {
   let shared = 0;
   while (shared < one.length && one[shared] === other[shared]) shared++;
-  const rest = Math.max(one.length, other.length) - shared;
-  return rest === 0 || (shared >= 3 && rest <= Math.min(3, shared - 1));
+  const longest = Math.max(one.length, other.length);
+  const rest = longest - shared;
+  return rest === 0 || (shared >= 3 && rest <= Math.min(3, shared - 1)) ? shared / longest : 0;
 }
 
 /** The words that say what a question is about: none in "And why?". */
@@ -54,8 +58,8 @@ export function search<Item extends Passage>(
     text: [...new Set(readWords(inAllLanguages(text)))],
   }));
   const hits = asked.map((word) => {
-    const speaksOf = (words: string[]) => words.some((other) => areAkin(word, other));
-    const places = known.map(({ title, text }) => (speaksOf(title) ? 1 : speaksOf(text) ? 0.8 : 0));
+    const speakOf = (words: string[]) => Math.max(0, ...words.map((other) => getKinship(word, other)));
+    const places = known.map(({ title, text }) => Math.max(speakOf(title), 0.8 * speakOf(text)));
     const count = places.filter((place) => place > 0).length;
     return { places, weight: Math.log(1 + passages.length / (count || passages.length)) };
   });
