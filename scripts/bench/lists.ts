@@ -5,31 +5,40 @@ import { middle, openPage, signedInAs } from "./phone";
 import { openScreen } from "./screens";
 import { scrollList } from "./scrollList";
 
-/** Where each long list comes from, and its name there unless it is the longest of the answer. */
-export const lists: { [Name in keyof ReactNavigation.RootParamList]?: string } = {
-  Ads: "/ads",
-  AudioScreen: "/multimedia/tracks",
-  CafeDetail: "/cafes/1/menu dishes",
-  CafeHome: "/cafes",
-  ChannelDetails: "/channels/3/posts posts",
-  ChannelsHub: "/feed",
-  ChatInbox: "/messages/conversations",
-  ConnectHome: "/connect/feed opportunities",
-  ContactsHome: "/contacts",
-  DatingHome: "/dating/candidates",
-  EducationHome: "/education/courses",
-  MarketHome: "/products",
-  MyDonations: "/charity/my-donations",
-  MyOrders: "/orders/my",
-  NewsHome: "/news",
-  Reader: "/library/verses",
-  RoomsHome: "/rooms",
-  SellerOrders: "/orders/seller",
-  ServicesHome: "/services",
-  Shops: "/shops",
-  SupportInbox: "/support/tickets",
-  TravelHome: "/yatra",
-};
+interface LongList {
+  screen: keyof ReactNavigation.RootParamList;
+  /** Where it comes from, and its name there unless it is the longest of the answer. */
+  from: string;
+  /** The tab under which it stands, unless one sees it first. */
+  tab?: string;
+}
+
+/** Holy places aren't among them: the guide shows fifty at most. */
+const lists: LongList[] = [
+  { screen: "Ads", from: "/ads" },
+  { screen: "Ads", from: "/ads/festivals/feed", tab: "Фестивали" },
+  { screen: "AudioScreen", from: "/multimedia/tracks" },
+  { screen: "CafeDetail", from: "/cafes/1/menu dishes" },
+  { screen: "CafeHome", from: "/cafes" },
+  { screen: "ChannelDetails", from: "/channels/3/posts posts" },
+  { screen: "ChannelsHub", from: "/feed" },
+  { screen: "ChatInbox", from: "/messages/conversations" },
+  { screen: "ConnectHome", from: "/connect/feed opportunities" },
+  { screen: "ContactsHome", from: "/contacts" },
+  { screen: "DatingHome", from: "/dating/candidates" },
+  { screen: "EducationHome", from: "/education/courses" },
+  { screen: "MarketHome", from: "/products" },
+  { screen: "MyDonations", from: "/charity/my-donations" },
+  { screen: "MyOrders", from: "/orders/my" },
+  { screen: "NewsHome", from: "/news" },
+  { screen: "Reader", from: "/library/verses" },
+  { screen: "RoomsHome", from: "/rooms" },
+  { screen: "SellerOrders", from: "/orders/seller" },
+  { screen: "ServicesHome", from: "/services" },
+  { screen: "Shops", from: "/shops" },
+  { screen: "SupportInbox", from: "/support/tickets" },
+  { screen: "TravelHome", from: "/yatra" },
+];
 const size = 5000;
 
 /** Whether lists of thousands follow the finger: names those that drop twice as many frames as the middle one. */
@@ -38,22 +47,24 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
   giveTheRest(server);
   const parameters: Partial<Record<string, object>> = await findParameters(server);
   const page = await openPage(browser, server.url, signedInAs(server, "vera"));
-  const scroll = async (name: string) => {
-    await openScreen(page, name, parameters[name]);
+  const scroll = async ({ screen, tab }: LongList) => {
+    await openScreen(page, screen, parameters[screen]);
+    if (tab) await page.getByRole("tab", { name: tab }).click();
+    await page.waitForTimeout(1000); // nobody begins to scroll before they have looked
     const frames = await page.evaluate(scrollList, 60);
     return (100 * frames.filter((time) => time > 25).length) / frames.length;
   };
-  const dropped = new Map<string, number>();
-  for (const [name, place] of Object.entries(lists)) {
-    await fill(page, place);
-    dropped.set(name, await scroll(name));
+  const dropped = new Map<LongList, number>();
+  for (const list of lists) {
+    await fill(page, list.from);
+    dropped.set(list, await scroll(list));
   }
   const usual = middle([...dropped.values()]);
   const slow: string[] = [];
-  for (const [name, share] of dropped) {
+  for (const [list, share] of dropped) {
     // Perhaps the computer was busy with something else.
-    const least = share > 2 * usual ? Math.min(share, await scroll(name)) : 0;
-    if (least > 2 * usual) slow.push(`${name} ${least.toFixed(0)} %`);
+    const least = share > 2 * usual ? Math.min(share, await scroll(list)) : 0;
+    if (least > 2 * usual) slow.push(`${list.tab ?? list.screen} ${least.toFixed(0)} %`);
   }
   await page.context().close();
   await server.close();
@@ -64,14 +75,16 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
 }
 
 /** From now on the server's answer has thousands of the records that it has, each with an id of its own. */
-export async function fill(page: Page, place: string) {
+async function fill(page: Page, place: string) {
   const [address, wanted] = place.split(" ");
   await page.route(
     (url) => url.pathname === `/api${address}`,
     async (route) => {
       const url = new URL(route.request().url());
-      const part = Number(url.searchParams.get("page") ?? 1);
-      if (part > 1) url.searchParams.set("page", "1");
+      const { searchParams } = url;
+      const part = Number(searchParams.get("page") ?? searchParams.get("cursor") ?? 1);
+      if (searchParams.has("page")) searchParams.set("page", "1");
+      searchParams.delete("cursor");
       const response = await route.fetch({ url: url.href });
       const answer = await response.json();
       const found = findLists(answer);
@@ -80,13 +93,17 @@ export async function fill(page: Page, place: string) {
         found.sort(([, one], [, other]) => other.length - one.length)[0] ??
         [];
       const known = [...list];
-      const isPaged = answer.totalPages !== undefined;
-      for (let index = 0; index < (isPaged ? known.length : size); index++) {
+      // Whoever asks for pages gets as much at a time as people do.
+      const isPaged = answer.totalPages !== undefined || answer.hasMore !== undefined;
+      const length = isPaged ? Number(searchParams.get("limit") ?? known.length) : size;
+      for (let index = 0; index < length; index++) {
         const record = { ...known[index % known.length] };
         for (const id of ["id", "ID", "peerUserId"]) if (id in record) record[id] = part * size + index;
         list[index] = record;
       }
-      if (isPaged) Object.assign(answer, { page: part, totalPages: size / known.length });
+      const totalPages = size / length;
+      const hasMore = part < totalPages;
+      if (isPaged) Object.assign(answer, { page: part, totalPages, hasMore, nextCursor: String(part + 1) });
       await route.fulfill({ response, json: answer });
     },
   );

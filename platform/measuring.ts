@@ -1,0 +1,2 @@
+// Phones tell each view its size as they lay it out.
+export {};
