@@ -13,10 +13,11 @@ config.cacheVersion = JSON.stringify(settings);
 const root = __dirname.replace(/\W/g, "\\$&");
 config.resolver.blockList.push(new RegExp(`^(${root}.)?(build|data|look|test-results)([\\\\/]|$)`));
 
-// Browsers draw SVG without the phones' kit, which is heavy.
+// Kits that are heavy in browsers, and what stands there in their place.
+const lighter = { "react-native-svg": "svg.web.tsx", "expo-linear-gradient": "gradient.web.tsx" };
 config.resolver.resolveRequest = (context, name, platform) =>
-  platform === "web" && name === "react-native-svg"
-    ? { type: "sourceFile", filePath: path.join(__dirname, "platform/svg.web.tsx") }
+  platform === "web" && Object.hasOwn(lighter, name)
+    ? { type: "sourceFile", filePath: path.join(__dirname, "platform", lighter[name]) }
     : context.resolveRequest(context, name, platform);
 
 if (process.env.DRAFT_BUILD) allowUnfinished(config);

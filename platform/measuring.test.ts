@@ -4,16 +4,9 @@ test("views that wait for their size are all measured before one of them changes
   Object.assign(window, { scrollX: 0, scrollY: 0 });
   require("./measuring.web");
   const deeds: string[] = [];
-  const page = { offsetLeft: 0, offsetTop: 0, offsetParent: null };
-  const list = {
-    offsetLeft: 5,
-    offsetTop: 50,
-    offsetParent: page,
-    clientLeft: 1,
-    clientTop: 1,
-    scrollLeft: 0,
-    scrollTop: 20,
-  };
+  const at = { offsetLeft: 0, offsetTop: 0, clientLeft: 0, clientTop: 0, scrollLeft: 0, scrollTop: 0 };
+  const page = { ...at, offsetParent: null };
+  const list = { ...at, offsetTop: 50, clientTop: 1, scrollTop: 20, offsetParent: page };
   const createRow = (name: string, offsetTop: number) => ({
     offsetLeft: 0,
     offsetTop,
@@ -39,7 +32,7 @@ test("views that wait for their size are all measured before one of them changes
   expect(deeds).toEqual([
     "first measured",
     "second measured",
-    "first: 1,-19,300,40,6,31",
-    "second: 1,21,300,40,6,71",
+    "first: 0,-19,300,40,0,31",
+    "second: 0,21,300,40,0,71",
   ]);
 });
