@@ -7,7 +7,6 @@ import { ConnectScreen } from "../ConnectScreen";
 import { useConnectFeed } from "../connectQueries";
 import type { ConnectFeed } from "../connectRecords";
 import type { ConnectFeedFilters } from "../routes";
-import { useSideSpace } from "../useSideSpace";
 import { CommunityCard } from "./CommunityCard";
 import { FeedSkeleton } from "./FeedSkeleton";
 import { CommunitiesTitle, OpportunitiesTitle } from "./FeedTitles";
@@ -19,7 +18,6 @@ const noFilters: ConnectFeedFilters = {};
 /** Where one can help, what suits one best first, and the communities that serve together. */
 export default function ConnectHomeScreen({ filters = noFilters }: { filters?: ConnectFeedFilters }) {
   const feed = useConnectFeed(filters);
-  const inset = useSideSpace();
   return (
     <ConnectScreen>
       <PagedList
@@ -28,11 +26,10 @@ export default function ConnectHomeScreen({ filters = noFilters }: { filters?: C
         keyOf={({ key }) => String(key)}
         renderItem={(card) => card}
         gap={14}
-        inset={inset}
         header={
           <View style={styles.head}>
             <Hero filters={filters} city={filters.city || feed.data?.profile?.city} />
-            <OpportunitiesTitle count={feed.data?.opportunities.length ?? 0} />
+            <OpportunitiesTitle count={feed.data?.opportunities.length} />
           </View>
         }
         loading={<FeedSkeleton />}

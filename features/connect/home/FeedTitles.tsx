@@ -4,16 +4,19 @@ import { useTheme } from "core/ui/useTheme";
 import UsersRound from "lucide-react-native/icons/users-round";
 import { StyleSheet, View } from "react-native";
 
-export function OpportunitiesTitle({ count }: { count: number }) {
+/** Until the feed is there, nobody knows how many there are. */
+export function OpportunitiesTitle({ count }: { count: number | undefined }) {
   const { t } = useTranslation();
   return (
     <View style={styles.line}>
       <Text kind="heading" style={styles.title}>
         {t("portal.connect.sections.opportunities")}
       </Text>
-      <Text kind="heading" tone="accent">
-        {count}
-      </Text>
+      {count === undefined ? null : (
+        <Text kind="heading" tone="accent">
+          {count}
+        </Text>
+      )}
     </View>
   );
 }

@@ -7,7 +7,6 @@ import { StyleSheet, View } from "react-native";
 import { ConnectScreen } from "../ConnectScreen";
 import type { ConnectOpportunity } from "../connectRecords";
 import { PageTitle } from "../PageTitle";
-import { useSideSpace } from "../useSideSpace";
 import { ReviewCard } from "./ReviewCard";
 
 interface Props {
@@ -26,7 +25,6 @@ interface Props {
 export function ReviewList(props: Props) {
   const { title, subtitle, failedText, query, opportunities, openId, onOpen, children } = props;
   const { t } = useTranslation();
-  const inset = useSideSpace();
   return (
     <ConnectScreen>
       <PagedList
@@ -43,7 +41,6 @@ export function ReviewList(props: Props) {
           );
         }}
         gap={14}
-        inset={inset}
         failedText={failedText}
         header={
           <View style={styles.head}>

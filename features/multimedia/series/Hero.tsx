@@ -1,23 +1,20 @@
+import { column } from "core/ui/column";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 
-interface Props {
-  picture: string;
-  /** The space beside the list, which it covers. */
-  inset: number;
-}
-
 /** The cover of a series, of which the lower part fades into the screen. */
-export function Hero({ picture, inset }: Props) {
+export function Hero({ picture }: { picture: string }) {
   const { colors } = useTheme();
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  // The list keeps to the middle, and the picture reaches to the edges all the same.
+  const beside = Math.max(16, (width - column.maxWidth) / 2);
   return (
     <View
       style={[
         styles.hero,
-        { height: height * coverShare, marginHorizontal: -inset, backgroundColor: colors.accent },
+        { height: height * coverShare, marginHorizontal: -beside, backgroundColor: colors.accent },
       ]}
     >
       {picture ? (

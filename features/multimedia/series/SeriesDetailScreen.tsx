@@ -23,7 +23,7 @@ export default function SeriesDetailScreen({ series }: MultimediaRoutes["SeriesD
 function SeriesPage({ known }: { known: VideoSeries }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { width, height } = useWindowDimensions();
+  const { height } = useWindowDimensions();
   const [chosen, setChosen] = useState<number>();
   const [isCoverGone, setCoverGone] = useState(false);
   const details = useCatalogue({
@@ -34,19 +34,16 @@ function SeriesPage({ known }: { known: VideoSeries }) {
   });
   const series = details.data ?? known;
   const season = series.seasons?.find(({ number }) => number === chosen) ?? series.seasons?.[0];
-  // In wide windows the lines stay readable, and the picture still reaches to the edges.
-  const inset = Math.max(16, (width - 640) / 2);
   return (
     <Screen backdrop={<View style={[styles.ground, { backgroundColor: colors.background }]} />}>
       <PagedList
         query={details}
         items={season?.episodes}
         renderItem={(episode) => <EpisodeRow episode={episode} series={series} />}
-        inset={inset}
         onScroll={(offset) => setCoverGone(offset > height * coverShare - barHeight)}
         header={
           <>
-            <Hero picture={series.coverImageURL} inset={inset} />
+            <Hero picture={series.coverImageURL} />
             <SeriesHead series={series} season={season} onSeason={setChosen} />
           </>
         }

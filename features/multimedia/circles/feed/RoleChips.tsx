@@ -8,12 +8,13 @@ import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { toggleRoleScope } from "./feedFilter";
 
-const colorOf = {
-  user: "#3B82F6",
-  in_goodness: "#22C55E",
-  yogi: "#F59E0B",
-  devotee: "#EF4444",
-} as const satisfies Record<PortalRole, string>;
+/** Each role has its colour, and a darker one for letters, in which the other would be hard to read. */
+const looks = {
+  user: { color: "#3B82F6", ink: "#1D4ED8" },
+  in_goodness: { color: "#22C55E", ink: "#166534" },
+  yogi: { color: "#F59E0B", ink: "#92400E" },
+  devotee: { color: "#EF4444", ink: "#B91C1C" },
+} as const satisfies Record<PortalRole, object>;
 
 interface Props {
   roles: PortalRole[];
@@ -55,7 +56,7 @@ interface ChipProps {
 function RoleChip({ role, isChosen, onPress }: ChipProps) {
   const { t } = useTranslation();
   const { colors, dark } = useTheme();
-  const color = colorOf[role];
+  const { color, ink } = looks[role];
   const title = t(`portal.roles.${role}`);
   return (
     <Touchable
@@ -74,7 +75,7 @@ function RoleChip({ role, isChosen, onPress }: ChipProps) {
       <Text
         kind="label"
         tone={isChosen ? "primary" : "secondary"}
-        style={isChosen && { color: dark ? "#FFFFFF" : color }}
+        style={isChosen && { color: dark ? "#FFFFFF" : ink }}
       >
         {title}
       </Text>
