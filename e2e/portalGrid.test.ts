@@ -87,6 +87,31 @@ test("people arrange their tiles, and find them so again; the dock begins anew",
   await expect(tile(page, chat)).toBeVisible();
 });
 
+test("the way back ends what was begun on the portal, one after the other", async ({ person }) => {
+  const { page } = await person();
+  const [folderName, done] = [
+    page.getByPlaceholder(t("portal.grid.folderNamePlaceholder")),
+    tile(page, t("common.done")),
+  ];
+  await expect(tile(page, labels.practice)).toBeVisible();
+  await page.mouse.click(180, 420, { delay: 1200 });
+  await tile(page, t("portal.grid.folder")).click();
+  await expect(folderName).toBeVisible();
+  await page.goBack();
+  await expect(folderName).toHaveCount(0);
+  await expect(done).toBeVisible();
+  await page.goBack();
+  await expect(done).toHaveCount(0);
+
+  // The choice of widgets begins the editing, and lies above it.
+  await tile(page, t("portal.pages.widgets")).click();
+  await tile(page, t("portal.widgets.addWidget")).last().click();
+  await expect(page.getByRole("dialog")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await expect(done).toBeVisible();
+});
+
 test("two devices arrange one portal, and neither takes away what the other has made", async ({
   person,
   server,

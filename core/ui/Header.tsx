@@ -51,7 +51,14 @@ export function Header({ title, detail, children, actions, isCentered, onBack }:
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 6, gap: 4 },
+  header: {
+    minHeight: 56,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: 6,
+    paddingVertical: 6,
+    gap: 4,
+  },
   edge: { width: 10 },
   balance: { width: 44 },
   middle: { flex: 1, justifyContent: "center" },

@@ -17,7 +17,6 @@ export const cafesTexts = {
   "Please choose your table": ["Выберите стол", "कृपया अपनी मेज़ चुनें"],
   "Please name the address and a phone number": ["Укажите адрес и телефон", "कृपया पता और फ़ोन नंबर लिखें"],
   "Order at this table first": ["Сначала сделайте заказ за этим столом", "पहले इस मेज़ पर ऑर्डर करें"],
-  "This call is not there": ["Такого вызова нет", "ऐसी कोई पुकार नहीं है"],
   "Your order is on its way": ["Ваш заказ готовится", "आपका ऑर्डर बन रहा है"],
   "Order {number} is ready": ["Заказ {number} готов", "ऑर्डर {number} तैयार है"],
   "A table calls": ["Вызов со стола", "मेज़ से पुकार"],

@@ -1,5 +1,7 @@
+import { useScreenPlace } from "core/frame/ScreenPlace";
 import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import { GodModeFiltersPanel } from "core/godMode/GodModeFiltersPanel";
+import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { useUser } from "core/session/UserProvider";
 import { useSettings } from "core/settings/SettingsProvider";
 import { useState } from "react";
@@ -33,12 +35,15 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
   const { top, bottom } = useSafeAreaInsets();
   const { screenVisualStyle } = useSettings();
   const { roleDescriptor, user, godModeFilters, activeMathId, setActiveMath } = useUser();
-  const { isEditMode } = usePortalLayout();
+  const { isEditMode, setEditMode } = usePortalLayout();
   const serviceBadges = useServiceBadges(!isPlain);
   const [isTileDragged, setTileDragged] = useState(false);
   const [isFolderOpen, setFolderOpen] = useState(false);
   const [isWidgetDragged, setWidgetDragged] = useState(false);
   const [isPickerOpen, setPickerOpen] = useState(false);
+  const { isInFront } = useScreenPlace();
+  // The choice of widgets lies above: it begins the editing.
+  useCloseOnBack(isEditMode && !isPickerOpen && isInFront, () => setEditMode(false));
 
   const { page, switchPage, isAnimated, markReady } = pages;
   const isClassic = screenVisualStyle === "classic";

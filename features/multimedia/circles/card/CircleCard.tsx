@@ -1,6 +1,7 @@
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
+import { useOptionTitle } from "features/account";
 import type { LucideIcon } from "lucide-react-native";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Tag from "lucide-react-native/icons/tag";
@@ -24,6 +25,7 @@ interface Props {
 
 export function CircleCard({ circle, reactions, boostPrice, onComment, ...preview }: Props) {
   const titleOf = useCategoryTitle();
+  const traditionOf = useOptionTitle();
   const { city, matha, category } = circle;
   return (
     <Card style={styles.card}>
@@ -31,7 +33,7 @@ export function CircleCard({ circle, reactions, boostPrice, onComment, ...previe
       {city || matha || category ? (
         <View style={styles.labels}>
           <Label icon={MapPin} text={city} />
-          <Label text={matha} />
+          <Label text={matha && traditionOf(matha)} />
           <Label icon={Tag} text={category && titleOf(category)} />
         </View>
       ) : null}

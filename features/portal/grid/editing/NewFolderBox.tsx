@@ -1,5 +1,7 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
+import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Field } from "core/ui/Field";
@@ -16,6 +18,8 @@ interface Props {
 export function NewFolderBox({ onCreate, onCancel }: Props) {
   const { t } = useTranslation();
   const { brand, colors } = useTheme();
+  const { isInFront } = useScreenPlace();
+  useCloseOnBack(isInFront, onCancel);
   const [name, setName] = useState("");
   const create = () => {
     if (name.trim()) onCreate(name.trim());

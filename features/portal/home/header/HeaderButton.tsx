@@ -1,8 +1,8 @@
 import { Touchable } from "core/ui/Touchable";
 import type { LucideIcon } from "lucide-react-native";
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
-import { HeaderCircle } from "./HeaderCircle";
+import { View } from "react-native";
+import { HeaderCircle, headerPlace } from "./HeaderCircle";
 import type { ButtonLook } from "./useHeaderLook";
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 
 export function HeaderButton({ label, onPress, look, icon: Icon, size = 18, children }: Props) {
   return (
-    <Touchable label={label} onPress={onPress} style={styles.target}>
+    <Touchable label={label} onPress={onPress} style={headerPlace}>
       <HeaderCircle look={look}>
         {children}
         <View>
@@ -27,5 +27,3 @@ export function HeaderButton({ label, onPress, look, icon: Icon, size = 18, chil
     </Touchable>
   );
 }
-
-const styles = StyleSheet.create({ target: { alignItems: "center", justifyContent: "center" } });

@@ -1,6 +1,6 @@
 import { Blur } from "core/ui/Blur";
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import type { ButtonLook } from "./useHeaderLook";
 
 /** The round face of a button in the header, smaller than the place that a finger finds. */
@@ -14,6 +14,15 @@ export function HeaderCircle({ look, children }: { look: ButtonLook; children?: 
     </View>
   );
 }
+
+/** Eight of them share the narrowest phone. */
+export const headerPlace: ViewStyle = {
+  width: "25%",
+  minWidth: 0,
+  maxWidth: 44,
+  alignItems: "center",
+  justifyContent: "center",
+};
 
 const styles = StyleSheet.create({
   content: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },

@@ -5,8 +5,7 @@ import { open } from "core/navigation/open";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
 import Gift from "lucide-react-native/icons/gift";
-import { StyleSheet } from "react-native";
-import { HeaderCircle } from "./HeaderCircle";
+import { HeaderCircle, headerPlace } from "./HeaderCircle";
 import type { ButtonLook } from "./useHeaderLook";
 
 /** Now and then the gift reminds people that friends are missing here. */
@@ -15,7 +14,7 @@ export function InviteButton({ look, isPlain }: { look: ButtonLook; isPlain: boo
   const { allowGiftPulse } = useVisualPolicy();
   const isPulsing = useIsInFront() && allowGiftPulse && !isPlain;
   return (
-    <Touchable label={t("chat.inviteFriends")} onPress={() => open("InviteFriends")} style={styles.target}>
+    <Touchable label={t("chat.inviteFriends")} onPress={() => open("InviteFriends")} style={headerPlace}>
       <HeaderCircle look={look}>
         <MovingView style={isPulsing && motions.pulse}>
           <Gift size={18} color={look.ink} />
@@ -35,5 +34,3 @@ const motions = createMotions({
     rest: 7000,
   },
 });
-
-const styles = StyleSheet.create({ target: { alignItems: "center", justifyContent: "center" } });

@@ -12,7 +12,7 @@ import { usePortalLayout } from "../../layout/PortalLayoutProvider";
 import type { PortalPageName } from "../pages/SwitchLog";
 import type { SwitchPage } from "../pages/usePages";
 import { HeaderButton } from "./HeaderButton";
-import { HeaderCircle } from "./HeaderCircle";
+import { HeaderCircle, headerPlace } from "./HeaderCircle";
 import { InviteButton } from "./InviteButton";
 import { PortalQmxCircleButton } from "./PortalQmxCircleButton";
 import { RoleButton } from "./RoleButton";
@@ -58,7 +58,7 @@ export function PortalHeader({ page, switchPage, onServicePress, isPlain }: Prop
       </View>
       <View style={[styles.half, styles.end]}>
         <AssistantButton look={right} />
-        <View>
+        <View style={headerPlace}>
           <View style={styles.bell}>
             <HeaderCircle look={right} />
           </View>

@@ -5,7 +5,7 @@ import { Touchable } from "core/ui/Touchable";
 import { formatCompactQmx, useFreshWallet } from "features/wallet";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, Text } from "react-native";
-import { HeaderCircle } from "./HeaderCircle";
+import { HeaderCircle, headerPlace } from "./HeaderCircle";
 import type { ButtonLook } from "./useHeaderLook";
 
 /** The regular balance, as short as it can be written. */
@@ -18,12 +18,16 @@ export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onP
     <Touchable
       label={`${t("wallet.title")}, ${amount(regularBalance)}`}
       onPress={onPress}
-      style={styles.target}
+      style={headerPlace}
     >
       <HeaderCircle look={look}>
         <Sparkles size={9} strokeWidth={2.5} color={look.ink} />
         {/* It doesn't grow with the phone's letters: the circle doesn't either. */}
-        <Text allowFontScaling={false} numberOfLines={1} style={[styles.balance, { color: look.ink }]}>
+        <Text
+          allowFontScaling={false}
+          numberOfLines={1}
+          style={[styles.balance, { color: look.ink, fontSize: fitLetters(balance) }]}
+        >
           {balance}
         </Text>
       </HeaderCircle>
@@ -31,7 +35,9 @@ export function PortalQmxCircleButton({ look, onPress }: { look: ButtonLook; onP
   );
 }
 
+/** Five figures need smaller ones than four, or they would touch the rim. */
+const fitLetters = (balance: string) => Math.max(8, Math.min(11, 47 / balance.length));
+
 const styles = StyleSheet.create({
-  target: { alignItems: "center", justifyContent: "center" },
-  balance: { ...fontStyle("Nunito", 700), fontSize: 11, lineHeight: 12, letterSpacing: -0.3 },
+  balance: { ...fontStyle("Nunito", 700), lineHeight: 12, letterSpacing: -0.3 },
 });

@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
+import { useOptionTitle } from "features/account";
 import type { VideoCircle } from "features/multimedia";
 import Camera from "lucide-react-native/icons/camera";
 import Film from "lucide-react-native/icons/film";
@@ -22,12 +23,13 @@ export function RecordButton({ onPress }: { onPress: () => void }) {
 
 export function CirclePicture({ circle, onPress }: { circle: VideoCircle; onPress: () => void }) {
   const { t } = useTranslation();
+  const titleOf = useOptionTitle();
   const { name } = useWidgetLook();
   const picture = getMediaUrl(circle.thumbnailUrl);
   const borderColor = circle.premiumBoostActive ? "#FFD700" : ringColors[name];
   return (
     <Slot
-      name={circle.matha || t("portal.widgets.circles.circle")}
+      name={circle.matha ? titleOf(circle.matha) : t("portal.widgets.circles.circle")}
       ring={{ borderWidth: 1.5, borderColor, backgroundColor: "#EA580C14" }}
       onPress={onPress}
     >
