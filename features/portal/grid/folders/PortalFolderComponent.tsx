@@ -43,7 +43,7 @@ export function PortalFolderComponent({ folder, size = "medium", ...tile }: Prop
           </TileBadge>
         ) : null}
       </TileSurface>
-      <TileLabel fontSize={fontSize} maxWidth={78} lines={2}>
+      <TileLabel fontSize={fontSize} maxWidth={78} lines={3}>
         {name}
       </TileLabel>
     </Tile>

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
+import { column } from "core/ui/column";
 import { Text } from "core/ui/Text";
 import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet, View } from "react-native";
@@ -36,7 +37,7 @@ export function EmptyCanvas({ onAdd, onPress }: Props) {
 const styles = StyleSheet.create({
   zone: { flex: 1, padding: 12, paddingBottom: 240, justifyContent: "center" },
   // Fingers reach the ground through it.
-  card: { borderWidth: 1, borderRadius: 24, padding: 20, gap: 8, pointerEvents: "box-none" },
+  card: { ...column, borderWidth: 1, borderRadius: 24, padding: 20, gap: 8, pointerEvents: "box-none" },
   text: { pointerEvents: "none" },
   button: { marginTop: 8 },
 });

@@ -1,3 +1,4 @@
+import { column } from "core/ui/column";
 import { useRef } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { barHeight, WORKSPACE_DOCK_BOTTOM } from "../../grid/dockPlace";
@@ -80,7 +81,7 @@ export function WidgetCanvasGrid({
 }
 
 /** As wide as whole columns are: four on every phone, so that two large widgets stand side by side. */
-const fitColumns = (width: number) => Math.floor((width - 8) / 88) * 88;
+const fitColumns = (width: number) => Math.floor((Math.min(width, column.maxWidth) - 8) / 88) * 88;
 
 const styles = StyleSheet.create({
   // It ends behind the middle of the dock, as the page of tiles does.
