@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs";
 import path from "node:path";
 import inHindi from "../../core/location/names/hi.json";
 import inRussian from "../../core/location/names/ru.json";
-import { places } from "./places";
+import { type Country, type Place, places } from "./places";
 
 /** In parts of the whole map, which reaches from 0 to 1 both ways. */
 type Point = [x: number, y: number];
@@ -15,8 +15,6 @@ interface Frame {
 }
 
 const size = 256;
-/** Names reach over the edge of a tile, so the neighbour draws them as well. */
-const margin = 0.4;
 
 // The outlines of the continents, from Natural Earth (naturalearthdata.com), in the public domain.
 const coasts: Point[][] = readFileSync(path.join(__dirname, "coasts.jsonl"), "utf8")
@@ -33,27 +31,41 @@ const cities = new Map<string, Record<string, string>>([
   ["hi", inHindi.cities],
 ]);
 
+const countrySizes = new Map<Country, number>();
+for (const { country } of places) countrySizes.set(country, (countrySizes.get(country) ?? 0) + 1);
+const sizeOf = ({ country }: Place) => countrySizes.get(country) ?? 0;
+const largestFirst = [...places].sort((one, other) => one.rank - other.rank || sizeOf(other) - sizeOf(one));
+
+interface Label {
+  name: string;
+  at: Point;
+  /** With the dot before it, as the points of a tile count. */
+  width: number;
+}
+
+const labelHeight = 16;
+const knownLabels = new Map<string, Label[]>();
+
 /** One square of a plain world map: land, sea and the names of cities, more of them the closer one looks. */
 export function drawTile(zoom: number, column: number, row: number, language = "en"): string {
-  const translated = cities.get(language) ?? {};
   const count = 2 ** zoom;
   const toTile = ([x, y]: Point) => [(x * count - column) * size, (y * count - row) * size].map(Math.round);
   const frame = {
-    left: (column - margin) / count,
-    top: (row - margin) / count,
-    right: (column + 1 + margin) / count,
-    bottom: (row + 1 + margin) / count,
+    left: (column - 0.1) / count,
+    top: (row - 0.1) / count,
+    right: (column + 1.1) / count,
+    bottom: (row + 1.1) / count,
   };
   const land = coasts
     .map((coast) => clip(coast, frame))
     .filter((coast) => coast.length > 2)
     .map((coast) => `M${coast.map((point) => toTile(point).join(" ")).join("L")}Z`);
-  const namesPerCountry = zoom < 4 ? 0 : 2 ** (zoom - 4);
-  const names = places
-    .filter(({ rank }) => rank < namesPerCountry)
-    .map((place) => ({ place, at: project(place.longitude, place.latitude) }))
-    .filter(({ at }) => isInside(at, frame))
-    .map(({ place: { name }, at }) => drawName(translated[name] ?? name, toTile(at)));
+  const names = findLabels(zoom, cities.has(language) ? language : "en").flatMap(({ name, at, width }) => {
+    const [x = 0, y = 0] = toTile(at);
+    // One that reaches over the edge is drawn by the neighbour as well.
+    const isSeen = x + width > 0 && x < size + 3 && Math.abs(y - size / 2) < (size + labelHeight) / 2;
+    return isSeen ? [drawName(name, x, y)] : [];
+  });
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}">
     <rect width="${size}" height="${size}" fill="#CBE0EA"/>
     <path d="${land.join("")}" fill="#F5F0E3" stroke="#B9CFD8"/>
@@ -62,7 +74,30 @@ export function drawTile(zoom: number, column: number, row: number, language = "
   </svg>`;
 }
 
-function drawName(name: string, [x = 0, y = 0]: number[]): string {
+/** Where two names would lie over each other, the larger city keeps its own: on every tile the same. */
+function findLabels(zoom: number, language: string): Label[] {
+  const level = Math.min(zoom, 12); // from there on no two cities are that close
+  const key = `${level} ${language}`;
+  const known = knownLabels.get(key);
+  if (known) return known;
+  const namesPerCountry = level < 4 ? 0 : 2 ** (level - 4);
+  const scale = 2 ** level * size;
+  const labels: Label[] = [];
+  for (const place of largestFirst.filter(({ rank }) => rank < namesPerCountry)) {
+    const name = cities.get(language)?.[place.name] ?? place.name;
+    const width = 12 + 7 * name.length;
+    const at = project(place.longitude, place.latitude);
+    const isCovered = labels.some((other) => {
+      const [right, down] = [(at[0] - other.at[0]) * scale, (at[1] - other.at[1]) * scale];
+      return Math.abs(down) < labelHeight && right < other.width && -right < width;
+    });
+    if (!isCovered) labels.push({ name, at, width });
+  }
+  knownLabels.set(key, labels);
+  return labels;
+}
+
+function drawName(name: string, x: number, y: number): string {
   const text = name.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
   return `<circle cx="${x}" cy="${y}" r="2.5"/><text x="${x + 6}" y="${y + 4}">${text}</text>`;
 }
@@ -71,10 +106,6 @@ function drawName(name: string, [x = 0, y = 0]: number[]): string {
 function project(longitude: number, latitude: number): Point {
   const sine = Math.sin((Math.max(-85, Math.min(85, latitude)) * Math.PI) / 180);
   return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)];
-}
-
-function isInside([x, y]: Point, { left, top, right, bottom }: Frame): boolean {
-  return x >= left && x <= right && y >= top && y <= bottom;
 }
 
 /** Cuts an outline at the four sides, one after the other. */
