@@ -35,7 +35,8 @@ test("a buyer follows an order from state to state, and gets the download once i
   await open("MyOrders");
   await card.click();
   await page.waitForFunction(() => selvara.current() === "OrderDetails");
-  await expect(page.getByText(ebook.name)).toHaveCount(0);
+  await expect(page.getByText(ebook.name)).toBeVisible();
+  await expect(page.getByRole("button", { name: t("market.orders.open") })).toHaveCount(0);
   await page.goBack();
   await move("confirmed");
   await move("paid");
@@ -45,7 +46,6 @@ test("a buyer follows an order from state to state, and gets the download once i
   await expect(card).toHaveAccessibleName(new RegExp(t("market.orderStatus.paid")));
 
   await card.click();
-  await expect(page.getByText(ebook.name)).toBeVisible();
   const file = page.context().waitForEvent("page");
   await page.getByRole("button", { name: t("market.orders.open") }).click();
   await file;

@@ -25,7 +25,8 @@ export const ORDER_STATUS_COLORS: Record<CafeOrderStatus, string> = {
 
 export const orderTypes = ["dine_in", "takeaway", "delivery"] as const;
 export type CafeOrderType = (typeof orderTypes)[number];
-export type CafePaymentMethod = "cash" | "card_terminal" | "qmx";
+const paymentMethods = ["cash", "card_terminal", "qmx"] as const;
+export type CafePaymentMethod = (typeof paymentMethods)[number];
 
 export interface Cafe {
   id: number;
@@ -143,6 +144,7 @@ export interface CafeOrder {
   estimatedReadyAt: string;
   items: CafeOrderItem[];
   total: number;
+  paymentMethod?: CafePaymentMethod;
   customerName: string;
   customerNote: string;
   deliveryAddress: string;
@@ -343,6 +345,7 @@ export const readOrder = (order: Json): CafeOrder => ({
     note: text(item.note),
   })),
   total: number(order.total),
+  paymentMethod: oneOf(order.paymentMethod, paymentMethods),
   customerName: text(order.customerName),
   customerNote: text(order.customerNote),
   deliveryAddress: text(order.deliveryAddress),

@@ -65,7 +65,7 @@ export const marketRoutes: RouteList<MarketRoutes> = {
   OrderSuccess: { screen: () => import("./checkout/OrderSuccessScreen") },
   MyOrders: { title: "market.seller.orders", screen: () => import("./orders/MyOrdersScreen") },
   OrderDetails: {
-    title: "market.seller.orders",
+    title: "cafe.cart.order",
     screen: () => import("./orders/OrderDetailsScreen"),
     subject: "orderId",
   },

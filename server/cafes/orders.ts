@@ -213,6 +213,7 @@ export class Orders {
       createdAt: clock.stamp(createdAt),
       estimatedReadyAt: isAhead ? clock.stamp(readyAt) : "",
       items: (JSON.parse(lines) as Line[]).map(({ dishId, ...item }) => item),
+      paymentMethod: sent.paymentMethod,
       customerName: sent.customerName ?? "",
       customerNote: sent.customerNote ?? "",
       deliveryAddress: sent.deliveryAddress ?? "",

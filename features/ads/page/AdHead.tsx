@@ -1,10 +1,10 @@
 import { usePlaceNames } from "core/location/placeNames";
+import { IconLine } from "core/ui/IconLine";
 import { Text } from "core/ui/Text";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { StyleSheet, View } from "react-native";
 import type { Ad } from "../adRecords";
 import { useCategoryName } from "../CategoryPills";
-import { IconLine } from "../IconLine";
 import { usePriceTag } from "../usePriceTag";
 
 /** What it is, what it costs and where. */

@@ -1,11 +1,11 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { IconLine } from "core/ui/IconLine";
 import { Text } from "core/ui/Text";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import { StyleSheet, View } from "react-native";
 import type { Ad } from "../adRecords";
-import { IconLine } from "../IconLine";
 
 /** When and where one celebrates, and who comes. */
 export function FestivalPart({ ad }: { ad: Ad }) {

@@ -3,11 +3,11 @@ import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
+import { IconLine } from "core/ui/IconLine";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
-import type { LucideIcon } from "lucide-react-native";
 import Clock from "lucide-react-native/icons/clock";
 import Coffee from "lucide-react-native/icons/coffee";
 import MapPin from "lucide-react-native/icons/map-pin";
@@ -107,21 +107,9 @@ function About({ cafe }: { cafe: Cafe }) {
           {description}
         </Text>
       ) : null}
-      <Fact icon={MapPin} text={address || names.city(city)} />
-      <Fact icon={Clock} text={workingHours || t("cafe.detail.workingHours")} />
+      <IconLine icon={MapPin} text={address || names.city(city)} lines={2} selectable />
+      <IconLine icon={Clock} text={workingHours || t("cafe.detail.workingHours")} lines={2} />
     </Card>
-  );
-}
-
-function Fact({ icon: Icon, text }: { icon: LucideIcon; text: string }) {
-  const { colors } = useTheme();
-  return (
-    <View style={styles.row}>
-      <Icon size={16} color={colors.accent} />
-      <Text kind="label" lines={2} style={styles.fill}>
-        {text}
-      </Text>
-    </View>
   );
 }
 

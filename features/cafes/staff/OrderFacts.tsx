@@ -7,6 +7,7 @@ import ShoppingBag from "lucide-react-native/icons/shopping-bag";
 import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../cafeRecords";
+import { namePayment } from "../namePayment";
 import { Wishes } from "../Wishes";
 
 const types: Partial<Record<string, { icon: LucideIcon; name: TextKey }>> = {
@@ -15,17 +16,18 @@ const types: Partial<Record<string, { icon: LucideIcon; name: TextKey }>> = {
 };
 const delivery = { icon: Car, name: "cafe.form.delivery" } as const;
 
-/** How an order reaches its guest, and at which table. */
-export function OrderPlace({ order: { orderType, tableInfo } }: { order: CafeOrder }) {
+/** How an order reaches its guest, at which table, and how it is paid. */
+export function OrderPlace({ order }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const { orderType, tableInfo, paymentMethod } = order;
   const { icon: Icon, name } = types[orderType] ?? delivery;
   const table = tableInfo.number && t("cafe.detail.tableInfo", { tableNumber: tableInfo.number });
   return (
     <View style={styles.row}>
       <Icon size={14} color={colors.textSecondary} style={styles.icon} />
       <Text kind="caption" tone="secondary" style={styles.text}>
-        {[t(name), table].filter(Boolean).join(" • ")}
+        {[t(name), table, paymentMethod && namePayment(paymentMethod, t)].filter(Boolean).join(" • ")}
       </Text>
     </View>
   );

@@ -1,33 +1,29 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { OrderedItems } from "core/ui/OrderedItems";
 import { Text } from "core/ui/Text";
+import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../cafeRecords";
-import { DishPicture } from "../DishPicture";
+import { cafeService } from "../cafeService";
 import { useRoubles } from "../useRoubles";
 import { Wishes } from "../Wishes";
 
 export function OrderItems({ order: { items, total } }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const roubles = useRoubles();
+  const dishes = items.map((item) => ({
+    name: item.dishName,
+    picture: item.imageUrl && cafeService.getImageUrl(item.imageUrl),
+    quantity: item.quantity,
+    price: roubles(item.total),
+    wishes: <Wishes wishes={item} />,
+  }));
   return (
     <Card style={styles.card}>
       <Text kind="heading">{t("cafe.tracking.items")}</Text>
-      {items.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: what was ordered doesn't change, and may hold one dish twice
-        <View key={index} style={styles.item}>
-          <View style={styles.row}>
-            <DishPicture url={item.imageUrl} width={44} height={44} radius={12} />
-            <Text lines={2} style={styles.fill}>
-              {item.dishName}
-            </Text>
-            <Text tone="secondary">{`x${item.quantity}`}</Text>
-            <Text kind="strong">{roubles(item.total)}</Text>
-          </View>
-          <Wishes wishes={item} />
-        </View>
-      ))}
-      <View style={styles.row}>
+      <OrderedItems items={dishes} icon={Utensils} />
+      <View style={styles.total}>
         <Text kind="heading" style={styles.fill}>
           {t("cafe.cart.total")}
         </Text>
@@ -41,7 +37,6 @@ export function OrderItems({ order: { items, total } }: { order: CafeOrder }) {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  item: { gap: 6 },
-  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  total: { flexDirection: "row", alignItems: "center", gap: 12 },
   fill: { flex: 1 },
 });

@@ -1,9 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
-import { goBack } from "core/navigation/open";
+import { goBack, open } from "core/navigation/open";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Screen } from "core/ui/Screen";
+import { Empty } from "core/ui/states";
+import ShoppingCart from "lucide-react-native/icons/shopping-cart";
 import { type RefObject, useRef, useState } from "react";
 import type { TextInput } from "react-native";
 import type { CheckoutItem } from "../marketRecords";
@@ -19,9 +21,18 @@ import { usePlacing } from "./usePlacing";
 
 export default function CheckoutScreen(params: CheckoutParams) {
   return (
-    <ProtectedScreen>
-      <Checkout {...params} />
-    </ProtectedScreen>
+    <ProtectedScreen>{params.items?.length ? <Checkout {...params} /> : <NothingToBuy />}</ProtectedScreen>
+  );
+}
+
+function NothingToBuy() {
+  const { t } = useTranslation();
+  return (
+    <Screen title={t("market.checkout.title")} variant="market">
+      <Empty icon={ShoppingCart} title={t("market.checkout.emptyCart")}>
+        <Button title={t("market.orders.start")} onPress={() => open("MarketHome")} />
+      </Empty>
+    </Screen>
   );
 }
 

@@ -13,7 +13,7 @@ import { StyleSheet, View } from "react-native";
 import type { OrderLine } from "./orderLines";
 
 interface Props {
-  query: { isFetching: boolean; isError: boolean; refetch: () => Promise<unknown> };
+  query: { isFetching: boolean; isSuccess: boolean; isError: boolean; refetch: () => Promise<unknown> };
   lines: OrderLine[];
   onChange: (index: number, quantity: number) => void;
   onRemove: (index: number) => void;
@@ -30,6 +30,7 @@ export function Items({ query, lines, onChange, onRemove }: Props) {
           key={`${line.productId} ${line.variantId}`}
           line={line}
           isLoading={query.isFetching}
+          isGone={!line.product && query.isSuccess}
           onChange={(quantity) => onChange(index, quantity)}
           onRemove={() => onRemove(index)}
         />
@@ -47,11 +48,12 @@ export function Items({ query, lines, onChange, onRemove }: Props) {
 interface ItemProps {
   line: OrderLine;
   isLoading: boolean;
+  isGone: boolean;
   onChange: (quantity: number) => void;
   onRemove: () => void;
 }
 
-function Item({ line, isLoading, onChange, onRemove }: ItemProps) {
+function Item({ line, isLoading, isGone, onChange, onRemove }: ItemProps) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
@@ -69,7 +71,7 @@ function Item({ line, isLoading, onChange, onRemove }: ItemProps) {
       <View style={styles.texts}>
         {product || !isLoading ? (
           <Text kind="label" lines={2}>
-            {product?.name}
+            {product?.name ?? (isGone && t("market.checkout.gone"))}
           </Text>
         ) : (
           <Skeleton width="80%" height={16} />

@@ -35,7 +35,6 @@ test.each([
       { currency: "RUB", sum: 19.9 },
     ],
   ],
-  ["nothing to buy", [], [{ currency: "RUB", sum: 0 }]],
   [
     "no total while a price is unknown",
     order({ productId: 1, quantity: 1 }, { productId: 9, quantity: 1 }),

@@ -33,8 +33,7 @@ export function describeLine(
 export function getTotals(lines: OrderLine[]): { currency: string; sum: number }[] | undefined {
   const priced = lines.flatMap(({ price, ...line }) => (price === undefined ? [] : { ...line, price }));
   if (priced.length < lines.length) return undefined;
-  const currencies = lines.length > 0 ? new Set(lines.map(({ currency }) => currency)) : ["RUB"];
-  return [...currencies].map((currency) => ({
+  return [...new Set(lines.map(({ currency }) => currency))].map((currency) => ({
     currency,
     sum: getSum(priced.filter((line) => line.currency === currency)),
   }));

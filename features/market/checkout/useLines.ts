@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { UserError } from "core/api/failure";
+import { isGone, UserError } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
@@ -8,6 +8,13 @@ import { marketKeys } from "../marketQueries";
 import type { CheckoutItem, Product } from "../marketRecords";
 import { marketService } from "../marketService";
 import { describeLine, getTotals } from "./orderLines";
+
+/** One that is gone doesn't hide the others. */
+const readIfThere = (productId: number): Promise<Product | undefined> =>
+  marketService.getProduct(productId).catch((error) => {
+    if (isGone(error)) return undefined;
+    throw error;
+  });
 
 /** The lines of an order with their products as they are now, and what they cost. */
 export function useLines(items: CheckoutItem[]) {
@@ -19,12 +26,11 @@ export function useLines(items: CheckoutItem[]) {
   const known = items.flatMap(({ product }) => product ?? []);
   const reading = {
     queryKey: [...marketKeys.products(userId), "ordered", ids.join(), language],
-    queryFn: () => Promise.all(ids.map(marketService.getProduct)),
+    queryFn: async () => (await Promise.all(ids.map(readIfThere))).filter((product) => product !== undefined),
     staleTime: 0,
   };
   const query = useRead({
     ...reading,
-    enabled: ids.length > 0,
     // Whoever comes from a product's page sees no gap. It may have changed since, so it is read all the same.
     initialData: known.length === items.length ? known : undefined,
     initialDataUpdatedAt: 0,
@@ -39,9 +45,10 @@ export function useLines(items: CheckoutItem[]) {
 
   /** Nobody orders at a price that they haven't seen. */
   const checkTotal = async () => {
-    if (total === undefined || ids.length === 0) return;
+    if (total === undefined) return;
     const newTotal = write(getTotals(describe(await cache.fetchQuery(reading))));
-    if (newTotal !== total) throw new UserError(t("market.checkout.newTotal", { total: newTotal ?? "" }));
+    if (newTotal === undefined) throw new UserError(t("market.checkout.gone"));
+    if (newTotal !== total) throw new UserError(t("market.checkout.newTotal", { total: newTotal }));
   };
   return { query, lines, total, checkTotal };
 }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from "react-native";
 import type { MarketOrder } from "../marketRecords";
 import { ShopLogo } from "../ShopLogo";
 import { OrderCard } from "./OrderCard";
+import { OrderContents } from "./OrderContents";
 
 interface Props {
   order: MarketOrder;
@@ -12,7 +13,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** An order as its buyer sees it. */
+/** An order as its buyer sees it: in the list, or whole. */
 export function MyOrderCard({ order, onPress }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
@@ -37,6 +38,7 @@ export function MyOrderCard({ order, onPress }: Props) {
           </Text>
         </View>
       ) : null}
+      {onPress ? null : <OrderContents order={order} />}
     </OrderCard>
   );
 }

@@ -8,11 +8,10 @@ import { useTheme } from "core/ui/useTheme";
 import MessageCircle from "lucide-react-native/icons/message-circle";
 import Pencil from "lucide-react-native/icons/pencil";
 import Phone from "lucide-react-native/icons/phone";
-import Store from "lucide-react-native/icons/store";
-import Truck from "lucide-react-native/icons/truck";
 import { StyleSheet, View } from "react-native";
 import type { MarketOrder } from "../marketRecords";
 import { OrderCard } from "./OrderCard";
+import { OrderContents } from "./OrderContents";
 import { SELLER_STATUS_TRANSITIONS } from "./orderStatuses";
 import { useContact } from "./useContact";
 import { useStatusChange } from "./useStatusChange";
@@ -23,7 +22,7 @@ export function SellerOrderCard({ order }: { order: MarketOrder }) {
   return (
     <OrderCard order={order} date={format.dayAndTime(order.CreatedAt)} actions={<Actions order={order} />}>
       <Buyer order={order} />
-      <Delivery order={order} />
+      <OrderContents order={order} />
     </OrderCard>
   );
 }
@@ -48,21 +47,6 @@ function Buyer({ order: { buyerInfo, buyerName, buyerPhone } }: { order: MarketO
           </View>
         ) : null}
       </View>
-    </View>
-  );
-}
-
-function Delivery({ order: { deliveryType, deliveryAddress } }: { order: MarketOrder }) {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  const isDelivered = deliveryType === "delivery";
-  const Icon = isDelivered ? Truck : Store;
-  return (
-    <View style={styles.row}>
-      <Icon size={18} color={colors.textSecondary} />
-      <Text kind="label" tone="secondary" selectable style={styles.texts}>
-        {isDelivered ? deliveryAddress : t("market.checkout.pickup")}
-      </Text>
     </View>
   );
 }

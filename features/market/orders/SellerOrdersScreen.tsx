@@ -87,6 +87,7 @@ function Filters({ value, onChange }: { value: Filter; onChange: (filter: Filter
       options={[{ value: "", title: `📋 ${t("market.all")}` }, ...statuses]}
       value={value}
       onChange={onChange}
+      solid
     />
   );
 }

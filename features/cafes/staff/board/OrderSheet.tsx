@@ -1,13 +1,13 @@
 import { useTranslation } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
 import { Button } from "core/ui/Button";
+import { IconLine } from "core/ui/IconLine";
 import { Sheet } from "core/ui/Sheet";
 import MapPin from "lucide-react-native/icons/map-pin";
 import MessageCircle from "lucide-react-native/icons/message-circle";
 import Phone from "lucide-react-native/icons/phone";
 import User from "lucide-react-native/icons/user";
 import type { CafeOrder } from "../../cafeRecords";
-import { Fact } from "../../tracking/OrderFacts";
 import { OrderItems } from "../../tracking/OrderItems";
 import { OrderPlace } from "../OrderFacts";
 
@@ -19,9 +19,9 @@ export function OrderSheet({ order, onClose }: { order: CafeOrder; onClose: () =
   return (
     <Sheet title={t("cafe.tracking.orderNum", { number: orderNumber })} onClose={onClose}>
       <OrderPlace order={order} />
-      {customerName ? <Fact icon={User} text={customerName} /> : null}
-      {deliveryAddress ? <Fact icon={MapPin} text={deliveryAddress} /> : null}
-      {customerNote ? <Fact icon={MessageCircle} text={customerNote} /> : null}
+      {customerName ? <IconLine icon={User} text={customerName} selectable /> : null}
+      {deliveryAddress ? <IconLine icon={MapPin} text={deliveryAddress} selectable /> : null}
+      {customerNote ? <IconLine icon={MessageCircle} text={customerNote} selectable /> : null}
       {deliveryPhone ? <Button kind="secondary" icon={Phone} title={deliveryPhone} onPress={call} /> : null}
       <OrderItems order={order} />
     </Sheet>

@@ -9,7 +9,6 @@ import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
-import { Text } from "core/ui/Text";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { About } from "./About";
@@ -81,7 +80,6 @@ function ProductForm({ productId }: Props) {
   const form = { values, change: edit, fault };
   return (
     <Screen variant="market" scroll>
-      <Text kind="title">{t(productId ? "market.product.edit" : "market.product.add")}</Text>
       <Pictures form={form} />
       <About form={form} />
       <Price form={form} />

@@ -10,7 +10,7 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { ShopFields } from "./ShopFields";
@@ -67,12 +67,7 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
   };
   return (
     <Screen variant="market" scroll>
-      {shopId ? null : (
-        <View style={styles.head}>
-          <Text kind="title">{t("market.shop.create")}</Text>
-          <Text tone="secondary">{t("market.shop.createSubtitle")}</Text>
-        </View>
-      )}
+      {shopId ? null : <Text tone="secondary">{t("market.shop.createSubtitle")}</Text>}
       <ShopFields form={{ values, change: edit, fault }} />
       <Button
         title={t(shopId ? "market.product.saveChanges" : "market.shop.createBtn")}
@@ -89,4 +84,4 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ head: { gap: 4 }, save: { marginTop: 8 } });
+const styles = StyleSheet.create({ save: { marginTop: 8 } });

@@ -1,7 +1,7 @@
-import { Text } from "core/ui/Text";
-import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
+import { Text } from "./Text";
+import { useTheme } from "./useTheme";
 
 interface Props {
   icon: LucideIcon;
@@ -9,10 +9,12 @@ interface Props {
   lines?: number;
   /** Stands out from the other lines. */
   isStrong?: boolean;
+  /** Worth copying: an address, say. */
+  selectable?: boolean;
 }
 
-/** One fact about an ad. */
-export function IconLine({ icon: Icon, text, lines, isStrong }: Props) {
+/** One fact, with its sign: when, where, who. */
+export function IconLine({ icon: Icon, text, lines, isStrong, selectable }: Props) {
   const { colors } = useTheme();
   return (
     <View style={styles.line}>
@@ -21,6 +23,7 @@ export function IconLine({ icon: Icon, text, lines, isStrong }: Props) {
         kind="label"
         tone={isStrong ? "accent" : "primary"}
         lines={lines}
+        selectable={selectable}
         style={[styles.text, isStrong && styles.strong]}
       >
         {text}

@@ -1,0 +1,45 @@
+import type { LucideIcon } from "lucide-react-native";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Emblem } from "./Emblem";
+import { Text } from "./Text";
+
+interface Props {
+  items: {
+    name: string;
+    picture?: string | null;
+    quantity: number;
+    /** Of all its pieces. */
+    price: string;
+    /** What else was asked for. */
+    wishes?: ReactNode;
+  }[];
+  /** Stands in place of a missing picture. */
+  icon: LucideIcon;
+}
+
+/** What was ordered, line by line. */
+export const OrderedItems = ({ items, icon }: Props) =>
+  items.map(({ name, picture, quantity, price, wishes }, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: what was ordered doesn't change, and may hold one thing twice
+    <View key={place} style={styles.item}>
+      <View style={styles.row}>
+        <Emblem source={picture} icon={icon} size={44} />
+        <View style={styles.texts}>
+          <Text kind="label">{name}</Text>
+          <View style={styles.figures}>
+            <Text kind="label" tone="secondary">{`x${quantity}`}</Text>
+            <Text kind="strong">{price}</Text>
+          </View>
+        </View>
+      </View>
+      {wishes}
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  item: { gap: 6 },
+  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  texts: { flex: 1 },
+  figures: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
+});
