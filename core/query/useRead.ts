@@ -28,3 +28,10 @@ export function useReadPages<
 >(options: UseInfiniteQueryOptions<Page, DefaultError, Selected, Key, Cursor>) {
   return useInfiniteQuery({ subscribed: useIsSeen(), ...options });
 }
+
+/** For lists whose pages the server counts: `useReadPages({ queryKey, queryFn, ...countedPages })`. */
+export const countedPages = {
+  initialPageParam: 1,
+  getNextPageParam: ({ page, totalPages }: { page: number; totalPages: number }) =>
+    page < totalPages ? page + 1 : undefined,
+};

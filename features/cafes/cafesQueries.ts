@@ -1,6 +1,6 @@
-import { infiniteQueryOptions, keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { queryOptions } from "@tanstack/react-query";
 import type { CafeOrder } from "./cafeRecords";
-import { type CafesQuery, cafeService } from "./cafeService";
+import { cafeService } from "./cafeService";
 
 type UserId = number | undefined;
 
@@ -18,22 +18,6 @@ export const cafesKeys = {
   /** What the person has ordered. */
   orders: (userId: UserId) => [userId, "cafes", "orders"] as const,
 };
-
-/** What was found before stays until the answer to the new question is here. `math` is what god mode filters by. */
-export const cafesQuery = (
-  userId: UserId,
-  math: string | undefined,
-  sort: CafesQuery["sort"],
-  search: string,
-) =>
-  infiniteQueryOptions({
-    queryKey: [...cafesKeys.list(userId), math, sort, search],
-    queryFn: ({ pageParam }) =>
-      cafeService.getCafes({ sort, page: pageParam, limit: 20, search: search || undefined }),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
-    placeholderData: keepPreviousData,
-  });
 
 export const ownCafeQuery = (userId: UserId) =>
   queryOptions({ queryKey: cafesKeys.own(userId), queryFn: cafeService.getMyCafe });

@@ -1,5 +1,6 @@
 import { infiniteQueryOptions, keepPreviousData, queryOptions } from "@tanstack/react-query";
 import type { Language } from "core/language/languages";
+import { countedPages } from "core/query/useRead";
 import { type Mark, type NewsFeedParams, newsService } from "./newsService";
 
 type UserId = number | undefined;
@@ -9,8 +10,7 @@ export const feedQuery = (userId: UserId, wanted: NewsFeedParams) =>
   infiniteQueryOptions({
     queryKey: [userId, "news", "feed", wanted],
     queryFn: ({ pageParam }) => newsService.getNews(wanted, pageParam),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...countedPages,
     placeholderData: keepPreviousData,
   });
 

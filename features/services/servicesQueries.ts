@@ -2,7 +2,7 @@ import { type InfiniteData, type QueryClient, useQueryClient } from "@tanstack/r
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { useRead, useReadPages } from "core/query/useRead";
+import { countedPages, useRead, useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { BookableService, ServicesPage } from "./serviceRecords";
 import { servicesService } from "./servicesService";
@@ -27,8 +27,7 @@ export function useServicesFeedQuery({ category, search }: { category: string; s
   return useReadPages({
     queryKey: [...servicesKeys.catalogue(userId), filters],
     queryFn: ({ pageParam: page }) => servicesService.getServices({ ...filters, page, limit: 20 }),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...countedPages,
     select: ({ pages }) => pages.flatMap(({ services }) => services),
   });
 }

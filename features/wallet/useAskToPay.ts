@@ -6,10 +6,12 @@ import { dialog } from "core/ui/dialog";
 export function useAskToPay() {
   const { t } = useTranslation();
   const format = useFormat();
-  return (title: string, price: number): Promise<boolean> =>
-    dialog.confirm({
+  return (title: string, price: number, warning = ""): Promise<boolean> => {
+    const charge = price ? t("wallet.payment.charge", { price: format.number(price) }) : "";
+    return dialog.confirm({
       title,
-      message: price ? t("wallet.payment.charge", { price: format.number(price) }) : undefined,
+      message: [charge, warning].filter(Boolean).join(" ") || undefined,
       yes: t(price ? "wallet.payment.pay" : "common.confirm"),
     });
+  };
 }

@@ -2,6 +2,7 @@ import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { usePlaceNames } from "core/location/placeNames";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
+import { countedPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { AdTab } from "../AdTabSwitcher";
 import type { AdsPage } from "../adRecords";
@@ -23,8 +24,7 @@ export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
       queryKey,
       queryFn: ({ pageParam: page }) =>
         tab === "my" ? readOwn() : readPage({ adType: tab, ...wanted, search, page }),
-      initialPageParam: 1,
-      getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+      ...countedPages,
       placeholderData: keepWhileTyping(queryKey),
     },
     adsKeys.board(userId),

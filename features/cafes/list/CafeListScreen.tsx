@@ -1,9 +1,7 @@
 import banner from "assets/cafe_banner_bg.jpg";
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
-import { useReadPages } from "core/query/useRead";
-import { useUserId } from "core/session/UserProvider";
+import { GridSkeleton } from "core/ui/GridSkeleton";
 import { PagedList } from "core/ui/PagedList";
 import { PictureHeader } from "core/ui/PictureHeader";
 import { Screen } from "core/ui/Screen";
@@ -13,10 +11,9 @@ import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
 import Coffee from "lucide-react-native/icons/coffee";
 import { useState } from "react";
-import { cafesQuery } from "../cafesQueries";
 import { CafeListCard } from "./CafeListCard";
-import { CafesSkeleton } from "./CafesSkeleton";
 import { ListHead, type Sort } from "./ListHead";
+import { useCafes } from "./useCafes";
 
 /** Where one can eat. */
 export default function CafeListScreen() {
@@ -24,8 +21,7 @@ export default function CafeListScreen() {
   const [sort, setSort] = useState<Sort>("rating");
   const [search, setSearch] = useState("");
   const columns = useColumns();
-  const { activeMathId } = useGodModeFilters();
-  const cafes = useReadPages(cafesQuery(useUserId(), activeMathId, sort, search));
+  const cafes = useCafes(sort, search);
   return (
     <Screen header={<Banner />}>
       <PagedList
@@ -36,8 +32,8 @@ export default function CafeListScreen() {
         )}
         columns={columns}
         gap={12}
-        header={<ListHead sort={sort} onSort={setSort} onSearch={setSearch} />}
-        loading={<CafesSkeleton />}
+        header={<ListHead sort={sort} onSort={setSort} search={search} onSearch={setSearch} />}
+        loading={<GridSkeleton />}
         failedText={t("cafe.loadError")}
         empty={<Empty icon={Coffee} title={t("cafe.list.empty")} body={t("cafe.list.emptySubtext")} />}
       />

@@ -4,19 +4,16 @@ import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { ChipRow } from "core/ui/ChipRow";
-import { Field } from "core/ui/Field";
 import { IconButton } from "core/ui/IconButton";
-import { useSettled } from "core/ui/useSettled";
+import { SearchField } from "core/ui/SearchField";
 import { WayCard } from "core/ui/WayCard";
 import CirclePlus from "lucide-react-native/icons/circle-plus";
 import CircleUser from "lucide-react-native/icons/circle-user";
 import Flame from "lucide-react-native/icons/flame";
 import MapIcon from "lucide-react-native/icons/map";
 import ScanQrCode from "lucide-react-native/icons/scan-qr-code";
-import Search from "lucide-react-native/icons/search";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import Star from "lucide-react-native/icons/star";
-import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ownCafeQuery } from "../cafesQueries";
 import { RunningOrders } from "./RunningOrders";
@@ -31,11 +28,12 @@ export type Sort = (typeof sorts)[number]["value"];
 interface Props {
   sort: Sort;
   onSort: (sort: Sort) => void;
+  search: string;
   onSearch: (search: string) => void;
 }
 
 /** Stands above the cafes, and scrolls with them. */
-export function ListHead({ sort, onSort, onSearch }: Props) {
+export function ListHead({ sort, onSort, search, onSearch }: Props) {
   const { t } = useTranslation();
   return (
     <View style={styles.head}>
@@ -52,7 +50,7 @@ export function ListHead({ sort, onSort, onSearch }: Props) {
       </View>
       <View style={styles.finding}>
         <View style={styles.fill}>
-          <SearchField onSearch={onSearch} />
+          <SearchField value={search} onSearch={onSearch} placeholder={t("cafe.list.searchPlaceholder")} />
         </View>
         <IconButton
           filled
@@ -87,29 +85,6 @@ function OwnCafe() {
       title={t("cafe.list.create")}
       detail={t("cafe.list.business")}
       onPress={() => open("CreateCafe")}
-    />
-  );
-}
-
-/** Looks once the typing pauses, and at once when it is asked to. */
-function SearchField({ onSearch }: Pick<Props, "onSearch">) {
-  const { t } = useTranslation();
-  const [text, setText] = useState("");
-  const settled = useSettled(text.trim(), 350);
-  useEffect(() => onSearch(settled), [settled, onSearch]);
-  const change = (next: string) => {
-    setText(next);
-    if (next === "") onSearch("");
-  };
-  return (
-    <Field
-      icon={Search}
-      value={text}
-      onChange={change}
-      placeholder={t("cafe.list.searchPlaceholder")}
-      returnKeyType="search"
-      onSubmitEditing={() => onSearch(text.trim())}
-      isClearable
     />
   );
 }

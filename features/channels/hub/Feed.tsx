@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useLongRead } from "core/query/useLongRead";
+import { countedPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
 import { Empty } from "core/ui/states";
@@ -64,8 +65,7 @@ function useFeed() {
       ...(await channelService.getFeed({ page, limit: 20 })),
       page,
     }),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...countedPages,
   });
   const pages = query.data?.pages ?? [];
   const [first] = pages;

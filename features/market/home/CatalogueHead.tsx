@@ -3,9 +3,8 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { Field } from "core/ui/Field";
+import { SearchField } from "core/ui/SearchField";
 import { Text } from "core/ui/Text";
-import Search from "lucide-react-native/icons/search";
 import { StyleSheet, View } from "react-native";
 import { CategoryChips } from "../CategoryChips";
 import { productCategoriesQuery } from "../marketQueries";
@@ -28,14 +27,7 @@ export function CatalogueHead({ category, onCategory, search, onSearch, total }:
     <View style={styles.head}>
       <GodModeStatusBanner />
       <WaysOn />
-      <Field
-        icon={Search}
-        value={search}
-        onChange={onSearch}
-        placeholder={t("market.search")}
-        returnKeyType="search"
-        isClearable
-      />
+      <SearchField value={search} onSearch={onSearch} placeholder={t("market.search")} />
       <CategoryChips categories={categories} value={category} onChange={onCategory} />
       {total > 0 ? (
         <Text kind="caption" tone="secondary" style={styles.total}>

@@ -1,13 +1,13 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
+import { GridSkeleton } from "core/ui/GridSkeleton";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import { useColumns } from "core/ui/useColumns";
 import ShoppingBag from "lucide-react-native/icons/shopping-bag";
 import { useState } from "react";
-import { GridSkeleton } from "../GridSkeleton";
 import { ProductCard } from "../ProductCard";
 import { CatalogueHead } from "./CatalogueHead";
 import { MarketBanner } from "./MarketBanner";
@@ -18,7 +18,7 @@ export default function MarketHomeScreen({ onBack }: { onBack?: () => void }) {
   const { t } = useTranslation();
   const [category, setCategory] = useState("");
   const [search, setSearch] = useState("");
-  const { query, products, total } = useCatalogue(category, search.trim());
+  const goods = useCatalogue(category, search);
   const columns = useColumns();
   const clear = () => {
     setCategory("");
@@ -27,8 +27,8 @@ export default function MarketHomeScreen({ onBack }: { onBack?: () => void }) {
   return (
     <Screen variant="market" header={<MarketBanner onBack={onBack} />}>
       <PagedList
-        query={query}
-        items={products}
+        query={goods}
+        items={goods.data?.pages.flatMap(({ products }) => products)}
         renderItem={(product) => (
           <ProductCard item={product} onPress={({ ID }) => open("ProductDetails", { productId: ID })} />
         )}
@@ -40,7 +40,7 @@ export default function MarketHomeScreen({ onBack }: { onBack?: () => void }) {
             onCategory={setCategory}
             search={search}
             onSearch={setSearch}
-            total={total}
+            total={goods.data?.pages.at(-1)?.total ?? 0}
           />
         }
         loading={<GridSkeleton />}

@@ -1,4 +1,5 @@
 import { infiniteQueryOptions, queryOptions } from "@tanstack/react-query";
+import { countedPages } from "core/query/useRead";
 import { marketKeys } from "../marketQueries";
 import { marketService, type OrderSource } from "../marketService";
 
@@ -12,8 +13,7 @@ export const myOrdersQuery = (userId: UserId, status: string) =>
   infiniteQueryOptions({
     queryKey: [...marketKeys.orders(userId), "bought", status],
     queryFn: ({ pageParam }) => marketService.getMyOrders(pageParam, 20, status || undefined),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...countedPages,
     ...fresh,
   });
 
@@ -24,8 +24,7 @@ export const sellerOrdersQuery = (userId: UserId, status: string, from: OrderSou
   infiniteQueryOptions({
     queryKey: [...soldOrdersKey(userId), status, from],
     queryFn: ({ pageParam }) => marketService.getSellerOrders(pageParam, 20, status || undefined, from),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...countedPages,
     ...fresh,
   });
 

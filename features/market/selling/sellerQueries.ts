@@ -1,4 +1,5 @@
 import { infiniteQueryOptions, queryOptions } from "@tanstack/react-query";
+import { countedPages } from "core/query/useRead";
 import { marketKeys } from "../marketQueries";
 import { marketService } from "../marketService";
 
@@ -50,7 +51,6 @@ export const myProductsQuery = (userId: UserId) =>
   infiniteQueryOptions({
     queryKey: [...marketKeys.ownShop(userId), "products"],
     queryFn: ({ pageParam }) => marketService.getMyProducts(pageParam),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...countedPages,
     ...fresh,
   });

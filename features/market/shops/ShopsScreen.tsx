@@ -1,7 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useReadPages } from "core/query/useRead";
-import { useUserId } from "core/session/UserProvider";
+import { GridSkeleton } from "core/ui/GridSkeleton";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
@@ -12,10 +11,9 @@ import { BalancePill } from "features/wallet";
 import Store from "lucide-react-native/icons/store";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { GridSkeleton } from "../GridSkeleton";
 import { ShopCard } from "./ShopCard";
 import { ShopsSearch } from "./ShopsSearch";
-import { shopsQuery } from "./shopsQueries";
+import { useShops } from "./useShops";
 
 /** The community's shops. */
 export default function ShopsScreen() {
@@ -23,7 +21,7 @@ export default function ShopsScreen() {
   const [category, setCategory] = useState("");
   const [search, setSearch] = useState("");
   const columns = useColumns();
-  const shops = useReadPages(shopsQuery(useUserId(), category, search));
+  const shops = useShops(category, search);
   return (
     <Screen
       variant="market"
@@ -41,6 +39,7 @@ export default function ShopsScreen() {
           <ShopsSearch
             category={category}
             onCategory={setCategory}
+            search={search}
             onSearch={setSearch}
             total={shops.data?.pages[0]?.total ?? 0}
           />

@@ -3,40 +3,34 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { Field } from "core/ui/Field";
+import { SearchField } from "core/ui/SearchField";
 import { Text } from "core/ui/Text";
 import { WayCard } from "core/ui/WayCard";
 import MapIcon from "lucide-react-native/icons/map";
-import Search from "lucide-react-native/icons/search";
 import Store from "lucide-react-native/icons/store";
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CategoryChips } from "../CategoryChips";
+import { myShopQuery } from "../selling/sellerQueries";
 import { shopCategoriesQuery } from "./shopsQueries";
 
 interface Props {
   category: string;
   onCategory: (category: string) => void;
+  search: string;
   onSearch: (search: string) => void;
   /** How many shops were found. */
   total: number;
 }
 
 /** What stands above the shops: a shop of one's own, the map, and the ways to narrow them down. */
-export function ShopsSearch({ category, onCategory, onSearch, total }: Props) {
+export function ShopsSearch({ category, onCategory, search, onSearch, total }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
   const { data: categories = [] } = useRead(shopCategoriesQuery(useUserId()));
   return (
     <View style={styles.head}>
       <View style={styles.doors}>
-        <WayCard
-          isTall
-          icon={Store}
-          title={t("market.shop.create")}
-          detail={t("market.become_seller")}
-          onPress={() => open("CreateShop")}
-        />
+        <OwnShop />
         <WayCard
           isTall
           icon={MapIcon}
@@ -45,7 +39,7 @@ export function ShopsSearch({ category, onCategory, onSearch, total }: Props) {
           onPress={() => open("ShopsMap")}
         />
       </View>
-      <SearchField onSearch={onSearch} />
+      <SearchField value={search} onSearch={onSearch} placeholder={t("market.searchShops")} />
       <CategoryChips categories={categories} value={category} onChange={onCategory} />
       {total > 0 ? (
         <Text kind="label" tone="secondary">
@@ -56,23 +50,24 @@ export function ShopsSearch({ category, onCategory, onSearch, total }: Props) {
   );
 }
 
-/** Searches when asked to, not while somebody is typing. */
-function SearchField({ onSearch }: { onSearch: (search: string) => void }) {
+function OwnShop() {
   const { t } = useTranslation();
-  const [text, setText] = useState("");
-  const change = (next: string) => {
-    setText(next);
-    if (next === "") onSearch("");
-  };
-  return (
-    <Field
-      icon={Search}
-      value={text}
-      onChange={change}
-      placeholder={t("market.searchShops")}
-      returnKeyType="search"
-      onSubmitEditing={() => onSearch(text.trim())}
-      isClearable
+  const { data } = useRead(myShopQuery(useUserId()));
+  return data?.hasShop ? (
+    <WayCard
+      isTall
+      icon={Store}
+      title={t("market.myShop")}
+      detail={t("cafe.list.manage")}
+      onPress={() => open("SellerDashboard")}
+    />
+  ) : (
+    <WayCard
+      isTall
+      icon={Store}
+      title={t("market.shop.create")}
+      detail={t("market.become_seller")}
+      onPress={() => open("CreateShop")}
     />
   );
 }

@@ -1,28 +1,11 @@
 import { infiniteQueryOptions, queryOptions, useQueryClient } from "@tanstack/react-query";
-import { useRead } from "core/query/useRead";
+import { countedPages, useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { marketKeys } from "../marketQueries";
 import type { Shop, ShopsPage } from "../marketRecords";
 import { marketService } from "../marketService";
 
 type UserId = number | undefined;
-
-/** The open shops, the best first. */
-export const shopsQuery = (userId: UserId, category: string, search: string) =>
-  infiniteQueryOptions({
-    queryKey: [...marketKeys.shops(userId), "list", category, search],
-    queryFn: ({ pageParam }) =>
-      marketService.getShops({
-        page: pageParam,
-        limit: 20,
-        sort: "rating",
-        status: "active",
-        category: category || undefined,
-        search: search || undefined,
-      }),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
-  });
 
 /** Those that the map's list names. */
 export const bestShopsQuery = (userId: UserId) =>
@@ -61,6 +44,5 @@ export const shopProductsQuery = (userId: UserId, shopId: number) =>
   infiniteQueryOptions({
     queryKey: [...marketKeys.catalogue(userId), "shop", shopId],
     queryFn: ({ pageParam }) => marketService.getShopProducts(shopId, pageParam),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...countedPages,
   });

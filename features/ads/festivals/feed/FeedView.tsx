@@ -1,5 +1,6 @@
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
+import { countedPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { adsKeys } from "../../adsQueries";
 import { adsService } from "../../adsService";
@@ -24,8 +25,7 @@ export function FeedView({ choice, search, onClearSearch }: Props) {
     {
       queryKey,
       queryFn: ({ pageParam: page }) => adsService.getFestivalFeed({ ...wanted, page, limit: 20 }),
-      initialPageParam: 1,
-      getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+      ...countedPages,
       placeholderData: keepWhileTyping(queryKey),
     },
     all,

@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useReadPages } from "core/query/useRead";
+import { countedPages, useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { ChipRow } from "core/ui/ChipRow";
 import { column } from "core/ui/column";
@@ -28,8 +28,7 @@ export default function StaffOrderHistoryScreen({ cafeId, cafeName }: StaffParam
   const history = useReadPages({
     queryKey: [...cafesKeys.all(userId), "history", cafeId, filter],
     queryFn: ({ pageParam }) => cafeService.getCafeOrders(cafeId, { status, page: pageParam }),
-    initialPageParam: 1,
-    getNextPageParam: ({ page, totalPages }) => (page < totalPages ? page + 1 : undefined),
+    ...countedPages,
   });
   const pages = history.data?.pages;
   return (

@@ -20,6 +20,8 @@ interface Offer {
   code: string;
   title: string;
   price: number;
+  /** What else to think of before. */
+  warning?: string;
   buy: () => Promise<unknown>;
   done: TextKey;
   failed: TextKey;
@@ -45,6 +47,7 @@ export function PlanCard({ shopId }: { shopId: number }) {
   const changeTo = (code: string): Offer => ({
     code,
     ...(plans[code] ?? { title: t("market.plan.basic"), price: 0 }),
+    warning: plans[plan?.planCode ?? ""] && t("market.plan.lost"),
     buy: () => marketService.subscribeShopPlan(code),
     done: "market.plan.updated",
     failed: "market.plan.failed",
@@ -97,7 +100,7 @@ function usePurchase() {
       return done;
     },
     {
-      confirm: ({ title, price }) => askToPay(title, price),
+      confirm: ({ title, price, warning }) => askToPay(title, price, warning),
       invalidates: [[userId, "wallet"], marketKeys.all(userId)],
       onSuccess: (done) => void dialog.alert({ title: t("common.success"), message: t(done) }),
     },

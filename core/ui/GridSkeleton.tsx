@@ -1,16 +1,18 @@
-import { Skeleton } from "core/ui/Skeleton";
-import { useColumns } from "core/ui/useColumns";
 import { type DimensionValue, StyleSheet, View } from "react-native";
+import { Skeleton } from "./Skeleton";
+import { useColumns } from "./useColumns";
 
-export function CafesSkeleton() {
+/** Holds the places of cards in a grid that are on their way: goods, shops, cafes. */
+export function GridSkeleton() {
   const width: DimensionValue = `${100 / useColumns()}%`;
   return (
     <View style={styles.grid}>
       {[1, 2, 3, 4, 5, 6].map((card) => (
         <View key={card} style={[styles.card, { width }]}>
-          <Skeleton height={120} borderRadius={18} />
-          <Skeleton width="70%" height={17} />
-          <Skeleton width="90%" height={12} />
+          <Skeleton height={140} borderRadius={18} />
+          <Skeleton width="80%" height={16} />
+          <Skeleton width="40%" height={12} />
+          <Skeleton width="50%" height={18} />
         </View>
       ))}
     </View>
