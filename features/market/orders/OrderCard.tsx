@@ -1,12 +1,13 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { StatusPill } from "core/ui/StatusPill";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { MarketOrder } from "../marketRecords";
-import { StatusBadge } from "./StatusBadge";
+import { ORDER_STATUS_CONFIG } from "./orderStatuses";
 
 interface Props {
   order: MarketOrder;
@@ -25,6 +26,7 @@ export function OrderCard({ order, date, onPress, actions, children }: Props) {
   const format = useFormat();
   const { colors } = useTheme();
   const { orderNumber, status, itemsCount, total, currency } = order;
+  const { tone, emoji } = ORDER_STATUS_CONFIG[status];
   const price = format.price(total, currency);
   const label = [`#${orderNumber}`, t(`market.orderStatus.${status}`), price].join(", ");
   return (
@@ -36,7 +38,7 @@ export function OrderCard({ order, date, onPress, actions, children }: Props) {
             {date}
           </Text>
         </View>
-        <StatusBadge status={status} />
+        <StatusPill title={t(`market.orderStatus.${status}`)} tone={tone} sign={emoji} />
       </View>
       {children}
       <View style={[styles.row, styles.totals, { borderColor: colors.border }]}>

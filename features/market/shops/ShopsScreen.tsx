@@ -45,7 +45,7 @@ export default function ShopsScreen() {
           />
         }
         loading={<GridSkeleton />}
-        empty={<Empty icon={Store} title={t("market.noShops")} />}
+        empty={<Empty icon={Store} title={t("market.noShops")} body={t("cafe.list.emptySubtext")} />}
       />
     </Screen>
   );

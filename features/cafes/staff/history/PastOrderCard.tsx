@@ -1,6 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { StatusPill } from "core/ui/StatusPill";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -25,11 +26,7 @@ export function PastOrderCard({ order }: { order: CafeOrder }) {
             {`${format.numericDay(createdAt)} ${format.time(createdAt)}`}
           </Text>
         </View>
-        <View style={[styles.status, { backgroundColor: colors.accentSoft }]}>
-          <Text kind="caption" tone={tone}>
-            {t(isDone ? "cafe.tracking.status.completed" : "cafe.tracking.status.cancelled")}
-          </Text>
-        </View>
+        <StatusPill title={t(`cafe.tracking.status.${isDone ? "completed" : "cancelled"}`)} tone={tone} />
       </View>
       <OrderPlace order={order} />
       <OrderDishes order={order} most={2} />
@@ -46,6 +43,5 @@ const styles = StyleSheet.create({
   card: { borderLeftWidth: 4 },
   row: { flexDirection: "row", alignItems: "flex-start", gap: 10 },
   fill: { flex: 1 },
-  status: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12 },
   total: { borderTopWidth: StyleSheet.hairlineWidth, paddingTop: 8 },
 });

@@ -48,7 +48,7 @@ test("numbers go out as the seller reads them, and what is left empty as nothing
   expect(readCount("1 200")).toBe(1200);
 });
 
-test("units that were sold while the form was open don't come back", () => {
+test("units that were sold while the form was open don't come back, nor those that are still to be sent", () => {
   const draft = writeDraft({ ...honey, hasVariants: true, variants: [jar, { ...jar, sku: "POT" }] });
   const now = {
     ...draft,
@@ -61,11 +61,13 @@ test("units that were sold while the form was open don't come back", () => {
   const typed = [
     { ...jar, name: "One jar" },
     { ...jar, sku: "POT", stock: 20 },
+    { ...jar, sku: "CUP", reserved: 4 },
   ];
   const merged = mergeDrafts(now, { name: "Linden honey", variants: typed });
   expect(merged.stock).toBe(1);
   expect(merged.variants?.map(({ name, stock }) => [name, stock])).toEqual([
     ["One jar", 7],
     ["A jar", 20],
+    ["A jar", 6],
   ]);
 });

@@ -8,6 +8,8 @@ import { marketService } from "../../marketService";
 export interface Variant extends VariantRequest {
   /** What was read, so that units which are sold meanwhile don't come back. */
   knownStock?: number;
+  /** How many of its units open orders hold. */
+  reserved?: number;
 }
 
 /** What the form holds: numbers as they were typed, pictures that go out when it is saved. */
@@ -76,16 +78,19 @@ export const fillProduct = (product: Product): ProductValues => ({
   mainPicture: product.mainImageUrl,
   pictures: product.images.map(({ imageUrl }) => imageUrl),
   hasVariants: product.variants.length > 0,
-  variants: product.variants.map(({ sku, name, price, salePrice, stock, imageUrl, attributes }) => ({
-    sku,
-    name,
-    price: price || undefined,
-    salePrice: salePrice || undefined,
-    stock,
-    knownStock: stock,
-    imageUrl: imageUrl || undefined,
-    attributes,
-  })),
+  variants: product.variants.map(
+    ({ sku, name, price, salePrice, stock, reserved, imageUrl, attributes }) => ({
+      sku,
+      name,
+      price: price || undefined,
+      salePrice: salePrice || undefined,
+      stock,
+      knownStock: stock,
+      reserved,
+      imageUrl: imageUrl || undefined,
+      attributes,
+    }),
+  ),
 });
 
 /** A whole number of units. "12.7" are 12. */
@@ -120,9 +125,11 @@ export function writeDraft(values: ProductValues): Draft {
  */
 export function mergeDrafts(now: Draft, changes: Partial<Draft>): Draft {
   const merged = { ...now, ...changes };
-  const stockOf = ({ sku, stock, knownStock }: Variant) => {
+  const stockOf = ({ sku, stock, knownStock, reserved = 0 }: Variant) => {
     const same = now.variants?.find((other) => isSameSku(other.sku, sku));
-    return same && stock === knownStock ? same.stock : stock;
+    // Under another SKU it is a new variant, of which no order holds anything.
+    if (!same) return Math.max(0, stock - reserved);
+    return stock === knownStock ? same.stock : stock;
   };
   return {
     ...merged,
@@ -148,7 +155,7 @@ export async function writeProduct({
     ...draft,
     mainImageUrl: mainImageUrl || undefined,
     images,
-    variants: variants?.map(({ knownStock: _, ...variant }) => variant),
+    variants: variants?.map(({ knownStock, reserved, ...variant }) => variant),
   };
 }
 
