@@ -68,6 +68,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   expect([balanceOf(seller), balanceOf(buyer)]).toEqual([0, 749.5]);
 
   await press(page, t("market.seller.orders"));
+  await page.waitForFunction(() => selvara.current() === "SellerOrders");
   for (const status of ["confirmed", "paid", "shipped", "delivered", "completed"] as const) {
     const name = t(`market.orderStatus.${status}`);
     await press(page, t("market.soldOrders.update"));

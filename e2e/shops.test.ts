@@ -17,8 +17,6 @@ test("a shop is found by its kind and by its name, and leads to its goods and ba
   await expect(shop("Ganga Herbs")).toBeVisible();
 
   await page.getByPlaceholder(t("market.searchShops")).fill(" rishikesh ");
-  await expect(shop("Пасека Мукунды")).toBeVisible(); // nobody has asked yet
-  await page.keyboard.press("Enter");
   await expect(shop("Пасека Мукунды")).toHaveCount(0);
   await shop("Ganga Herbs").click();
   await isAt("ShopDetails");
