@@ -1,19 +1,22 @@
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
-import { type ComponentProps, useEffect, useRef, useState } from "react";
+import { type ComponentProps, type RefObject, useEffect, useRef, useState } from "react";
 import type { TextInput } from "react-native";
 
 /** Why a form can't be sent yet, and which of its values is to blame. */
 export interface Fault<Values> {
   field: keyof Values;
   text: TextKey;
+  /** Above the text, in place of the form's usual title. */
+  title?: TextKey;
 }
 
 export interface Form<Values> {
   values: Values;
   change: (changes: Partial<Values>) => void;
-  fault?: Fault<Values>;
+  /** Of any of the form's values, also when this is only a part of the form. */
+  fault?: { field: PropertyKey; text: TextKey };
 }
 
 type TextName<Values> = {
@@ -23,17 +26,19 @@ type TextName<Values> = {
 interface Props<Values> extends Omit<ComponentProps<typeof Field>, "value" | "onChange" | "error" | "ref"> {
   form: Form<Values>;
   name: TextName<Values>;
+  ref?: RefObject<TextInput | null>;
 }
 
 /** A text of a form, with what is wrong about it. */
-export function FormField<Values>({ form, name, ...field }: Props<Values>) {
+export function FormField<Values>({ form, name, ref, ...field }: Props<Values>) {
   const { t } = useTranslation();
   const { values, change, fault } = form;
-  const input = useRef<TextInput>(null);
+  const own = useRef<TextInput>(null);
+  const input = ref ?? own;
   const isFaulty = fault?.field === name;
   useEffect(() => {
     if (isFaulty) input.current?.focus();
-  }, [isFaulty]);
+  }, [isFaulty, input]);
   return (
     <Field
       {...field}
@@ -51,7 +56,7 @@ export function useFault<Values>(title: TextKey = "common.error") {
   const [fault, setFault] = useState<Fault<Values>>();
   const tell = async (found: Fault<Values>) => {
     setFault(undefined);
-    await dialog.alert({ title: t(title), message: t(found.text) });
+    await dialog.alert({ title: t(found.title ?? title), message: t(found.text) });
     setFault(found);
   };
   return { fault, tell, forget: () => setFault(undefined) };

@@ -1,32 +1,27 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 
 interface About {
   bio: string;
   interests: string;
 }
 
-interface Props {
-  values: About;
-  onChange: (changes: Partial<About>) => void;
-}
-
 /** What people say about themselves, in their profile and in the union. */
-export function AboutFields({ values, onChange }: Props) {
+export function AboutFields({ form }: { form: Form<About> }) {
   const { t } = useTranslation();
   return (
     <>
-      <Field
+      <FormField
+        form={form}
+        name="bio"
         label={t("dating.bio")}
-        value={values.bio}
-        onChange={(bio) => onChange({ bio })}
         placeholder={t("dating.bioPlaceholder")}
         multiline
       />
-      <Field
+      <FormField
+        form={form}
+        name="interests"
         label={t("dating.interests")}
-        value={values.interests}
-        onChange={(interests) => onChange({ interests })}
         placeholder={t("dating.interestsPlaceholder")}
         multiline
         isLow

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { CheckGroup } from "core/ui/CheckGroup";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { Text } from "core/ui/Text";
 import type { ReactNode } from "react";
 import { DATING_INTENTIONS } from "./profileOptions";
@@ -13,15 +13,15 @@ interface Goals {
 }
 
 interface Props {
-  values: Goals;
-  onChange: (changes: Partial<Goals>) => void;
+  form: Form<Goals>;
   /** What else is asked of those who look for business partners. */
   children?: ReactNode;
 }
 
 /** What people hope to find in others, in their profile and in the union. */
-export function GoalFields({ values, onChange, children }: Props) {
+export function GoalFields({ form, children }: Props) {
   const { t } = useTranslation();
+  const { values, change } = form;
   return (
     <>
       <CheckGroup
@@ -29,22 +29,22 @@ export function GoalFields({ values, onChange, children }: Props) {
         values={values.intentions}
         options={DATING_INTENTIONS}
         titleOf={(intention) => t(`dating.intentions.${intention}`)}
-        onChange={(intentions) => onChange({ intentions })}
+        onChange={(intentions) => change({ intentions })}
         solid
       />
       {values.intentions.includes("business") ? (
         <Card style={{ gap: 14 }}>
           <Text kind="heading">{t("dating.businessProfile")}</Text>
-          <Field
+          <FormField
+            form={form}
+            name="skills"
             label={t("dating.skills")}
-            value={values.skills}
-            onChange={(skills) => onChange({ skills })}
             placeholder={t("dating.skillsPlaceholder")}
           />
-          <Field
+          <FormField
+            form={form}
+            name="industry"
             label={t("dating.industry")}
-            value={values.industry}
-            onChange={(industry) => onChange({ industry })}
             placeholder={t("dating.industryPlaceholder")}
           />
           {children}

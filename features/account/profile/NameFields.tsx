@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 
 interface Names {
   karmicName: string;
@@ -7,33 +7,30 @@ interface Names {
 }
 
 interface Props {
-  values: Names;
-  onChange: (changes: Partial<Names>) => void;
+  form: Form<Names>;
   /** Decides what the first name is called. */
   role: string;
   hasSpiritualName: boolean;
   hint?: string;
-  error?: string;
 }
 
-export function NameFields({ values, onChange, role, hasSpiritualName, hint, error }: Props) {
+export function NameFields({ form, role, hasSpiritualName, hint }: Props) {
   const { t } = useTranslation();
   return (
     <>
-      <Field
+      <FormField
+        form={form}
+        name="karmicName"
         label={t(role === "user" ? "registration.name" : "registration.karmicName")}
-        value={values.karmicName}
-        onChange={(karmicName) => onChange({ karmicName })}
         placeholder={t("registration.namePlaceholder")}
         autoComplete="name"
         hint={hint}
-        error={error}
       />
       {hasSpiritualName ? (
-        <Field
+        <FormField
+          form={form}
+          name="spiritualName"
           label={t("registration.spiritualName")}
-          value={values.spiritualName}
-          onChange={(spiritualName) => onChange({ spiritualName })}
           placeholder={t("registration.spiritualNamePlaceholder")}
         />
       ) : null}

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import type { Form } from "core/ui/FormField";
 import { Select } from "core/ui/Select";
 import { DATING_TRADITIONS, GUNAS, useOptionTitle, YOGA_STYLES } from "./profileOptions";
 
@@ -8,13 +9,8 @@ interface Path {
   guna: string;
 }
 
-interface Props {
-  values: Path;
-  onChange: (changes: Partial<Path>) => void;
-}
-
 /** The spiritual path, as people tell it in their profile and in the union. */
-export function PathFields({ values, onChange }: Props) {
+export function PathFields({ form: { values, change } }: { form: Form<Path> }) {
   const { t } = useTranslation();
   const titleOf = useOptionTitle();
   return (
@@ -24,7 +20,7 @@ export function PathFields({ values, onChange }: Props) {
         value={values.madh}
         options={DATING_TRADITIONS}
         titleOf={titleOf}
-        onChange={(madh) => onChange({ madh })}
+        onChange={(madh) => change({ madh })}
         placeholder={t("dating.selectTradition")}
       />
       <Select
@@ -32,7 +28,7 @@ export function PathFields({ values, onChange }: Props) {
         value={values.yogaStyle}
         options={YOGA_STYLES}
         titleOf={titleOf}
-        onChange={(yogaStyle) => onChange({ yogaStyle })}
+        onChange={(yogaStyle) => change({ yogaStyle })}
         placeholder={t("dating.selectStyle")}
       />
       <Select
@@ -40,7 +36,7 @@ export function PathFields({ values, onChange }: Props) {
         value={values.guna}
         options={GUNAS}
         titleOf={titleOf}
-        onChange={(guna) => onChange({ guna })}
+        onChange={(guna) => change({ guna })}
         placeholder={t("dating.selectGuna")}
       />
     </>

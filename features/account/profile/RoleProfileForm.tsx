@@ -3,7 +3,7 @@ import { goBackOr } from "core/navigation/open";
 import type { Action } from "core/query/useAction";
 import { resolvePortalRole } from "core/theme/roleThemes";
 import { Button } from "core/ui/Button";
-import { dialog } from "core/ui/dialog";
+import { type Fault, useFault } from "core/ui/FormField";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
@@ -33,10 +33,14 @@ interface Props {
 /** What belongs to a role, in the colours of that role. */
 export function RoleProfileForm({ role, values, onChange, save, children }: Props) {
   const { t } = useTranslation();
+  const { fault, tell, forget } = useFault<ProfileValues>();
+  const change = (changes: Partial<ProfileValues>) => {
+    forget();
+    onChange(changes);
+  };
   const submit = () => {
     const missing = values && findMissing(values, role);
-    if (missing) return void dialog.alert({ title: t("common.error"), message: t(missing) });
-    return void save.run();
+    return void (missing ? tell(missing) : save.run());
   };
   const saveAbove = values && (
     <IconButton icon={Check} label={t("common.save")} onPress={submit} busy={save.isRunning} />
@@ -53,12 +57,7 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
         <RoleBadge role={role} />
         {values ? (
           <>
-            <NameFields
-              values={values}
-              onChange={onChange}
-              role={role}
-              hasSpiritualName={isSpiritual(role)}
-            />
+            <NameFields form={{ values, change, fault }} role={role} hasSpiritualName={isSpiritual(role)} />
             <PlaceFields country={values.country} city={values.city} onChange={onChange} />
             <BirthdayField values={values} onChange={onChange} />
             <GenderField values={values} onChange={onChange} />
@@ -79,9 +78,9 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
   );
 }
 
-function findMissing({ karmicName, city }: ProfileValues, role: string) {
-  if (!karmicName.trim()) return nameRequiredKey(role);
-  return city.trim() ? undefined : "profile.chooseCity";
+function findMissing({ karmicName, city }: ProfileValues, role: string): Fault<ProfileValues> | undefined {
+  if (!karmicName.trim()) return { field: "karmicName", text: nameRequiredKey(role) };
+  return city.trim() ? undefined : { field: "city", text: "profile.chooseCity" };
 }
 
 function RoleBadge({ role }: { role: string }) {

@@ -12,6 +12,7 @@ import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { PhotoPicker } from "core/ui/PhotoPicker";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
@@ -28,6 +29,7 @@ import {
   hasDiet,
   isSpiritual,
   type ProfileValues,
+  readProfile,
   resetHiddenFields,
   writeProfile,
 } from "../profile/profileValues";
@@ -51,7 +53,11 @@ export function CompleteProfile({ user, next }: Props) {
   const [photo, setPhoto] = useState<PickedFile>();
   const [suggested] = useState(() => suggestProfile(user));
   const [values, setValues] = useState(suggested);
-  const change = (changes: Partial<ProfileValues>) => setValues((now) => ({ ...now, ...changes }));
+  const { fault, tell, forget } = useFault<ProfileValues>("registration.required");
+  const change = (changes: Partial<ProfileValues>) => {
+    forget();
+    setValues((now) => ({ ...now, ...changes }));
+  };
   useUnsavedWords(values !== suggested);
 
   const chooseRole = (chosen: string) => {
@@ -77,7 +83,7 @@ export function CompleteProfile({ user, next }: Props) {
   );
   const submit = () => {
     if (values.karmicName.trim()) return void save.run();
-    return void dialog.alert({ title: t("registration.required"), message: t(nameRequiredKey(role)) });
+    return void tell({ field: "karmicName", text: nameRequiredKey(role) });
   };
 
   const skip = useAction(() => finish(() => goBackOr("Portal")), {
@@ -108,7 +114,7 @@ export function CompleteProfile({ user, next }: Props) {
       />
       <PhotoPicker photo={photo} onChange={setPhoto} />
       <GenderField values={values} onChange={change} />
-      <NameFields values={values} onChange={change} role={role} hasSpiritualName={isSpiritual(role)} />
+      <NameFields form={{ values, change, fault }} role={role} hasSpiritualName={isSpiritual(role)} />
       <BirthdayField values={values} onChange={change} />
       <PlaceFields country={values.country} city={values.city} onChange={change} suggestCapital />
       {isSpiritual(role) ? <SpiritualFields values={values} onChange={change} /> : null}
@@ -118,16 +124,17 @@ export function CompleteProfile({ user, next }: Props) {
   );
 }
 
-/** Telegram may know a name already. */
+/** What is known already stays. Telegram may have told a name. */
 function suggestProfile(user: User): ProfileValues {
+  const known = Object.entries(readProfile(user)).filter(([, value]) => value.trim());
   const telegramName = [user.telegramFirstName, user.telegramLastName]
     .map(trimText)
     .filter(Boolean)
     .join(" ");
   return {
     ...emptyProfile,
+    ...Object.fromEntries(known),
     karmicName: trimText(user.karmicName) || telegramName,
-    spiritualName: trimText(user.spiritualName),
   };
 }
 

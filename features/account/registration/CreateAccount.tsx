@@ -4,22 +4,22 @@ import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { keepNewAccount } from "core/session/session";
 import { Button } from "core/ui/Button";
-import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { useEffect, useRef, useState } from "react";
 import type { TextInput } from "react-native";
 import { LinkLine } from "../signIn/LinkLine";
-import { findFault } from "./accountForm";
+import { type AccountForm, findFault } from "./accountForm";
 import { tellAccountFailure } from "./failures";
 import { LegalDocuments } from "./LegalDocuments";
 import { RegistrationFrame } from "./RegistrationFrame";
 import { registrationService } from "./registrationService";
 import { signUp } from "./signUp";
 
-const emptyForm = {
+const emptyForm: AccountForm = {
   email: "",
   password: "",
   confirmation: "",
+  inviteCode: "",
   agrees: false,
   hasOpenedTerms: false,
   hasOpenedPrivacy: false,
@@ -28,13 +28,16 @@ const emptyForm = {
 /** The first step of a sign-up: e-mail and password. The role and the profile follow on screens of their own. */
 export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
   const { t, language } = useTranslation();
-  const [values, setValues] = useState(emptyForm);
-  const [typedCode, setTypedCode] = useState<string>();
-  const form = { ...values, inviteCode: typedCode ?? invitedWith };
-  const change = (changes: Partial<typeof emptyForm>) => setValues((now) => ({ ...now, ...changes }));
-  const email = useRef<TextInput>(null);
+  const [typed, setTyped] = useState<Partial<AccountForm>>({});
+  const { fault, tell, forget } = useFault<AccountForm>();
   const password = useRef<TextInput>(null);
   const confirmation = useRef<TextInput>(null);
+  const values = { ...emptyForm, inviteCode: invitedWith, ...typed };
+  const change = (changes: Partial<AccountForm>) => {
+    forget();
+    setTyped((now) => ({ ...now, ...changes }));
+  };
+  const form = { values, change, fault };
 
   useUnsavedWords(values.email !== "" || values.password !== "");
 
@@ -43,33 +46,29 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
 
   const create = useAction(
     async () => {
-      const { user, ...tokens } = await registrationService.createAccount(form);
+      const { user, ...tokens } = await registrationService.createAccount(values);
       await keepNewAccount(user, tokens);
     },
     {
       whileOpen: true,
       onSuccess: () => {
-        signUp.begin(form);
+        signUp.begin(values);
         open("RoleDetail", { role: "user", context: "registration" });
       },
       onFailure: (error) => void tellAccountFailure(error, t),
     },
   );
-  const submit = async () => {
-    const fault = findFault(form, t);
-    if (!fault) return create.run();
-    await dialog.alert(fault);
-    // The button stands far below the fields.
-    if (fault.field) ({ email, password, confirmation })[fault.field].current?.focus();
+  const submit = () => {
+    const found = findFault(values);
+    return void (found ? tell(found) : create.run());
   };
 
   return (
     <RegistrationFrame title={t("registration.signUp")} home="Login">
-      <Field
-        ref={email}
+      <FormField
+        form={form}
+        name="email"
         label={t("registration.email")}
-        value={form.email}
-        onChange={(email) => change({ email })}
         placeholder={t("registration.emailPlaceholder")}
         keyboardType="email-address"
         autoComplete="email"
@@ -77,11 +76,11 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
         returnKeyType="next"
         onSubmitEditing={() => password.current?.focus()}
       />
-      <Field
+      <FormField
         ref={password}
+        form={form}
+        name="password"
         label={t("registration.password")}
-        value={form.password}
-        onChange={(password) => change({ password })}
         placeholder={t("registration.passwordPlaceholder")}
         autoComplete="new-password"
         autoCapitalize="none"
@@ -89,24 +88,24 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
         onSubmitEditing={() => confirmation.current?.focus()}
         secret
       />
-      <Field
+      <FormField
         ref={confirmation}
+        form={form}
+        name="confirmation"
         label={t("registration.confirmPassword")}
-        value={form.confirmation}
-        onChange={(confirmation) => change({ confirmation })}
         placeholder={t("registration.passwordPlaceholder")}
         autoComplete="new-password"
         autoCapitalize="none"
         secret
       />
-      <Field
+      <FormField
+        form={form}
+        name="inviteCode"
         label={`${t("registration.inviteCode")} (${t("registration.optional")})`}
-        value={form.inviteCode}
-        onChange={setTypedCode}
         placeholder={t("registration.inviteCodePlaceholder")}
         autoCapitalize="characters"
       />
-      <LegalDocuments key={language} form={form} onChange={change} />
+      <LegalDocuments key={language} form={values} onChange={change} />
       <Button title={t("registration.next")} onPress={submit} busy={create.isRunning} />
       <LinkLine
         question={t("registration.alreadyHaveAccount")}

@@ -1,4 +1,4 @@
-import type { Translate } from "core/language/useTranslation";
+import type { Fault } from "core/ui/FormField";
 
 export interface AccountForm {
   email: string;
@@ -10,26 +10,17 @@ export interface AccountForm {
   hasOpenedPrivacy: boolean;
 }
 
-interface Fault {
-  title: string;
-  message: string;
-  /** Where it is put right. */
-  field?: "email" | "password" | "confirmation";
-}
-
 /** What still stands in the way of an account; the first thing that is missing. */
-export function findFault(form: AccountForm, t: Translate): Fault | undefined {
-  const error = t("common.error");
-  const required = t("registration.required");
-  if (!form.email || !form.password) {
-    const message = t("registration.emailAndPasswordRequired");
-    return { title: error, message, field: form.email ? "password" : "email" };
-  }
-  if (form.password !== form.confirmation) {
-    return { title: error, message: t("registration.passwordsDoNotMatch"), field: "confirmation" };
-  }
-  if (!form.agrees) return { title: required, message: t("registration.agreementRequired") };
-  if (!form.hasOpenedTerms) return { title: required, message: t("registration.legalReadTermsRequired") };
-  if (!form.hasOpenedPrivacy) return { title: required, message: t("registration.legalReadPrivacyRequired") };
+export function findFault(form: AccountForm): Fault<AccountForm> | undefined {
+  const title = "registration.required";
+  if (!form.email) return { field: "email", text: "registration.emailAndPasswordRequired" };
+  if (!form.password) return { field: "password", text: "registration.emailAndPasswordRequired" };
+  if (form.password !== form.confirmation)
+    return { field: "confirmation", text: "registration.passwordsDoNotMatch" };
+  if (!form.agrees) return { field: "agrees", title, text: "registration.agreementRequired" };
+  if (!form.hasOpenedTerms)
+    return { field: "hasOpenedTerms", title, text: "registration.legalReadTermsRequired" };
+  if (!form.hasOpenedPrivacy)
+    return { field: "hasOpenedPrivacy", title, text: "registration.legalReadPrivacyRequired" };
   return undefined;
 }

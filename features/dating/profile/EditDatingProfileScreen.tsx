@@ -5,6 +5,7 @@ import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
@@ -18,7 +19,7 @@ import { ProfilePosts } from "../publication/ProfilePosts";
 import { PublicationPanel } from "../publication/PublicationPanel";
 import { PlaceField } from "./PlaceField";
 import { BirthFields, BusinessWish, EnableCard, IdentityField, PersonFields } from "./ProfileFields";
-import { canBeSaved, readProfileValues, writeProfileValues } from "./profileValues";
+import { findMissing, type ProfileValues, readProfileValues, writeProfileValues } from "./profileValues";
 import { SocialLinks } from "./SocialLinks";
 
 /** What somebody tells about themselves in the union section, and how it comes before the eyes of others. */
@@ -26,6 +27,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
   const { t } = useTranslation();
   const { user, updateUserProfile } = useUser();
   const close = useClose();
+  const { fault, tell, forget } = useFault<ProfileValues>();
   const [post, setPost] = useState("");
   useUnsavedWords(post.trim() !== "");
 
@@ -45,11 +47,15 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
     onFailure: (error) => showFailure(error, "common.errorUpdate"),
   });
   const submit = () => {
-    if (values && canBeSaved(values)) return void save.run();
-    void dialog.alert({ title: t("common.info"), message: t("registration.requiredFieldsForDating") });
+    const missing = values && findMissing(values);
+    return void (missing ? tell(missing) : save.run());
+  };
+  const edit = (changes: Partial<ProfileValues>) => {
+    forget();
+    change(changes);
   };
 
-  const fields = values && { values, onChange: change };
+  const form = values && { values, change: edit, fault };
   return (
     <Screen
       header={
@@ -61,28 +67,28 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
       }
       scroll
     >
-      {fields ? (
+      {form ? (
         <>
-          <EnableCard {...fields} />
+          <EnableCard form={form} />
           <PublicationPanel userId={userId} />
           <Card>
             <PhotoTip userId={userId} />
           </Card>
           <PlaceField
             label={t("registration.city")}
-            place={fields.values.city}
-            onChange={({ name, ...position }) => change({ city: name, ...position })}
+            place={form.values.city}
+            onChange={({ name, ...position }) => edit({ city: name, ...position })}
             title={t("dating.searchCity")}
           />
-          <AboutFields {...fields} />
-          <PersonFields {...fields} />
-          <GoalFields {...fields}>
-            <BusinessWish {...fields} />
+          <AboutFields form={form} />
+          <PersonFields form={form} />
+          <GoalFields form={form}>
+            <BusinessWish form={form} />
           </GoalFields>
-          <PathFields {...fields} />
-          <IdentityField {...fields} />
-          <SocialLinks links={fields.values.links} onChange={(links) => change({ links })} />
-          <BirthFields {...fields} />
+          <PathFields form={form} />
+          <IdentityField form={form} />
+          <SocialLinks links={form.values.links} onChange={(links) => edit({ links })} />
+          <BirthFields form={form} />
           <ProfilePosts
             userId={userId}
             posts={query.data?.datingPosts ?? []}

@@ -4,7 +4,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { CheckGroup } from "core/ui/CheckGroup";
 import { DateField } from "core/ui/DateField";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Section } from "core/ui/Section";
 import { SwitchRow } from "core/ui/SwitchRow";
@@ -19,26 +19,24 @@ import {
   type ProfileValues,
 } from "./profileValues";
 
-/** The form that a group of fields is part of. */
 interface Props {
-  values: ProfileValues;
-  onChange: (changes: Partial<ProfileValues>) => void;
+  form: Form<ProfileValues>;
 }
 
-export function EnableCard({ values, onChange }: Props) {
+export function EnableCard({ form: { values, change } }: Props) {
   const { t } = useTranslation();
   return (
     <Card style={{ paddingVertical: 6 }}>
       <SwitchRow
         title={t("dating.enableProfile")}
         value={values.datingEnabled}
-        onChange={(datingEnabled) => onChange({ datingEnabled })}
+        onChange={(datingEnabled) => change({ datingEnabled })}
       />
     </Card>
   );
 }
 
-export function PersonFields({ values, onChange }: Props) {
+export function PersonFields({ form: { values, change } }: Props) {
   const { t } = useTranslation();
   const nameElement = (element: (typeof DATING_ELEMENTS)[number]) => t(`dating.elementOptions.${element}`);
   return (
@@ -48,7 +46,7 @@ export function PersonFields({ values, onChange }: Props) {
         value={values.childrenIntent}
         options={CHILDREN_INTENTS}
         titleOf={(intent) => t(`dating.childrenOptions.${intent}`)}
-        onChange={(childrenIntent) => onChange({ childrenIntent })}
+        onChange={(childrenIntent) => change({ childrenIntent })}
         solid
       />
       <CheckGroup
@@ -56,7 +54,7 @@ export function PersonFields({ values, onChange }: Props) {
         values={values.loveLanguages}
         options={LOVE_LANGUAGES}
         titleOf={(language) => t(`dating.loveLanguageOptions.${language}`)}
-        onChange={(loveLanguages) => onChange({ loveLanguages })}
+        onChange={(loveLanguages) => change({ loveLanguages })}
         most={2}
         solid
       />
@@ -65,7 +63,7 @@ export function PersonFields({ values, onChange }: Props) {
         value={values.elementalPrimary}
         options={DATING_ELEMENTS}
         titleOf={nameElement}
-        onChange={(elementalPrimary) => onChange({ elementalPrimary })}
+        onChange={(elementalPrimary) => change({ elementalPrimary })}
         solid
       />
       <RadioGroup
@@ -73,7 +71,7 @@ export function PersonFields({ values, onChange }: Props) {
         value={values.elementalSecondary}
         options={DATING_ELEMENTS}
         titleOf={nameElement}
-        onChange={(elementalSecondary) => onChange({ elementalSecondary })}
+        onChange={(elementalSecondary) => change({ elementalSecondary })}
         solid
       />
       <CheckGroup
@@ -81,7 +79,7 @@ export function PersonFields({ values, onChange }: Props) {
         values={values.meetingPreferences}
         options={MEETING_PLACE_TYPES}
         titleOf={(place) => t(`dating.meetingOptions.${place}`)}
-        onChange={(meetingPreferences) => onChange({ meetingPreferences })}
+        onChange={(meetingPreferences) => change({ meetingPreferences })}
         solid
       />
     </>
@@ -89,20 +87,20 @@ export function PersonFields({ values, onChange }: Props) {
 }
 
 /** Beside what people with business plans tell in their profile. */
-export function BusinessWish({ values, onChange }: Props) {
+export function BusinessWish({ form }: Props) {
   const { t } = useTranslation();
   return (
-    <Field
+    <FormField
+      form={form}
+      name="lookingForBusiness"
       label={t("dating.lookingForBusiness")}
-      value={values.lookingForBusiness}
-      onChange={(lookingForBusiness) => onChange({ lookingForBusiness })}
       placeholder={t("dating.lookingForBusinessPlaceholder")}
       multiline
     />
   );
 }
 
-export function IdentityField({ values, onChange }: Props) {
+export function IdentityField({ form: { values, change } }: Props) {
   const { t } = useTranslation();
   return (
     <RadioGroup
@@ -110,41 +108,42 @@ export function IdentityField({ values, onChange }: Props) {
       value={values.identity}
       options={IDENTITY_OPTIONS}
       titleOf={useOptionTitle()}
-      onChange={(identity) => onChange({ identity })}
+      onChange={(identity) => change({ identity })}
       solid
     />
   );
 }
 
-export function BirthFields({ values, onChange }: Props) {
+export function BirthFields({ form }: Props) {
   const { t } = useTranslation();
+  const { values, change } = form;
   const today = writeDay(new Date(useNow()));
   return (
     <>
-      <Field
+      <FormField
+        form={form}
+        name="lookingFor"
         label={t("dating.lookingFor")}
-        value={values.lookingFor}
-        onChange={(lookingFor) => onChange({ lookingFor })}
         placeholder={t("dating.lookingForPlaceholder")}
       />
-      <Field
+      <FormField
+        form={form}
+        name="maritalStatus"
         label={t("dating.maritalStatus")}
-        value={values.maritalStatus}
-        onChange={(maritalStatus) => onChange({ maritalStatus })}
         placeholder={t("dating.maritalStatusPlaceholder")}
       />
       <Section title={t("dating.astroDetails")}>
         <DateField
           label={t("registration.dob")}
           value={values.dob}
-          onChange={(dob) => onChange({ dob })}
+          onChange={(dob) => change({ dob })}
           placeholder={t("dating.selectDate")}
           latest={today}
         />
         <DateField
           label={t("dating.birthTime")}
           value={values.birthTime}
-          onChange={(birthTime) => onChange({ birthTime })}
+          onChange={(birthTime) => change({ birthTime })}
           placeholder={t("dating.selectTime")}
           icon={Clock}
           isTime
@@ -152,7 +151,7 @@ export function BirthFields({ values, onChange }: Props) {
         <PlaceField
           label={t("dating.birthPlace")}
           place={values.birthPlaceLink}
-          onChange={({ name }) => onChange({ birthPlaceLink: name })}
+          onChange={({ name }) => change({ birthPlaceLink: name })}
           title={t("dating.birthPlace")}
         />
       </Section>

@@ -1,5 +1,5 @@
 import { readProfile } from "../datingRecords";
-import { canBeSaved, readProfileValues, writeProfileValues } from "./profileValues";
+import { findMissing, readProfileValues, writeProfileValues } from "./profileValues";
 
 const stored = {
   datingEnabled: true,
@@ -16,13 +16,13 @@ const stored = {
 const read = (changes: object = {}) => readProfileValues(readProfile({ ...stored, ...changes } as never));
 
 test.each([
-  [{}, true],
-  [{ bio: "  " }, false],
-  [{ birthPlaceLink: "" }, false],
-  [{ city: "" }, false],
-  [{ datingEnabled: false, bio: "", city: "" }, true],
-])("a profile with %j can be saved: %s", (changes, isPossible) => {
-  expect(canBeSaved(read(changes))).toBe(isPossible);
+  [{}, undefined],
+  [{ bio: "  " }, "bio"],
+  [{ birthPlaceLink: "" }, "birthPlaceLink"],
+  [{ city: "" }, "city"],
+  [{ datingEnabled: false, bio: "", city: "" }, undefined],
+])("a profile with %j lacks before others can see it: %s", (changes, field) => {
+  expect(findMissing(read(changes))?.field).toBe(field);
 });
 
 test("links go back with the ids that they came with, and empty ones stay here", () => {

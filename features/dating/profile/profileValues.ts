@@ -1,3 +1,4 @@
+import type { Fault } from "core/ui/FormField";
 import type { DatingProfile, DatingProfileValues, DatingSocialLink } from "../datingRecords";
 
 // These are the values that profiles hold, and by which people are looked for, in every language of the app.
@@ -53,6 +54,8 @@ const required = [
   ...(["dob", "birthTime", "birthPlaceLink", "city"] as const),
 ];
 
-/** Others see only profiles that tell enough. */
-export const canBeSaved = (values: ProfileValues): boolean =>
-  !values.datingEnabled || required.every((field) => values[field].trim());
+/** Others see only profiles that tell enough; the first thing that is missing. */
+export function findMissing(values: ProfileValues): Fault<ProfileValues> | undefined {
+  const field = values.datingEnabled ? required.find((name) => !values[name].trim()) : undefined;
+  return field && { field, title: "common.info", text: "registration.requiredFieldsForDating" };
+}

@@ -4,16 +4,16 @@ import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
 import { RoleGround } from "core/ui/useTheme";
-import { useState } from "react";
 import { RoleBackdrop } from "../../roles/RoleBackdrop";
 import { getProfileSaveErrorText, isNameRequired } from "../profileFailures";
 import { ownProfileQuery, profileService } from "../profileService";
 import { EditorFields } from "./EditorFields";
-import { type EditorValues, findMissing, readEditorValues, writeEditorValues } from "./editorValues";
+import { type EditorValues, findMissing, noName, readEditorValues, writeEditorValues } from "./editorValues";
 
 export default function EditProfileScreen() {
   const { user } = useUser();
@@ -24,10 +24,9 @@ function ProfileEditor({ user }: { user: User }) {
   const { t } = useTranslation();
   const { updateUserProfile, loadUserProfile } = useUser();
   const close = useClose();
-  const [isNameMissing, setNameMissing] = useState(false);
+  const { fault, tell, forget } = useFault<EditorValues>();
   const role = user.role || "user";
 
-  const tell = (message: string) => dialog.alert({ title: t("common.error"), message });
   const { values, change, save, query } = useRecordForm({
     ...ownProfileQuery(user.ID),
     fill: readEditorValues,
@@ -45,21 +44,21 @@ function ProfileEditor({ user }: { user: User }) {
       close();
     },
     onFailure: (error) => {
-      setNameMissing(isNameRequired(error));
-      void tell(
-        isNameRequired(error) ? t("profile.karmicNameRequired") : getProfileSaveErrorText(error, t, role),
-      );
+      if (isNameRequired(error)) return void tell(noName);
+      return void dialog.alert({
+        title: t("common.error"),
+        message: getProfileSaveErrorText(error, t, role),
+      });
     },
   });
   const edit = (changes: Partial<EditorValues>) => {
-    if (changes.karmicName !== undefined) setNameMissing(false);
+    forget();
     change(changes);
   };
 
   const submit = () => {
     const missing = values && findMissing(values, role);
-    setNameMissing(missing === "profile.karmicNameRequired");
-    return void (missing ? tell(t(missing)) : save.run());
+    return void (missing ? tell(missing) : save.run());
   };
 
   return (
@@ -81,13 +80,7 @@ function ProfileEditor({ user }: { user: User }) {
         scroll
       >
         {values ? (
-          <EditorFields
-            user={user}
-            role={role}
-            values={values}
-            onChange={edit}
-            isNameMissing={isNameMissing}
-          />
+          <EditorFields user={user} role={role} form={{ values, change: edit, fault }} />
         ) : (
           <ReadState query={query} />
         )}

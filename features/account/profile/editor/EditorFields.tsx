@@ -3,7 +3,7 @@ import { open } from "core/navigation/open";
 import type { User } from "core/session/user";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
@@ -19,48 +19,44 @@ import type { EditorValues } from "./editorValues";
 interface Props {
   user: User;
   role: string;
-  values: EditorValues;
-  onChange: (changes: Partial<EditorValues>) => void;
-  isNameMissing: boolean;
+  form: Form<EditorValues>;
 }
 
-export function EditorFields({ user, role, values, onChange, isNameMissing }: Props) {
+export function EditorFields({ user, role, form }: Props) {
   const { t } = useTranslation();
+  const { values, change } = form;
   const hasRole = role !== "user";
-  const nameHint = t("profile.karmicNameRequired");
   return (
     <>
       <RoleCard role={role} />
-      <UnionCard userId={user.ID} values={values} onChange={onChange} />
+      <UnionCard userId={user.ID} form={form} />
       <NameFields
-        values={values}
-        onChange={onChange}
+        form={form}
         role={role}
         hasSpiritualName={hasRole}
-        hint={values.karmicName.trim() ? undefined : nameHint}
-        error={isNameMissing ? nameHint : undefined}
+        hint={values.karmicName.trim() ? undefined : t("profile.karmicNameRequired")}
       />
-      <CityField city={values.city} onChange={onChange} />
+      <CityField city={values.city} onChange={change} />
       <Nickname nickname={user.nickname} />
       {hasRole ? (
         <>
-          <Field
+          <FormField
+            form={form}
+            name="yatra"
             label={t("dating.yatra")}
-            value={values.yatra}
-            onChange={(yatra) => onChange({ yatra })}
             placeholder={t("dating.yatraPlaceholder")}
           />
-          <Field
+          <FormField
+            form={form}
+            name="timezone"
             label={t("dating.timezone")}
-            value={values.timezone}
-            onChange={(timezone) => onChange({ timezone })}
             placeholder={t("dating.timezonePlaceholder")}
           />
         </>
       ) : null}
-      <AboutFields values={values} onChange={onChange} />
-      <GoalFields values={values} onChange={onChange} />
-      {hasRole ? <PathFields values={values} onChange={onChange} /> : null}
+      <AboutFields form={form} />
+      <GoalFields form={form} />
+      {hasRole ? <PathFields form={form} /> : null}
     </>
   );
 }
@@ -88,19 +84,17 @@ function RoleCard({ role }: { role: string }) {
   );
 }
 
-type UnionProps = Pick<Props, "values" | "onChange"> & { userId: number };
-
-function UnionCard({ userId, values, onChange }: UnionProps) {
+function UnionCard({ userId, form }: { userId: number; form: Form<EditorValues> }) {
   const { t } = useTranslation();
   return (
     <Card>
       <SwitchRow
         title={t("dating.enableProfile")}
         detail={t("settings.unionProfileVisibility")}
-        value={values.datingEnabled}
-        onChange={(datingEnabled) => onChange({ datingEnabled })}
+        value={form.values.datingEnabled}
+        onChange={(datingEnabled) => form.change({ datingEnabled })}
       />
-      {values.datingEnabled ? <PhotoTip userId={userId} /> : null}
+      {form.values.datingEnabled ? <PhotoTip userId={userId} /> : null}
     </Card>
   );
 }

@@ -13,7 +13,7 @@ test.each([
   ["yogi", { bio: "Я", interests: "Киртан" }, "profile.spiritualFieldRequired"],
   ["yogi", { bio: "Я", interests: "Киртан", timezone: "Europe/Moscow" }, undefined],
 ])("as %s with %j the first thing missing is %s", (role, changes, missing) => {
-  expect(findMissing({ ...values, ...changes }, role)).toBe(missing);
+  expect(findMissing({ ...values, ...changes }, role)?.text).toBe(missing);
 });
 
 test("chips and texts are written as profiles keep them", () => {

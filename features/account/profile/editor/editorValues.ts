@@ -1,5 +1,6 @@
 import { text } from "core/api/records";
 import type { User } from "core/session/user";
+import type { Fault } from "core/ui/FormField";
 import { type ProfileValues, readProfile, trimTexts } from "../profileValues";
 
 /** What the editor shows, and no more: the rest of the profile stays as it is. */
@@ -56,14 +57,16 @@ export const writeEditorValues = (values: EditorValues) => ({
 });
 
 /** What has to be filled in before the profile can be saved; the first thing that is missing. */
-export function findMissing(values: EditorValues, role: string) {
+export function findMissing(values: EditorValues, role: string): Fault<EditorValues> | undefined {
   const { city, karmicName, datingEnabled, bio, interests, yatra, timezone, madh, yogaStyle, guna } = values;
   const isBlank = (value: string) => !value.trim();
-  if (isBlank(city)) return "profile.chooseCity";
-  if (isBlank(karmicName)) return "profile.karmicNameRequired";
+  if (isBlank(city)) return { field: "city", text: "profile.chooseCity" };
+  if (isBlank(karmicName)) return noName;
   if (!datingEnabled || role === "user") return undefined;
-  if (isBlank(bio)) return "profile.fillAboutMe";
-  if (isBlank(interests)) return "profile.fillInterests";
+  if (isBlank(bio)) return { field: "bio", text: "profile.fillAboutMe" };
+  if (isBlank(interests)) return { field: "interests", text: "profile.fillInterests" };
   const isSilent = [yatra, timezone, madh, yogaStyle, guna].every(isBlank);
-  return isSilent ? "profile.spiritualFieldRequired" : undefined;
+  return isSilent ? { field: "yatra", text: "profile.spiritualFieldRequired" } : undefined;
 }
+
+export const noName: Fault<EditorValues> = { field: "karmicName", text: "profile.karmicNameRequired" };
