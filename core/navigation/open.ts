@@ -28,6 +28,15 @@ export function open<Name extends RouteName>(name: Name, ...[params]: Params<Nam
   whenLoaded(name, () => navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true })));
 }
 
+/** Fetches the code of screens that will soon be wanted: over a slow line people would wait for it. */
+export function fetchAhead(...names: RouteName[]): void {
+  for (const name of names) {
+    const route = routes[name];
+    // What fails is fetched again when the screen opens.
+    if (route) loadScreen(route).catch(() => {});
+  }
+}
+
 /** Opens a screen in place of the present one, whose work is done. */
 export function replaceWith<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   goOnTo({ name, params });

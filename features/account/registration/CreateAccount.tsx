@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
+import { fetchAhead, open } from "core/navigation/open";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { keepNewAccount } from "core/session/session";
@@ -41,6 +41,7 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
 
   useUnsavedWords(values.email !== "" || values.password !== "");
 
+  useEffect(() => fetchAhead("RoleDetail", "RoleProfileForm"), []);
   // This screen stays below the next ones, so it closes when the sign-up ends or is given up.
   useEffect(() => signUp.end, []);
 

@@ -1,7 +1,6 @@
 import banner from "assets/morning_path_bg.jpg";
 import { useTranslation } from "core/language/useTranslation";
-import { goBackOr } from "core/navigation/open";
-import { loadScreen } from "core/navigation/screens";
+import { fetchAhead, goBackOr } from "core/navigation/open";
 import { useKeptFresh } from "core/query/useKeptFresh";
 import { PictureHeader } from "core/ui/PictureHeader";
 import { Screen } from "core/ui/Screen";
@@ -9,7 +8,6 @@ import { ReadState } from "core/ui/states";
 import { useEffect } from "react";
 import { useToday } from "../pathQueries";
 import { isDone } from "../pathRecords";
-import { pathTrackerRoutes } from "../routes";
 import { Day } from "./Day";
 import { NextMove } from "./NextMove";
 import { useLastDay } from "./useLastDay";
@@ -21,11 +19,8 @@ export default function PathTrackerHomeScreen() {
   const lastDay = useLastDay();
   const day = today.data ?? lastDay;
   useKeptFresh(today.refetch); // midnight passes, and lines come back
-  useEffect(() => {
-    // A day that began with a line can be finished without one.
-    const { PathStep, PathReflection } = pathTrackerRoutes;
-    for (const route of [PathStep, PathReflection]) loadScreen(route).catch(() => {});
-  }, []);
+  // A day that began with a line can be finished without one.
+  useEffect(() => fetchAhead("PathStep", "PathReflection"), []);
   const header = (
     <PictureHeader
       picture={banner}

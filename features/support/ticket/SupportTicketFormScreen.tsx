@@ -51,12 +51,14 @@ export default function SupportTicketFormScreen(params: TicketParams) {
             placeholder={t("support.ticket.contactPlaceholder")}
             autoCapitalize="none"
             keyboardType="email-address"
+            autoComplete="email"
           />
           <FormField
             form={form}
             name="name"
             label={t("support.ticket.name")}
             placeholder={t("support.ticket.namePlaceholder")}
+            autoComplete="name"
           />
         </>
       )}

@@ -1,7 +1,6 @@
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
-import { loadScreen } from "core/navigation/screens";
+import { fetchAhead, open } from "core/navigation/open";
 import { useReplace } from "core/navigation/useReplace";
 import { useRouteName } from "core/navigation/useRouteName";
 import { useAction } from "core/query/useAction";
@@ -16,7 +15,7 @@ import { ZevoScreenLayout } from "../kit/ZevoScreenLayout";
 import { matchScreen } from "../matchScreen";
 import { getZevoModeConfig, modeTitle } from "../modes";
 import { isZevoActiveQueueStatus } from "../records/matchRecords";
-import { type ZevoMode, zevoRoutes } from "../routes";
+import type { ZevoMode } from "../routes";
 import { joinZevoQueue, leaveZevoQueue } from "../zevoClient";
 import { bootstrapQuery, zevoKeys } from "../zevoQueries";
 import { Goals } from "./Goals";
@@ -64,9 +63,7 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   }, [match?.code]);
 
   // Over a slow line their code would come after the first question.
-  useEffect(() => {
-    for (const route of [zevoRoutes.ZevoLobby, zevoRoutes.ZevoMatch]) loadScreen(route).catch(() => {});
-  }, []);
+  useEffect(() => fetchAhead("ZevoLobby", "ZevoMatch"), []);
 
   // The news of a match comes by the socket, too, and spares the wait for the next look.
   useEffect(
