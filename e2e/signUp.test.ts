@@ -44,6 +44,26 @@ test("a newcomer signs up on a slow line, changes their mind about the role, and
   await expect(page).toHaveURL(/portal/);
 });
 
+test("a form leads to what is missing, and whoever has an account already to the log-in", async ({
+  visitor,
+  control,
+}) => {
+  await control("account", { email: "anna@selvara.test" });
+  const page = await visitor();
+  await page.goto("/register");
+  await fillAccountForm(page, "anna@selvara.test", "another word");
+  const confirmation = field(page, t("registration.confirmPassword"));
+  await confirmation.fill("another world");
+  await press(page, t("registration.next"));
+  await press(page, t("common.ok"));
+  await expect(confirmation).toBeFocused();
+
+  await confirmation.fill("another word");
+  await press(page, t("registration.next"));
+  await press(page, t("registration.loginCta"));
+  await expect(page.getByPlaceholder(t("auth.passwordPlaceholder"))).toBeVisible();
+});
+
 test("a reload in the middle of a sign-up goes on with the profile, photo included", async ({
   visitor,
   server,

@@ -54,7 +54,7 @@ export function AdTabSwitcher<Tab extends AdTab>({ tabs, activeTab, onTabChange 
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", gap: 4 },
+  bar: { flexDirection: "row", flexWrap: "wrap", gap: 4 },
   tab: {
     // Each as wide as its word needs.
     flexGrow: 1,

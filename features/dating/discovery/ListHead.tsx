@@ -109,8 +109,9 @@ const styles = StyleSheet.create({
   // Close together: whoever comes here wants to see people.
   head: { gap: 10, marginTop: -8, paddingBottom: 12 },
   ways: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  // Two in a row on a phone, more where there is room.
   way: {
-    flexBasis: "40%",
+    flexBasis: 140,
     flexGrow: 1,
     minHeight: 44,
     flexDirection: "row",
@@ -122,5 +123,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   badge: { position: "absolute", top: -6, right: -4, pointerEvents: "none" },
   modes: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  mode: { flexBasis: "40%", flexGrow: 1 },
+  mode: { flexBasis: 140, flexGrow: 1 },
 });
