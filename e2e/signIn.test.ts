@@ -37,12 +37,17 @@ test("a guest's link leads on after the log-in, once", async ({ visitor }) => {
 test("code that a poor line lost comes at the next try", async ({ visitor }) => {
   const page = await visitor();
   await page.getByPlaceholder(t("auth.emailPlaceholder")).waitFor();
-  for (const script of ["home-code", "PortalMainScreen"])
-    await page.route(`**/${script}-*.js`, (route) => route.abort(), { times: 1 });
+  const [shared, portal] = ["**/home-code-*.js", "**/PortalMainScreen-*.js"];
+  for (const script of [shared, portal]) await page.route(script, (route) => route.abort());
   await signIn(page, "vera@selvara.local");
   const retry = page.getByRole("button", { name: t("common.retry") });
-  await retry.click(); // brings what the screens share
-  await retry.click(); // brings the portal itself
+  await retry.waitFor();
+  await page.unroute(shared);
+  const failure = page.waitForEvent("requestfailed", (request) => request.url().includes("PortalMainScreen"));
+  await retry.click();
+  await failure;
+  await page.unroute(portal);
+  await retry.click();
   await isInside(page);
 });
 

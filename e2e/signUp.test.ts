@@ -55,7 +55,7 @@ test("a form leads to what is missing, and whoever has an account already to the
   const confirmation = field(page, t("registration.confirmPassword"));
   await confirmation.fill("another world");
   await press(page, t("registration.next"));
-  await press(page, t("common.ok"));
+  await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await expect(confirmation).toBeFocused();
 
   await confirmation.fill("another word");

@@ -32,7 +32,7 @@ export function PublicationPanel({ userId }: { userId: number }) {
       <PartState query={publication} />
       {publication.data ? <Progress {...publication.data} /> : null}
       <Button
-        kind={isUnderWay(publication.data) ? "secondary" : "primary"}
+        kind={publication.data && !isUnderWay(publication.data) ? "primary" : "secondary"}
         title={t("dating.submitForPublication")}
         onPress={submit.run}
         busy={submit.isRunning}
@@ -64,8 +64,8 @@ function Progress({ status, reason, approvedCount, requiredApprovals }: DatingPu
   );
 }
 
-const isUnderWay = (publication?: DatingPublicationStatus) =>
-  publication?.status === "published" || publication?.status.startsWith("pending");
+const isUnderWay = ({ status }: DatingPublicationStatus) =>
+  status === "published" || status.startsWith("pending");
 
 const tones: Partial<Record<DatingPublicationStatus["status"], "success" | "danger">> = {
   published: "success",
