@@ -6,13 +6,29 @@ export const loadCode: LoadCode = async (load, isHome) => {
   return load();
 };
 
+/**
+ * Brings what lazy screens share over the line while people read the log-in. It isn't run yet: an old phone would take a
+ * second for it, in which nobody can type.
+ */
+export async function fetchSharedCode(): Promise<void> {
+  for (const name of ["home-code", "shared-code"]) {
+    const address = findAddress(name);
+    // What doesn't come is asked for again when it is needed.
+    if (address) await fetch(address, { priority: "low" }).then((answer) => answer.blob(), doNothing);
+  }
+}
+
+const doNothing = () => {};
+
+const findAddress = (name: string) => document.querySelector<HTMLMetaElement>(`meta[name=${name}]`)?.content;
+
 const loading = new Map<string, Promise<void>>();
 
 /** After a failure the next call tries again. */
 function loadShared(name: string): Promise<void> {
   const present = loading.get(name);
   if (present) return present;
-  const code = loadScript(document.querySelector<HTMLMetaElement>(`meta[name=${name}]`)?.content);
+  const code = loadScript(findAddress(name));
   loading.set(name, code);
   code.catch(() => loading.delete(name));
   return code;

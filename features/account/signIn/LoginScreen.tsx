@@ -1,6 +1,6 @@
 import { APP_ENV } from "core/api/config";
 import { useTranslation } from "core/language/useTranslation";
-import { fetchAhead, open } from "core/navigation/open";
+import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { createMotions, MovingView } from "core/ui/motion";
@@ -9,6 +9,7 @@ import { Text } from "core/ui/Text";
 import { FixedMode, useTheme } from "core/ui/useTheme";
 import Lock from "lucide-react-native/icons/lock";
 import Mail from "lucide-react-native/icons/mail";
+import { fetchSharedCode } from "platform/lazyCode";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, type TextInput, View } from "react-native";
 import { LanguageSwitch } from "../LanguageSwitch";
@@ -43,11 +44,11 @@ function FrontDoor() {
   const developer = useDeveloperLogin();
   const social = useSocialSignIn();
   const isSubmitting = emailSignIn.isRunning || developer.isRunning;
-  const hasBegun = email !== "";
 
   useEffect(() => {
-    if (hasBegun) fetchAhead("Portal");
-  }, [hasBegun]);
+    const timer = setTimeout(fetchSharedCode, 1000); // first the pictures and letters of this screen
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
     <View style={styles.fill}>
