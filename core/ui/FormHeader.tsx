@@ -16,7 +16,7 @@ export function FormHeader({ title, leave, action }: Props) {
   return (
     <View style={styles.header}>
       <Button kind="quiet" title={leave} onPress={goBack} style={styles.edge} />
-      <Text kind="heading" lines={2} align="center" style={styles.title}>
+      <Text growsLittle kind="heading" lines={2} align="center" style={styles.title}>
         {title}
       </Text>
       {action ? <Button kind="quiet" {...action} style={styles.edge} /> : <View style={styles.balance} />}

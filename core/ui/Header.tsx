@@ -34,11 +34,17 @@ export function Header({ title, detail, children, actions, isCentered, onBack }:
       <View style={styles.middle}>
         {children ?? (
           <>
-            <Text kind="title" lines={1} align={isCentered ? "center" : undefined} style={styles.title}>
+            <Text
+              growsLittle
+              kind="title"
+              lines={1}
+              align={isCentered ? "center" : undefined}
+              style={styles.title}
+            >
               {title}
             </Text>
             {detail ? (
-              <Text kind="caption" tone="secondary" lines={1}>
+              <Text growsLittle kind="caption" tone="secondary" lines={1}>
                 {detail}
               </Text>
             ) : null}

@@ -26,13 +26,24 @@ interface Props {
   lines?: number;
   /** Becomes a little smaller before it is cut. Browsers can't do that. */
   shrinks?: boolean;
+  /** Hardly grows for whoever has set large letters: for places that can't grow either, like bars. */
+  growsLittle?: boolean;
   selectable?: boolean;
   onPress?: () => void;
   style?: StyleProp<TextStyle>;
   children: ReactNode;
 }
 
-export function Text({ kind = "body", tone = "primary", align, lines, shrinks, style, ...rest }: Props) {
+export function Text({
+  kind = "body",
+  tone = "primary",
+  align,
+  lines,
+  shrinks,
+  growsLittle,
+  style,
+  ...rest
+}: Props) {
   const { inks } = useTheme();
   const { family, weight, size, line } = kinds[kind];
   const isHeader = kind === "display" || kind === "title" || kind === "heading";
@@ -43,6 +54,7 @@ export function Text({ kind = "body", tone = "primary", align, lines, shrinks, s
       numberOfLines={lines}
       adjustsFontSizeToFit={shrinks}
       minimumFontScale={shrinks ? 0.8 : undefined}
+      maxFontSizeMultiplier={growsLittle ? 1.2 : undefined}
       style={[
         fontStyle(family, weight),
         { fontSize: size, lineHeight: line, color: inks[tone], textAlign: align },

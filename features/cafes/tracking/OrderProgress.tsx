@@ -63,6 +63,7 @@ function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
                 </View>
               </View>
               <Text
+                growsLittle
                 kind="caption"
                 align="center"
                 tone={isReached ? "primary" : "secondary"}
