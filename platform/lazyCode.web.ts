@@ -14,11 +14,11 @@ export async function fetchSharedCode(): Promise<void> {
   for (const name of ["home-code", "shared-code"]) {
     const address = findAddress(name);
     // What doesn't come is asked for again when it is needed.
-    if (address) await fetch(address, { priority: "low" }).then((answer) => answer.blob(), doNothing);
+    if (address) await readWhole(address).catch(() => {});
   }
 }
 
-const doNothing = () => {};
+const readWhole = async (address: string) => (await fetch(address, { priority: "low" })).blob();
 
 const findAddress = (name: string) => document.querySelector<HTMLMetaElement>(`meta[name=${name}]`)?.content;
 
