@@ -64,6 +64,7 @@ test("a preacher's broadcast calls a follower, who comes to the seminar too, and
   await press(boris.page, t("common.ok"));
   await followNotice(anna.page, "Your booking is confirmed");
   await expect(shown(anna.page, t("portal.bookingCard.status.confirmed"))).toBeVisible();
+  await expect(shown(anna.page, "19:00")).toBeVisible();
 
   // Days later.
   server.core.db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 96 * hour);
