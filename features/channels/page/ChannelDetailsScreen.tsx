@@ -1,5 +1,9 @@
+import { failureText, statusOf } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { ReadState } from "core/ui/states";
+import { goBackOr } from "core/navigation/open";
+import { Button } from "core/ui/Button";
+import { Empty, ReadState } from "core/ui/states";
+import Radio from "lucide-react-native/icons/radio";
 import { ChannelScreen } from "../ChannelScreen";
 import type { ChannelAnswer } from "../channelRecords";
 import { PreacherPage } from "../preacher/PreacherPage";
@@ -15,10 +19,19 @@ export default function ChannelDetailsScreen({ channelId, ...params }: ChannelDe
   if (channel.data) return <Page {...params} answer={channel.data} />;
   return (
     <ChannelScreen title={t("portal.channelPage.titleFallback")}>
-      <ReadState query={channel} failedText={t("portal.channelPage.loadFailed")} />
+      {isClosed(channel.error) ? (
+        <Empty icon={Radio} title={failureText(channel.error, t)}>
+          <Button kind="secondary" title={t("common.back")} onPress={() => goBackOr("ChannelsHub")} />
+        </Empty>
+      ) : (
+        <ReadState query={channel} failedText={t("portal.channelPage.loadFailed")} />
+      )}
     </ChannelScreen>
   );
 }
+
+/** It is gone, or not for everybody: the answer would stay the same. */
+const isClosed = (error: unknown) => [403, 404].includes(statusOf(error) ?? 0);
 
 type PageProps = Omit<ChannelDetailsParams, "channelId"> & { answer: ChannelAnswer };
 

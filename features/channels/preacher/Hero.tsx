@@ -9,11 +9,13 @@ import CalendarDays from "lucide-react-native/icons/calendar-days";
 import MessageCircleQuestion from "lucide-react-native/icons/message-circle-question-mark";
 import Radio from "lucide-react-native/icons/radio";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import type { Channel, ChannelLiveSession } from "../channelRecords";
+import type { Channel, ChannelLiveSession, ChannelRole } from "../channelRecords";
 import { useLanguageName } from "./live/useLanguageName";
 
 interface Props {
   channel: Channel;
+  /** Readers who don't follow have none. */
+  role?: ChannelRole;
   live: ChannelLiveSession | null;
   nextSeminar?: number;
   isJoining: boolean;
@@ -22,7 +24,7 @@ interface Props {
 }
 
 /** What comes next with this preacher, and the three things most people come for. */
-export function Hero({ channel, live, nextSeminar, isJoining, onLive, onSeminars }: Props) {
+export function Hero({ channel, role, live, nextSeminar, isJoining, onLive, onSeminars }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const isLive = live?.status === "live";
@@ -35,7 +37,7 @@ export function Hero({ channel, live, nextSeminar, isJoining, onLive, onSeminars
   return (
     <View style={[styles.hero, { backgroundColor: colors.accentSoft }]}>
       <Text kind="strong" tone={isLive ? "accent" : "primary"}>
-        {useNews(live, nextSeminar)}
+        {useNews(role, live, nextSeminar)}
       </Text>
       <View style={styles.buttons}>
         <HeroButton
@@ -63,7 +65,11 @@ export function Hero({ channel, live, nextSeminar, isJoining, onLive, onSeminars
   );
 }
 
-function useNews(live: ChannelLiveSession | null, nextSeminar?: number): string {
+function useNews(
+  role: ChannelRole | undefined,
+  live: ChannelLiveSession | null,
+  nextSeminar?: number,
+): string {
   const { t } = useTranslation();
   const { dayAndTime } = useFormat();
   const nameLanguage = useLanguageName();
@@ -73,7 +79,7 @@ function useNews(live: ChannelLiveSession | null, nextSeminar?: number): string 
     return `${t("portal.channelDetailsSadhu.hero.liveScheduled")}: ${dayAndTime(live.scheduledAt)}`;
   if (nextSeminar !== undefined)
     return `${t("portal.channelDetailsSadhu.hero.nextSeminar")}: ${dayAndTime(nextSeminar)}`;
-  return t("portal.channelDetailsSadhu.hero.subscribeHint");
+  return t(`portal.channelDetailsSadhu.${role ? "live.announcementsSoon" : "hero.subscribeHint"}`);
 }
 
 interface ButtonProps {

@@ -97,6 +97,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
           <IntroCard channel={channel}>
             <Hero
               channel={channel}
+              role={role}
               live={live}
               nextSeminar={seminars.seminars?.[0]?.nextAt}
               isJoining={join.isRunning}

@@ -43,8 +43,8 @@ export function LiveCard({ live, joining, watch }: Props) {
         </View>
       </View>
       <Text lines={1}>{session.title || t("portal.sadhuSangaHub.live.fallback")}</Text>
-      <View style={styles.line}>
-        <Text kind="label" tone="secondary" style={styles.fill}>
+      <View style={[styles.line, styles.foot]}>
+        <Text kind="label" tone="secondary" style={styles.time}>
           {beginning ? dayAndTime(beginning) : ""}
         </Text>
         <WatchButton
@@ -94,6 +94,9 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 14 },
   line: { flexDirection: "row", alignItems: "center", gap: 12 },
   fill: { flex: 1 },
+  // With large letters the button goes below the time.
+  foot: { flexWrap: "wrap", rowGap: 8 },
+  time: { flexGrow: 1 },
   badge: {
     alignSelf: "flex-start",
     borderRadius: 10,

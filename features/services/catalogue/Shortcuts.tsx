@@ -111,8 +111,16 @@ function Shortcut({ icon: Icon, title, onPress }: ShortcutProps) {
 }
 
 const styles = StyleSheet.create({
-  cards: { flexDirection: "row", gap: 14 },
-  card: { flex: 1, flexDirection: "row", alignItems: "center", padding: 10, gap: 8, overflow: "hidden" },
+  cards: { flexDirection: "row", flexWrap: "wrap", gap: 14 },
+  card: {
+    flexGrow: 1,
+    flexBasis: 140,
+    flexDirection: "row",
+    alignItems: "center",
+    padding: 10,
+    gap: 8,
+    overflow: "hidden",
+  },
   disc: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
   // Browsers would draw it over the words.
   glow: { zIndex: -1 },

@@ -168,8 +168,14 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: 2 },
   owner: { flexDirection: "row", alignItems: "center", gap: 5 },
   facts: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 8 },
-  actions: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 10 },
-  chat: { flex: 1, minHeight: 46, paddingVertical: 6, paddingHorizontal: 12 },
+  actions: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: 10,
+  },
+  chat: { flexGrow: 1, flexBasis: 170, minHeight: 46, paddingVertical: 6, paddingHorizontal: 12 },
   note: { borderRadius: 12, padding: 12, gap: 2, pointerEvents: "none" },
   italic: { fontStyle: "italic" },
 });
