@@ -29,11 +29,14 @@ export default function MyBookingsScreen() {
   const now = useNow();
   const [tab, setTab] = useState<BookingTab>("all");
   const bookings = useRead(myBookingsQuery(useUserId(), tab));
+  const { data } = bookings;
+  const shown = data?.bookings.filter((booking) => isInTab(tab, booking, now));
+  const hasMore = data && data.total > data.bookings.length;
   const header = (
     <BookingsHeader
       title={t("portal.myBookings.headerTitle")}
       detail={t("portal.myBookings.headerSubtitle")}
-      count={bookings.data?.total}
+      count={hasMore ? data.total : shown?.length}
     />
   );
   return (
@@ -52,7 +55,7 @@ export default function MyBookingsScreen() {
       <PagedList
         key={tab}
         query={bookings}
-        items={bookings.data?.bookings.filter((booking) => isInTab(tab, booking, now))}
+        items={shown}
         renderItem={(booking) => <MyBooking booking={booking} />}
         loading={<BookingSkeletons />}
         empty={<NoBookings tab={tab} />}

@@ -11,8 +11,9 @@ export function describeTab(tab: BookingTab, now: number): { status?: BookingSta
   const [today] = [writeDay(new Date(now)), new Date(now).toISOString().slice(0, 10)].sort();
   const requests = {
     all: {},
-    upcoming: { status: "confirmed", dateFrom: today },
-    past: { status: "completed" },
+    // Providers may answer late, and close late what took place: `isInTab` decides.
+    upcoming: { dateFrom: today },
+    past: {},
     cancelled: { status: "cancelled" },
   } as const;
   return requests[tab];
