@@ -19,6 +19,8 @@ import type { Offers } from "./offers";
 interface Terms {
   service: Booking["service"];
   tariff: Booking["tariff"];
+  /** An address in a town, or in the web. */
+  place?: string;
   clientNote: string;
   price: number;
   fee: number;
@@ -104,16 +106,20 @@ export class Bookings {
   ): StoredBooking {
     const { accounts, clock, db, rooms, settings, wallet } = this.core;
     const service = this.offers.get(serviceId, accounts.get(client));
-    const { title, coverImageUrl, channel, owner, isSelvara } = this.offers.describe(service);
+    const { title, coverImageUrl, channel, owner, isSelvara, ...offer } = this.offers.describe(service);
     const terms: Terms = {
       service: { title, coverImageUrl, channel, owner: { karmicName: owner.karmicName } },
       tariff: { name: tariff.name },
+      place: channel === "offline" ? offer.offlineAddress : offer.channelLink,
       clientNote,
       price: tariff.price,
       fee: Math.round(tariff.price * settings.serviceFeePercent) / 100,
     };
     return db.transact(() => {
-      const room = rooms.create({ name: title, imageUrl: coverImageUrl, members: [client, service.owner] });
+      const room =
+        this.#findSeminarRoom(serviceId, startsAt) ??
+        rooms.create({ name: title, imageUrl: coverImageUrl, members: [service.owner] }).ID;
+      rooms.admit(room, client);
       const { id } = db.run(
         `INSERT INTO bookings (service, provider, client, startsAt, endsAt, terms, room) VALUES (?, ?, ?, ?, ?, ?, ?)`,
         serviceId,
@@ -122,7 +128,7 @@ export class Bookings {
         startsAt,
         startsAt + tariff.durationMinutes * minute,
         JSON.stringify(terms),
-        room.ID,
+        room,
       );
       const most = isSelvara ? Math.floor((tariff.price * tariff.maxBonusQmxPercent) / 100) : 0;
       const bonus = Math.min(wallet.balance(client).bonusBalance, most);
@@ -132,6 +138,14 @@ export class Bookings {
       this.#awaitAnswer(booking);
       return booking;
     });
+  }
+
+  /** All who come to a seminar meet in one room; any other session has a room of its own. */
+  #findSeminarRoom(service: number, startsAt: number): number | undefined {
+    if (!this.offers.isSeminar(service)) return undefined;
+    const sql =
+      "SELECT room FROM bookings WHERE service = ? AND startsAt = ? AND status IN ('pending', 'confirmed')";
+    return this.core.db.get<{ room: number }>(sql, service, startsAt)?.room;
   }
 
   #hasBooked(client: number, service: number, startsAt: number): boolean {
@@ -210,14 +224,17 @@ export class Bookings {
     if (!isAllowed) throw new Refusal(409, "This can't be done with the booking any more");
   }
 
-  #settle({ id, client, provider, terms }: StoredBooking, status: BookingStatus) {
-    const { db, wallet } = this.core;
+  #settle({ id, service: serviceId, client, provider, terms, room }: StoredBooking, status: BookingStatus) {
+    const { db, rooms, wallet } = this.core;
     const { service, fee }: Terms = JSON.parse(terms);
     const words = { description: "Booking: {about}", about: service.title } as const;
     db.transact(() => {
       db.run("UPDATE bookings SET status = ? WHERE id = ?", status, id);
       if (!client) return;
-      if (status === "cancelled") wallet.giveBack(client, deedOf(id), words);
+      if (status === "cancelled") {
+        wallet.giveBack(client, deedOf(id), words);
+        if (serviceId && this.offers.isSeminar(serviceId)) rooms.dismiss(room, client);
+      }
       if ((status === "completed" || status === "no_show") && provider)
         wallet.payHeld(client, provider, deedOf(id), words, fee);
     });
@@ -266,7 +283,7 @@ export class Bookings {
 
   /** For calendars, which show each reader their own hour. */
   writeCalendar(booking: StoredBooking): string {
-    const { service, tariff }: Terms = JSON.parse(booking.terms);
+    const { service, tariff, place }: Terms = JSON.parse(booking.terms);
     const time = (at: number) => new Date(at).toISOString().replace(/[-:]|\.\d+/g, "");
     const line = (text: string) => text.replace(/[\\;,]/g, "\\$&").replace(/\r?\n/g, "\\n");
     return [
@@ -280,6 +297,7 @@ export class Bookings {
       `DTEND:${time(booking.endsAt)}`,
       `SUMMARY:${line(service.title)}`,
       `DESCRIPTION:${line(tariff.name)}`,
+      ...(place ? [`LOCATION:${line(place)}`] : []),
       "END:VEVENT",
       "END:VCALENDAR",
       "",

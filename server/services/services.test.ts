@@ -118,10 +118,13 @@ test("a seminar is booked for its own dates; many come, each of them once, and n
   expect(slots.map(({ startTime }) => startTime.slice(11, 16))).toEqual(["10:00"]);
   const start = slots[0]?.startTime;
   const other = signIn(server, "vera");
-  expect((await book(client, start)).status).toBe(200);
+  const { id, chatRoomId } = (await book(client, start)).body;
   expect((await book(client, start)).status).toBe(409);
-  expect((await book(other, start)).status).toBe(200);
+  expect((await book(other, start)).body.chatRoomId).toBe(chatRoomId);
   expect((await findDays())[0]?.slots[0]?.spotsAvailable).toBe(98);
+  await client.call("PUT", `/bookings/${id}/cancel`, {});
+  const guests = server.core.rooms.membersOf(chatRoomId).map(({ user }) => user);
+  expect(guests.sort()).toEqual([provider.user.ID, other.user.ID].sort());
   await provider.call("PUT", `/services/${service}`, { scheduleType: "booking" });
   expect((await book(signIn(server, "grace"), start)).status).toBe(409);
 });
