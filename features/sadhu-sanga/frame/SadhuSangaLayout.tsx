@@ -12,8 +12,8 @@ import CalendarDays from "lucide-react-native/icons/calendar-days";
 import CirclePlay from "lucide-react-native/icons/circle-play";
 import House from "lucide-react-native/icons/house";
 import UserRound from "lucide-react-native/icons/user-round";
-import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { type ReactNode, useEffect, useState } from "react";
+import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 const tabs = {
@@ -42,6 +42,7 @@ interface Props {
 /** Stands around each tab of the preachers' section. */
 export function SadhuSangaLayout({ tab, subtitle, scroll, children }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const isTyping = useIsTyping();
   return (
     <Screen header={<SectionHeader subtitle={subtitle} />} backdrop={<PlainGround />}>
       {scroll ? (
@@ -54,9 +55,23 @@ export function SadhuSangaLayout({ tab, subtitle, scroll, children }: Props) {
       ) : (
         children
       )}
-      <TabBar active={tab} />
+      {isTyping ? null : <TabBar active={tab} />}
     </Screen>
   );
+}
+
+/** Above the keyboard the bar would cover what somebody looks for. */
+function useIsTyping(): boolean {
+  const [isTyping, setTyping] = useState(false);
+  useEffect(() => {
+    const shown = Keyboard.addListener("keyboardDidShow", () => setTyping(true));
+    const hidden = Keyboard.addListener("keyboardDidHide", () => setTyping(false));
+    return () => {
+      shown.remove();
+      hidden.remove();
+    };
+  }, []);
+  return isTyping;
 }
 
 export function PlainGround() {
