@@ -110,7 +110,7 @@ function SectionHeader({ subtitle }: { subtitle: string }) {
 
 function TabBar({ active }: { active: SangaTab }) {
   const { t } = useTranslation();
-  const { colors, brand } = useTheme();
+  const { brand, colors, dark } = useTheme();
   const { bottom } = useSafeAreaInsets();
   return (
     <View
@@ -125,7 +125,10 @@ function TabBar({ active }: { active: SangaTab }) {
       <View style={[StyleSheet.absoluteFill, styles.surface, { backgroundColor: colors.surface }]} />
       {(Object.keys(tabs) as SangaTab[]).map((tab) => {
         const { icon: Icon } = tabs[tab];
-        const ink = tab === active ? activeInk : colors.textSecondary;
+        const [sign, ink] =
+          tab === active
+            ? [activeColor, dark ? activeColor : "#9A5200"]
+            : [colors.textSecondary, colors.textSecondary];
         const title = t(`portal.sadhuSangaLayout.tabs.${tab}`);
         return (
           <Touchable
@@ -136,7 +139,7 @@ function TabBar({ active }: { active: SangaTab }) {
             onPress={tab === active ? undefined : () => openTab(tab)}
             style={styles.tab}
           >
-            <Icon size={20} color={ink} />
+            <Icon size={20} color={sign} />
             <Text kind="caption" lines={1} style={[styles.tabTitle, { color: ink }]}>
               {title}
             </Text>
@@ -147,8 +150,8 @@ function TabBar({ active }: { active: SangaTab }) {
   );
 }
 
-/** The section's own colour, whatever the role. */
-const activeInk = "#FFAA00";
+/** The section's own colour, whatever the role. Words on a light ground are darker. */
+const activeColor = "#FFAA00";
 
 const styles = StyleSheet.create({
   header: { paddingTop: 8, paddingBottom: 6 },

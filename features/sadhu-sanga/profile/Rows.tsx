@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
@@ -39,6 +40,7 @@ export function Rows({ followed, saved, questions, reminderCity }: Figures) {
 
 interface RowProps {
   name: "subscriptions" | "savedLectures" | "myQuestions" | "myCity" | "myMath";
+  /** Not known where it couldn't be read. */
   count?: number;
   value?: string;
   isLast?: boolean;
@@ -47,11 +49,12 @@ interface RowProps {
 
 function Row({ name, count, value, isLast, onPress }: RowProps) {
   const { t } = useTranslation();
+  const { number } = useFormat();
   const { colors } = useTheme();
   const title = t(`portal.sadhuSangaProfile.cards.${name}`);
   return (
     <Touchable
-      label={`${title}, ${value ?? count}`}
+      label={`${title}, ${value ?? number(count)}`}
       onPress={onPress}
       style={[
         styles.row,
@@ -64,7 +67,7 @@ function Row({ name, count, value, isLast, onPress }: RowProps) {
       {value === undefined ? (
         <View style={styles.badge}>
           <Text kind="label" style={styles.count}>
-            {count}
+            {number(count)}
           </Text>
         </View>
       ) : (
@@ -89,5 +92,5 @@ const styles = StyleSheet.create({
     alignItems: "center",
     backgroundColor: "#FFF1C4",
   },
-  count: { color: "#D17000", fontWeight: "700" },
+  count: { color: "#9A4A00", fontWeight: "700" },
 });

@@ -6,15 +6,16 @@ import { channelService } from "features/channels";
 import { multimediaService } from "features/multimedia";
 import { sangaKeys } from "../sangaQueries";
 
+/** Without those that couldn't be read. */
 export interface Figures {
-  followed: number;
-  saved: number;
-  questions: number;
+  followed?: number;
+  saved?: number;
+  questions?: number;
   /** As it was saved; empty for all cities. */
   reminderCity: string;
 }
 
-/** Read anew at each return: every row leads to where it changes. What can't be read counts as nothing. */
+/** Read anew at each return: every row leads to where it changes. */
 export const useFigures = () =>
   useRead({ queryKey: sangaKeys.figures(useUserId()), queryFn: readFigures, staleTime: 0 });
 
@@ -26,9 +27,9 @@ async function readFigures(): Promise<Figures> {
     orNothing(channelService.getSadhuSangaPushPreference()),
   ]);
   return {
-    followed: channels?.filter(({ isFollowing }) => isFollowing).length ?? 0,
-    saved: Math.max(0, favorites?.total ?? 0),
-    questions: tickets?.tickets.filter(({ entryPoint }) => entryPoint === "sadhu_sanga_question").length ?? 0,
+    followed: channels?.filter(({ isFollowing }) => isFollowing).length,
+    saved: favorites && Math.max(0, favorites.total),
+    questions: tickets?.tickets.filter(({ entryPoint }) => entryPoint === "sadhu_sanga_question").length,
     reminderCity: reminders?.city ?? "",
   };
 }

@@ -12,8 +12,8 @@ import { isOffline } from "../seminars/useSeminars";
 import { useVenue } from "../seminars/useVenue";
 
 const tags = {
-  offline: { color: "#0D9B6C", backgroundColor: "#DEF4EC" },
-  online: { color: "#EA3A5A", backgroundColor: "#FDE8EC" },
+  offline: { color: "#08704D", backgroundColor: "#DEF4EC" },
+  online: { color: "#BE1239", backgroundColor: "#FDE8EC" },
 };
 
 /** When a seminar begins, where it is, and the way to book it. */

@@ -64,5 +64,6 @@ const styles = StyleSheet.create({
   },
   space: { flex: 1, pointerEvents: "none" },
   round: { borderRadius: 22, backgroundColor: shade },
-  pill: { borderRadius: 22, backgroundColor: shade, paddingHorizontal: 4 },
+  // Its small figures have to be read on snow, too.
+  pill: { borderRadius: 22, backgroundColor: "rgba(10,10,20,0.75)", paddingHorizontal: 4 },
 });
