@@ -3,22 +3,18 @@ import { usePlaceNames } from "core/location/placeNames";
 import type { PlaceCompletion } from "core/map/map.types";
 import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
 import { Card } from "core/ui/Card";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { Row } from "core/ui/Row";
 import { useState } from "react";
 import { View } from "react-native";
 import type { Place } from "./editorValues";
 
-interface Props {
-  city: string;
-  onChange: (place: Place) => void;
-}
-
 const search = { shortest: 2, pause: 350, limit: 5 };
 
 /** A city, typed by hand or picked from those whose names begin like that. */
-export function CityField({ city, onChange }: Props) {
+export function CityField({ form }: { form: Form<Place> }) {
   const { t } = useTranslation();
+  const { city } = form.values;
   const [isSearching, setSearching] = useState(false);
   const names = usePlaceNames();
   const { places } = usePlaceSuggestions(isSearching ? names.inEnglish(city) : "", search);
@@ -26,18 +22,22 @@ export function CityField({ city, onChange }: Props) {
 
   const type = (text: string) => {
     setSearching(true);
-    onChange({ city: text, country: "", latitude: null, longitude: null });
+    form.change({ city: text, country: "", latitude: null, longitude: null });
   };
   const pick = ({ city, name, country, lat, lon }: PlaceCompletion) => {
     setSearching(false);
-    onChange({ city: city || name || "", country: country ?? "", latitude: lat, longitude: lon });
+    form.change({ city: city || name || "", country: country ?? "", latitude: lat, longitude: lon });
   };
   return (
     <View>
-      <Field
+      <FormField
+        form={{
+          values: { city: isSearching ? city : names.city(city) },
+          change: ({ city = "" }) => type(city),
+          fault: form.fault,
+        }}
+        name="city"
         label={t("registration.city")}
-        value={isSearching ? city : names.city(city)}
-        onChange={type}
         placeholder={t("registration.selectCity")}
       />
       {suggestions.length > 0 ? (

@@ -24,7 +24,6 @@ interface Props {
 
 export function EditorFields({ user, role, form }: Props) {
   const { t } = useTranslation();
-  const { values, change } = form;
   const hasRole = role !== "user";
   return (
     <>
@@ -34,9 +33,9 @@ export function EditorFields({ user, role, form }: Props) {
         form={form}
         role={role}
         hasSpiritualName={hasRole}
-        hint={values.karmicName.trim() ? undefined : t("profile.karmicNameRequired")}
+        hint={form.values.karmicName.trim() ? undefined : t("profile.karmicNameRequired")}
       />
-      <CityField city={values.city} onChange={change} />
+      <CityField form={form} />
       <Nickname nickname={user.nickname} />
       {hasRole ? (
         <>
