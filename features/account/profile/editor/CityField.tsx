@@ -5,20 +5,34 @@ import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
 import { Card } from "core/ui/Card";
 import { type Form, FormField } from "core/ui/FormField";
 import { Row } from "core/ui/Row";
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import type { Place } from "./editorValues";
 
 const search = { shortest: 2, pause: 350, limit: 5 };
 
+interface Props {
+  form: Form<Place>;
+  /** Brings a place of the screen to its top. */
+  onScroll: (y: number) => void;
+}
+
 /** A city, typed by hand or picked from those whose names begin like that. */
-export function CityField({ form }: { form: Form<Place> }) {
+export function CityField({ form, onScroll }: Props) {
   const { t } = useTranslation();
   const { city } = form.values;
   const [isSearching, setSearching] = useState(false);
   const names = usePlaceNames();
   const { places } = usePlaceSuggestions(isSearching ? names.inEnglish(city) : "", search);
   const suggestions = places.filter(({ city, name }) => city || name);
+  const hasSuggestions = suggestions.length > 0;
+  const top = useRef(0);
+
+  // A phone's keyboard would cover them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when they appear
+  useEffect(() => {
+    if (hasSuggestions) onScroll(top.current);
+  }, [hasSuggestions]);
 
   const type = (text: string) => {
     setSearching(true);
@@ -29,7 +43,11 @@ export function CityField({ form }: { form: Form<Place> }) {
     form.change({ city: city || name || "", country: country ?? "", latitude: lat, longitude: lon });
   };
   return (
-    <View>
+    <View
+      onLayout={({ nativeEvent }) => {
+        top.current = nativeEvent.layout.y;
+      }}
+    >
       <FormField
         form={{
           values: { city: isSearching ? city : names.city(city) },
@@ -40,7 +58,7 @@ export function CityField({ form }: { form: Form<Place> }) {
         label={t("registration.city")}
         placeholder={t("registration.selectCity")}
       />
-      {suggestions.length > 0 ? (
+      {hasSuggestions ? (
         <Card style={{ paddingVertical: 4, marginTop: 6, gap: 0 }}>
           {suggestions.map((place) => (
             <Row

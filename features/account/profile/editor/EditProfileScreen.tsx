@@ -9,6 +9,8 @@ import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
 import { ReadState } from "core/ui/states";
 import { RoleGround } from "core/ui/useTheme";
+import { useRef } from "react";
+import type { ScrollView } from "react-native";
 import { RoleBackdrop } from "../../roles/RoleBackdrop";
 import { getProfileSaveErrorText, isNameRequired } from "../profileFailures";
 import { ownProfileQuery, profileService } from "../profileService";
@@ -24,6 +26,7 @@ function ProfileEditor({ user }: { user: User }) {
   const { t } = useTranslation();
   const { updateUserProfile, loadUserProfile } = useUser();
   const close = useClose();
+  const scroller = useRef<ScrollView>(null);
   const { fault, tell, forget } = useFault<EditorValues>();
   const role = user.role || "user";
 
@@ -78,9 +81,15 @@ function ProfileEditor({ user }: { user: User }) {
         }
         backdrop={<RoleBackdrop />}
         scroll
+        scroller={scroller}
       >
         {values ? (
-          <EditorFields user={user} role={role} form={{ values, change: edit, fault }} />
+          <EditorFields
+            user={user}
+            role={role}
+            form={{ values, change: edit, fault }}
+            onScroll={(y) => scroller.current?.scrollTo({ y, animated: true })}
+          />
         ) : (
           <ReadState query={query} />
         )}

@@ -20,9 +20,11 @@ interface Props {
   user: User;
   role: string;
   form: Form<EditorValues>;
+  /** Brings a place of the screen to its top. */
+  onScroll: (y: number) => void;
 }
 
-export function EditorFields({ user, role, form }: Props) {
+export function EditorFields({ user, role, form, onScroll }: Props) {
   const { t } = useTranslation();
   const hasRole = role !== "user";
   return (
@@ -35,7 +37,7 @@ export function EditorFields({ user, role, form }: Props) {
         hasSpiritualName={hasRole}
         hint={form.values.karmicName.trim() ? undefined : t("profile.karmicNameRequired")}
       />
-      <CityField form={form} />
+      <CityField form={form} onScroll={onScroll} />
       <Nickname nickname={user.nickname} />
       {hasRole ? (
         <>
