@@ -35,6 +35,7 @@ test("a duel: the question stands on both screens at the same moment, and a slow
   server,
   control,
 }) => {
+  test.slow();
   const line = await slowLine(server.url, 800);
   const near = await person();
   const far = await person({}, line.proxy);

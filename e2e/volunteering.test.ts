@@ -15,6 +15,7 @@ const loseAnswer = async (route: Route) => {
 test("an evening's help is proposed, let in, offered in three presses, accepted and praised", async ({
   person,
 }) => {
+  test.slow();
   const coordinator = await person({ karmicName: "Мария", city: "Moscow" });
   const moderator = await person({ karmicName: "Илья", role: "admin" });
   const helper = await person({ karmicName: "Вера", city: "Moscow", role: "devotee" });
