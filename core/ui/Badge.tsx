@@ -1,14 +1,16 @@
 import { StyleSheet, View } from "react-native";
-import { Text } from "./Text";
+import { LetterGrowth, Text } from "./Text";
 
 /** How many things wait. Draws nothing when none do. */
 export function Badge({ count }: { count: number }) {
   if (count <= 0) return null;
   return (
     <View style={styles.badge}>
-      <Text kind="caption" style={styles.count}>
-        {count > 99 ? "99+" : count}
-      </Text>
+      <LetterGrowth value={1}>
+        <Text kind="caption" style={styles.count}>
+          {count > 99 ? "99+" : count}
+        </Text>
+      </LetterGrowth>
     </View>
   );
 }

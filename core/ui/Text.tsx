@@ -1,5 +1,5 @@
 import { type FontFamily, fontStyle } from "core/theme/fonts";
-import type { ReactNode } from "react";
+import { createContext, type ReactNode, useContext } from "react";
 import { Text as PlainText, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { type Tone, useTheme } from "./useTheme";
 
@@ -15,6 +15,9 @@ const kinds = {
   string,
   { family: FontFamily; weight: 400 | 600 | 700; size: number; line: number }
 >;
+
+/** How far letters follow the phone's letter size, in places that can't grow with them: a tile, a widget. */
+export const LetterGrowth = createContext<number | undefined>(undefined);
 
 export type TextKind = keyof typeof kinds;
 
@@ -53,6 +56,7 @@ export function Text({
       accessibilityRole={isHeader ? "header" : undefined}
       numberOfLines={lines}
       adjustsFontSizeToFit={shrinks}
+      maxFontSizeMultiplier={useContext(LetterGrowth)}
       minimumFontScale={shrinks ? 0.8 : undefined}
       maxFontSizeMultiplier={growsLittle ? 1.2 : undefined}
       style={[

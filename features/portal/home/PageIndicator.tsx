@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { BRAND_COLORS } from "core/theme/colors";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { useGround } from "./background/ground";
@@ -24,9 +24,11 @@ export function PageIndicator({ page }: { page: PortalPageName }) {
           />
         ))}
       </View>
-      <Text kind="caption" lines={1} style={[styles.hint, isDark ? styles.light : styles.dark]}>
-        {t(page === "portal" ? "portal.headerHint" : "portal.widgets.returnHint")}
-      </Text>
+      <LetterGrowth value={1.2}>
+        <Text kind="caption" lines={1} style={[styles.hint, isDark ? styles.light : styles.dark]}>
+          {t(page === "portal" ? "portal.headerHint" : "portal.widgets.returnHint")}
+        </Text>
+      </LetterGrowth>
     </View>
   );
 }
