@@ -1,14 +1,16 @@
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { InButtonRow } from "./Button";
 
-/** Buttons side by side, all of one width: "Cancel" and what is meant, say. */
+/** Buttons side by side, all of one width: "Cancel" and what is meant, say. Very large letters need a line for each. */
 export function ButtonRow({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { fontScale } = useWindowDimensions();
+  const isRow = fontScale < 1.5;
   return (
-    <InButtonRow value={true}>
-      <View style={[styles.row, style]}>{children}</View>
+    <InButtonRow value={isRow}>
+      <View style={[styles.buttons, isRow && styles.row, style]}>{children}</View>
     </InButtonRow>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: "row", gap: 10 } });
+const styles = StyleSheet.create({ buttons: { gap: 10 }, row: { flexDirection: "row" } });

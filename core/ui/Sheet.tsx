@@ -85,7 +85,7 @@ export function Sheet(props: Props) {
                   <Icon size={20} color={inkOnBright} />
                 </View>
               ) : null}
-              <Text kind="title" lines={2} style={styles.title}>
+              <Text kind="title" lines={2} shrinks style={styles.title}>
                 {title}
               </Text>
               {mark}

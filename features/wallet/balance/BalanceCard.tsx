@@ -186,6 +186,7 @@ const styles = StyleSheet.create({
   chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   chip: {
     minHeight: 44,
+    flexShrink: 1,
     justifyContent: "center",
     paddingHorizontal: 14,
     borderRadius: 22,

@@ -42,20 +42,22 @@ export function TransactionRow({ transaction, onPress }: Props) {
       <View style={[styles.tile, color !== undefined && { backgroundColor: `${color}14` }]}>
         <Icon size={20} color={color ?? colors.textPrimary} />
       </View>
-      <View style={styles.texts}>
-        {label ? (
-          <Text kind="strong" lines={2}>
-            {label}
+      <View style={styles.words}>
+        <View style={styles.texts}>
+          {label ? (
+            <Text kind="strong" lines={2}>
+              {label}
+            </Text>
+          ) : null}
+          <Text kind="caption" tone="secondary" lines={1}>
+            {date}
           </Text>
-        ) : null}
-        <Text kind="caption" tone="secondary" lines={1}>
-          {date}
+          <Parts amount={amount} bonusAmount={bonusAmount} />
+        </View>
+        <Text kind="strong" style={[styles.sum, color !== undefined && { color }]}>
+          {sum}
         </Text>
-        <Parts amount={amount} bonusAmount={bonusAmount} />
       </View>
-      <Text kind="strong" style={color !== undefined && { color }}>
-        {sum}
-      </Text>
     </Touchable>
   );
 }
@@ -83,5 +85,8 @@ const styles = StyleSheet.create({
     borderRadius: 18,
   },
   tile: { width: 42, height: 42, borderRadius: 13, alignItems: "center", justifyContent: "center" },
-  texts: { flex: 1, gap: 1 },
+  // Large letters take the sum to a line of its own.
+  words: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 110, gap: 1 },
+  sum: { marginLeft: "auto" },
 });
