@@ -1,7 +1,7 @@
 import { goBack } from "core/navigation/open";
 import { StyleSheet, View } from "react-native";
 import { Button } from "./Button";
-import { Text } from "./Text";
+import { LetterGrowth, Text } from "./Text";
 
 interface Props {
   title: string;
@@ -16,9 +16,11 @@ export function FormHeader({ title, leave, action }: Props) {
   return (
     <View style={styles.header}>
       <Button kind="quiet" title={leave} onPress={goBack} style={styles.edge} />
-      <Text growsLittle kind="heading" lines={2} align="center" style={styles.title}>
-        {title}
-      </Text>
+      <LetterGrowth value={1.2}>
+        <Text kind="heading" lines={2} align="center" style={styles.title}>
+          {title}
+        </Text>
+      </LetterGrowth>
       {action ? <Button kind="quiet" {...action} style={styles.edge} /> : <View style={styles.balance} />}
     </View>
   );

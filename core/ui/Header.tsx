@@ -5,7 +5,7 @@ import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "./IconButton";
-import { Text } from "./Text";
+import { LetterGrowth, Text } from "./Text";
 
 interface Props {
   title?: string;
@@ -32,24 +32,20 @@ export function Header({ title, detail, children, actions, isCentered, onBack }:
         <View style={styles.edge} />
       )}
       <View style={styles.middle}>
-        {children ?? (
-          <>
-            <Text
-              growsLittle
-              kind="title"
-              lines={1}
-              align={isCentered ? "center" : undefined}
-              style={styles.title}
-            >
-              {title}
-            </Text>
-            {detail ? (
-              <Text growsLittle kind="caption" tone="secondary" lines={1}>
-                {detail}
+        <LetterGrowth value={1.2}>
+          {children ?? (
+            <>
+              <Text kind="title" lines={1} align={isCentered ? "center" : undefined} style={styles.title}>
+                {title}
               </Text>
-            ) : null}
-          </>
-        )}
+              {detail ? (
+                <Text kind="caption" tone="secondary" lines={1}>
+                  {detail}
+                </Text>
+              ) : null}
+            </>
+          )}
+        </LetterGrowth>
       </View>
       {actions ?? (isCentered && canGoBack ? <View style={styles.balance} /> : null)}
     </View>

@@ -16,7 +16,7 @@ const kinds = {
   { family: FontFamily; weight: 400 | 600 | 700; size: number; line: number }
 >;
 
-/** How far letters follow the phone's letter size, in places that can't grow with them: a tile, a widget. */
+/** How far letters follow the phone's letter size, in places that can't grow with them: a bar, a tile. */
 export const LetterGrowth = createContext<number | undefined>(undefined);
 
 export type TextKind = keyof typeof kinds;
@@ -29,24 +29,13 @@ interface Props {
   lines?: number;
   /** Becomes a little smaller before it is cut. Browsers can't do that. */
   shrinks?: boolean;
-  /** Hardly grows for whoever has set large letters: for places that can't grow either, like bars. */
-  growsLittle?: boolean;
   selectable?: boolean;
   onPress?: () => void;
   style?: StyleProp<TextStyle>;
   children: ReactNode;
 }
 
-export function Text({
-  kind = "body",
-  tone = "primary",
-  align,
-  lines,
-  shrinks,
-  growsLittle,
-  style,
-  ...rest
-}: Props) {
+export function Text({ kind = "body", tone = "primary", align, lines, shrinks, style, ...rest }: Props) {
   const { inks } = useTheme();
   const { family, weight, size, line } = kinds[kind];
   const isHeader = kind === "display" || kind === "title" || kind === "heading";
@@ -58,7 +47,6 @@ export function Text({
       adjustsFontSizeToFit={shrinks}
       maxFontSizeMultiplier={useContext(LetterGrowth)}
       minimumFontScale={shrinks ? 0.8 : undefined}
-      maxFontSizeMultiplier={growsLittle ? 1.2 : undefined}
       style={[
         fontStyle(family, weight),
         { fontSize: size, lineHeight: line, color: inks[tone], textAlign: align },

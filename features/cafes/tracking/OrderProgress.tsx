@@ -1,7 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Check from "lucide-react-native/icons/check";
 import Clock from "lucide-react-native/icons/clock";
@@ -62,15 +62,16 @@ function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
                   {index < current ? <Check size={14} strokeWidth={3} color="#FFFFFF" /> : null}
                 </View>
               </View>
-              <Text
-                growsLittle
-                kind="caption"
-                align="center"
-                tone={isReached ? "primary" : "secondary"}
-                style={styles.label}
-              >
-                {t(`cafe.tracking.status.${step}`)}
-              </Text>
+              <LetterGrowth value={1.2}>
+                <Text
+                  kind="caption"
+                  align="center"
+                  tone={isReached ? "primary" : "secondary"}
+                  style={styles.label}
+                >
+                  {t(`cafe.tracking.status.${step}`)}
+                </Text>
+              </LetterGrowth>
             </View>
           );
         })}
