@@ -80,7 +80,7 @@ export function Button(props: Props) {
           style={[StyleSheet.absoluteFill, styles.fill]}
         />
       )}
-      {busy ? <ActivityIndicator color={ink} /> : Icon && <Icon size={20} color={ink} style={styles.icon} />}
+      {busy ? <ActivityIndicator color={ink} /> : Icon && <Icon size={20} color={ink} />}
       <Text kind="strong" lines={2} align="center" style={[styles.title, { color: ink }]}>
         {title}
       </Text>
@@ -102,6 +102,5 @@ const styles = StyleSheet.create({
   inRow: { flex: 1, paddingHorizontal: 12 },
   // Browsers would draw it over the icon.
   fill: { borderRadius: 16, zIndex: -1 },
-  icon: { flexShrink: 0 },
   title: { flexShrink: 1 },
 });

@@ -44,7 +44,7 @@ export function Facts({ item, mode, name }: Props) {
       </View>
       {item.city ? (
         <View style={styles.row}>
-          <MapPin size={16} color={colors.accent} style={styles.whole} />
+          <MapPin size={16} color={colors.accent} />
           <Text kind="label" lines={1} style={styles.place}>
             {places.city(item.city)}
           </Text>
@@ -52,7 +52,7 @@ export function Facts({ item, mode, name }: Props) {
       ) : null}
       {tag ? (
         <View style={styles.tag}>
-          <Icon size={13} color={colors.accent} style={styles.whole} />
+          <Icon size={13} color={colors.accent} />
           <Text kind="caption" lines={1} style={styles.tagText}>
             {tag}
           </Text>
@@ -82,7 +82,6 @@ const styles = StyleSheet.create({
   names: { alignItems: "baseline" },
   name: { fontSize: 34, lineHeight: 42, color: "#FFFFFF", flexShrink: 1 },
   age: { fontSize: 24, lineHeight: 42, color: "rgba(255,255,255,0.75)", marginLeft: -6, flexShrink: 0 },
-  whole: { flexShrink: 0 },
   place: { color: "rgba(255,255,255,0.85)", flexShrink: 1 },
   tag: {
     alignSelf: "flex-start",

@@ -31,8 +31,8 @@ export function OrderCard({ order, date, onPress, actions, children }: Props) {
   const label = [`#${orderNumber}`, t(`market.orderStatus.${status}`), price].join(", ");
   return (
     <Card onPress={onPress} label={label} style={styles.card}>
-      <View style={styles.row}>
-        <View style={styles.start}>
+      <View style={[styles.row, styles.head]}>
+        <View style={styles.number}>
           <Text kind="strong" lines={1}>{`#${orderNumber}`}</Text>
           <Text kind="caption" tone="secondary">
             {date}
@@ -57,6 +57,9 @@ export function OrderCard({ order, date, onPress, actions, children }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  // With large letters the state stands below the number.
+  head: { flexWrap: "wrap", rowGap: 6 },
+  number: { flexGrow: 1, maxWidth: "100%" },
   start: { flex: 1 },
   totals: { borderTopWidth: StyleSheet.hairlineWidth, paddingTop: 12 },
 });

@@ -88,8 +88,8 @@ function ProductRow({ product }: { product: Product }) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: "row", alignItems: "center", gap: 12, paddingBottom: 12 },
-  total: { flex: 1 },
+  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, paddingBottom: 12 },
+  total: { flexGrow: 1 },
   add: { minHeight: 44, paddingHorizontal: 16 },
   row: { flexDirection: "row", padding: 10, gap: 12 },
   picture: { width: 104, minHeight: 104, borderRadius: 12 },

@@ -31,7 +31,7 @@ export function ShopCard({ shop, onPress }: Props) {
     <Card label={`${name}, ${city}`} onPress={() => onPress(shop)} style={styles.card}>
       <Sign shop={shop} />
       <View style={styles.content}>
-        <Text kind="label" lines={1} style={styles.name}>
+        <Text kind="label" lines={2} style={styles.name}>
           {name}
         </Text>
         <Text kind="caption" tone="secondary" lines={1}>
