@@ -15,6 +15,8 @@ interface Row {
   archivedAt: number | null;
   /** When the last message came, if only to be deleted since. */
   openedAt: number | null;
+  /** When this person was asked for their friendship, if the answer is still open. */
+  askedAt: number | null;
   /** None once every message was deleted. */
   lastMessage: number | null;
   isFriend: number;
@@ -44,6 +46,7 @@ const describe = (pairs: string) => `
         AS lastMessage,
       EXISTS (SELECT 1 FROM friendships WHERE user = c.user AND friend = c.peer) AS isFriend,
       (SELECT id FROM friendship_requests WHERE receiver = c.user AND sender = c.peer) AS received,
+      (SELECT createdAt FROM friendship_requests WHERE receiver = c.user AND sender = c.peer) AS askedAt,
       (SELECT id FROM friendship_requests WHERE sender = c.user AND receiver = c.peer) AS sent
     FROM ${pairs}
   )`;
@@ -167,7 +170,7 @@ export class Conversations {
   #describe(user: number, row: Row, language: Language): Conversation {
     const peerUser = this.core.contacts.find(user, row.peer) ?? null;
     const message = row.lastMessage === null ? undefined : this.messages.find(row.lastMessage);
-    const { openedAt } = row;
+    const openedAt = row.openedAt ?? row.askedAt;
     return {
       peerUserId: row.peer,
       peerUser,

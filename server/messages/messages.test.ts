@@ -122,6 +122,8 @@ test("the inbox can be filtered, searched and paged", async () => {
   expect(requests.map(({ relationshipStatus }) => relationshipStatus)).toEqual(
     Array(2).fill("incoming_request"),
   );
+  const { body: asked } = await vera.get("/friends/requests");
+  expect(requests.map(({ lastMessageAt }) => lastMessageAt)).toContain(asked.at(-1).createdAt);
   expect(names(await inbox(vera))).not.toContain("Shyamananda Das");
   expect(names(await inbox(vera, "&q=ОРЛОВ"))).toEqual(["Мария Орлова"]);
 

@@ -27,6 +27,7 @@ export function RequestsButton({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   button: {
+    maxWidth: "50%",
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -28,7 +28,7 @@ export function ViewTabs({ view, counts, onChange }: Props) {
             onPress={() => onChange(tab)}
             style={[styles.tab, { borderColor: view === tab ? colors.accent : "transparent" }]}
           >
-            <Text kind="label" lines={1} tone={view === tab ? "primary" : "secondary"}>
+            <Text kind="label" lines={2} align="center" tone={view === tab ? "primary" : "secondary"}>
               {t(`contacts.${tab}`)} {counts[tab] === undefined ? "" : `(${counts[tab]})`}
             </Text>
           </Touchable>

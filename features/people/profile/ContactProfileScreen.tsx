@@ -11,10 +11,11 @@ import { BackgroundWrapper } from "./BackgroundWrapper";
 import { FriendActions } from "./FriendActions";
 import { PersonDetails } from "./PersonDetails";
 
-/** Another person, as everybody sees them. */
+/** A person as everybody sees them: oneself too, where a trip leads to its organiser, say. */
 export default function ContactProfileScreen({ userId: personId }: PeopleRoutes["ContactProfile"]) {
   const { t } = useTranslation();
-  const query = useRead({ ...personQuery(useUserId(), personId), staleTime: 0 });
+  const userId = useUserId();
+  const query = useRead({ ...personQuery(userId, personId), staleTime: 0 });
   const person = query.data;
   const isNobody = person === null && query.fetchStatus === "idle";
   return (
@@ -26,7 +27,7 @@ export default function ContactProfileScreen({ userId: personId }: PeopleRoutes[
           isCentered
         />
       }
-      footer={person ? <FriendActions person={person} /> : undefined}
+      footer={person && personId !== userId ? <FriendActions person={person} /> : undefined}
       scroll={!!person}
     >
       {person ? (

@@ -49,18 +49,12 @@ export function ShareContactSheet({ peerId, onClose }: Props) {
   );
   return (
     <Sheet tall title={t("chat.shareContact.title")} onClose={onClose}>
-      <Field
-        icon={Search}
-        value={search}
-        onChange={setSearch}
-        placeholder={t("contacts.searchBy")}
-        isClearable
-      />
+      <Field icon={Search} value={search} onChange={setSearch} placeholder={t("common.search")} isClearable />
       <View style={styles.list}>
         <PagedList
           query={contacts}
           items={contacts.data?.items.filter(({ ID }) => ID !== peerId)}
-          emptyText={t("chat.shareContact.empty")}
+          emptyText={search ? t("contacts.noResults", { search }) : t("chat.shareContact.empty")}
           failedText={t("chat.shareContact.failed")}
           inset={0}
           gap={0}
