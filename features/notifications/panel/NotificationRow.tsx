@@ -27,7 +27,7 @@ export function NotificationRow({ notification, onPress }: Props) {
       </View>
       <View style={styles.texts}>
         <View style={styles.top}>
-          <Text lines={1} style={[styles.title, { fontWeight: isRead ? "400" : "600" }]}>
+          <Text lines={2} style={[styles.title, { fontWeight: isRead ? "400" : "600" }]}>
             {title}
           </Text>
           <Text kind="caption" tone="secondary" style={styles.time}>

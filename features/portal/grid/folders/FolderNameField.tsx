@@ -1,10 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Field } from "core/ui/Field";
 import { Touchable } from "core/ui/Touchable";
+import { inkOn } from "core/ui/useTheme";
 import Check from "lucide-react-native/icons/check";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { inkOnFolder } from "./inkOnFolder";
 
 interface Props {
   name: string;
@@ -31,7 +31,7 @@ export function FolderNameField({ name, color, onSave }: Props) {
         />
       </View>
       <Touchable label={t("common.save")} onPress={save} style={[styles.save, { backgroundColor: color }]}>
-        <Check size={20} color={inkOnFolder(color)} />
+        <Check size={20} color={inkOn(color)} />
       </Touchable>
     </>
   );

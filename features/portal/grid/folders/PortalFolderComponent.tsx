@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { inkOn } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { useGround } from "../../home/background/ground";
 import type { PortalFolder, PortalIconSize } from "../../layout/portalLayout";
@@ -12,7 +13,6 @@ import { TileSurface } from "../tiles/TileSurface";
 import { type NamedService, useServices } from "../tiles/useServices";
 import { useTileLook } from "../tiles/useTileLook";
 import { resolvePortalFolderName } from "./folderNames";
-import { inkOnFolder } from "./inkOnFolder";
 
 interface Props extends TileProps {
   folder: PortalFolder;
@@ -38,7 +38,7 @@ export function PortalFolderComponent({ folder, size = "medium", ...tile }: Prop
           ))}
         </View>
         {services.length > 0 ? (
-          <TileBadge color={color} ink={inkOnFolder(color)}>
+          <TileBadge color={color} ink={inkOn(color)}>
             {services.length}
           </TileBadge>
         ) : null}
