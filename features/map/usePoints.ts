@@ -36,7 +36,8 @@ export function usePoints(filters: MapFilters, area: Area | undefined, home: Pos
   });
   const summary = useRead({ queryKey: [userId, "map", "summary"], queryFn: mapService.getSummary });
   const names = usePlaceNames();
-  const found = (isWanted && query.data?.markers) || [];
+  // A kind that is switched off leaves at once, however long the answer takes.
+  const found = query.data?.markers.filter(({ type }) => categories.includes(type)) ?? [];
   const points = found.map((point) => ({ ...point, subtitle: names.whole(point.subtitle) }));
   const clusters = summary.data?.clusters.map((city) => ({ ...city, city: names.city(city.city) }));
   return {

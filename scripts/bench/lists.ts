@@ -13,7 +13,7 @@ interface LongList {
   tab?: string;
 }
 
-/** Holy places aren't among them: the guide shows fifty at most. */
+/** Holy places and trips aren't among them: of these people see fifty and twenty at most. */
 const lists: LongList[] = [
   { screen: "Ads", from: "/ads" },
   { screen: "Ads", from: "/ads/festivals/feed", tab: "Фестивали" },
@@ -37,7 +37,6 @@ const lists: LongList[] = [
   { screen: "ServicesHome", from: "/services" },
   { screen: "Shops", from: "/shops" },
   { screen: "SupportInbox", from: "/support/tickets" },
-  { screen: "TravelHome", from: "/yatra" },
 ];
 const size = 5000;
 

@@ -48,8 +48,10 @@ export async function openScreen(page: Page, name: string, parameters?: object):
     async ([name, parameters]) => {
       const begin = performance.now();
       let last = begin;
-      const observer = new MutationObserver(() => {
-        last = performance.now();
+      // What changes beneath the screen, or below the edge of a sheet, keeps nobody waiting.
+      const observer = new MutationObserver((changes) => {
+        if (changes.some(({ target }) => !(target as Element).closest("[aria-hidden=true], [inert]")))
+          last = performance.now();
       });
       observer.observe(document.body, { subtree: true, childList: true });
       (selvara.open as (name: string, parameters?: object) => void)(name, parameters);

@@ -68,7 +68,6 @@ function Cover({ cafe, isReduced }: { cafe: Cafe; isReduced: boolean }) {
           source={cafeService.getImageUrl(picture)}
           recyclingKey={picture}
           style={StyleSheet.absoluteFill}
-          transition={120}
           alt=""
         />
       ) : (
