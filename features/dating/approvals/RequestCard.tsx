@@ -37,7 +37,11 @@ export function RequestCard({ request, glow }: Props) {
             <Text kind="heading" lines={2}>
               {name}
             </Text>
-            {user.city ? <Text tone="secondary">{nameCity(user.city)}</Text> : null}
+            {user.city ? (
+              <Text tone="secondary" lines={2}>
+                {nameCity(user.city)}
+              </Text>
+            ) : null}
             <Text kind="label" tone="accent">
               {t(`dating.approvalStatus.${status}`)}
             </Text>
