@@ -22,11 +22,19 @@ test("every fact is filled in, in English where there is no other text", () => {
   const types = ["privacy", "terms", "account-deletion"] as const;
   const texts = types.map((type) => JSON.stringify(getLocalLegalDocument(type, "de"))).join();
   expect(texts).not.toContain("{{");
-  for (const fact of [usual.operatorFullName, usual.supportEmail, usual.privacyEmail, usual.legalEmail]) {
+  for (const fact of [": Private individual.", usual.supportEmail, usual.privacyEmail, usual.legalEmail]) {
     expect(texts).toContain(fact);
   }
   const [, ...retention] = getLocalLegalDocument("privacy", "en").sections[4]?.paragraphs ?? [];
   expect(retention.join(" ").match(/\d+/g)).toEqual(["30", "30", "365", "1825"]);
+});
+
+test.each([
+  ["Private individual / Физическое лицо / निजी व्यक्ति", ": Физическое лицо."],
+  ["ООО «Лотос» / Москва", ": ООО «Лотос» / Москва."],
+])("an operator named %s reads in Russian%s", (operatorFullName, words) => {
+  const [about] = getLocalLegalDocument("privacy", "ru", { ...usual, operatorFullName }).sections;
+  expect(about?.paragraphs[0]).toContain(words);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { accountDeletion } from "./documents/accountDeletion";
 import { privacy } from "./documents/privacy";
 import { terms } from "./documents/terms";
-import type { LegalDocumentType } from "./legalAddresses";
+import { documentLanguages, type LegalDocumentType } from "./legalAddresses";
 import { DEFAULT_LEGAL_RUNTIME_CONFIG, type LegalRuntimeConfig } from "./legalConfig";
 
 export interface LocalLegalDocument {
@@ -22,11 +22,20 @@ export function getLocalLegalDocument(
   config = DEFAULT_LEGAL_RUNTIME_CONFIG,
 ): LocalLegalDocument {
   const document = LOCAL_LEGAL_DOCUMENTS[type][language] ?? LOCAL_LEGAL_DOCUMENTS[type].en;
+  const facts = { ...config, operatorFullName: chooseName(config.operatorFullName, language) };
   const sections = document.sections.map(({ title, paragraphs }) => ({
     title,
-    paragraphs: paragraphs.map((paragraph) => applyTemplate(paragraph, config)),
+    paragraphs: paragraphs.map((paragraph) => applyTemplate(paragraph, facts)),
   }));
   return { ...document, sections };
+}
+
+/** Whoever runs the server can be named in each language: "Private individual / Физическое лицо / निजी व्यक्ति". */
+function chooseName(names: string, language: string): string {
+  const all = names.split(" / ");
+  const languages: readonly string[] = documentLanguages;
+  const place = languages.indexOf(language);
+  return (all.length === documentLanguages.length && all[Math.max(place, 0)]) || names;
 }
 
 function applyTemplate(text: string, { retentionDays, ...texts }: LegalRuntimeConfig): string {
