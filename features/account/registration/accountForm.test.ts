@@ -1,7 +1,7 @@
 import { findFault } from "./accountForm";
 
 const form = {
-  email: "not an address",
+  email: " anna@mail.ru ",
   password: "1",
   confirmation: "1",
   inviteCode: "",
@@ -13,6 +13,7 @@ const form = {
 test.each([
   [{}, undefined],
   [{ email: "", confirmation: "2", agrees: false }, "registration.emailAndPasswordRequired"],
+  [{ email: "anna@mail,ru", password: "" }, "registration.emailFault"],
   [{ confirmation: "1 ", agrees: false }, "registration.passwordsDoNotMatch"],
   [{ agrees: false, hasOpenedTerms: false }, "registration.agreementRequired"],
   [{ hasOpenedTerms: false, hasOpenedPrivacy: false }, "registration.legalReadTermsRequired"],

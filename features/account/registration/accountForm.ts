@@ -14,6 +14,7 @@ export interface AccountForm {
 export function findFault(form: AccountForm): Fault<AccountForm> | undefined {
   const title = "registration.required";
   if (!form.email) return { field: "email", text: "registration.emailAndPasswordRequired" };
+  if (!isAddress(form.email)) return { field: "email", text: "registration.emailFault" };
   if (!form.password) return { field: "password", text: "registration.emailAndPasswordRequired" };
   if (form.password !== form.confirmation)
     return { field: "confirmation", text: "registration.passwordsDoNotMatch" };
@@ -24,3 +25,5 @@ export function findFault(form: AccountForm): Fault<AccountForm> | undefined {
     return { field: "hasOpenedPrivacy", title, text: "registration.legalReadPrivacyRequired" };
   return undefined;
 }
+
+const isAddress = (email: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email.trim());
