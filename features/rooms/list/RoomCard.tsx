@@ -34,8 +34,8 @@ export function RoomCard({ room, isJoining, onPress, onLongPress }: Props) {
           <RoomPicture imageUrl={imageUrl} size={56} />
         </View>
         <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text kind="strong" lines={1} style={styles.fill}>
+          <View style={styles.name}>
+            <Text kind="strong" lines={2} style={styles.fill}>
               {name}
             </Text>
             <Text kind="caption" tone="secondary">
@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   texts: { flex: 1, gap: 2 },
+  name: { flexDirection: "row", alignItems: "baseline", gap: 8 },
   fill: { flex: 1 },
   facts: { flexWrap: "wrap" },
   day: { marginLeft: "auto" },

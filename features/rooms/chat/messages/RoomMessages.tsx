@@ -43,6 +43,7 @@ function NothingSaid() {
   const card = { backgroundColor: colors.emptyCard, borderColor: colors.emptyCardBorder };
   return (
     <View style={styles.empty}>
+      <View style={styles.space} />
       <View style={[styles.card, card]}>
         <Text align="center" style={[look.semibold(19, 22), { color: colors.messageText }]}>
           {t("chat.noHistory")}
@@ -58,6 +59,8 @@ function NothingSaid() {
 const styles = StyleSheet.create({
   older: { height: topOverlap + 36, paddingTop: topOverlap, justifyContent: "center" },
   end: { height: 10 },
-  empty: { flex: 1, alignItems: "center", paddingTop: topOverlap + 80, paddingHorizontal: 24 },
+  empty: { flex: 1, alignItems: "center", paddingTop: topOverlap, paddingHorizontal: 24 },
+  // Less of it beneath an open book on a small phone.
+  space: { flexBasis: 80, flexShrink: 1 },
   card: { borderRadius: density.radiusLg, borderWidth: 1, padding: density.spacingLg, gap: 6, maxWidth: 360 },
 });
