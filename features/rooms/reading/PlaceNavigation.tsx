@@ -10,7 +10,8 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
 import { findBeside } from "./steps";
-import { numberOf, type Reading } from "./useReading";
+import { numberOf } from "./useBook";
+import type { Reading } from "./useReading";
 
 /** Where in the book everybody is, and every place to which they could go. */
 export function PlaceNavigation({ reading }: { reading: Reading }) {

@@ -49,7 +49,7 @@ export function ReadingCard({ room, isExpanded, onToggle, onOpenSettings, joinBu
           lines={1}
           style={[look.semibold(20, 24), styles.fill, { color: colors.readerPrimaryText }]}
         >
-          {`📖 ${bookCode.toUpperCase()} ${currentChapter}.${currentVerse}`}
+          {`📖 ${bookCode.toUpperCase()} ${currentChapter}.${reading.verse?.verse ?? currentVerse}`}
         </Text>
         <Touchable label={t("reader.title")} expanded={isExpanded} onPress={toggle} style={styles.toggle}>
           <View

@@ -1,15 +1,15 @@
 import { type QueryClient, useMutation, useQueryClient } from "@tanstack/react-query";
-import { useTranslation } from "core/language/useTranslation";
 import { readLeadingNumber } from "core/leadingNumber";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { chaptersQuery, lastRead, type ScriptureVerse } from "features/library";
+import { lastRead, type ScriptureVerse } from "features/library";
 import type { Room } from "../Room";
 import { roomQuery } from "../roomQueries";
 import { type RoomPosition, roomService } from "../roomService";
-import { normalizeBookCode, versesQuery } from "./scriptureQueries";
+import { versesQuery } from "./scriptureQueries";
 import { findVerse } from "./steps";
+import { numberOf, useBook } from "./useBook";
 
 export type Reading = ReturnType<typeof useReading>;
 
@@ -18,13 +18,7 @@ export function useReading(room: Room) {
   const { ID, bookCode, currentChapter, language } = room;
   const cache = useQueryClient();
   const userId = useUserId();
-  const { language: appLanguage } = useTranslation();
-  const { data: chapterList = [] } = useRead(chaptersQuery(userId, normalizeBookCode(bookCode), appLanguage));
-  const query = useRead(versesQuery(bookCode, currentChapter, language));
-  const verses = (query.data ?? []).filter((verse) => numberOf(verse) > 0);
-
-  // Rooms know no cantos: of each number they read the first chapter.
-  const chapters = [...new Set(chapterList.map(({ chapter }) => chapter))];
+  const { query, chapters, verses } = useBook(room);
   const verse = query.data?.[findPlace(query.data, room.currentVerse)];
   /** By the verse that is shown: the room's number can be the second of two in one. */
   const position = { currentChapter, currentVerse: (verse && numberOf(verse)) || room.currentVerse };
@@ -61,8 +55,6 @@ export function useReading(room: Room) {
     moveTo,
   };
 }
-
-export const numberOf = ({ verse }: ScriptureVerse): number => readLeadingNumber(verse);
 
 /** Where a verse stands in its chapter. The first one takes the place of a verse that isn't there. */
 const findPlace = (verses: ScriptureVerse[], wanted: number): number =>
