@@ -1,12 +1,14 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure } from "core/api/failure";
+import { ApiFailure, failureText } from "core/api/failure";
 import type { Json } from "core/api/records";
+import { getTranslation } from "core/language/useTranslation";
 import { asyncStore } from "platform/asyncStore";
 import { charityService } from "./charityService";
 
 const get = jest.spyOn(apiClient, "get");
 const post = jest.spyOn(apiClient, "post");
 const answer = (data: object) => ({ data: data as Json, status: 200, headers: {} });
+const { t } = getTranslation();
 const request = { method: "POST", path: "/charity/refund/1" };
 
 beforeEach(() => {
@@ -30,11 +32,11 @@ test("in god mode every reading is about the chosen organisation, and no payment
 
 test.each([
   [{ status: 409, body: { error: "Too late" } as unknown as Json }, "Too late"],
-  [{ status: 500 }, "HTTP error! status: 500"],
-  [{ code: "ERR_NETWORK" as const }, "HTTP error! status: unknown"],
-])("a refused payment tells why: %j", async (facts, words) => {
+  [{ code: "ERR_NETWORK" as const }, t("app.noConnection")],
+])("a payment that fails tells people why: %j", async (facts, words) => {
   post.mockRejectedValue(new ApiFailure({ ...facts, request }));
-  await expect(charityService.refundDonation(undefined, 1)).rejects.toThrow(words);
+  const failure = await charityService.refundDonation(undefined, 1).catch((error) => error);
+  expect(failureText(failure, t)).toBe(words);
 });
 
 test("only a project that isn't there is none: a broken line says nothing about it", async () => {

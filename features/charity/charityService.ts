@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure, isGone, UserError } from "core/api/failure";
+import { isGone } from "core/api/failure";
 import { postOnce } from "core/api/postOnce";
 import { type Json, list } from "core/api/records";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
@@ -15,7 +15,7 @@ import {
   readProject,
 } from "./charityRecords";
 
-/** Most calls take an access token, for one that is not the session's own. Writing fails with a text for the user. */
+/** Most calls take an access token, for one that is not the session's own. */
 export const charityService = {
   getOrganizations: (token?: string) => get("/charity/organizations", { token }),
 
@@ -74,13 +74,7 @@ async function get(path: string, { token, ...query }: Query = {}): Promise<Json>
   return data;
 }
 
-async function post(path: string, body: object, token?: string): Promise<Json> {
-  try {
-    return await postOnce(path, body, authorize(token));
-  } catch (error) {
-    const { words = "", status = "unknown" } = error instanceof ApiFailure ? error : {};
-    throw new UserError(words || `HTTP error! status: ${status}`, { cause: error });
-  }
-}
+const post = (path: string, body: object, token?: string): Promise<Json> =>
+  postOnce(path, body, authorize(token));
 
 const authorize = (token?: string) => (token ? { authorization: `Bearer ${token}` } : undefined);

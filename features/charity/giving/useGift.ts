@@ -55,7 +55,7 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
             ? { title: t("charity.donate.unansweredTitle"), message: t("charity.donate.unanswered") }
             : {
                 title: t("charity.donate.failed"),
-                message: failureText(reasonOf(error), t, t("charity.donate.errorBody")),
+                message: failureText(error, t, t("charity.donate.errorBody")),
               },
         ),
     },
@@ -83,10 +83,4 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
 
 export type GiftForm = ReturnType<typeof useGift>;
 
-/** What the charity's service has put into words. */
-const reasonOf = (error: unknown) => (error instanceof Error && error.cause) || error;
-
-function isUnanswered(error: unknown): boolean {
-  const reason = reasonOf(error);
-  return reason instanceof ApiFailure && reason.isInDoubt;
-}
+const isUnanswered = (error: unknown): boolean => error instanceof ApiFailure && error.isInDoubt;
