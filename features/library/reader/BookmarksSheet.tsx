@@ -8,6 +8,7 @@ import { Empty } from "core/ui/states";
 import { useTheme } from "core/ui/useTheme";
 import Bookmark from "lucide-react-native/icons/bookmark";
 import Trash from "lucide-react-native/icons/trash-2";
+import { StyleSheet, View } from "react-native";
 import { nameChapter } from "../scripture";
 import { bookmarks, readBookmark } from "./bookmarks";
 import type { Wish } from "./places";
@@ -30,25 +31,32 @@ export function BookmarksSheet({ bookCode, onOpen, onClose }: Props) {
       {marks?.map(({ entry, canto, chapter, verse }) => {
         const title = `${t("reader.chapter")} ${nameChapter({ canto, chapter })}, ${t("reader.text")} ${verse}`;
         return (
-          <Row
-            key={entry}
-            icon={Bookmark}
-            title={title}
-            onPress={() => {
-              onClose();
-              onOpen({ canto, chapter, verse });
-            }}
-            end={
-              <IconButton
-                icon={Trash}
-                color={inks.danger}
-                label={`${t("common.delete")}: ${title}`}
-                onPress={() => void changeEntries((all) => all.filter((other) => other !== entry))}
+          <View key={entry} style={styles.line}>
+            <View style={styles.fill}>
+              <Row
+                icon={Bookmark}
+                title={title}
+                end={<View />}
+                onPress={() => {
+                  onClose();
+                  onOpen({ canto, chapter, verse });
+                }}
               />
-            }
-          />
+            </View>
+            <IconButton
+              icon={Trash}
+              color={inks.danger}
+              label={`${t("common.delete")}: ${title}`}
+              onPress={() => void changeEntries((all) => all.filter((other) => other !== entry))}
+            />
+          </View>
         );
       })}
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center" },
+  fill: { flex: 1 },
+});
