@@ -18,6 +18,7 @@ import { FolderColors } from "./FolderColors";
 import { FolderHeader } from "./FolderHeader";
 import type { FolderActions } from "./FolderModal";
 import { FolderServices } from "./FolderServices";
+import { resolvePortalFolderName } from "./folderNames";
 import { measureFolderSheet } from "./sheetHeight";
 import { useFolderMotion } from "./useFolderMotion";
 
@@ -28,7 +29,7 @@ interface Props extends FolderActions {
 }
 
 export function FolderSheet({ folder, isLeaving, onGone, ...actions }: Props) {
-  const { t } = useTranslation();
+  const { t, find } = useTranslation();
   const findService = useServices();
   const insets = useSafeAreaInsets();
   const { height: windowHeight } = useWindowDimensions();
@@ -61,6 +62,7 @@ export function FolderSheet({ folder, isLeaving, onGone, ...actions }: Props) {
         <KeyboardAwareContainer style={[styles.holder, { paddingBottom: bottomRoom }]}>
           <Animated.View
             role="dialog"
+            aria-label={resolvePortalFolderName(folder, find)}
             accessibilityViewIsModal
             style={[
               styles.sheet,
