@@ -106,20 +106,19 @@ function CityField({ country, city, onChange }: CityProps) {
             placeholder={t(country ? "registration.selectCity" : "registration.selectCountry")}
             none={t("common.clear")}
             emptyText={t(cities.isLoading ? "registration.loadingCities" : "registration.enterCityName")}
-            disabled={!country}
+            disabled={!country && !city}
           />
         )}
       </View>
-      {country ? (
-        <View style={styles.button}>
-          <IconButton
-            icon={isTyping ? Check : Pencil}
-            label={t(isTyping ? "common.done" : "registration.enterCityName")}
-            onPress={() => setTyping(!isTyping)}
-            filled
-          />
-        </View>
-      ) : null}
+      {/* Also without a country: while no service can be reached, only some of them are listed. */}
+      <View style={styles.button}>
+        <IconButton
+          icon={isTyping ? Check : Pencil}
+          label={t(isTyping ? "common.done" : "registration.enterCityName")}
+          onPress={() => setTyping(!isTyping)}
+          filled
+        />
+      </View>
     </View>
   );
 }
