@@ -11,7 +11,7 @@ export function useAskToPay() {
     return dialog.confirm({
       title,
       message: [charge, warning].filter(Boolean).join(" ") || undefined,
-      yes: t(price ? "wallet.payment.pay" : "common.confirm"),
+      yes: t(price ? "wallet.payment.pay" : "wallet.payment.agree"),
     });
   };
 }

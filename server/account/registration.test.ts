@@ -10,7 +10,7 @@ afterAll(() => server.close());
 const account = { email: " Nina@Example.com ", password: " long enough " };
 const firstForm = { ...account, invite_code: "", role: "user", godModeEnabled: false, deviceId: "phone" };
 const secondForm = { ...account, karmicName: "Nina", city: "", dob: "", role: "yogi", inviteCode: "" };
-const taken = { status: 409, body: { error: "This e-mail address already has an account" } };
+const taken = { status: 409, body: { error: "This email address already has an account" } };
 
 const register = (form: object, token?: string) => visit(server, token).post("/register", form);
 const countPeople = () => server.core.accounts.count();

@@ -23,7 +23,7 @@ export function registration(api: FastifyInstance, core: Core) {
   api.post("/register", open, async (request): Promise<AuthPayload> => {
     const { input, language } = request;
     const email = readEmail(input.text("email", 300));
-    if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new Refusal(400, "Please enter a valid e-mail address");
+    if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new Refusal(400, "Please enter a valid email address");
     const password = input.requiredText("password", 1000);
     const hash = await hashPassword(password);
 
@@ -31,7 +31,7 @@ export function registration(api: FastifyInstance, core: Core) {
     const isOwner =
       known && ((await isPassword(password, known.password)) || request.caller?.ID === known.user.ID);
     if (known && !(isOwner && isSigningUp(known.user.ID)))
-      throw new Refusal(409, "This e-mail address already has an account");
+      throw new Refusal(409, "This email address already has an account");
 
     return db.transact(() => {
       const { ID } = known?.user ?? accounts.create({ email, language }, hash);

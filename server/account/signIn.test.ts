@@ -15,7 +15,7 @@ const canCall = async (token: string) => (await visit(server, token).get("/conta
 test("an account opens with its password only, whatever the case of the address", async () => {
   const login = (email: string, password: string) => visit(server).post("/login", { email, password });
   expect((await login(" Vera@Selvara.local ", demoPassword)).body.user.nickname).toBe("vera_lata");
-  const wrong = { status: 401, body: { error: "Wrong e-mail address or password" } };
+  const wrong = { status: 401, body: { error: "Wrong email address or password" } };
   expect(await login("vera@selvara.local", `${demoPassword} `)).toEqual(wrong);
   expect(await login("nobody@selvara.local", "")).toEqual(wrong);
 });

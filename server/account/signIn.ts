@@ -9,7 +9,7 @@ export function signIn(api: FastifyInstance, { accounts, sessions, live, pushes 
   api.post("/login", open, async ({ input }): Promise<AuthPayload> => {
     const account = accounts.findByEmail(readEmail(input.text("email")));
     const isRight = await isPassword(input.text("password"), account?.password);
-    if (!account || !isRight) throw new Refusal(401, "Wrong e-mail address or password");
+    if (!account || !isRight) throw new Refusal(401, "Wrong email address or password");
     return { user: account.user, ...sessions.open(account.user.ID, input.text("deviceId")) };
   });
 

@@ -392,7 +392,7 @@ export const demoNews: DemoChannel[] = [
         hearts: 12,
         views: 176,
       },
-      { text: "बाँसुरी का पहला सबक़: फूँक नहीं, साँस।", hours: 130, hearts: 7, views: 88, book: "बाँसुरी की पहली धुन" },
+      { text: "बाँसुरी का पहला सबक: फूँक नहीं, साँस।", hours: 130, hearts: 7, views: 88, book: "बाँसुरी की पहली धुन" },
     ],
     route: [
       {
@@ -415,7 +415,7 @@ export const demoNews: DemoChannel[] = [
     followers: ["arjun", "rohan", "vera", "emily", "grace"],
     posts: [
       {
-        text: "साबूदाना खिचड़ी का राज़: रात भर भिगोना नहीं, बस तीन घंटे। मूँगफली मोटी कूटें और नींबू आख़िर में।",
+        text: "साबूदाना खिचड़ी का राज़: रात भर भिगोना नहीं, बस तीन घंटे। मूँगफली मोटी कूटें और नींबू आखिर में।",
         hours: 9,
         pictures: ["kitchen-dusk", "kitchen-noon"],
         hearts: 9,

@@ -4,7 +4,7 @@ export const channelsTexts = {
   "This channel is not there any more": ["Этого канала больше нет", "यह चैनल अब नहीं है"],
   "This channel is open to its followers only": [
     "Этот канал открыт только для подписчиков",
-    "यह चैनल केवल इसके सब्सक्राइबर्स के लिए खुला है",
+    "यह चैनल केवल इसके सब्सक्राइबर के लिए खुला है",
   ],
   "You may not do this in this channel": [
     "В этом канале у вас нет такого права",
@@ -16,16 +16,16 @@ export const channelsTexts = {
     "Этого человека больше нет в команде",
     "यह व्यक्ति अब टीम में नहीं है",
   ],
-  "This post is not there any more": ["Этой публикации больше нет", "यह पोस्ट अब नहीं है"],
+  "This post is not there any more": ["Этого поста больше нет", "यह पोस्ट अब नहीं है"],
   "A published post can be changed for 24 hours": [
     "Опубликованный пост можно менять в течение 24 часов",
     "प्रकाशित पोस्ट 24 घंटे तक बदली जा सकती है",
   ],
   "This showcase is not there any more": ["Этой витрины больше нет", "यह शोकेस अब नहीं है"],
-  "This broadcast is not there any more": ["Этой трансляции больше нет", "यह प्रसारण अब नहीं है"],
-  "This channel has a broadcast already": ["В этом канале уже есть трансляция", "इस चैनल में प्रसारण पहले से है"],
+  "This broadcast is not there any more": ["Этого эфира больше нет", "यह प्रसारण अब नहीं है"],
+  "This channel has a broadcast already": ["В этом канале уже есть эфир", "इस चैनल में प्रसारण पहले से है"],
   "The broadcast has not begun yet, or is over": [
-    "Трансляция ещё не началась или уже закончилась",
+    "Эфир ещё не начался или уже закончился",
     "प्रसारण अभी शुरू नहीं हुआ या समाप्त हो चुका है",
   ],
   "Please follow the channel to watch": [
@@ -33,13 +33,13 @@ export const channelsTexts = {
     "देखने के लिए कृपया चैनल को फ़ॉलो करें",
   ],
   "You can't take part in this broadcast": [
-    "Участвовать в этой трансляции вы не можете",
+    "Участвовать в этом эфире вы не можете",
     "आप इस प्रसारण में भाग नहीं ले सकते",
   ],
-  "This stop is not there any more": ["Этой остановки больше нет", "यह पड़ाव अब नहीं है"],
+  "This stop is not there any more": ["Этой точки маршрута больше нет", "यह जगह अब मार्ग में नहीं है"],
   "Nobody has written about this preacher yet": [
     "Об этом проповеднике ещё ничего не написано",
-    "इस उपदेशक के बारे में अभी कुछ नहीं लिखा गया है",
+    "इस प्रचारक के बारे में अभी कुछ नहीं लिखा गया है",
   ],
   "{title} begins in an hour": ["Через час начнётся: {title}", "एक घंटे में शुरू: {title}"],
   "{title} begins in 10 minutes": ["Через 10 минут начнётся: {title}", "10 मिनट में शुरू: {title}"],

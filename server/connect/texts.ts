@@ -7,12 +7,9 @@ export const connectTexts = {
   "Only its coordinator can do this": ["Это может только координатор", "यह केवल समन्वयक कर सकते हैं"],
   "Nobody more can join here for now": ["Сейчас сюда больше не набирают", "अभी यहाँ और लोग नहीं जुड़ सकते"],
   "You have applied already": ["Вы уже подали заявку", "आप पहले ही आवेदन कर चुके हैं"],
-  "Feedback opens after you join": [
-    "Отзыв откроется после участия",
-    "भाग लेने के बाद ही प्रतिक्रिया दी जा सकती है",
-  ],
+  "Feedback opens after you join": ["Отзыв откроется после участия", "भाग लेने के बाद ही राय दी जा सकती है"],
   "This has been decided already": ["Решение уже принято", "इस पर निर्णय हो चुका है"],
-  "A participant": ["Участник", "एक सहभागी"],
+  "A participant": ["Участник", "एक प्रतिभागी"],
 
   "In your city": ["В вашем городе", "आपके शहर में"],
   "You can join from anywhere": ["Можно участвовать откуда угодно", "कहीं से भी जुड़ सकते हैं"],

@@ -10,7 +10,7 @@ export const fieldNames: Record<string, Words | undefined> = {
   country: { en: "Country", ru: "Страна", hi: "देश" },
   description: { en: "Description", ru: "Описание", hi: "विवरण" },
   dob: { en: "Date of birth", ru: "Дата рождения", hi: "जन्म तिथि" },
-  email: { en: "E-mail", ru: "Эл. почта", hi: "ईमेल" },
+  email: { en: "Email", ru: "Эл. почта", hi: "ईमेल" },
   industry: { en: "Industry", ru: "Сфера деятельности", hi: "काम का क्षेत्र" },
   interests: { en: "Interests", ru: "Интересы", hi: "रुचियाँ" },
   karmaMessage: { en: "Message", ru: "Сообщение", hi: "संदेश" },

@@ -69,11 +69,11 @@ const translations = {
     "Это может только команда сообщества",
     "यह केवल समुदाय की टीम कर सकती है",
   ],
-  "Wrong e-mail address or password": ["Неверный адрес почты или пароль", "ईमेल पता या पासवर्ड गलत है"],
-  "Please enter a valid e-mail address": ["Введите правильный адрес почты", "कृपया सही ईमेल पता लिखें"],
-  "This e-mail address already has an account": [
+  "Wrong email address or password": ["Неверный адрес почты или пароль", "ईमेल पता या पासवर्ड गलत है"],
+  "Please enter a valid email address": ["Введите правильный адрес почты", "कृपया सही ईमेल पता लिखें"],
+  "This email address already has an account": [
     "С этим адресом почты уже есть аккаунт",
-    "इस ईमेल पते से पहले से एक अकाउंट है",
+    "इस ईमेल पते से पहले से एक खाता है",
   ],
   "Sign in to Selvara with {provider}": [
     "Войти в Selvara через {provider}",
@@ -96,15 +96,15 @@ const translations = {
   ],
   "{email} has an account already. Sign in to it and link {provider} in the settings.": [
     "С адресом {email} уже есть аккаунт. Войдите в него и привяжите {provider} в настройках.",
-    "{email} से पहले से एक अकाउंट है। उसमें साइन इन करें और सेटिंग्स में {provider} जोड़ें।",
+    "{email} से पहले से एक खाता है। उसमें साइन इन करें और सेटिंग्स में {provider} जोड़ें।",
   ],
   "This {provider} account belongs to somebody else here": [
     "Этот аккаунт {provider} привязан к другому пользователю",
-    "यह {provider} अकाउंट यहाँ किसी और से जुड़ा है",
+    "यह {provider} खाता यहाँ किसी और से जुड़ा है",
   ],
   "Another {provider} account is linked already. Unlink it first.": [
     "Уже привязан другой аккаунт {provider}. Сначала отвяжите его.",
-    "दूसरा {provider} अकाउंट पहले से जुड़ा है। पहले उसे हटाएँ।",
+    "दूसरा {provider} खाता पहले से जुड़ा है। पहले उसे हटाएँ।",
   ],
   "This is your only way to sign in, so it has to stay": [
     "Это ваш единственный способ входа, поэтому его нельзя отвязать",
@@ -155,7 +155,7 @@ const translations = {
     "Файл такого вида сюда отправить нельзя",
     "इस तरह की फ़ाइल यहाँ नहीं भेजी जा सकती",
   ],
-  "The file is larger than {limit} MB": ["Файл больше {limit} МБ", "फ़ाइल {limit} एमबी से बड़ी है"],
+  "The file is larger than {limit} MB": ["Файл больше {limit} МБ", "फ़ाइल {limit} MB से बड़ी है"],
   "Not enough QMX in your wallet": ["В кошельке недостаточно QMX", "आपके वॉलेट में पर्याप्त QMX नहीं हैं"],
   "Welcome to Selvara": ["Добро пожаловать в Selvara", "Selvara में आपका स्वागत है"],
   "Top-up": ["Пополнение", "बैलेंस में जोड़ा गया"],
@@ -194,7 +194,7 @@ const translations = {
     "Это пример: настоящая служба расшифровки записала бы здесь то, что сказано в записи.",
     "यह एक नमूना है: असली ट्रांसक्रिप्शन सेवा यहाँ रिकॉर्डिंग में कही गई बातें लिखती।",
   ],
-  "Please give one to five stars": ["Поставьте от одной до пяти звёзд", "कृपया एक से पाँच तारे दें"],
+  "Please give one to five stars": ["Поставьте от одной до пяти звёзд", "कृपया एक से पाँच स्टार दें"],
   "You have written a review already": ["Вы уже написали отзыв", "आप पहले ही समीक्षा लिख चुके हैं"],
   "This message is not there any more": ["Этого сообщения больше нет", "यह संदेश अब नहीं है"],
   "Please write a message": ["Напишите сообщение", "कृपया संदेश लिखें"],
@@ -236,7 +236,7 @@ const translations = {
     "На этом сервере нет видеозвонков",
     "इस सर्वर पर वीडियो कॉल नहीं हैं",
   ],
-  "This ticket is not there": ["Такого обращения нет", "ऐसा कोई टिकट नहीं है"],
+  "This ticket is not there": ["Такого обращения нет", "ऐसा कोई अनुरोध नहीं है"],
 } satisfies Translations;
 
 export type Text = keyof typeof translations;

@@ -10,12 +10,12 @@ export function readCompatibility(one: User, other: User, language: Language): s
   const elements = [one.elementalPrimary, other.elementalPrimary];
   const finds: [boolean, Text][] = [
     [shares("madh"), "You walk in the same tradition. What is holy to one needs no explaining to the other."],
-    [shares("yogaStyle"), "You practise in the same way, and a shared morning is a good beginning."],
+    [shares("yogaStyle"), "You practice in the same way, and a shared morning is a good beginning."],
     [shares("guna"), "Your natures are close: it will be easy to keep the same pace."],
     [care, "You show care in the same way, and that is half of understanding."],
     [
       elements.every(Boolean) && elements[0] === elements[1],
-      "Your elements are alike. You will recognise each other at once, and need patience with the same faults.",
+      "Your elements are alike. You will recognize each other at once, and need patience with the same faults.",
     ],
     [
       elements.every(Boolean) && elements[0] !== elements[1],

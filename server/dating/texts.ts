@@ -1,17 +1,17 @@
 import type { Translations } from "../core/texts";
 
 export const datingTexts = {
-  "This profile is not shown any more": ["Эту анкету больше не показывают", "यह प्रोफ़ाइल अब नहीं दिखाई जाती"],
+  "This profile is not shown any more": ["Этот профиль больше не показывают", "यह प्रोफ़ाइल अब नहीं दिखाई जाती"],
   "The union is for people of 18 years and over. Please look at your date of birth.": [
     "Союз открыт людям от 18 лет. Проверьте дату рождения.",
-    "यूनियन 18 वर्ष और उससे अधिक उम्र के लोगों के लिए है। कृपया अपनी जन्मतिथि देख लें।",
+    "मिलन 18 वर्ष और उससे अधिक उम्र के लोगों के लिए है। कृपया अपनी जन्म तिथि देख लें।",
   ],
   "You and {name}": ["Вы и {name}", "आप और {name}"],
   "You walk in the same tradition. What is holy to one needs no explaining to the other.": [
     "Вы идёте в одной традиции. То, что свято для одного, другому не нужно объяснять.",
     "आप एक ही परंपरा में चलते हैं। जो एक के लिए पवित्र है, उसे दूसरे को समझाना नहीं पड़ता।",
   ],
-  "You practise in the same way, and a shared morning is a good beginning.": [
+  "You practice in the same way, and a shared morning is a good beginning.": [
     "У вас похожая практика, а общее утро — хорошее начало.",
     "आपकी साधना एक जैसी है, और साथ बिताई सुबह अच्छी शुरुआत होती है।",
   ],
@@ -23,7 +23,7 @@ export const datingTexts = {
     "Вы одинаково проявляете заботу, а это уже половина понимания.",
     "आप एक ही तरह से परवाह जताते हैं, और यही आधी समझ है।",
   ],
-  "Your elements are alike. You will recognise each other at once, and need patience with the same faults.": [
+  "Your elements are alike. You will recognize each other at once, and need patience with the same faults.": [
     "У вас одна стихия. Вы сразу узнаете друг в друге себя, а терпение понадобится к одним и тем же слабостям.",
     "आपका तत्व एक है। आप एक-दूसरे को तुरंत पहचान लेंगे, और एक जैसी कमियों पर धैर्य रखना होगा।",
   ],
@@ -54,7 +54,7 @@ export const datingTexts = {
   ],
   "Ask your friends for approval: three of them have to vouch for you": [
     "Попросите друзей об одобрении: за вас должны поручиться трое",
-    "मित्रों से स्वीकृति माँगें: उनमें से तीन को आपके लिए हामी भरनी होगी",
+    "मित्रों से मंज़ूरी माँगें: उनमें से तीन को आपके लिए हामी भरनी होगी",
   ],
   "Your profile is being looked through. It takes a few minutes.": [
     "Ваш профиль просматривают. Это займёт несколько минут.",
@@ -69,6 +69,6 @@ export const datingTexts = {
   "A friend asks for your word": ["Друг просит вашего слова", "एक मित्र आपकी राय चाहता है"],
   "{name} would like you to approve their union profile": [
     "{name} просит вас одобрить профиль в Союзе",
-    "{name} ने अपनी मिलन प्रोफ़ाइल के लिए आपकी स्वीकृति माँगी है",
+    "{name} ने अपनी मिलन प्रोफ़ाइल के लिए आपकी मंज़ूरी माँगी है",
   ],
 } satisfies Translations;

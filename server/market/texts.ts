@@ -4,10 +4,10 @@ export const marketTexts = {
   "This shop is not there any more": ["Этого магазина больше нет", "यह दुकान अब नहीं है"],
   "You have a shop already": ["У вас уже есть магазин", "आपकी दुकान पहले से है"],
   "You don't have a shop yet": ["У вас пока нет магазина", "आपकी अभी कोई दुकान नहीं है"],
-  "This product is not there any more": ["Этого товара больше нет", "यह उत्पाद अब नहीं है"],
+  "This product is not there any more": ["Этого товара больше нет", "यह प्रोडक्ट अब नहीं है"],
   "Your plan has room for {limit} products": [
     "Ваш тариф вмещает товаров: {limit}",
-    "आपके प्लान में {limit} उत्पाद आते हैं",
+    "आपके प्लान में {limit} प्रोडक्ट आते हैं",
   ],
   Basic: ["Базовый", "बेसिक"],
   Pro: ["Pro", "Pro"],
@@ -20,16 +20,16 @@ export const marketTexts = {
   ],
   "Each variant needs an SKU of its own": [
     "У каждого варианта должен быть свой артикул",
-    "हर वैरिएंट का अपना SKU होना चाहिए",
+    "हर वेरिएंट का अपना SKU होना चाहिए",
   ],
   "Others have to judge your own products": [
     "Свои товары оценивают другие",
-    "अपने उत्पादों का मूल्यांकन दूसरे करते हैं",
+    "अपने प्रोडक्ट की समीक्षा दूसरे करते हैं",
   ],
-  "Please choose at least one product": ["Выберите хотя бы один товар", "कृपया कम से कम एक उत्पाद चुनें"],
+  "Please choose at least one product": ["Выберите хотя бы один товар", "कृपया कम से कम एक प्रोडक्ट चुनें"],
   "These products can't be ordered together": [
     "Эти товары нельзя заказать вместе",
-    "ये उत्पाद एक साथ ऑर्डर नहीं हो सकते",
+    "ये प्रोडक्ट एक साथ ऑर्डर नहीं हो सकते",
   ],
   "This is your own shop": ["Это ваш собственный магазин", "यह आपकी अपनी दुकान है"],
   "There is not enough of “{name}” any more": [
@@ -52,7 +52,7 @@ export const marketTexts = {
   ],
   "Order {about}": ["Заказ {about}", "ऑर्डर {about}"],
   "Shop plan: {about}": ["Тариф магазина: {about}", "दुकान का प्लान: {about}"],
-  "Promotion: {about}": ["Продвижение: {about}", "प्रचार: {about}"],
+  "Promotion: {about}": ["Продвижение: {about}", "प्रमोशन: {about}"],
   "New order": ["Новый заказ", "नया ऑर्डर"],
   "Order {number} for {total}": ["Заказ {number} на {total}", "ऑर्डर {number}, कुल {total}"],
   "Your order has moved on": ["Ваш заказ изменился", "आपके ऑर्डर में बदलाव हुआ"],

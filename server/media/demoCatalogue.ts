@@ -178,7 +178,7 @@ export const tracks: Track[] = [
     description: words(
       "Восемь долей мриданги, снова и снова, пока не начнут играть руки.",
       "Eight beats of the mridanga, round and round, until the hands know them.",
-      "मृदंग की आठ मात्राएँ, बार-बार, जब तक हाथ ख़ुद न बजाने लगें।",
+      "मृदंग की आठ मात्राएँ, बार-बार, जब तक हाथ खुद न बजाने लगें।",
     ),
     file: "drum",
     picture: "drum",
@@ -207,7 +207,7 @@ export const tracks: Track[] = [
   },
   {
     ...video,
-    title: words("Сад в июне", "The garden in June", "जून का बग़ीचा"),
+    title: words("Сад в июне", "The garden in June", "जून का बगीचा"),
     artist: words("Анна", "Anna", "आन्ना"),
     description: words(
       "Одна бабочка и семь цветов.",
@@ -386,7 +386,7 @@ export const series: Series[] = [
     description: words(
       "Один берег, одна лодка и четыре времени года. Первый сезон снят от рассвета до ночи, второй рассказывает о тех, кто живёт рядом с водой: о саде, о пастбище и о доме, где всегда что-то варится.",
       "One bank, one boat and four seasons. The first season was filmed from dawn to night; the second tells of those who live beside the water: a garden, a pasture, and a house where something is always cooking.",
-      "एक किनारा, एक नाव और चार ऋतुएँ। पहला सीज़न भोर से रात तक फ़िल्माया गया है; दूसरा उनके बारे में है जो जल के पास रहते हैं: एक बग़ीचा, एक चरागाह और एक घर जहाँ हमेशा कुछ पकता रहता है।",
+      "एक किनारा, एक नाव और चार ऋतुएँ। पहला सीज़न भोर से रात तक फ़िल्माया गया है; दूसरा उनके बारे में है जो जल के पास रहते हैं: एक बगीचा, एक चरागाह और एक घर जहाँ हमेशा कुछ पकता रहता है।",
     ),
     picture: "river",
     isFeatured: true,
@@ -397,7 +397,7 @@ export const series: Series[] = [
         { title: words("Ночь", "Night", "रात"), scene: "stars" },
       ],
       [
-        { title: words("Сад", "The garden", "बग़ीचा"), scene: "garden" },
+        { title: words("Сад", "The garden", "बगीचा"), scene: "garden" },
         { title: words("Дом", "The house", "घर"), scene: "kitchen" },
       ],
     ],
@@ -416,7 +416,7 @@ export const series: Series[] = [
       [
         { title: words("Сесть", "Sit", "बैठिए"), scene: "silence" },
         { title: words("Услышать ритм", "Hear the rhythm", "ताल सुनिए"), scene: "drum" },
-        { title: words("Выйти в сад", "Step into the garden", "बग़ीचे में जाइए"), scene: "garden" },
+        { title: words("Выйти в сад", "Step into the garden", "बगीचे में जाइए"), scene: "garden" },
       ],
     ],
   },

@@ -13,7 +13,7 @@ export const farewells: Record<Feeling, Words> = {
     ru: "Вы были здесь. Это важно.",
     hi: "आप यहाँ आए। यही मायने रखता है।",
   },
-  heavy: { en: "Be gentle with yourself today.", ru: "Берегите себя сегодня.", hi: "आज अपना ख़याल रखिए।" },
+  heavy: { en: "Be gentle with yourself today.", ru: "Берегите себя сегодня.", hi: "आज अपना खयाल रखिए।" },
 };
 
 export const requests = ["explain", "simplify", "alternative", "deepen", "support"] as const;

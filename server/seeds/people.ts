@@ -261,7 +261,7 @@ const community = {
     city: "Mumbai",
     yatra: "Juhu",
     timezone: "Asia/Kolkata",
-    bio: "मुंबई से, क्रिकेट और क़व्वाली का दीवाना। अभी सब कुछ नया है, धीरे-धीरे सीख रहा हूँ।",
+    bio: "मुंबई से, क्रिकेट और कव्वाली का दीवाना। अभी सब कुछ नया है, धीरे-धीरे सीख रहा हूँ।",
     interests: "क्रिकेट, संगीत, फ़िल्में",
     intentions: "friendship,family",
     childrenIntent: "undecided",

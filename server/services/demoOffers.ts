@@ -120,7 +120,7 @@ export const demoOffers: DemoOffer[] = [
   {
     owner: "rohan",
     title: "हिन्दी में बातचीत का अभ्यास",
-    description: "चाय, क्रिकेट और फ़िल्मों पर आराम से बातें। ग़लतियों का स्वागत है।",
+    description: "चाय, क्रिकेट और फ़िल्मों पर आराम से बातें। गलतियों का स्वागत है।",
     category: "education",
     language: "hi",
     tariffs: [{ name: "एक बातचीत", price: 40, durationMinutes: 45 }],
@@ -203,7 +203,7 @@ export const demoOffers: DemoOffer[] = [
   },
   {
     owner: "priya",
-    title: "भरतनाट्यम: पहला क़दम",
+    title: "भरतनाट्यम: पहला कदम",
     description: "नमस्कार, ताल और हाथों की पहली मुद्राएँ। उम्र और अनुभव की कोई शर्त नहीं।",
     category: "other",
     language: "hi",

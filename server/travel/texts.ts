@@ -2,7 +2,7 @@ import type { Translations } from "../core/texts";
 
 export const travelTexts = {
   "This trip is not there any more": ["Этой поездки больше нет", "यह यात्रा अब नहीं है"],
-  "Only the organiser of this trip can do this": [
+  "Only the organizer of this trip can do this": [
     "Это может только организатор поездки",
     "यह केवल यात्रा के आयोजक कर सकते हैं",
   ],

@@ -149,7 +149,7 @@ export class Yatras {
   /** For its organiser and the community's team. */
   getOwn(id: number, user: User): StoredYatra {
     const yatra = this.get(id, user);
-    if (!mayLead(yatra, user)) throw new Refusal(403, "Only the organiser of this trip can do this");
+    if (!mayLead(yatra, user)) throw new Refusal(403, "Only the organizer of this trip can do this");
     return yatra;
   }
 

@@ -39,7 +39,7 @@ export const kinds: Record<Kind, KindWords> = {
     further: {
       en: "Stay a little after the last breath and don't begin anything yet. Notice who it is that has been watching the breath all this time.",
       ru: "После последнего выдоха задержитесь ненадолго и ничего не начинайте. Заметьте, кто всё это время наблюдал за дыханием.",
-      hi: "आख़िरी साँस के बाद थोड़ा ठहरिए और कुछ शुरू न कीजिए। देखिए कि इतनी देर से साँस को कौन देख रहा था।",
+      hi: "आखिरी साँस के बाद थोड़ा ठहरिए और कुछ शुरू न कीजिए। देखिए कि इतनी देर से साँस को कौन देख रहा था।",
     },
   },
   reading: {
@@ -104,7 +104,7 @@ export const kinds: Record<Kind, KindWords> = {
     further: {
       en: "Do the last minute at half the speed. Offer each movement like a flower.",
       ru: "Последнюю минуту двигайтесь вдвое медленнее. Подносите каждое движение, как цветок.",
-      hi: "आख़िरी मिनट में आधी गति से चलिए। हर गति को फूल की तरह अर्पित कीजिए।",
+      hi: "आखिरी मिनट में आधी गति से चलिए। हर गति को फूल की तरह अर्पित कीजिए।",
     },
   },
 };
