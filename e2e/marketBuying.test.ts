@@ -95,6 +95,7 @@ test("what lies in the cart outlives a reload, and each shop gets an order of it
     await press(t("market.cart.continue"));
   }
   await page.reload();
+  await page.waitForFunction(() => globalThis.selvara?.current());
   await vera.open("MarketHome");
   await press(new RegExp(`^${t("cafe.detail.cart")}, 3`));
   await expect(page.getByText(`${t("market.checkout.yourItems")} (2)`)).toBeVisible();
