@@ -75,42 +75,6 @@ test("a price that has changed meanwhile is seen before it is paid", async ({ pe
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(1150);
 });
 
-test("what lies in the cart outlives a reload, and each shop gets an order of its own", async ({
-  person,
-  server,
-}) => {
-  const vera = await person({ karmicName: "Вера" });
-  const { page } = vera;
-  const press = (name: string | RegExp) =>
-    page.getByRole("button", { name }).filter({ visible: true }).click();
-  const goods = server.core.db.all<{ id: number; shop: number; name: string }>(
-    `SELECT id, shop, record ->> 'name' AS name FROM products
-     WHERE stock > 0 AND NOT EXISTS (SELECT 1 FROM product_variants WHERE product = products.id) ORDER BY shop, id`,
-  );
-  const [first, second] = goods;
-  const other = goods.find(({ shop }) => shop !== first?.shop);
-  for (const product of [other, first, second]) {
-    await vera.open("ProductDetails", { productId: product?.id ?? 0 });
-    await press(t("market.addToCart"));
-    await press(t("market.cart.continue"));
-  }
-  await page.reload();
-  await page.waitForFunction(() => globalThis.selvara?.current());
-  await vera.open("MarketHome");
-  await press(new RegExp(`^${t("cafe.detail.cart")}, 3`));
-  await expect(page.getByText(`${t("market.checkout.yourItems")} (2)`)).toBeVisible();
-  await expect(page.getByText(t("market.cart.others", { count: 1 }))).toBeVisible();
-  await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
-  await page.getByLabel(t("market.checkout.name")).fill("Вера");
-  await press(t("market.checkout.place"));
-  await expect(page.getByText(t("market.placed.title"))).toBeVisible();
-  await vera.open("MarketHome");
-  await press(new RegExp(`^${t("cafe.detail.cart")}, 1`));
-  await expect(page.getByText(other?.name ?? "").filter({ visible: true })).toBeVisible();
-  await press(t("market.checkout.remove"));
-  await expect(page.getByText(t("market.checkout.emptyCart"))).toBeVisible();
-});
-
 test("among thousands of goods one keeps one's place, and the newest search wins", async ({
   person,
   control,

@@ -1,16 +1,13 @@
-import { getTranslation, useTranslation } from "core/language/useTranslation";
+import { useTranslation } from "core/language/useTranslation";
 import { goBack, open } from "core/navigation/open";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Screen } from "core/ui/Screen";
-import { Empty, Loading } from "core/ui/states";
-import { Text } from "core/ui/Text";
+import { Empty } from "core/ui/states";
 import ShoppingCart from "lucide-react-native/icons/shopping-cart";
 import { type RefObject, useRef, useState } from "react";
 import type { TextInput } from "react-native";
-import { dropLines, findNextOrder } from "../cart/cart";
-import { useMarketCart } from "../cart/useMarketCart";
 import type { CheckoutItem } from "../marketRecords";
 import type { CheckoutParams } from "../routes";
 import { ContactFields } from "./ContactFields";
@@ -23,54 +20,8 @@ import { useLines } from "./useLines";
 import { usePlacing } from "./usePlacing";
 
 export default function CheckoutScreen(params: CheckoutParams) {
-  return <ProtectedScreen>{params.items?.length ? <Chosen {...params} /> : <FromCart />}</ProtectedScreen>;
-}
-
-/** What was chosen on a product's page or in a channel. */
-function Chosen({ items: wanted = [], ...params }: CheckoutParams) {
-  const [items, setItems] = useState(wanted);
-  const [shown, setShown] = useState(wanted);
-  // Something else was chosen while the checkout was open.
-  if (shown !== wanted) {
-    setShown(wanted);
-    setItems(wanted);
-  }
-  const askToLeave = async () => {
-    const { t } = getTranslation();
-    const isLeaving = await dialog.confirm({
-      title: t("market.checkout.emptyCart"),
-      message: t("market.checkout.cannotRemoveLast"),
-      yes: t("market.checkout.goBack"),
-    });
-    if (isLeaving) goBack();
-  };
-  const change = (next: CheckoutItem[]) => (next.length > 0 ? setItems(next) : void askToLeave());
-  return <Checkout items={items} onItems={change} occasion={wanted} {...params} />;
-}
-
-/** What lies in the cart, as far as one shop can send it. */
-function FromCart() {
-  const { t } = useTranslation();
-  const [cart, changeCart] = useMarketCart();
-  if (!cart) return <Loading />;
-  const items = findNextOrder(cart);
-  const shopId = items[0]?.shopId;
-  if (!shopId) return <NothingToBuy />;
-  const change = (next: CheckoutItem[]) =>
-    void changeCart((now) => [
-      ...dropLines(now, items),
-      ...next.map(({ productId, variantId, quantity }) => ({ shopId, productId, variantId, quantity })),
-    ]);
-  const count = cart.length - items.length;
   return (
-    <Checkout
-      items={items}
-      onItems={change}
-      onPlaced={() => change([])}
-      shopId={shopId}
-      occasion={shopId}
-      hint={count > 0 ? t("market.cart.others", { count }) : undefined}
-    />
+    <ProtectedScreen>{params.items?.length ? <Checkout {...params} /> : <NothingToBuy />}</ProtectedScreen>
   );
 }
 
@@ -85,23 +36,17 @@ function NothingToBuy() {
   );
 }
 
-interface Props extends Omit<CheckoutParams, "items"> {
-  items: CheckoutItem[];
-  onItems: (items: CheckoutItem[]) => void;
-  onPlaced?: () => void;
-  /** For what the checkout was opened. Whoever buys something else there is still the same. */
-  occasion?: unknown;
-  /** Stands below the goods. */
-  hint?: string;
-}
-
-function Checkout({ items, onItems, onPlaced, occasion, hint, prefillBuyerNote = "", ...origin }: Props) {
+function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutParams) {
   const { t } = useTranslation();
-  const [details, setDetails] = useState({ ...emptyDetails, buyerNote: prefillBuyerNote });
+  const [items, setItems] = useState<CheckoutItem[]>([]);
+  const [details, setDetails] = useState(emptyDetails);
+  const [shown, setShown] = useState<{ wanted?: CheckoutItem[] }>();
   const change = (changes: Partial<OrderDetails>) => setDetails((now) => ({ ...now, ...changes }));
-  const [known, setKnown] = useState(occasion);
-  if (known !== occasion) {
-    setKnown(occasion);
+
+  // Something else was chosen while the checkout was open. Whoever buys it is still the same.
+  if (!shown || shown.wanted !== wanted) {
+    setShown({ wanted });
+    setItems(wanted ?? []);
     change({ buyerNote: prefillBuyerNote });
   }
 
@@ -110,8 +55,17 @@ function Checkout({ items, onItems, onPlaced, occasion, hint, prefillBuyerNote =
   const { query, lines, total, checkTotal } = useLines(items);
   const isInRoubles = lines.every(({ currency }) => currency === "RUB");
   const paymentMethod = isInRoubles ? details.paymentMethod : "external";
-  const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, checkTotal, onPlaced });
+  const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, checkTotal });
 
+  const remove = async (index: number) => {
+    if (items.length > 1) return setItems(items.toSpliced(index, 1));
+    const isLeaving = await dialog.confirm({
+      title: t("market.checkout.emptyCart"),
+      message: t("market.checkout.cannotRemoveLast"),
+      yes: t("market.checkout.goBack"),
+    });
+    if (isLeaving) goBack();
+  };
   const order = async () => {
     const isMissing = (text: string) => text.trim() === "";
     if (isMissing(details.buyerName)) await askFor(name, t("market.checkout.enterName"));
@@ -129,11 +83,10 @@ function Checkout({ items, onItems, onPlaced, occasion, hint, prefillBuyerNote =
         query={query}
         lines={lines}
         onChange={(index, quantity) =>
-          onItems(items.with(index, { ...(items[index] as CheckoutItem), quantity }))
+          setItems(items.with(index, { ...(items[index] as CheckoutItem), quantity }))
         }
-        onRemove={(index) => onItems(items.toSpliced(index, 1))}
+        onRemove={remove}
       />
-      {hint ? <Text tone="secondary">{hint}</Text> : null}
       <DeliveryFields details={details} onChange={change} addressRef={address} />
       <ContactFields details={details} onChange={change} nameRef={name} />
       <PaymentChoice value={paymentMethod} isInRoubles={isInRoubles} onChange={change} />

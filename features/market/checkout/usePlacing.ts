@@ -18,11 +18,10 @@ interface Order {
   details: OrderDetails;
   origin: OrderSource & { shopId?: number };
   checkTotal: () => Promise<void>;
-  onPlaced?: () => void;
 }
 
 /** Sends the order, once, and shows that it is placed. */
-export function usePlacing({ lines, details, origin: { shopId, ...from }, checkTotal, onPlaced }: Order) {
+export function usePlacing({ lines, details, origin: { shopId, ...from }, checkTotal }: Order) {
   const { t } = useTranslation();
   const screen = useContext(NavigationContext);
   const userId = useUserId();
@@ -50,7 +49,6 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, checkT
     confirm: () => lost.confirm(t("market.checkout.second"), t("market.checkout.place")),
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
     onSuccess: (placed) => {
-      onPlaced?.();
       if (screen?.isFocused()) replaceWith("OrderSuccess", placed);
       // They have gone on meanwhile, and should know all the same.
       else void dialog.alert({ title: t("market.placed.title"), message: `#${placed.orderNumber}` });

@@ -7,7 +7,6 @@ import { SearchField } from "core/ui/SearchField";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import { CategoryChips } from "../CategoryChips";
-import { WayToCart } from "../cart/WayToCart";
 import { productCategoriesQuery } from "../marketQueries";
 import { WaysOn } from "./WaysOn";
 
@@ -27,7 +26,6 @@ export function CatalogueHead({ category, onCategory, search, onSearch, total }:
   return (
     <View style={styles.head}>
       <GodModeStatusBanner />
-      <WayToCart />
       <WaysOn />
       <SearchField value={search} onSearch={onSearch} placeholder={t("market.search")} />
       <CategoryChips categories={categories} value={category} onChange={onCategory} />

@@ -7,8 +7,6 @@ import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import ShoppingCart from "lucide-react-native/icons/shopping-cart";
 import { StyleSheet, View } from "react-native";
-import { addLine } from "../cart/cart";
-import { useMarketCart } from "../cart/useMarketCart";
 import type { Product } from "../marketRecords";
 import type { Choice } from "./useChoice";
 
@@ -17,15 +15,12 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
   const { t } = useTranslation();
   const format = useFormat();
   const { variant, quantity, isInStock, total } = choice;
-  const [, changeCart] = useMarketCart();
 
   const buy = () =>
     open("Checkout", {
       items: [{ productId: product.ID, variantId: variant?.ID, quantity, product, variant }],
     });
   const putInCart = async () => {
-    const { ID: productId, shopId } = product;
-    void changeCart((cart) => addLine(cart, { shopId, productId, variantId: variant?.ID, quantity }));
     const name = variant?.name ? `${product.name} (${variant.name})` : product.name;
     const wantsCheckout = await dialog.confirm({
       title: t("market.cart.added"),
@@ -33,7 +28,7 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
       yes: t("market.cart.checkout"),
       no: t("market.cart.continue"),
     });
-    if (wantsCheckout) open("Checkout");
+    if (wantsCheckout) buy();
   };
   return (
     <View style={styles.bar}>
