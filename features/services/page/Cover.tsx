@@ -10,11 +10,11 @@ import { getCategoryIcon, nameCategory } from "../categoryLook";
 import { useIsReduced } from "../ServicesGround";
 import type { BookableService } from "../serviceRecords";
 
-/** On small phones the title stands on the first screen too. */
-export function useCoverHeight(): number {
+/** On small phones the title stands on the first screen too, and a mere sign needs less room than a picture. */
+export function useCoverHeight({ coverImageUrl }: BookableService): number {
   const isReduced = useIsReduced();
   const { height } = useWindowDimensions();
-  return Math.min(isReduced ? 320 : 400, height * 0.45);
+  return Math.min(isReduced ? 320 : 400, height * (coverImageUrl ? 0.45 : 0.3));
 }
 
 interface Props {

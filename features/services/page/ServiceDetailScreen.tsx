@@ -50,7 +50,7 @@ export default function ServiceDetailScreen({ serviceId }: Props) {
 function ServicePage({ service, refresh }: { service: BookableService; refresh: () => Promise<unknown> }) {
   const { t } = useTranslation();
   const ground = useServicesGround();
-  const coverHeight = useCoverHeight();
+  const coverHeight = useCoverHeight(service);
   const [isCoverGone, setCoverGone] = useState(false);
   const { title, description, tariffs, owner } = service;
   return (
