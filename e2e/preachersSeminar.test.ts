@@ -12,7 +12,8 @@ const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
-const seminarDay = new Date(Date.now() + 48 * hour);
+/** Known long before, as seminars are. */
+const seminarDay = new Date(Date.now() + 40 * 24 * hour);
 
 async function bookSeat({ page }: Person) {
   const seminars = t(`${sadhu}.tabs.seminars`);
@@ -66,8 +67,8 @@ test("a preacher's broadcast calls a follower, who comes to the seminar too, and
   await expect(shown(anna.page, t("portal.bookingCard.status.confirmed"))).toBeVisible();
   await expect(shown(anna.page, "19:00")).toBeVisible();
 
-  // Days later.
-  server.core.db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 96 * hour);
+  // When it is over.
+  server.core.db.run("UPDATE bookings SET startsAt = startsAt - ?1, endsAt = endsAt - ?1", 42 * 24 * hour);
   await boris.page.getByRole("tab", { name: t("portal.bookingCard.status.confirmed") }).click();
   await press(boris.page, t("portal.incomingBookings.complete"));
   await press(boris.page, t("common.ok"));

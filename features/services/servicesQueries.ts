@@ -66,7 +66,7 @@ export function useSlots(serviceId: number, until = 0) {
 }
 
 /** By the calendars here and in Greenwich: where one is a day ahead, both days count. */
-export function readSpan(now: number, until = 0): [from: string, to: string] {
+function readSpan(now: number, until = 0): [from: string, to: string] {
   const days = (at: Date) => [writeDay(at), at.toISOString().slice(0, 10)].sort() as [string, string];
   const [from] = days(new Date(now));
   const [, to] = days(new Date(Math.max(now + 30 * day, until)));
