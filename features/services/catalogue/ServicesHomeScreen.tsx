@@ -6,6 +6,7 @@ import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
+import { useColumns } from "core/ui/useColumns";
 import { useSettled } from "core/ui/useSettled";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
@@ -25,6 +26,7 @@ export default function ServicesHomeScreen() {
   const [text, setText] = useState("");
   const feed = useServicesFeedQuery({ category, search: useSettled(text, 350) });
   const isReduced = useIsReduced();
+  const columns = useColumns();
   const ground = useServicesGround();
   return (
     <Screen backdrop={ground} header={<Banner />}>
@@ -33,7 +35,7 @@ export default function ServicesHomeScreen() {
         key={String(isReduced)}
         query={feed}
         items={feed.data}
-        columns={isReduced ? undefined : 2}
+        columns={isReduced ? undefined : columns}
         gap={14}
         renderItem={(service) => (
           <ServiceCard
