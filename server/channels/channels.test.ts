@@ -166,3 +166,22 @@ test("who follows a preacher is told of a broadcast and a seminar in time, as th
   clock.advance(3 * minute);
   expect(told()).toContainEqual([reader.user.ID, `${service.title} begins in 10 minutes`]);
 });
+
+test("a preacher's figures count who comes to seminars, and to nothing else", async () => {
+  const figures = async () => (await author.get(`${path}/preacher-analytics`)).body;
+  const path = await found({});
+  const before = await figures();
+  for (const scheduleType of ["fixed", "booking"]) {
+    const offer = JSON.stringify({ scheduleType, formats: "online" });
+    server.core.db.run("INSERT INTO services (owner, offer, words) VALUES (?, ?, '')", author.user.ID, offer);
+    server.core.db.run(
+      `INSERT INTO bookings (service, provider, client, startsAt, endsAt, terms, room)
+       SELECT max(id), ?, ?, 0, 1, '{}', 0 FROM services`,
+      author.user.ID,
+      reader.user.ID,
+    );
+  }
+  const { seminarRegistrations, activeCities } = await figures();
+  expect(seminarRegistrations).toBe(before.seminarRegistrations + 1);
+  expect(activeCities.map(({ city }: { city: string }) => city)).toContain(reader.user.city);
+});

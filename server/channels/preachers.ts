@@ -3,9 +3,16 @@ import type { PreacherAnalytics, PreacherProfile, RoadmapPoint } from "features/
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
+import { isSeminar } from "../services/offers";
 import type { Channels, TeamRole } from "./channelStore";
 
 const team: TeamRole[] = ["owner", "admin", "editor"];
+
+/** Who comes to seminars. Other sessions are no part of a preacher's work. */
+const registrations = `(
+  SELECT provider, client FROM bookings JOIN services ON services.id = service
+  WHERE bookings.status <> 'cancelled' AND ${isSeminar}
+)`;
 
 interface StoredPoint {
   id: number;
@@ -50,7 +57,7 @@ export function preachers(api: FastifyInstance, { clock, db, repeats }: Core, ch
     const { id, owner } = channels.check(input.id("id"), user.ID, ["owner", "admin"]);
     const sums = db.get<Omit<PreacherAnalytics, "activeCities">>(
       `SELECT (SELECT coalesce(sum(views), 0) FROM channel_posts WHERE channel = ?1) AS totalLectureViews,
-              (SELECT count(*) FROM bookings WHERE provider = ?2 AND status <> 'cancelled') AS seminarRegistrations,
+              (SELECT count(*) FROM ${registrations} WHERE provider = ?2) AS seminarRegistrations,
               (SELECT count(*) FROM lives WHERE channel = ?1 AND startedAt IS NOT NULL) AS liveSessionsTotal,
               count(DISTINCT user) AS liveUniqueViewersTotal,
               coalesce(sum(watched), 0) / 60000 AS liveWatchMinutesTotal
@@ -59,7 +66,7 @@ export function preachers(api: FastifyInstance, { clock, db, repeats }: Core, ch
       owner,
     );
     const activeCities = db.all<PreacherAnalytics["activeCities"][number]>(
-      `SELECT city, count(*) AS registrations FROM bookings JOIN users ON users.id = client
+      `SELECT city, count(*) AS registrations FROM ${registrations} JOIN users ON users.id = client
        WHERE provider = ? AND city <> '' GROUP BY city ORDER BY registrations DESC LIMIT 5`,
       owner,
     );

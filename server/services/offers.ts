@@ -199,9 +199,7 @@ export class Offers {
 
   /** Held at set dates, for everybody who comes. */
   isSeminar(service: number): boolean {
-    const sql = `SELECT 1 FROM services WHERE id = ?
-      AND (offer ->> 'scheduleType' IN ('fixed', 'live') OR instr(lower(offer ->> 'formats'), '"event"'))`;
-    return this.core.db.get(sql, service) !== undefined;
+    return this.core.db.get(`SELECT 1 FROM services WHERE id = ? AND ${isSeminar}`, service) !== undefined;
   }
 
   datesOf(service: number): ServiceScheduleEntry[] {
@@ -257,6 +255,11 @@ export class Offers {
     };
   }
 }
+
+/** As a condition on `services`. */
+export const isSeminar = `(
+  offer ->> 'scheduleType' IN ('fixed', 'live') OR instr(lower(offer ->> 'formats'), '"event"')
+)`;
 
 /** By which its reviews and views are found. */
 export const subjectOf = (service: number) => `service:${service}`;

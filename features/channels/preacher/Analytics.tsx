@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
@@ -26,6 +27,7 @@ export function Analytics({ channelId }: { channelId: number }) {
   const { t, find } = useTranslation();
   const { number } = useFormat();
   const query = useAnalytics(channelId);
+  const names = usePlaceNames();
   const cities = query.data?.activeCities ?? [];
   return (
     <Card>
@@ -51,7 +53,7 @@ export function Analytics({ channelId }: { channelId: number }) {
         {cities.map(({ city, registrations }) => (
           <View key={city} style={styles.row}>
             <Text lines={1} style={styles.fill}>
-              {city}
+              {names.city(city)}
             </Text>
             <Text kind="strong" tone="accent">
               {registrations}
