@@ -28,7 +28,8 @@ function Dialog({ request }: { request: DialogRequest }) {
     <DialogCard title={title} isAlert={kind === "alert"} onClose={() => answer(undefined)}>
       {message ? (
         <ScrollView style={styles.message}>
-          <Text tone="secondary" align="center">
+          {/* Lists and paragraphs are hard to read in the middle. */}
+          <Text tone="secondary" align={message.includes("\n") ? "left" : "center"}>
             {message}
           </Text>
         </ScrollView>
@@ -109,7 +110,8 @@ function Question({ request }: { request: DialogRequest & { kind: "ask" } }) {
 }
 
 const styles = StyleSheet.create({
-  message: { flexGrow: 0, maxHeight: 280 },
+  // Where there is more, half a line tells so.
+  message: { flexGrow: 0, maxHeight: 288 },
   choices: { flexGrow: 0, maxHeight: 380 },
   buttons: { gap: 8 },
   offer: { flexDirection: "column-reverse" },
