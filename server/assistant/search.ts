@@ -1,15 +1,15 @@
 import { inAllLanguages, type Passage } from "../core/knowledge";
 
-/** Words that stand in most questions, whatever they ask about. */
+/** Words that stand in most questions, whatever they ask about, and those by which people call the assistant. */
 const fillers = new Set(
   `а без бы был была были было быть в вам вас во вот все где да для до есть еще ещё же за и из или им их к как какая какие
   какой когда кто ли меня мне может можно мой мы на над не нет ни но о об он она они от очень по про с со так такое такой там
   то только тут ты у уже хочу чего чем чему что чтобы это этот я расскажи покажи найди подскажи
-  почему зачем объясни подробнее говорит говорят сказал сказано
+  почему зачем объясни подробнее говорит говорят сказал сказано помощник ассистент
   a about an and any are as at be by can do does for from give has have how i in is it me my of on or please show so some tell
-  that the their there they this to was we what when where which who why will with would you your find more explain say says said
+  that the their there they this to was we what when where which who why will with would you your find more explain say says said assistant
   एक और का की के को कि कैसे कौन क्या क्यों कब कहाँ जो तो था थी थे ने पर में मुझे मेरा मेरे मैं यह ये या लिए वह वे से है हैं हूँ हो हम आप बताओ
-  बताइए चाहिए बारे कहते कहता कहती कहा किसे किस इस उस भी ही समझाइए समझाओ`.split(/\s+/),
+  बताइए चाहिए बारे कहते कहता कहती कहा किसे किस इस उस भी ही समझाइए समझाओ सहायक`.split(/\s+/),
 );
 
 function readWords(text: string): string[] {
