@@ -43,6 +43,17 @@ test("people write to each other, and a broken line loses nothing", async ({ per
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
 });
 
+test("a long message doesn't hide what follows it", async ({ person }) => {
+  const [vera, ilya] = [await person(), await person()];
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await ilya.open("Chat", { userId: vera.user.ID });
+  for (const text of ["Привет", "Ж".repeat(9000), "Вот и всё", "Ы".repeat(5000), "Теперь точно"]) {
+    await write(vera.page, text);
+    for (const { page } of [vera, ilya]) await expect(page.getByText(text)).toBeAttached();
+  }
+  for (const { page } of [vera, ilya]) await expect(page.getByText("Теперь точно")).toBeInViewport();
+});
+
 test("texts arrive once and in their order, in chats and rooms, over a slow line that loses answers", async ({
   person,
   server,

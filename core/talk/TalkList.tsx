@@ -66,6 +66,14 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
     return () => keyboard.remove();
   }, [sentId]);
 
+  // By itself the list stops where it took the end of a new message to be, and a long one goes on.
+  const follow = useEffectEvent(() => {
+    if (isAtEnd) showEnd();
+  });
+  useEffect(() => {
+    if (newestId) follow();
+  }, [newestId]);
+
   const handleListScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
