@@ -97,7 +97,7 @@ test("only the owner changes a room, and never from what could not be read", asy
   expect(rooms.get(ID).imageUrl).toMatch(/^\/uploads\//);
 
   await vera.page.getByLabel(t("chat.roomName")).fill(" Гита по утрам ");
-  await vera.page.getByRole("radio", { name: "Бхагавад-гита" }).click();
+  await vera.page.getByRole("radio", { name: t("reader.books.bg") }).click();
   await button(vera.page, `${t("reader.verse")} +`).click();
   await vera.page.getByLabel(t("chat.readingSchedule")).fill("2030-05-09T07:00");
   await button(vera.page, t("chat.presets.lotus")).click();

@@ -42,6 +42,7 @@ test.each([
   ["bg&chapter=2&language=ru", 72],
   ["bg&chapter=12&canto=0&language=en", 20],
   ["bg&chapter=15&language=en", 19], // 3 and 4 are one
+  ["bg&chapter=15&language=ru", 0],
   ["bg&chapter=2&language=hi", 0],
   ["bg&chapter=3", 0],
   ["sb&chapter=1", 11],

@@ -1,9 +1,7 @@
 import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
-import { useUserId } from "core/session/UserProvider";
 import { showFailure } from "core/ui/showFailure";
 import type { ListedRoom } from "../Room";
-import { roomsQuery } from "../roomQueries";
 import { roomService } from "../roomService";
 
 /** The way into a room, which some have to join first. `onEnd` is called whether they got in or not. */
@@ -19,8 +17,6 @@ export function useEntrance({ ID, name, canJoin }: ListedRoom, onEnd: () => void
     },
     {
       whileOpen: true,
-      // From now on it is among one's own.
-      invalidates: [roomsQuery(useUserId()).queryKey],
       onSuccess: goIn,
       onFailure(error) {
         onEnd();

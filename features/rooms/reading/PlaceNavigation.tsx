@@ -9,22 +9,29 @@ import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
-import { findBeside } from "./steps";
-import { numberOf } from "./useBook";
-import type { Reading } from "./useReading";
+import type { RoomPosition } from "../roomService";
+import { findChapter } from "./steps";
+import { numberOf, type Reading } from "./useReading";
+
+interface Props {
+  position: RoomPosition;
+  reading: Reading;
+}
 
 /** Where in the book everybody is, and every place to which they could go. */
-export function PlaceNavigation({ reading }: { reading: Reading }) {
+export function PlaceNavigation({ position: { currentChapter, currentVerse }, reading }: Props) {
   const { t } = useTranslation();
   const { colors } = useRoomLook();
   // On a small phone the verse needs the space more.
   const height = useWindowDimensions().height < 700 ? 44 : 56;
-  const { chapters, verses, moveTo } = reading;
-  const { currentChapter, currentVerse } = reading.position;
-  const numbers = verses.map(numberOf);
+  const { chapters, verses, shownVerse, moveTo } = reading;
   const look = { ground: colors.readerNavCard, ink: colors.readerSecondaryText };
   const openChapter = (chapter: number) => moveTo({ currentChapter: chapter, currentVerse: 1 });
   const openVerse = (verse: number) => moveTo({ currentChapter, currentVerse: verse });
+  const [previousChapter, nextChapter] = [
+    findChapter(chapters, currentChapter, -1),
+    findChapter(chapters, currentChapter, 1),
+  ];
   return (
     <View
       style={[styles.card, { backgroundColor: colors.readerNavCard, borderColor: colors.readerCardBorder }]}
@@ -33,21 +40,9 @@ export function PlaceNavigation({ reading }: { reading: Reading }) {
         height={height}
         label={t("reader.chapter")}
         back={
-          <Arrow
-            icon={ChevronLeft}
-            label={t("reader.prev")}
-            to={findBeside(chapters, currentChapter, -1)}
-            onPress={openChapter}
-          />
+          <Arrow icon={ChevronLeft} label={t("reader.prev")} to={previousChapter} onPress={openChapter} />
         }
-        forth={
-          <Arrow
-            icon={ChevronRight}
-            label={t("reader.next")}
-            to={findBeside(chapters, currentChapter, 1)}
-            onPress={openChapter}
-          />
-        }
+        forth={<Arrow icon={ChevronRight} label={t("reader.next")} to={nextChapter} onPress={openChapter} />}
       >
         <NumberStrip
           isLarge
@@ -65,7 +60,7 @@ export function PlaceNavigation({ reading }: { reading: Reading }) {
           <Arrow
             icon={ChevronLeft}
             label={t("reader.prevVerse")}
-            to={findBeside(numbers, currentVerse, -1)}
+            to={currentVerse > 1 ? currentVerse - 1 : undefined}
             onPress={openVerse}
           />
         }
@@ -73,7 +68,7 @@ export function PlaceNavigation({ reading }: { reading: Reading }) {
           <Arrow
             icon={ChevronRight}
             label={t("reader.nextVerse")}
-            to={findBeside(numbers, currentVerse, 1)}
+            to={currentVerse < verses.length ? currentVerse + 1 : undefined}
             onPress={openVerse}
           />
         }
@@ -82,7 +77,7 @@ export function PlaceNavigation({ reading }: { reading: Reading }) {
           key={currentChapter}
           height={height}
           label={t("reader.verse")}
-          {...listPlaces(numbers, currentVerse, openVerse)}
+          {...listPlaces(verses.map(numberOf), shownVerse, openVerse)}
           {...(verses.length > 0 && { numbers: verses.map(({ verse }) => verse) })}
           look={{ ...look, mark: colors.accent, inkOnMark: colors.accentTextOnPrimary }}
         />

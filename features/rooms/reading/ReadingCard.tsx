@@ -49,7 +49,7 @@ export function ReadingCard({ room, isExpanded, onToggle, onOpenSettings, joinBu
           lines={1}
           style={[look.semibold(20, 24), styles.fill, { color: colors.readerPrimaryText }]}
         >
-          {`📖 ${bookCode.toUpperCase()} ${currentChapter}.${reading.verse?.verse ?? currentVerse}`}
+          {`📖 ${bookCode.toUpperCase()} ${currentChapter}.${currentVerse}`}
         </Text>
         <Touchable label={t("reader.title")} expanded={isExpanded} onPress={toggle} style={styles.toggle}>
           <View
@@ -63,7 +63,7 @@ export function ReadingCard({ room, isExpanded, onToggle, onOpenSettings, joinBu
         </Touchable>
       </View>
       {joinButton}
-      {isExpanded ? <PlaceNavigation reading={reading} /> : null}
+      {isExpanded ? <PlaceNavigation position={room} reading={reading} /> : null}
       {texts && isExpanded ? (
         <VerseText
           key={`${currentChapter}.${currentVerse}`}

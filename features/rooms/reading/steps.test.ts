@@ -1,4 +1,4 @@
-import { findBeside, findVerse } from "./steps";
+import { findChapter, findVerse } from "./steps";
 
 const book = { chapters: [1, 2, 12], verses: [1, 2, 4] };
 
@@ -6,6 +6,7 @@ test.each([
   ["2.1", 1, "2.2"],
   ["2.2", 1, "2.4"], // the book joins 2 and 3 in one
   ["2.4", 1, "12.1"],
+  ["2.3", 1, "12.1"], // the verse arrows can lead to a number that isn't there
   ["12.4", 1, "nowhere"],
   ["2.4", -1, "2.2"],
   ["2.1", -1, "1.1"], // not to the end of the chapter before
@@ -25,6 +26,6 @@ test.each([
   [[], 3, -1, 2],
   [[], 3, 1, undefined],
   [[], 1, -1, undefined],
-] as const)("of the numbers %j, the one beside %d by %d is %s", (numbers, current, direction, expected) => {
-  expect(findBeside([...numbers], current, direction)).toBe(expected);
+] as const)("of the chapters %j, the one beside %d by %d is %s", (chapters, current, direction, expected) => {
+  expect(findChapter([...chapters], current, direction)).toBe(expected);
 });

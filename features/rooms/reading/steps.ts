@@ -19,9 +19,9 @@ function getNeighbour(numbers: number[], current: number, direction: Direction):
   return index < 0 ? undefined : numbers[index + direction];
 }
 
-/** The next chapter or verse that there is. As long as nobody knows them, one can at least go back. */
-export function findBeside(numbers: number[], current: number, direction: Direction): number | undefined {
-  if (numbers.length === 0) return direction < 0 && current > 1 ? current - 1 : undefined;
-  const beyond = numbers.filter((number) => (number - current) * direction > 0);
+/** The next chapter that there is. As long as nobody knows the chapters, one can at least go back. */
+export function findChapter(chapters: number[], current: number, direction: Direction): number | undefined {
+  if (chapters.length === 0) return direction < 0 && current > 1 ? current - 1 : undefined;
+  const beyond = chapters.filter((chapter) => (chapter - current) * direction > 0);
   return beyond.sort((one, other) => (one - other) * direction)[0];
 }

@@ -70,7 +70,7 @@ test("the page turns at once, stays turned whatever the server says, and arrives
 test("the second of two verses in one is read with the first, and the way on leads past both", async () => {
   queryClient.setQueryData(queryKey, { ...room, ...place(3) });
   const reading = await openReading("2-3");
-  expect(reading.current).toMatchObject({ position: place(2), previous: place(1), next: place(4) });
+  expect(reading.current).toMatchObject({ shownVerse: 2, previous: place(1), next: place(4) });
 });
 
 test.each([

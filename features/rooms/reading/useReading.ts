@@ -1,15 +1,15 @@
 import { type QueryClient, useMutation, useQueryClient } from "@tanstack/react-query";
+import { useTranslation } from "core/language/useTranslation";
 import { readLeadingNumber } from "core/leadingNumber";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { lastRead, type ScriptureVerse } from "features/library";
+import { chaptersQuery, lastRead, type ScriptureVerse } from "features/library";
 import type { Room } from "../Room";
 import { roomQuery } from "../roomQueries";
 import { type RoomPosition, roomService } from "../roomService";
-import { versesQuery } from "./scriptureQueries";
+import { normalizeBookCode, versesQuery } from "./scriptureQueries";
 import { findVerse } from "./steps";
-import { numberOf, useBook } from "./useBook";
 
 export type Reading = ReturnType<typeof useReading>;
 
@@ -18,10 +18,17 @@ export function useReading(room: Room) {
   const { ID, bookCode, currentChapter, language } = room;
   const cache = useQueryClient();
   const userId = useUserId();
-  const { query, chapters, verses } = useBook(room);
+  const { language: appLanguage } = useTranslation();
+  const { data: chapterList = [] } = useRead(chaptersQuery(userId, normalizeBookCode(bookCode), appLanguage));
+  const query = useRead(versesQuery(bookCode, currentChapter, language));
+  const verses = (query.data ?? []).filter((verse) => numberOf(verse) > 0);
+
+  // Rooms know no cantos: of each number they read the first chapter.
+  const chapters = [...new Set(chapterList.map(({ chapter }) => chapter))];
   const verse = query.data?.[findPlace(query.data, room.currentVerse)];
-  /** By the verse that is shown: the room's number can be the second of two in one. */
-  const position = { currentChapter, currentVerse: (verse && numberOf(verse)) || room.currentVerse };
+  /** The room's own number can be the second of two in one. */
+  const shownVerse = (verse && numberOf(verse)) || room.currentVerse;
+  const position = { currentChapter, currentVerse: shownVerse };
   const book = { chapters, verses: verses.map(numberOf) };
   const next = findVerse(position, book, 1);
   const previous = findVerse(position, book, -1);
@@ -47,7 +54,7 @@ export function useReading(room: Room) {
   return {
     query,
     verse,
-    position,
+    shownVerse,
     chapters,
     verses,
     next,
@@ -55,6 +62,8 @@ export function useReading(room: Room) {
     moveTo,
   };
 }
+
+export const numberOf = ({ verse }: ScriptureVerse): number => readLeadingNumber(verse);
 
 /** Where a verse stands in its chapter. The first one takes the place of a verse that isn't there. */
 const findPlace = (verses: ScriptureVerse[], wanted: number): number =>

@@ -3,13 +3,10 @@ import { Field } from "core/ui/Field";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Stepper } from "core/ui/Stepper";
 import { SwitchRow } from "core/ui/SwitchRow";
-import { ReadState } from "core/ui/states";
-import { getBookTitle, useBooks } from "features/library";
 import { StyleSheet, View } from "react-native";
-import { normalizeBookCode } from "../reading/scriptureQueries";
-import { findBeside } from "../reading/steps";
-import { numberOf, useBook } from "../reading/useBook";
 import type { SettingsValues } from "./settingsForm";
+
+const books = ["bg", "sb", "cc", "iso", "nod"] as const;
 
 interface Props {
   values: SettingsValues;
@@ -18,18 +15,9 @@ interface Props {
 
 /** Whether something is read together, and where that begins. */
 export function ReadingSettings({ values, onChange }: Props) {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
   const { isReading, location, bookCode, currentChapter, currentVerse } = values;
-  const books = useBooks();
-  const titles = new Map(books.data?.map((book) => [book.code, getBookTitle(book, language)]));
-  const { chapters, verses } = useBook(values);
-  const openBook = (code: string) => {
-    if (code !== normalizeBookCode(bookCode))
-      onChange({ bookCode: code, currentChapter: 1, currentVerse: 1 });
-  };
-  const openChapter = (chapter: number) => {
-    if (chapter !== currentChapter) onChange({ currentChapter: chapter, currentVerse: 1 });
-  };
+  const step = (number: number, direction: 1 | -1) => Math.max(1, number + direction);
   return (
     <>
       <SwitchRow
@@ -46,30 +34,24 @@ export function ReadingSettings({ values, onChange }: Props) {
             value={location}
             onChange={(place) => onChange({ location: place })}
           />
-          {books.data ? (
-            <RadioGroup
-              solid
-              label={t("chat.selectScripture")}
-              options={[...titles.keys()]}
-              titleOf={(code) => titles.get(code) ?? code}
-              value={normalizeBookCode(bookCode)}
-              onChange={openBook}
-            />
-          ) : (
-            <ReadState query={books} />
-          )}
+          <RadioGroup
+            solid
+            label={t("chat.selectScripture")}
+            options={books}
+            titleOf={(book) => t(`reader.books.${book}`)}
+            value={bookCode}
+            onChange={(book) => onChange({ bookCode: book })}
+          />
           <View style={styles.steppers}>
             <Stepper
               label={t("reader.chapter")}
               value={currentChapter}
-              onStep={(direction) => openChapter(step(chapters, currentChapter, direction))}
+              onStep={(direction) => onChange({ currentChapter: step(currentChapter, direction) })}
             />
             <Stepper
               label={t("reader.verse")}
               value={currentVerse}
-              onStep={(direction) =>
-                onChange({ currentVerse: step(verses.map(numberOf), currentVerse, direction) })
-              }
+              onStep={(direction) => onChange({ currentVerse: step(currentVerse, direction) })}
             />
           </View>
         </>
@@ -77,9 +59,5 @@ export function ReadingSettings({ values, onChange }: Props) {
     </>
   );
 }
-
-/** To the next one that the book has, as far as that is known. */
-const step = (known: number[], current: number, direction: 1 | -1): number =>
-  known.length > 0 ? (findBeside(known, current, direction) ?? current) : Math.max(1, current + direction);
 
 const styles = StyleSheet.create({ steppers: { flexDirection: "row", gap: 12 } });
