@@ -124,7 +124,7 @@ const translations = {
   ],
   "This nickname is taken": ["Этот никнейм уже занят", "यह निकनेम पहले से लिया जा चुका है"],
   "This person is not here any more": ["Этого человека здесь больше нет", "यह व्यक्ति अब यहाँ नहीं है"],
-  "You can't do this with yourself": ["С самим собой этого сделать нельзя", "यह आप अपने साथ नहीं कर सकते"],
+  "You can't do this with yourself": ["Со своим профилем этого сделать нельзя", "यह आप अपने साथ नहीं कर सकते"],
   "New friend request": ["Новый запрос в друзья", "नया मित्र अनुरोध"],
   "{name} wants to add you as a friend": [
     "{name} хочет добавить вас в друзья",

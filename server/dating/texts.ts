@@ -66,7 +66,7 @@ export const datingTexts = {
   ],
   "Only friends can be asked": ["Об этом можно просить только друзей", "यह केवल मित्रों से पूछा जा सकता है"],
   "You have answered this request already": ["Вы уже ответили на этот запрос", "आप इस अनुरोध का उत्तर दे चुके हैं"],
-  "A friend asks for your word": ["Друг просит вашего слова", "एक मित्र आपकी राय चाहता है"],
+  "A friend asks for your word": ["Друг просит вашего слова", "एक मित्र को आपकी राय चाहिए"],
   "{name} would like you to approve their union profile": [
     "{name} просит вас одобрить профиль в Союзе",
     "{name} ने अपनी मिलन प्रोफ़ाइल के लिए आपकी मंज़ूरी माँगी है",

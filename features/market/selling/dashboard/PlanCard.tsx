@@ -110,5 +110,5 @@ function usePurchase() {
 
 const styles = StyleSheet.create({
   offers: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 4 },
-  offer: { minHeight: 44, paddingVertical: 8, paddingHorizontal: 16 },
+  offer: { maxWidth: "100%", minHeight: 44, paddingVertical: 8, paddingHorizontal: 16 },
 });
