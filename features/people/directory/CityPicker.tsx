@@ -30,6 +30,9 @@ export function CityPicker({ query, cities, people, chosen, onChange, onClose }:
   const [search, setSearch] = useState("");
   const wanted = search.trim().toLowerCase();
   const count = chosen.length;
+  const found = cities
+    .filter((city) => `${names.city(city)}\n${city}`.toLowerCase().includes(wanted))
+    .sort((one, other) => names.city(one).localeCompare(names.city(other)));
   const toggle = (city: string) =>
     onChange(chosen.includes(city) ? chosen.filter((other) => other !== city) : [...chosen, city]);
   return (
@@ -49,7 +52,7 @@ export function CityPicker({ query, cities, people, chosen, onChange, onClose }:
       <View style={styles.list}>
         <PagedList
           query={query}
-          items={cities.filter((city) => `${names.city(city)}\n${city}`.toLowerCase().includes(wanted))}
+          items={found}
           keyOf={(city) => city}
           renderItem={(city) => (
             <CityRow

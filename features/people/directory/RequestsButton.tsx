@@ -27,7 +27,7 @@ export function RequestsButton({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   button: {
-    maxWidth: "50%",
+    maxWidth: "60%",
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
