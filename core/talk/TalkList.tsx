@@ -12,7 +12,7 @@ import {
 } from "react-native";
 import { type DayColors, DaySeparator } from "./DaySeparator";
 import { NewsSign } from "./NewsSign";
-import { getNewDay, type Said } from "./newDay";
+import { findNewDays, type Said } from "./newDay";
 
 /** Whoever is as close to the end as this follows what arrives. */
 const nearEnd = 120;
@@ -47,6 +47,8 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   const lastOffset = useRef(0);
 
   const rows: (Message | typeof end)[] = [...messages, end];
+  // A text, which stays the same while no day begins: so a message that arrives draws no other again.
+  const newDays = JSON.stringify(findNewDays(messages, today));
   const newestId = messages.at(-1)?.id;
   const [seenId, setSeenId] = useState(newestId);
   if (isAtEnd && seenId !== newestId) setSeenId(newestId);
@@ -93,9 +95,9 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
         data={rows}
         keyExtractor={(row) => (row === end ? end : row.id)}
         getItemType={(row) => (row === end ? end : kindOf(row))}
-        renderItem={({ item, index }) => {
+        renderItem={({ item }) => {
           if (item === end) return footer ?? <View />;
-          const day = getNewDay(messages, index, today);
+          const day: string | undefined = JSON.parse(newDays)[item.id];
           return (
             <View>
               {day ? <DaySeparator day={day} colors={dayColors} /> : null}

@@ -1,4 +1,4 @@
-import { getNewDay } from "./newDay";
+import { findNewDays } from "./newDay";
 
 test("a day begins with its first message, as the device's own calendar has it", () => {
   const at = (...time: [number, number, number, number, number]) => new Date(...time).toISOString();
@@ -10,6 +10,6 @@ test("a day begins with its first message, as the device's own calendar has it",
     undefined, // from the assistant
   ];
   const messages = times.map((createdAt, id) => ({ id: String(id), createdAt }));
-  const days = messages.map((_, index) => getNewDay(messages, index, "2027-01-05"));
-  expect(days).toEqual(["2027-01-03", "2027-01-04", undefined, "2027-01-05", undefined]);
+  const days = { 0: "2027-01-03", 1: "2027-01-04", 3: "2027-01-05" };
+  expect(findNewDays(messages, "2027-01-05")).toEqual(days);
 });

@@ -6,11 +6,14 @@ export interface Said {
   createdAt?: string;
 }
 
-/** The calendar day of a message, if it is the first one of that day. */
-export function getNewDay(messages: Said[], index: number, today: string): string | undefined {
-  // The assistant's own have no time.
-  const dayOf = (message?: Said) =>
-    message && (message.createdAt ? writeDay(new Date(message.createdAt)) : today);
-  const day = dayOf(messages[index]);
-  return day === dayOf(messages[index - 1]) ? undefined : day;
+/** The calendar days, each under the id of its first message. */
+export function findNewDays(messages: Said[], today: string): Record<string, string> {
+  const days: Record<string, string> = {};
+  let last = "";
+  for (const { id, createdAt } of messages) {
+    const day = createdAt ? writeDay(new Date(createdAt)) : today; // the assistant's own have no time
+    if (day !== last) days[id] = day;
+    last = day;
+  }
+  return days;
 }
