@@ -14,9 +14,8 @@ const pause = 3000;
 /** The values at hand, and under the same names how to write those that have changed. */
 const held = new Map<string, unknown>();
 const unwritten = new Map<string, () => Promise<void>>();
-let timer: ReturnType<typeof setTimeout> | undefined;
-
-watchAppState((state) => void (state !== "active" && writeAll()));
+/** While changes wait. */
+let stopWaiting: (() => void) | undefined;
 
 /** The same value, but whoever reads or changes it doesn't wait for the whole text to be read and written. */
 export const hold = <Value>(name: string, { read, write, remove }: Stored<Value>): Stored<Value> => ({
@@ -27,7 +26,7 @@ export const hold = <Value>(name: string, { read, write, remove }: Stored<Value>
   async write(value) {
     held.set(name, value);
     unwritten.set(name, () => write(value));
-    timer ??= setTimeout(writeAll, pause);
+    stopWaiting ??= wait();
   },
   async remove() {
     forgetHeld((other) => other === name);
@@ -42,9 +41,19 @@ export function forgetHeld(isMeant: (name: string) => boolean): void {
   }
 }
 
+/** Until the pause is over, or the app is left: it may not come back. */
+function wait(): () => void {
+  const timer = setTimeout(writeAll, pause);
+  const stopWatching = watchAppState((state) => void (state !== "active" && writeAll()));
+  return () => {
+    clearTimeout(timer);
+    stopWatching();
+  };
+}
+
 async function writeAll(): Promise<void> {
-  clearTimeout(timer);
-  timer = undefined;
+  stopWaiting?.();
+  stopWaiting = undefined;
   await inTurn(async () => {
     const works = [...unwritten];
     unwritten.clear();
