@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { PagedList } from "core/ui/PagedList";
+import { SearchField } from "core/ui/SearchField";
 import { Empty } from "core/ui/states";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { useState } from "react";
@@ -14,7 +15,6 @@ import { Features } from "./Features";
 import { Lives } from "./Lives";
 import { PreacherCard } from "./PreacherCard";
 import { Recommended } from "./Recommended";
-import { SearchField } from "./SearchField";
 import { Seminars } from "./Seminars";
 import { noFilters, useDirectory } from "./useDirectory";
 import { useHubSeminars } from "./useHubSeminars";
@@ -27,10 +27,10 @@ export default function SadhuSangaHubScreen() {
   const facets = useFacets();
   const { directory, recommended } = useDirectory(filters);
   const seminars = useHubSeminars(filters);
-  const isSearching = filters.search.trim() !== "";
+  const isSearching = filters.search !== "";
   const isNew = directory.isPlaceholderData || directory.isPending;
   const lives = findLives(directory.data ?? [], 3);
-  const change = (changes: Partial<typeof filters>) => setFilters({ ...filters, ...changes });
+  const change = (changes: Partial<typeof filters>) => setFilters((now) => ({ ...now, ...changes }));
   const refetch = () => Promise.all([directory.refetch(), recommended.refetch(), facets.refetch()]);
   return (
     <SadhuSangaLayout tab="home" subtitle={t("portal.sadhuSangaHub.subtitle")}>
@@ -43,7 +43,11 @@ export default function SadhuSangaHubScreen() {
         empty={<NobodyFound />}
         header={
           <View style={styles.top}>
-            <SearchField value={filters.search} onChange={(search) => change({ search })} />
+            <SearchField
+              value={filters.search}
+              onSearch={(search) => change({ search })}
+              placeholder={t("portal.sadhuSangaHub.searchPlaceholder")}
+            />
             {isSearching ? null : (
               <>
                 <Welcome />

@@ -2,12 +2,11 @@ import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
-import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { SearchField } from "core/ui/SearchField";
 import { Empty } from "core/ui/states";
 import { useColumns } from "core/ui/useColumns";
-import { useSettled } from "core/ui/useSettled";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -23,8 +22,8 @@ import { Shortcuts } from "./Shortcuts";
 export default function ServicesHomeScreen() {
   const { t } = useTranslation();
   const [category, setCategory] = useState("all");
-  const [text, setText] = useState("");
-  const feed = useServicesFeedQuery({ category, search: useSettled(text, 350) });
+  const [search, setSearch] = useState("");
+  const feed = useServicesFeedQuery({ category, search });
   const isReduced = useIsReduced();
   const columns = useColumns();
   const ground = useServicesGround();
@@ -47,13 +46,10 @@ export default function ServicesHomeScreen() {
         header={
           <View style={[styles.header, !isReduced && styles.aboveTiles]}>
             <Shortcuts />
-            <Field
-              icon={Search}
-              value={text}
-              onChange={setText}
+            <SearchField
+              value={search}
+              onSearch={setSearch}
               placeholder={t("portal.servicesHome.searchPlaceholder")}
-              returnKeyType="search"
-              isClearable
             />
             <CategoryCircles value={category} onChange={setCategory} />
           </View>
