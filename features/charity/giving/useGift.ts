@@ -1,4 +1,5 @@
 import { ApiFailure, failureText } from "core/api/failure";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -9,7 +10,7 @@ import { charityKeys } from "../charityQueries";
 import type { CharityProject } from "../charityRecords";
 import { sectionSupport } from "../sectionSupport";
 import { supportAttributionService } from "../supportAttributionService";
-import { countSums, readQmx } from "./sums";
+import { countSums } from "./sums";
 
 /** The screens on which people give. */
 export type GivingScreen = "SevaHub" | "SevaProjectDetails";
@@ -32,7 +33,7 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
   const change = (changes: Partial<typeof choices>) => setChoices((before) => ({ ...before, ...changes }));
 
   const { includeTips, isAnonymous, message, isDebitConfirmed, isRefundUnderstood } = choices;
-  const amount = readQmx(choices.amount);
+  const amount = readWholeNumber(choices.amount);
   const sums = countSums(amount, includeTips);
   const minimum = project.minDonation || usualMinimum;
 

@@ -58,7 +58,7 @@ export function StayFields({ form }: { form: Form<StayValues> }) {
           label={t("travel.stayForm.capacity")}
           placeholder={t("travel.stayForm.capacityPlaceholder")}
           keyboardType="number-pad"
-          maxLength={5}
+          maxLength={7}
         />
         <CheckGroup
           solid

@@ -4,6 +4,7 @@ test.each([
   [{ capacity: "" }, { capacity: 1 }],
   [{ capacity: "0" }, { capacity: 1 }],
   [{ capacity: " 2 guests" }, { capacity: 2 }],
+  [{ capacity: "1 500" }, { capacity: 1500 }],
   [{ address: "" }, { address: "Puri" }],
   [{ address: "Sea Road 8" }, { address: "Sea Road 8" }],
   [{ phone: "+7 900" }, { phone: "+7 900", whatsapp: "+7 900" }],

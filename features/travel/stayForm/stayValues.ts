@@ -1,5 +1,5 @@
 import type { Picture } from "core/files/pictures";
-import { readLeadingNumber } from "core/leadingNumber";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import type { Fault } from "core/ui/FormField";
 import type { Shelter, ShelterRequest } from "../shelterRecords";
 import { storePhoto } from "../storePhoto";
@@ -56,7 +56,7 @@ type StayRequest = Omit<ShelterRequest, "photos"> & Pick<StayValues, "photos">;
 export const writeStay = (values: StayValues): StayRequest => ({
   ...values,
   address: values.address || values.city,
-  capacity: readLeadingNumber(values.capacity) || 1,
+  capacity: readWholeNumber(values.capacity) || 1,
   amenities: JSON.stringify(values.amenities),
   whatsapp: values.phone,
   sevaDescription: values.sevaExchange ? values.sevaDescription : undefined,

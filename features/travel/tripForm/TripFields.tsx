@@ -60,7 +60,7 @@ export function TripFields({ form }: { form: Form<TripValues> }) {
           label={t("travel.form.maxParticipants")}
           placeholder="15"
           keyboardType="number-pad"
-          maxLength={5}
+          maxLength={7}
         />
         <FormField
           form={form}
@@ -68,6 +68,7 @@ export function TripFields({ form }: { form: Form<TripValues> }) {
           icon={Wallet}
           label={t("travel.form.cost")}
           placeholder={t("travel.form.costPlaceholder")}
+          maxLength={200}
         />
       </Section>
       <Section title={t("travel.form.description")}>

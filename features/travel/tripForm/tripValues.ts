@@ -1,5 +1,5 @@
 import type { Picture } from "core/files/pictures";
-import { readLeadingNumber } from "core/leadingNumber";
+import { readWholeNumber } from "core/language/readWholeNumber";
 import type { Fault } from "core/ui/FormField";
 import { storePhoto } from "../storePhoto";
 import type { RoutePoint, Yatra, YatraRequest } from "../yatraRecords";
@@ -73,7 +73,7 @@ export async function writeTrip({
 }: Partial<TripValues>): Promise<Partial<YatraRequest>> {
   return {
     ...words,
-    ...(maxParticipants !== undefined && { maxParticipants: readLeadingNumber(maxParticipants) }),
+    ...(maxParticipants !== undefined && { maxParticipants: readWholeNumber(maxParticipants) }),
     ...(cover && { coverImageUrl: await storePhoto(cover, "yatra") }),
     ...(route && { routePoints: JSON.stringify(route) }),
     // The server decides in which state a trip is, and expects this word all the same.
