@@ -96,4 +96,11 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await expect(join.getByText("Тишина и чай")).toBeVisible();
   expect(server.core.db.get("SELECT count(*) AS count FROM yatras")).toEqual({ count: 1 });
   expect(countMoney(server.core)).toBe(15);
+
+  // Nobody plans on a trip that the device still remembers.
+  const { id: yatraId } = server.core.db.get<{ id: number }>("SELECT id FROM yatras") ?? { id: 0 };
+  server.core.db.run("DELETE FROM yatras");
+  await pilgrim.open("TravelHome");
+  await pilgrim.open("YatraDetail", { yatraId });
+  await expect(join.getByText(t("travel.trip.notFound"))).toBeVisible();
 });

@@ -90,7 +90,7 @@ export function stays(api: FastifyInstance, core: Core) {
       input.page(),
       `SELECT stays.* FROM stays JOIN users ON users.id = host
        WHERE instr(words || char(10) || users.search, ?1) AND (?2 = '' OR madh = ?2) ORDER BY stays.id DESC`,
-      input.text("search", 100).trim().toLowerCase(),
+      input.text("search", 300).trim().toLowerCase(),
       math,
     );
     return { shelters: items.map(describe), ...counts };

@@ -90,7 +90,7 @@ export class Yatras {
          AND instr(words || char(10) || users.search, ?2) AND (?3 = '' OR madh = ?3)
        ORDER BY startDate, yatras.id`,
       this.today(),
-      input.text("search", 100).trim().toLowerCase(),
+      input.text("search", 300).trim().toLowerCase(),
       math,
     );
     return { yatras: items.map((yatra) => this.describe(yatra)), ...counts };

@@ -21,9 +21,11 @@ export function NearbySheet({ points, query, stop, onStop, onFocus, onWay }: Pro
   const { t } = useTranslation();
   // While it is on its way, or after a failure, nobody knows that there is nothing.
   const isKnown = points.length > 0 || !(query.isPending || query.isError);
+  const name = t("map.near_objects");
+  const unknown = query.isError && stop === 0 ? t("app.failed") : name;
   return (
     <PeekSheet
-      title={isKnown ? `${t("map.near_objects")} (${points.length})` : t("map.near_objects")}
+      title={isKnown ? `${name} (${points.length})` : unknown}
       stops={stops}
       stop={stop}
       onStop={onStop}

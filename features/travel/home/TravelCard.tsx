@@ -18,6 +18,7 @@ interface Props {
   icon: LucideIcon;
   /** Lie on the picture, one at each end. */
   badges: ReactNode;
+  /** Those without a text are left out. */
   facts: { icon: LucideIcon; text: string; tint?: string }[];
   /** Stands at the foot, before the arrow. */
   foot: ReactNode;
@@ -27,8 +28,9 @@ interface Props {
 /** A trip or a stay among others. */
 export function TravelCard({ title, picture, icon: Sign, badges, facts, foot, onPress }: Props) {
   const { colors } = useTheme();
+  const known = facts.filter(({ text }) => text);
   return (
-    <Card label={[title, ...facts.map(({ text }) => text)].join(", ")} onPress={onPress} style={styles.card}>
+    <Card label={[title, ...known.map(({ text }) => text)].join(", ")} onPress={onPress} style={styles.card}>
       <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
         {picture ? (
           <Image
@@ -47,7 +49,7 @@ export function TravelCard({ title, picture, icon: Sign, badges, facts, foot, on
         <Text kind="heading" lines={2}>
           {title}
         </Text>
-        {facts.map(({ icon: Icon, text, tint }) => (
+        {known.map(({ icon: Icon, text, tint }) => (
           <View key={text} style={styles.line}>
             <Icon size={15} color={tint ?? colors.textSecondary} fill={tint ?? "none"} />
             <Text kind="label" tone="secondary" lines={2} style={styles.fill}>

@@ -29,7 +29,8 @@ export function ActionBar({ yatra, mayManage, participation }: Props) {
   const { t, language } = useTranslation();
   const { title, startDate, endDate } = yatra;
   const days = formatDateRange(startDate, endDate, language);
-  const sharing = useAction(() => share({ message: `${title}\n${nameRoute(yatra)}\n${days}` }));
+  const words = [title, nameRoute(yatra), days].filter(Boolean).join("\n");
+  const sharing = useAction(() => share({ message: words }));
   return (
     <View style={styles.bar}>
       <IconButton icon={Share2} label={t("chat.share")} filled onPress={sharing.run} />

@@ -5,9 +5,11 @@ import { StyleSheet, View } from "react-native";
 import type { RoutePoint } from "../yatraRecords";
 
 /** From place to place: it begins at the green dot and ends at the red one. */
-export function RouteTimeline({ points }: { points: RoutePoint[] }) {
+export function RouteTimeline({ route }: { route: RoutePoint[] }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  // The form's first place can stay empty.
+  const points = route.filter(({ name, description }) => name || description);
   if (points.length === 0) return null;
   const last = points.length - 1;
   const findColor = (place: number) =>
@@ -25,7 +27,7 @@ export function RouteTimeline({ points }: { points: RoutePoint[] }) {
             {place < last ? <View style={[styles.way, { backgroundColor: colors.border }]} /> : null}
           </View>
           <View style={styles.words}>
-            <Text kind="strong">{name}</Text>
+            {name ? <Text kind="strong">{name}</Text> : null}
             {description ? <Text tone="secondary">{description}</Text> : null}
           </View>
         </View>

@@ -86,7 +86,7 @@ function TripPage({ yatra, refresh }: PageProps) {
       {isParticipant && !mayManage ? <GroupChatCard yatra={yatra} /> : null}
       <Facts yatra={yatra} />
       <Description yatra={yatra} />
-      <RouteTimeline points={yatra.routePoints} />
+      <RouteTimeline route={yatra.routePoints} />
       <Requirements text={yatra.requirements} />
       <YatraReviewsSection yatraId={id} yatraStatus={status} isParticipant={isParticipant} />
     </CoverPage>
