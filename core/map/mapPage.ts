@@ -52,7 +52,7 @@ export function writeMapPage({
 <div id="map"></div>
 <script>
   if (!window.L) throw Error("leaflet_not_loaded");
-  const map = L.map("map", { zoomControl: false }).setView([${view.latitude}, ${view.longitude}], ${view.zoom});
+  const map = L.map("map", { zoomControl: false, worldCopyJump: true }).setView([${view.latitude}, ${view.longitude}], ${view.zoom});
   map.attributionControl.setPrefix(false);
   L.tileLayer(${writeValue(tileUrl)}, {
     maxZoom: 19, language: "${language}", attribution: "&copy; OpenStreetMap, &copy; CartoDB",

@@ -304,6 +304,8 @@ export class Yatras {
     const { db, rooms } = this.core;
     const asking = this.waitingFor(yatra.id).find(({ id }) => id === participant);
     if (!asking) throw new Refusal(409, "This request has been answered already");
+    if (decision === "approved" && this.statusOf(yatra) !== "open")
+      throw new Refusal(409, "This trip takes no more requests");
     this.#checkPlaces(decision === "approved" ? yatra : { ...yatra, people: 0 });
     db.transact(() => {
       db.run("UPDATE yatra_people SET status = ? WHERE id = ?", decision, participant);
