@@ -47,8 +47,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   const lastOffset = useRef(0);
 
   const rows: (Message | typeof end)[] = [...messages, end];
-  // A text, which stays the same while no day begins: so a message that arrives draws no other again.
-  const newDays = JSON.stringify(findNewDays(messages, today));
+  const newDays = useNewDays(messages, today);
   const newestId = messages.at(-1)?.id;
   const [seenId, setSeenId] = useState(newestId);
   if (isAtEnd && seenId !== newestId) setSeenId(newestId);
@@ -97,7 +96,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
         getItemType={(row) => (row === end ? end : kindOf(row))}
         renderItem={({ item }) => {
           if (item === end) return footer ?? <View />;
-          const day: string | undefined = JSON.parse(newDays)[item.id];
+          const day = newDays[item.id];
           return (
             <View>
               {day ? <DaySeparator day={day} colors={dayColors} /> : null}
@@ -119,6 +118,14 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
       {hasNews ? <NewsSign onPress={showEnd} /> : null}
     </View>
   );
+}
+
+/** The same ones while no day begins: so a message that arrives draws no other again. */
+function useNewDays(messages: Said[], today: string) {
+  const found = findNewDays(messages, today);
+  const [days, setDays] = useState(found);
+  if (JSON.stringify(found) !== JSON.stringify(days)) setDays(found);
+  return days;
 }
 
 const styles = StyleSheet.create({ talk: { flex: 1 }, content: { paddingHorizontal: 12 } });
