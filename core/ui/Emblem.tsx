@@ -1,6 +1,6 @@
-import { Image } from "expo-image";
 import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
+import { FillingPicture } from "./FillingPicture";
 import { useTheme } from "./useTheme";
 
 interface Props {
@@ -12,23 +12,13 @@ interface Props {
   isRound?: boolean;
 }
 
-/** The sign of a shop or a cafe. */
+/** A small picture that stands for something: a shop, a cafe, what was ordered. */
 export function Emblem({ source, icon: Icon, size, isRound }: Props) {
   const { colors, inks } = useTheme();
   const shape = { width: size, height: size, borderRadius: isRound ? size / 2 : size / 4 };
   return (
     <View aria-hidden style={[styles.emblem, shape, { backgroundColor: colors.accentSoft }]}>
-      {source ? (
-        <Image
-          source={source}
-          recyclingKey={source}
-          style={StyleSheet.absoluteFill}
-          transition={120}
-          alt=""
-        />
-      ) : (
-        <Icon size={size / 2} color={inks.accent} />
-      )}
+      {source ? <FillingPicture address={source} /> : <Icon size={size / 2} color={inks.accent} />}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { getMediaUrl } from "core/api/media";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import BookOpen from "lucide-react-native/icons/book-open";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
@@ -19,13 +19,7 @@ export function CourseCover({ course, children }: Props) {
   return (
     <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
       {picture ? (
-        <Image
-          source={picture}
-          recyclingKey={picture}
-          style={StyleSheet.absoluteFill}
-          transition={120}
-          alt=""
-        />
+        <FillingPicture address={picture} />
       ) : (
         <BookOpen size={48} strokeWidth={1.3} color={inks.accent} style={styles.sign} />
       )}

@@ -2,9 +2,9 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import Package from "lucide-react-native/icons/package";
 import Star from "lucide-react-native/icons/star";
 import Store from "lucide-react-native/icons/store";
@@ -61,7 +61,7 @@ function ProductPicture({ product, isOnSale }: { product: Product; isOnSale: boo
   return (
     <View style={[styles.picture, { backgroundColor: colors.accentSoft }]}>
       {url ? (
-        <Image source={url} recyclingKey={url} style={StyleSheet.absoluteFill} transition={120} alt="" />
+        <FillingPicture address={url} />
       ) : (
         <Package size={40} strokeWidth={1.4} color={colors.textSecondary} />
       )}

@@ -1,6 +1,6 @@
 import { getMediaUrl } from "core/api/media";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import Newspaper from "lucide-react-native/icons/newspaper";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
@@ -19,15 +19,7 @@ export function NewsPicture({ url, signSize, style }: Props) {
     <View style={[styles.picture, style]}>
       <LinearGradient colors={[colors.surfaceElevated, colors.surface]} style={StyleSheet.absoluteFill} />
       <Newspaper size={signSize} color={colors.textSecondary} strokeWidth={1.2} />
-      {source ? (
-        <Image
-          source={source}
-          recyclingKey={source}
-          style={StyleSheet.absoluteFill}
-          transition={120}
-          alt=""
-        />
-      ) : null}
+      {source ? <FillingPicture address={source} /> : null}
     </View>
   );
 }

@@ -6,9 +6,9 @@ import { open } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
 import { Avatar } from "core/ui/Avatar";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import Clock from "lucide-react-native/icons/clock";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Package from "lucide-react-native/icons/package";
@@ -54,7 +54,7 @@ function Picture({ ad: { adType, photos }, price }: { ad: Ad; price: string }) {
   return (
     <View style={[styles.picture, { backgroundColor: colors.accentSoft }]}>
       {url ? (
-        <Image source={url} recyclingKey={url} style={StyleSheet.absoluteFill} transition={120} alt="" />
+        <FillingPicture address={url} />
       ) : (
         <Sign size={64} strokeWidth={1.2} color={colors.textSecondary} />
       )}

@@ -1,8 +1,8 @@
 import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import Package from "lucide-react-native/icons/package";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { Product } from "../marketRecords";
@@ -22,13 +22,7 @@ export function ProductPicture({ product, style }: Props) {
   return (
     <View style={[styles.picture, { backgroundColor: colors.accentSoft }, style]}>
       {source ? (
-        <Image
-          source={source}
-          recyclingKey={source}
-          style={StyleSheet.absoluteFill}
-          transition={120}
-          alt=""
-        />
+        <FillingPicture address={source} />
       ) : (
         <Package size={32} strokeWidth={1.4} color={colors.textSecondary} />
       )}

@@ -3,9 +3,9 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Star from "lucide-react-native/icons/star";
@@ -61,7 +61,7 @@ function Sign({ shop: { logoUrl, rating } }: { shop: Shop }) {
   return (
     <View style={[styles.sign, { backgroundColor: colors.accentSoft }]}>
       {url ? (
-        <Image source={url} recyclingKey={url} style={StyleSheet.absoluteFill} transition={120} alt="" />
+        <FillingPicture address={url} />
       ) : (
         <Store size={44} strokeWidth={1.4} color={colors.textSecondary} />
       )}

@@ -1,5 +1,5 @@
+import { FillingPicture } from "core/ui/FillingPicture";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import type { LucideIcon } from "lucide-react-native";
 import Play from "lucide-react-native/icons/play";
 import type { ReactNode } from "react";
@@ -24,15 +24,7 @@ export function MediaPicture({ picture, icon: Icon, iconSize = 28, playSize, sty
   return (
     <View style={[styles.picture, { backgroundColor: colors.accentSoft }, style]}>
       <Icon size={iconSize} color={colors.accent} strokeWidth={1.5} />
-      {picture ? (
-        <Image
-          source={picture}
-          recyclingKey={picture}
-          style={StyleSheet.absoluteFill}
-          transition={120}
-          alt=""
-        />
-      ) : null}
+      {picture ? <FillingPicture address={picture} /> : null}
       {playSize ? (
         <View style={[styles.play, { width: playSize, height: playSize, borderRadius: playSize / 2 }]}>
           <Play size={playSize / 2} color="#FFFFFF" fill="#FFFFFF" />

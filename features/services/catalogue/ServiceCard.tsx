@@ -2,9 +2,9 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { formatBalance } from "features/wallet";
 import Crown from "lucide-react-native/icons/crown";
@@ -138,8 +138,7 @@ function Picture({ service, iconSize }: { service: BookableService; iconSize: nu
   const url = isReduced ? null : getMediaUrl(service.coverImageUrl);
   const Icon = getCategoryIcon(service.category);
   const [, second, third] = role.gradient;
-  if (url)
-    return <Image source={url} recyclingKey={url} style={StyleSheet.absoluteFill} transition={120} alt="" />;
+  if (url) return <FillingPicture address={url} />;
   return (
     <LinearGradient
       colors={[second, isReduced ? second : third]}
