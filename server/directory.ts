@@ -3,14 +3,15 @@ import type { FastifyInstance } from "fastify";
 import type { Core } from "./core/core";
 import type { Value } from "./core/database";
 import type { Input } from "./core/input";
+import { maySee } from "./core/people";
 import { Refusal } from "./core/refusal";
-import { areBlocked, areFriends, canBeFound } from "./friends";
+import { areBlocked, areFriends } from "./friends";
 import { inviteCrowd } from "./seeds/crowd";
 
 const tabs = {
   /** The app reads its own record from the list that it asks for without a tab. */
-  "": canBeFound,
-  all: `id <> ?1 AND ${canBeFound}`,
+  "": maySee("?1", "id"),
+  all: `id <> ?1 AND ${maySee("?1", "id")}`,
   friends: areFriends,
   blocked: areBlocked,
 };

@@ -13,12 +13,9 @@ import type { PersonKey } from "./seeds/people";
 /** SQL conditions on `users`, where ?1 is the person who looks. */
 export const areFriends = "id IN (SELECT friend FROM friendships WHERE user = ?1)";
 export const areBlocked = "id IN (SELECT blocked FROM blocks WHERE user = ?1)";
-const haveBlocked = "id IN (SELECT user FROM blocks WHERE blocked = ?1)";
-/** Two of whom one has blocked the other don't find each other. */
-export const canBeFound = `NOT ${areBlocked} AND NOT ${haveBlocked}`;
 
 export function friends(api: FastifyInstance, core: Core) {
-  const { accounts, clock, contacts, db, demo, pushes, events, secrets } = core;
+  const { accounts, clock, contacts, db, demo, people, pushes, events, secrets } = core;
   secrets.push("SELECT user AS id, friend FROM friendships", "SELECT user AS id, blocked FROM blocks");
   db.exec(`
     CREATE TABLE IF NOT EXISTS friendship_requests (
@@ -32,11 +29,6 @@ export function friends(api: FastifyInstance, core: Core) {
       user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
       friend INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
       PRIMARY KEY (user, friend)
-    ) WITHOUT ROWID;
-    CREATE TABLE IF NOT EXISTS blocks (
-      user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-      blocked INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-      PRIMARY KEY (user, blocked)
     ) WITHOUT ROWID;
   `);
 
@@ -53,6 +45,7 @@ export function friends(api: FastifyInstance, core: Core) {
 
   api.post("/friends/request", async ({ user, input }) => {
     const receiver = readOther(user, input, "receiverId");
+    people.checkReach(user.ID, receiver);
     const { id, isNew } = db.transact(() => askForFriendship(db, user.ID, receiver, clock.now()));
     if (isNew) tellOfRequest(user, receiver, id);
     events.emit("friendship", user.ID, receiver);
@@ -112,6 +105,7 @@ export function friends(api: FastifyInstance, core: Core) {
     const blocked = readOther(user, input, "blockedId");
     db.transact(() => block(db, user.ID, blocked));
     events.emit("friendship", user.ID, blocked);
+    events.emit("block", user.ID, blocked);
     return { ok: true };
   });
 
@@ -193,7 +187,6 @@ function askForFriendship(
   receiver: number,
   now: number,
 ): { id: number; isNew?: true } {
-  if (isBlocked(db, sender, receiver)) throw new Refusal(403, "This person can't be reached");
   const isFriend = db.get("SELECT 1 FROM friendships WHERE user = ? AND friend = ?", sender, receiver);
   if (isFriend) throw new Refusal(409, "You are friends already");
 
@@ -221,11 +214,6 @@ function befriend(db: Database, one: number, other: number) {
 
 function part(db: Database, one: number, other: number) {
   db.run("DELETE FROM friendships WHERE (user, friend) IN (VALUES (?1, ?2), (?2, ?1))", one, other);
-}
-
-/** Whether one of two people doesn't want to hear from the other. */
-export function isBlocked(db: Database, one: number, other: number): boolean {
-  return !!db.get("SELECT 1 FROM blocks WHERE (user, blocked) IN (VALUES (?1, ?2), (?2, ?1))", one, other);
 }
 
 function block(db: Database, user: number, blocked: number) {

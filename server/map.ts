@@ -12,7 +12,7 @@ import { nameOf, toUser } from "./core/accounts";
 import type { Core } from "./core/core";
 import type { Database } from "./core/database";
 import type { Input } from "./core/input";
-import { canBeFound } from "./friends";
+import { maySee, type People } from "./core/people";
 import { distance, type Place, type Position, searchPlaces } from "./outside/places";
 import { originOf } from "./web";
 
@@ -26,8 +26,8 @@ const markers: Record<MapMarkerType, { color: string }> = {
   cafe: { color: "#EA580C" },
 };
 
-export function map(api: FastifyInstance, { db, mapPoints, settings }: Core) {
-  mapPoints.push(({ ID }) => findPeople(db, ID));
+export function map(api: FastifyInstance, { db, mapPoints, people, settings }: Core) {
+  mapPoints.push(({ ID }) => findPeople(db, people, ID));
   const findPoints = (viewer: User) =>
     mapPoints.flatMap((find) => find(viewer)).filter(({ latitude, longitude }) => latitude || longitude);
 
@@ -72,15 +72,16 @@ export function map(api: FastifyInstance, { db, mapPoints, settings }: Core) {
   });
 }
 
-/** The others who tell where they live. */
-function findPeople(db: Database, viewer: number): MapPoint[] {
-  const people = db.all<{ id: number; profile: string }>(
+/** The others who tell where they live. Nobody should find a child by the map. */
+function findPeople(db: Database, people: People, viewer: number): MapPoint[] {
+  const found = db.all<{ id: number; profile: string }>(
     `SELECT id, profile FROM users WHERE id <> ?1
       AND profile ->> 'latitude' IS NOT NULL AND profile ->> 'longitude' IS NOT NULL
-      AND ${canBeFound}`,
+      AND ${maySee("?1", "id")}`,
     viewer,
   );
-  return people.map(toUser).map((user) => ({
+  const adults = found.map(toUser).filter((user) => people.isAdult(user));
+  return adults.map((user) => ({
     id: user.ID,
     type: "user",
     latitude: user.latitude ?? 0,

@@ -4,6 +4,7 @@ import type { User } from "core/session/user";
 import type { Ad, AdRequest, AdsPage, FestivalPreacher } from "features/ads";
 import type { Core } from "../core/core";
 import { Input } from "../core/input";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { readZone } from "../core/zone";
 import { findSpot } from "../outside/places";
@@ -57,7 +58,7 @@ export class Ads {
   }
 
   update(id: number, ad: StoredRecord) {
-    const { createdAt } = this.get(id);
+    const { createdAt } = this.#find(id);
     const isFestival = ad.category === "events";
     const startAt = ad.festivalStartAt ? Date.parse(ad.festivalStartAt) : createdAt;
     const endAt = ad.festivalEndAt ? Date.parse(ad.festivalEndAt) : startAt;
@@ -86,14 +87,21 @@ export class Ads {
     );
   }
 
-  get(id: number): StoredAd {
+  #find(id: number): StoredAd {
     const ad = this.core.db.get<StoredAd>("SELECT * FROM ads WHERE id = ?", id);
     if (!ad) throw new Refusal(404, "This ad is not there any more");
     return ad;
   }
 
+  get(id: number, viewer: User): StoredAd {
+    const ad = this.#find(id);
+    if (!this.core.people.maySee(viewer.ID, ad.owner))
+      throw new Refusal(404, "This ad is not there any more");
+    return ad;
+  }
+
   getOwn(id: number, user: User): StoredAd {
-    const ad = this.get(id);
+    const ad = this.get(id, user);
     if (ad.owner !== user.ID) throw new Refusal(403, "You can only do this for yourself");
     return ad;
   }
@@ -107,6 +115,7 @@ export class Ads {
          AND instr(words, ?4) AND instr(ads.city, ?5) AND (?6 <> 'true' OR record ->> 'isFree')
          AND (?7 IS NULL OR record ->> 'price' >= ?7)
          AND (?8 IS NULL OR record ->> 'price' <= ?8 AND (record ->> 'price' > 0 OR record ->> 'isFree'))
+         AND ${maySee("?9", "owner")}
        ORDER BY ads.id DESC`,
       math,
       input.text("adType", 100),
@@ -116,8 +125,15 @@ export class Ads {
       input.text("isFree", 10),
       input.number("minPrice"),
       input.number("maxPrice"),
+      viewer.ID,
     );
     return { ads: items.map((ad) => this.describe(ad, viewer)), ...counts };
+  }
+
+  /** All that somebody can find, the newest first. */
+  listAll(viewer: User): StoredAd[] {
+    const sql = `SELECT * FROM ads WHERE ${maySee("?1", "owner")} ORDER BY id DESC`;
+    return this.core.db.all<StoredAd>(sql, viewer.ID);
   }
 
   listOf(user: User): Ad[] {
@@ -147,7 +163,7 @@ export class Ads {
       photos: photos.map((photoUrl) => ({ photoUrl })),
       isFavorite: this.isFavorite(id, viewer.ID),
       CreatedAt: this.core.clock.stamp(createdAt),
-      resolvedPreachers: this.findPreachers(preacherChannelIds, linkedServiceIds),
+      resolvedPreachers: this.findPreachers(viewer, preacherChannelIds, linkedServiceIds),
     };
   }
 
@@ -157,11 +173,11 @@ export class Ads {
   }
 
   /** Those whom the author named, and those whose services belong to the festival. */
-  findPreachers(channels: number[] = [], services: number[] = []): FestivalPreacher[] {
+  findPreachers(viewer: User, channels: number[] = [], services: number[] = []): FestivalPreacher[] {
     if (channels.length + services.length === 0) return [];
     return this.core.db.all<FestivalPreacher>(
       `SELECT id AS channelId, owner AS ownerId, title AS name FROM channels
-       WHERE isOfPreacher AND isPublic AND (
+       WHERE isOfPreacher AND isPublic AND ${maySee("?3", "owner")} AND (
          id IN (SELECT value FROM json_each(?1))
          OR id IN (
            SELECT min(id) FROM channels WHERE isOfPreacher AND isPublic AND owner IN (
@@ -171,6 +187,7 @@ export class Ads {
        ) ORDER BY id`,
       JSON.stringify(channels),
       JSON.stringify(services),
+      viewer.ID,
     );
   }
 

@@ -3,8 +3,7 @@ import type { AdRequest } from "features/ads";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import { Refusal } from "../core/refusal";
-import { isBlocked } from "../friends";
-import { Ads, readAd, type StoredAd } from "./adStore";
+import { Ads, readAd } from "./adStore";
 import { demoAds } from "./demoAds";
 import { Festivals } from "./festivals";
 
@@ -33,15 +32,14 @@ export function ads(api: FastifyInstance, core: Core) {
   secrets.push("SELECT id, record, record ->> 'phone' AS phone FROM ads");
   demo.set("ads", (people) => demoAds(core, store, people));
 
-  const listAll = () => db.all<StoredAd>("SELECT * FROM ads ORDER BY id DESC");
-  knowledge.add("ads", () =>
-    listAll().map(({ id, record }) => {
+  knowledge.add("ads", (reader) =>
+    store.listAll(reader).map(({ id, record }) => {
       const { title, description, city }: AdRequest = JSON.parse(record);
       return { id, title, text: `${description}\n\n${city}`, kind: "ad", url: `/ads/${id}` };
     }),
   );
-  mapPoints.push(() =>
-    listAll().flatMap(({ id, record, latitude, longitude }) => {
+  mapPoints.push((viewer) =>
+    store.listAll(viewer).flatMap(({ id, record, latitude, longitude }) => {
       const { title, city, photos }: AdRequest = JSON.parse(record);
       if (latitude === null || longitude === null) return [];
       const avatarUrl = photos[0] ?? "";
@@ -52,23 +50,27 @@ export function ads(api: FastifyInstance, core: Core) {
   api.get("/ads", async ({ user, input, math }) => store.list(user, input, math));
   api.get("/ads/user/my", async ({ user }) => store.listOf(user));
 
-  api.get("/ads/festivals/feed", async ({ input }) => festivals.page(input, festivals.list(input), 20));
-  api.get("/ads/festivals/facets", async ({ input }) => ({ cities: festivals.countCities(input) }));
+  api.get("/ads/festivals/feed", async ({ user, input }) =>
+    festivals.page(input, festivals.list(user, input), 20),
+  );
+  api.get("/ads/festivals/facets", async ({ user, input }) => ({
+    cities: festivals.countCities(user, input),
+  }));
 
-  api.get("/ads/festivals", async ({ input }) =>
-    festivals.page(input, festivals.listOfDay(input, input.text("date", 100)), 50),
+  api.get("/ads/festivals", async ({ user, input }) =>
+    festivals.page(input, festivals.listOfDay(user, input, input.text("date", 100)), 50),
   );
 
-  api.get("/ads/festivals/calendar", async ({ input }) => {
+  api.get("/ads/festivals/calendar", async ({ user, input }) => {
     const month = input.text("month", 100);
-    return { month, days: festivals.countDays(input, month) };
+    return { month, days: festivals.countDays(user, input, month) };
   });
 
   api.post("/ads/upload-photo", async (request) => ({
     url: (await uploads.receive(request, "photo", images, 10)).url,
   }));
 
-  api.get("/ads/:id", async ({ user, input }) => store.describe(store.get(input.id("id")), user));
+  api.get("/ads/:id", async ({ user, input }) => store.describe(store.get(input.id("id"), user), user));
 
   api.post("/ads", async ({ user, input, deedId }) => {
     const ad = readAd(input);
@@ -83,11 +85,11 @@ export function ads(api: FastifyInstance, core: Core) {
   });
 
   api.post("/ads/:id/favorite", async ({ user, input }) => ({
-    isFavorite: store.toggleFavorite(store.get(input.id("id")).id, user.ID),
+    isFavorite: store.toggleFavorite(store.get(input.id("id"), user).id, user.ID),
   }));
 
   api.post("/ads/:id/report", async ({ user, input }) => {
-    const { id } = store.get(input.id("id"));
+    const { id } = store.get(input.id("id"), user);
     db.run(
       "INSERT OR REPLACE INTO ad_reports (ad, user, reason, comment, createdAt) VALUES (?, ?, ?, ?, ?)",
       id,
@@ -101,9 +103,8 @@ export function ads(api: FastifyInstance, core: Core) {
 
   /** Everybody who asks has a room of their own with the author. */
   api.post("/ads/:id/contact", async ({ user, input }) => {
-    const { id, owner, record } = store.get(input.id("id"));
+    const { id, owner, record } = store.get(input.id("id"), user);
     if (owner === user.ID) throw new Refusal(409, "This ad is your own");
-    if (isBlocked(db, user.ID, owner)) throw new Refusal(403, "This person can't be reached");
     return db.transact(() => {
       const sql = "SELECT room FROM ad_rooms WHERE ad = ? AND asker = ?";
       let room = db.get<{ room: number }>(sql, id, user.ID)?.room;

@@ -1,3 +1,4 @@
+import type { User } from "core/session/user";
 import type {
   AdRequest,
   FestivalCalendar,
@@ -9,6 +10,7 @@ import type { RoadmapPoint } from "features/channels";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import { maySee } from "../core/people";
 import { isZone, Zone } from "../core/zone";
 import type { Ads, StoredAd } from "./adStore";
 
@@ -46,12 +48,12 @@ export class Festivals {
   ) {}
 
   /** Those that go on or are still to come, by their start. */
-  list(input: Input): Festival[] {
+  list(viewer: User, input: Input): Festival[] {
     const now = this.core.clock.now();
     const ahead: Record<string, number> = { today: 0, "7d": 7, "30d": 30 };
     const days = ahead[input.text("period", 100)];
     const [source, city] = [input.text("source", 100) || "all", input.text("city").trim().toLowerCase()];
-    return this.#find(input, now - 2 * day).filter((festival) => {
+    return this.#find(viewer, input, now - 2 * day).filter((festival) => {
       const { end, timezone, firstDay, lastDay } = festival;
       const isOver = end === undefined ? lastDay < readDay(now, timezone) : end < now;
       const isSoon = days === undefined || firstDay <= readDay(now + days * day, timezone);
@@ -70,9 +72,9 @@ export class Festivals {
     };
   }
 
-  countCities(input: Input): FestivalFacets["cities"] {
+  countCities(viewer: User, input: Input): FestivalFacets["cities"] {
     const counts = new Map<string, { value: string; count: number }>();
-    for (const { city } of this.list(input)) {
+    for (const { city } of this.list(viewer, input)) {
       const key = city.trim().toLowerCase();
       const known = counts.get(key) ?? { value: city.trim(), count: 0 };
       if (key) counts.set(key, { ...known, count: known.count + 1 });
@@ -80,18 +82,18 @@ export class Festivals {
     return [...counts.values()].sort((one, other) => other.count - one.count);
   }
 
-  listOfDay(input: Input, date: string): Festival[] {
+  listOfDay(viewer: User, input: Input, date: string): Festival[] {
     const start = Date.parse(date);
     if (!isDay.test(date) || !start) return [];
-    return this.#find(input, start - 2 * day).filter(
+    return this.#find(viewer, input, start - 2 * day).filter(
       ({ firstDay, lastDay }) => firstDay <= date && date <= lastDay,
     );
   }
 
-  countDays(input: Input, month: string): FestivalCalendar["days"] {
+  countDays(viewer: User, input: Input, month: string): FestivalCalendar["days"] {
     const start = Date.parse(`${month}-01`);
     if (!isMonth.test(month) || !start) return [];
-    const found = this.#find(input, start - 2 * day);
+    const found = this.#find(viewer, input, start - 2 * day);
     const days = Array.from({ length: 31 }, (_, index) => `${month}-${String(index + 1).padStart(2, "0")}`);
     return days
       .map((date) => ({
@@ -102,19 +104,20 @@ export class Festivals {
   }
 
   /** Those that aren't over at a moment, with whatever is looked for in them. */
-  #find(input: Input, from: number): Festival[] {
+  #find(viewer: User, input: Input, from: number): Festival[] {
     const search = input.text("search").trim().toLowerCase();
     const withPreachers = input.text("includeSadhu", 10) === "true";
-    return [...this.#findAds(from), ...(withPreachers ? this.#findJourneys(from) : [])]
+    return [...this.#findAds(viewer, from), ...(withPreachers ? this.#findJourneys(viewer, from) : [])]
       .filter(({ words }) => words.includes(search))
       .sort((one, other) => one.start - other.start);
   }
 
-  #findAds(from: number): Festival[] {
+  #findAds(viewer: User, from: number): Festival[] {
     const { accounts, clock, db } = this.core;
     const found = db.all<StoredAd & { words: string; startAt: number }>(
-      "SELECT * FROM ads WHERE endAt >= ?",
+      `SELECT * FROM ads WHERE endAt >= ?1 AND ${maySee("?2", "owner")}`,
       from,
+      viewer.ID,
     );
     return found.map(({ id, owner, record, startAt: start, words }) => {
       const ad: AdRequest = JSON.parse(record);
@@ -139,7 +142,7 @@ export class Festivals {
         venueAddress: ad.venueAddress ?? "",
         organizerName: ad.organizerName || (ad.showProfile ? nameOf(accounts.get(owner)) : ""),
         adId: id,
-        preachers: this.ads.findPreachers(ad.preacherChannelIds, ad.linkedServiceIds),
+        preachers: this.ads.findPreachers(viewer, ad.preacherChannelIds, ad.linkedServiceIds),
         photoUrl: ad.photos[0],
       });
       return { source: "ad", start, end, timezone, city, words, ...daysOf(timezone, start, end), describe };
@@ -147,12 +150,13 @@ export class Festivals {
   }
 
   /** Where preachers will be, as their channels tell. */
-  #findJourneys(from: number): Festival[] {
+  #findJourneys(viewer: User, from: number): Festival[] {
     const { accounts, clock, db } = this.core;
     const found = db.all<Journey>(
       `SELECT roadmap_points.id, channel, owner, title, timezone, point
        FROM roadmap_points JOIN channels ON channels.id = channel
-       WHERE isPublic AND isOfPreacher AND status <> 'past'`,
+       WHERE isPublic AND isOfPreacher AND status <> 'past' AND ${maySee("?1", "owner")}`,
+      viewer.ID,
     );
     return found.flatMap(({ id, channel, owner, title: name, timezone: set, point }) => {
       const { title, city, address, note, eventAt, latitude, longitude }: Omit<RoadmapPoint, "id"> =

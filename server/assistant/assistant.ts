@@ -8,7 +8,7 @@ import { library } from "./texts/library";
 export function assistant(api: FastifyInstance, core: Core) {
   const { knowledge } = core;
   knowledge.add("library", () => library);
-  knowledge.add("dating", ({ ID }) => members(core, ID));
+  knowledge.add("dating", (reader) => members(core, reader));
 
   completion(api, core, retrieval(api, core));
 }

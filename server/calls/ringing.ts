@@ -4,7 +4,6 @@ import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Frame } from "../core/live";
 import { Refusal } from "../core/refusal";
-import { isBlocked } from "../friends";
 
 const ringingTime = 60_000;
 const mostFrames = 100;
@@ -13,7 +12,7 @@ const mostFrames = 100;
  * Carries the frames with which two devices arrange a call. What belongs to a call that nobody has taken yet is kept,
  * so that a phone which wakes up for it finds it.
  */
-export function ringing({ accounts, clock, db, live, pushes }: Core) {
+export function ringing({ accounts, clock, db, events, live, people, pushes }: Core) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS ringing_calls (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -38,12 +37,19 @@ export function ringing({ accounts, clock, db, live, pushes }: Core) {
     for (const { frame } of frames) device.send(JSON.parse(frame));
   });
 
+  events.on("block", (one, other) => {
+    stopRinging(one, other);
+    stopRinging(other, one);
+    hangUp(one, other);
+    hangUp(other, one);
+  });
+
   // Calls between members of a room have names of their own.
   for (const room of ["", "room_"]) {
     live.on(`${room}offer`, (user, input, frame) => {
       const callee = accounts.find(input.id("targetId"));
       if (callee?.ID === user.ID) throw new Refusal(400, "You can't do this with yourself");
-      if (!callee || isBlocked(db, user.ID, callee.ID)) return hangUp(user.ID, input.id("targetId"));
+      if (!callee || !people.maySee(user.ID, callee.ID)) return hangUp(user.ID, input.id("targetId"));
       const offer = {
         ...sign(user, frame),
         callerName: nameOf(user),
@@ -57,6 +63,7 @@ export function ringing({ accounts, clock, db, live, pushes }: Core) {
 
     live.on(`${room}candidate`, (user, input, frame) => {
       const peer = input.id("targetId");
+      if (!people.maySee(user.ID, peer)) return;
       keep(user.ID, peer, sign(user, frame));
       live.send(peer, sign(user, frame));
     });
@@ -64,6 +71,7 @@ export function ringing({ accounts, clock, db, live, pushes }: Core) {
     for (const end of ["answer", "hangup"]) {
       live.on(room + end, (user, input, frame, device) => {
         const peer = input.id("targetId");
+        if (!people.maySee(user.ID, peer)) return;
         const isAnswer = end === "answer";
         const news = { type: "hangup", senderId: peer, ...(isAnswer && { isTaken: true }) };
         stopRinging(user.ID, peer);

@@ -3,18 +3,18 @@ import { toUser } from "./accounts";
 import type { Clock } from "./clock";
 import type { Database, Value } from "./database";
 import type { Live } from "./live";
+import { maySee } from "./people";
 
 interface Row {
   id: number;
   profile: string;
   lastSeen: number;
-  /** They don't want to hear from the viewer. */
-  hasBlocked: number;
+  isSeen: number;
 }
 
 /**
- * People as a viewer sees them: names, picture, place and presence, but no position, birthday or settings. Of somebody who has
- * blocked the viewer only what old conversations need: the names and the picture.
+ * People as a viewer sees them: names, picture, place and presence, but no position, birthday or settings. Of those whom the
+ * viewer may not see only what old conversations need: the names and the picture.
  */
 export class Contacts {
   constructor(
@@ -30,8 +30,7 @@ export class Contacts {
   /** The people for whom an SQL condition on `users` holds, by name. ?1 is the viewer, the other values follow. */
   list(viewer: number, condition: string, values: Value[] = [], limit = -1, skipped = 0): Contact[] {
     const sql = `
-      SELECT id, profile, lastSeen,
-        EXISTS (SELECT 1 FROM blocks WHERE user = users.id AND blocked = ?1) AS hasBlocked
+      SELECT id, profile, lastSeen, ${maySee("?1", "id")} AS isSeen
       FROM users WHERE ${condition} ORDER BY name, id LIMIT ? OFFSET ?`;
     return this.db.all<Row>(sql, viewer, ...values, limit, skipped).map((row) => this.#toContact(row));
   }
@@ -49,7 +48,7 @@ export class Contacts {
     const { ID, ...user } = toUser(row);
     const { spiritualName, karmicName, nickname, avatarUrl, email, identity, city, country, yatra } = user;
     const known = { ID, spiritualName, karmicName, nickname, avatarUrl };
-    if (row.hasBlocked) return known;
+    if (!row.isSeen) return known;
     // An open socket says more than the last call.
     const lastSeen = this.clock.stamp(this.live.isHere(ID) ? undefined : row.lastSeen);
     return { ...known, email, identity, city, country, yatra, lastSeen };

@@ -14,6 +14,7 @@ import { Database } from "./database";
 import { Invites } from "./invites";
 import { Knowledge } from "./knowledge";
 import { Live } from "./live";
+import { People } from "./people";
 import { Pushes } from "./pushes";
 import { Repeats } from "./repeats";
 import { Reviews } from "./reviews";
@@ -38,6 +39,7 @@ export function openCore(settings: Settings) {
   const live = new Live(accounts, sessions);
   const pushes = new Pushes(db, clock, new PushService());
   const wallet = new Wallet(db, clock);
+  const people = new People(db, clock);
 
   return {
     settings,
@@ -51,19 +53,21 @@ export function openCore(settings: Settings) {
     contacts: new Contacts(db, clock, live),
     invites: new Invites(db, clock, accounts, wallet, pushes),
     knowledge: new Knowledge(),
+    people,
     pushes,
     repeats: new Repeats(db, clock),
     reviews: new Reviews(db, clock),
-    rooms: new Rooms(db, clock),
+    rooms: new Rooms(db, clock, people),
     uploads: new Uploads(path.join(folder, "uploads"), db),
     wallet,
     /**
-     * What one feature tells the others: "friendship" when two people ask, become friends or part, "farewell" while an
-     * account is being deleted and all that belongs to it is still there, "letter" when a feature writes to somebody in a
-     * person's name.
+     * What one feature tells the others: "friendship" when two people ask, become friends or part, "block" when one has
+     * blocked the other, "farewell" while an account is being deleted and all that belongs to it is still there, "letter"
+     * when a feature writes to somebody in a person's name.
      */
     events: new EventEmitter<{
       friendship: [one: number, other: number];
+      block: [one: number, other: number];
       farewell: [user: number];
       letter: [from: number, to: number, text: string];
     }>(),

@@ -1,6 +1,7 @@
 import type { Room, RoomRole } from "features/rooms";
 import type { Clock } from "./clock";
 import type { Database, Value } from "./database";
+import { maySee, type People } from "./people";
 import { Refusal } from "./refusal";
 
 type Settings = Omit<Room, "ID" | "myRole">;
@@ -43,6 +44,7 @@ export class Rooms {
   constructor(
     readonly db: Database,
     readonly clock: Clock,
+    readonly people: People,
   ) {
     db.exec(`
       CREATE TABLE IF NOT EXISTS rooms (
@@ -93,6 +95,16 @@ export class Rooms {
     return rows.map(({ id, settings, createdAt }) => ({ ID: id, ...JSON.parse(settings), createdAt }));
   }
 
+  /** Those of somebody's own, and the public ones of whoever they may see. */
+  listFor(viewer: number, order: string): StoredRoom[] {
+    const owner = "(SELECT user FROM room_members WHERE room = rooms.id AND role = 'owner')";
+    return this.list(
+      `(isPublic AND coalesce(${maySee("?1", owner)}, true))
+       OR id IN (SELECT room FROM room_members WHERE user = ?1) ORDER BY ${order}`,
+      viewer,
+    );
+  }
+
   update(id: number, changes: Partial<Settings>) {
     const { ID, createdAt, ...settings } = this.get(id);
     this.db.run(
@@ -102,8 +114,11 @@ export class Rooms {
     );
   }
 
-  /** Lets people in who come by themselves, unless they were removed. */
+  /** Lets people in who come by themselves, unless they were removed or can't reach the owner. */
   enter(room: number, user: number) {
+    if (this.roleOf(room, user)) return;
+    for (const { user: owner, role } of this.membersOf(room))
+      if (role === "owner") this.people.checkReach(user, owner);
     if (this.db.get("SELECT 1 FROM room_removals WHERE room = ? AND user = ?", room, user))
       throw new Refusal(403, "You were removed from this room. Its owner can invite you again.");
     this.admit(room, user);

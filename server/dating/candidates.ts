@@ -1,10 +1,11 @@
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { DatingCandidate, DatingStats } from "features/dating";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { readCompatibility } from "./compatibility";
-import { areShown, describeMember, findShown, listMembers, type Member, split } from "./members";
+import { describeMember, findShown, listShown, type Member, split } from "./members";
 
 const day = 24 * 3_600_000;
 const modes = ["family", "business", "friendship", "seva"] as const;
@@ -14,21 +15,21 @@ const invitations = ["personal", "bhakti_vriksha", "temple_sunday_program", "eve
 export function candidates(api: FastifyInstance, core: Core) {
   const { clock, events, repeats } = core;
 
-  const listShown = (viewer: number, math: string) =>
-    listMembers(core, areShown, viewer).filter(({ user }) => !math || user.madh === math);
+  const list = (viewer: User, math: string) =>
+    listShown(core, viewer).filter(({ user }) => !math || user.madh === math);
   const isNew = ({ publishedAt }: Member) => publishedAt !== null && publishedAt > clock.now() - day;
 
   api.get("/dating/candidates", async ({ user, input, math }): Promise<DatingCandidate[]> => {
     refuseOthers(user, input, "userId");
     const isWanted = readFilters(input);
     const isNewOnly = input.word("isNew") === "true";
-    return listShown(user.ID, math)
+    return list(user, math)
       .filter((member) => isWanted(member) && (!isNewOnly || isNew(member)))
       .map(describeMember);
   });
 
   api.get("/dating/stats", async ({ user, input, math }): Promise<DatingStats> => {
-    const shown = listShown(user.ID, math);
+    const shown = list(user, math);
     const city = readCity(input.text("city"));
     const inCity = shown.filter((member) => city && readCity(member.user.city) === city);
     return { total: shown.length, city: inCity.length, new: shown.filter(isNew).length };
@@ -36,7 +37,7 @@ export function candidates(api: FastifyInstance, core: Core) {
 
   api.post("/dating/compatibility/:userId/:candidateId", async ({ user, input, language }) => {
     refuseOthers(user, input, "userId");
-    const candidate = findShown(core, user.ID, input.id("candidateId"));
+    const candidate = findShown(core, user, input.id("candidateId"));
     return { compatibility: readCompatibility(user, candidate, language) };
   });
 
@@ -45,7 +46,7 @@ export function candidates(api: FastifyInstance, core: Core) {
     const message = input.requiredText("message");
     const invitee = input.id("inviteeId");
     return repeats.once(user.ID, deedId, () => {
-      events.emit("letter", user.ID, findShown(core, user.ID, invitee).ID, message);
+      events.emit("letter", user.ID, findShown(core, user, invitee).ID, message);
       return { ok: true };
     });
   });

@@ -1,11 +1,15 @@
 import type { FastifyInstance } from "fastify";
 import type { DatingFavorite } from "features/dating";
-import { nameOf, toUser } from "../core/accounts";
+import { nameOf } from "../core/accounts";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
-import { areShown, findShown } from "./members";
+import { findShown, listShown } from "./members";
 
-type Row = Parameters<typeof toUser>[0] & { favorite: number; reading: string };
+interface Row {
+  id: number;
+  candidate: number;
+  reading: string;
+}
 
 /** Whom somebody would like to remember. Nobody else learns of it. */
 export function favorites(api: FastifyInstance, core: Core) {
@@ -14,16 +18,18 @@ export function favorites(api: FastifyInstance, core: Core) {
 
   api.get("/dating/favorites", async ({ user, input }): Promise<DatingFavorite[]> => {
     refuseOthers(user, input, "userId");
-    const rows = db.all<Row>(
-      `SELECT users.id, profile, favorite, reading FROM users
-       JOIN (SELECT id AS favorite, candidate, reading FROM union_favorites WHERE user = ?1) ON candidate = id
-       WHERE ${areShown} ORDER BY favorite DESC`,
-      user.ID,
-    );
-    return rows.map(({ favorite, reading, ...row }) => {
-      const { ID, madh = "", city = "", avatarUrl = "", ...profile } = toUser(row);
-      const candidate = { spiritualName: nameOf(profile), madh, city, avatarUrl };
-      return { ID: favorite, candidateId: ID, candidate, compatibilityScore: reading };
+    const rows = db.all<Row>("SELECT * FROM union_favorites WHERE user = ? ORDER BY id DESC", user.ID);
+    const shown = listShown(core, user, "id IN (SELECT candidate FROM union_favorites WHERE user = ?1)");
+    return rows.flatMap(({ id, candidate, reading }) => {
+      const found = shown.find((member) => member.user.ID === candidate)?.user;
+      if (!found) return [];
+      const { madh = "", city = "", avatarUrl = "", ...profile } = found;
+      return {
+        ID: id,
+        candidateId: candidate,
+        candidate: { spiritualName: nameOf(profile), madh, city, avatarUrl },
+        compatibilityScore: reading,
+      };
     });
   });
 
@@ -34,7 +40,7 @@ export function favorites(api: FastifyInstance, core: Core) {
       `INSERT INTO union_favorites (user, candidate, reading) VALUES (?, ?, ?)
        ON CONFLICT (user, candidate) DO UPDATE SET reading = excluded.reading WHERE excluded.reading <> ''`,
       user.ID,
-      findShown(core, user.ID, input.id("candidateId")).ID,
+      findShown(core, user, input.id("candidateId")).ID,
       input.text("compatibilityScore").trim(),
     );
     return { ok: true };

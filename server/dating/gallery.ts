@@ -4,7 +4,6 @@ import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import { Refusal } from "../core/refusal";
-import { isBlocked } from "../friends";
 
 interface Photo {
   id: number;
@@ -13,7 +12,7 @@ interface Photo {
 }
 
 /** The photos of a union profile. As long as there are any, exactly one of them stands for the person. */
-export function gallery(api: FastifyInstance, { accounts, db, uploads }: Core) {
+export function gallery(api: FastifyInstance, { accounts, db, people, uploads }: Core) {
   const list = (owner: number) =>
     db.all<Photo>("SELECT * FROM union_photos WHERE user = ? ORDER BY id", owner);
 
@@ -26,9 +25,11 @@ export function gallery(api: FastifyInstance, { accounts, db, uploads }: Core) {
     db.run("UPDATE union_photos SET isProfile = (id = ?) WHERE user = ?", id, user);
 
   api.get("/media/:userId", async ({ user, input }): Promise<MediaPhoto[]> => {
-    const owner = accounts.get(input.id("userId")).ID;
-    if (isBlocked(db, user.ID, owner)) throw new Refusal(403, "This person can't be reached");
-    return list(owner).map(({ id, url, isProfile }) => ({ ID: id, url, isProfile: isProfile === 1 }));
+    const owner = accounts.get(input.id("userId"));
+    people.checkReach(user.ID, owner.ID);
+    if (owner.ID !== user.ID && ![user, owner].every((person) => people.isAdult(person)))
+      throw new Refusal(404, "This profile is not shown any more");
+    return list(owner.ID).map(({ id, url, isProfile }) => ({ ID: id, url, isProfile: isProfile === 1 }));
   });
 
   api.post("/media/upload/:userId", async (request) => {

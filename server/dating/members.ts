@@ -3,27 +3,34 @@ import type { DatingCandidate } from "features/dating";
 import { nameOf, toUser } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { canBeFound } from "../friends";
 
 /**
  * An SQL condition on `users`: whose union profile may be shown to the person ?1. They want it themselves, it went through
- * its publication, and neither of the two has blocked the other.
+ * its publication, and the two may see each other.
  */
-export const areShown = `
+const areShown = `
   profile ->> 'datingEnabled'
   AND id IN (SELECT user FROM union_publications WHERE status = 'published')
-  AND id <> ?1 AND ${canBeFound}`;
+  AND id <> ?1 AND ${maySee("?1", "id")}`;
 
-/** Somebody whose profile this person may see. Nobody learns whether there is another one. */
-export function findShown({ db }: Core, viewer: number, id: number): User {
-  const row = db.get<{ id: number; profile: string }>(
-    `SELECT id, profile FROM users WHERE id = ?2 AND ${areShown}`,
-    viewer,
-    id,
-  );
-  if (!row) throw new Refusal(404, "This profile is not shown any more");
-  return toUser(row);
+/**
+ * Those whom this person may see, and for whom a condition on `users` holds; its values begin at ?2. The union is for
+ * adults: a child neither sees anybody there nor is seen.
+ */
+export function listShown(core: Core, viewer: User, condition = "true", ...values: Value[]): Member[] {
+  const { people } = core;
+  if (!people.isAdult(viewer)) return [];
+  const shown = listMembers(core, `${areShown} AND ${condition}`, viewer.ID, ...values);
+  return shown.filter(({ user }) => people.isAdult(user));
+}
+
+/** Nobody learns whether there is another profile. */
+export function findShown(core: Core, viewer: User, id: number): User {
+  const [member] = listShown(core, viewer, "id = ?2", id);
+  if (!member) throw new Refusal(404, "This profile is not shown any more");
+  return member.user;
 }
 
 export interface Member {
@@ -35,7 +42,7 @@ export interface Member {
 }
 
 /** The people for whom an SQL condition on `users` holds, the newest profiles first, with what their cards need. */
-export function listMembers({ clock, db }: Core, condition: string, ...values: Value[]): Member[] {
+export function listMembers({ db, people }: Core, condition: string, ...values: Value[]): Member[] {
   const rows = db.all<Omit<Member, "user" | "age"> & Parameters<typeof toUser>[0]>(
     `SELECT id, profile, publishedAt,
        (SELECT json_group_array(json_object('url', url)) FROM
@@ -48,7 +55,7 @@ export function listMembers({ clock, db }: Core, condition: string, ...values: V
   );
   return rows.map(({ photos, posts, publishedAt, ...row }) => {
     const user = toUser(row);
-    return { user, age: ageOf(user, clock.now()), photos, posts, publishedAt };
+    return { user, age: people.ageOf(user), photos, posts, publishedAt };
   });
 }
 
@@ -77,11 +84,3 @@ export const split = (texts = "") =>
     .split(",")
     .map((text) => text.trim())
     .filter(Boolean);
-
-/** In whole years, 0 where nobody told the birthday. */
-export function ageOf({ dob }: User, now: number): number {
-  if (!dob) return 0;
-  const today = new Date(now).toISOString();
-  const years = Number(today.slice(0, 4)) - Number(dob.slice(0, 4));
-  return Math.max(0, today.slice(5, 10) < dob.slice(5, 10) ? years - 1 : years);
-}

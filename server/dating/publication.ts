@@ -6,7 +6,6 @@ import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import { say, type Text } from "../core/texts";
 import { areFriends } from "../friends";
-import { ageOf } from "./members";
 
 type Status = DatingPublicationStatus["status"];
 
@@ -29,6 +28,8 @@ const requiredApprovals = 3;
 /** For as long as each of the two reviews takes. This server has nobody for them, so it decides by itself. */
 const reviewTime = 60_000;
 
+const tooYoung: Text = "The union is for people of 18 years and over. Please look at your date of birth.";
+
 /** What the state means, where there is no other reason for it. */
 const explanations: Partial<Record<Status, Text>> = {
   pending_friend_approval: "Ask your friends for approval: three of them have to vouch for you",
@@ -39,7 +40,7 @@ const explanations: Partial<Record<Status, Text>> = {
 
 /** How a union profile comes before the eyes of others: with the word of three friends, then through two reviews. */
 export function publication(api: FastifyInstance, core: Core) {
-  const { accounts, clock, contacts, db, events, pushes } = core;
+  const { accounts, clock, contacts, db, events, people, pushes } = core;
 
   const find = (user: number) => db.get<Publication>("SELECT * FROM union_publications WHERE user = ?", user);
 
@@ -79,8 +80,7 @@ export function publication(api: FastifyInstance, core: Core) {
 
   function findFault(id: number): Text | "" {
     const user = accounts.get(id);
-    if (ageOf(user, clock.now()) < 18)
-      return "The union is for people of 18 years and over. Please look at your date of birth.";
+    if (!people.isAdult(user)) return tooYoung;
     return user.bio?.trim() ? "" : "Please tell others about yourself, then submit the profile again";
   }
   const waiting =
@@ -99,6 +99,7 @@ export function publication(api: FastifyInstance, core: Core) {
 
   api.post("/dating/profile/:userId/submit", async ({ user, input }) => {
     refuseOthers(user, input, "userId");
+    if (!user.dob) throw new Refusal(409, "The union is for adults. Please add your date of birth first.");
     const { status = "draft" } = find(user.ID) ?? {};
     if (status === "draft" || status === "rejected" || status === "flagged_after_publish")
       moveTo(hasEnough(user.ID) ? "pending_ai_review" : "pending_friend_approval", user.ID);

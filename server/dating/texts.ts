@@ -2,6 +2,10 @@ import type { Translations } from "../core/texts";
 
 export const datingTexts = {
   "This profile is not shown any more": ["Этот профиль больше не показывают", "यह प्रोफ़ाइल अब नहीं दिखाई जाती"],
+  "The union is for adults. Please add your date of birth first.": [
+    "Союз — для взрослых. Сначала укажите дату рождения.",
+    "मिलन वयस्कों के लिए है। कृपया पहले अपनी जन्म तिथि जोड़ें।",
+  ],
   "The union is for people of 18 years and over. Please look at your date of birth.": [
     "Союз открыт людям от 18 лет. Проверьте дату рождения.",
     "मिलन 18 वर्ष और उससे अधिक उम्र के लोगों के लिए है। कृपया अपनी जन्म तिथि देख लें।",

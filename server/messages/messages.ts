@@ -1,9 +1,9 @@
 import type { FastifyInstance } from "fastify";
 import type { ChatMessage, MessageHistoryPage } from "features/chat";
+import { findAdTalk } from "../ads/adRooms";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
-import { isBlocked } from "../friends";
 import { RoomTalk } from "../rooms/talk";
 import { originOf } from "../web";
 import { Conversations, createConversationTable } from "./conversations";
@@ -17,7 +17,7 @@ import { typing } from "./typing";
 
 /** What people write to each other, and in their rooms. */
 export function messages(api: FastifyInstance, core: Core) {
-  const { contacts, db, demo, events, live, repeats, rooms, secrets, uploads } = core;
+  const { contacts, db, demo, events, live, people, repeats, rooms, secrets, uploads } = core;
   secrets.push("SELECT id, content, readAt FROM messages", "SELECT user AS id, * FROM conversations");
   createMessageTables(db);
   createConversationTable(db);
@@ -32,7 +32,7 @@ export function messages(api: FastifyInstance, core: Core) {
   demo.set("messages", (people) => retellTalks(store, conversations, people));
   events.on("friendship", tellBoth);
   events.on("letter", (senderId, recipientId, content) => {
-    if (!isBlocked(db, senderId, recipientId))
+    if (people.maySee(senderId, recipientId))
       post.send(undefined, { senderId, recipientId, type: "text", content });
   });
   inboxes(api, core, store, conversations);
@@ -40,12 +40,19 @@ export function messages(api: FastifyInstance, core: Core) {
   transcription(api, core, store);
   typing(core);
 
+  /** The talk about an ad ends when one of the two blocks the other. */
+  function checkWriter(user: number, room: number) {
+    const { author = user, asker = user } = findAdTalk(core, room) ?? {};
+    people.checkReach(user, user === author ? asker : author);
+  }
+
   api.post("/messages", async ({ user, input, language, deedId }, reply): Promise<ChatMessage> => {
     refuseOthers(user, input, "senderId");
     input.choice("type", ["text"]);
     const content = input.requiredText("content");
     if (input.has("roomId")) {
       rooms.check(input.id("roomId"), user.ID);
+      checkWriter(user.ID, input.id("roomId"));
       return repeats.once(user.ID, deedId, () => talk.say(user, input.id("roomId"), content, language));
     }
     const message = { senderId: user.ID, recipientId: input.id("recipientId"), type: "text", content };

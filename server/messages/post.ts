@@ -5,7 +5,6 @@ import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import { preferredLanguage } from "../core/texts";
-import { isBlocked } from "../friends";
 import { type Conversations, summarise } from "./conversations";
 import type { Messages, NewMessage } from "./store";
 
@@ -21,7 +20,7 @@ export class Post {
   check(sender: number, recipient: number) {
     if (sender === recipient) throw new Refusal(400, "You can't do this with yourself");
     this.core.accounts.get(recipient);
-    if (isBlocked(this.core.db, sender, recipient)) throw new Refusal(403, "This person can't be reached");
+    this.core.people.checkReach(sender, recipient);
   }
 
   /**

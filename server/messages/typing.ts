@@ -1,11 +1,10 @@
 import type { Core } from "../core/core";
-import { isBlocked } from "../friends";
 
 /** Tells people that somebody is writing to them. */
-export function typing({ db, live }: Core) {
+export function typing({ live, people }: Core) {
   live.on("typing", (user, input) => {
     const recipientId = input.id("recipientId");
-    if (isBlocked(db, user.ID, recipientId)) return;
+    if (!people.maySee(user.ID, recipientId)) return;
     live.send(recipientId, {
       type: "typing",
       senderId: user.ID,

@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import type { RoomMember } from "features/rooms";
+import { findAdTalk } from "../ads/adRooms";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import { siteOf } from "../web";
@@ -8,7 +9,8 @@ import { siteOf } from "../web";
 const validFor = 30 * 24 * 3_600_000;
 
 /** Who is in a room, and the ways into it. */
-export function people(api: FastifyInstance, { accounts, clock, db, rooms, settings }: Core) {
+export function people(api: FastifyInstance, core: Core) {
+  const { accounts, clock, db, rooms, settings } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS room_invites (
       token TEXT PRIMARY KEY,
@@ -21,7 +23,10 @@ export function people(api: FastifyInstance, { accounts, clock, db, rooms, setti
   api.get("/rooms/:id/members", async ({ user, input }): Promise<RoomMember[]> => {
     const id = input.id("id");
     rooms.check(id, user.ID);
-    return rooms.membersOf(id).map((member) => ({ user: { ID: member.user }, role: member.role }));
+    const { author, isUnnamed } = findAdTalk(core, id) ?? {};
+    const isShown = (member: number) => !isUnnamed || member !== author || member === user.ID;
+    const members = rooms.membersOf(id).filter((member) => isShown(member.user));
+    return members.map((member) => ({ user: { ID: member.user }, role: member.role }));
   });
 
   api.post("/rooms/:id/join", async ({ user, input }) => {

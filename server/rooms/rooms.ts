@@ -32,10 +32,9 @@ export function rooms(api: FastifyInstance, core: Core) {
   video(api, core);
 
   api.get("/rooms", async ({ user }): Promise<ListedRoom[]> => {
-    const found = rooms.list(
-      `isPublic OR id IN (SELECT room FROM room_members WHERE user = ?)
-       ORDER BY max(createdAt, coalesce((SELECT max(createdAt) FROM room_messages WHERE room = rooms.id), 0)) DESC, id`,
+    const found = rooms.listFor(
       user.ID,
+      "max(createdAt, coalesce((SELECT max(createdAt) FROM room_messages WHERE room = rooms.id), 0)) DESC, id",
     );
     return found.map(({ ID, name, description, imageUrl, isPublic, createdAt }) => {
       const myRole = rooms.roleOf(ID, user.ID);

@@ -1,7 +1,6 @@
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
-import { isBlocked } from "../friends";
 import type { Match } from "./match";
 import type { Matches } from "./matches";
 import { type Mode, modes, rules } from "./modes";
@@ -98,7 +97,7 @@ export class Queue {
 
   /** Begins a match if there are enough people. Those who have gone away lose their place. */
   #match(mode: Mode, enough: number): Match | undefined {
-    const { clock, db, live } = this.core;
+    const { clock, db, live, people } = this.core;
     const here = this.#find("mode = ?", mode).filter(({ user, seenAt }) => {
       const isHere = live.isHere(user) || clock.now() - seenAt < patience;
       if (!isHere) this.leave(user, mode);
@@ -106,7 +105,7 @@ export class Queue {
     });
     const entrants: Entry[] = [];
     for (const entry of here) {
-      const isWelcome = !entrants.some(({ user }) => isBlocked(db, user, entry.user));
+      const isWelcome = entrants.every(({ user }) => people.maySee(user, entry.user));
       if (isWelcome && entrants.length < rules[mode].players) entrants.push(entry);
     }
     if (entrants.length < enough) return undefined;

@@ -1,0 +1,58 @@
+import type { User } from "core/session/user";
+import type { Clock } from "./clock";
+import type { Database } from "./database";
+import { Refusal } from "./refusal";
+
+/**
+ * Who may see whom, and who may reach whom. Two people of whom one has blocked the other find neither each other nor what
+ * the other offers, and nothing new begins between them. What runs already goes on to its end: orders, bookings and trips
+ * don't ask here. The community's team sees and reaches everybody.
+ */
+export class People {
+  constructor(
+    readonly db: Database,
+    readonly clock: Clock,
+  ) {
+    db.exec(`
+      CREATE TABLE IF NOT EXISTS blocks (
+        user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        blocked INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        PRIMARY KEY (user, blocked)
+      ) WITHOUT ROWID;
+      CREATE INDEX IF NOT EXISTS blocks_of_blocked ON blocks (blocked);
+      CREATE TEMP VIEW strangers (viewer, person) AS
+        SELECT viewer, person FROM (
+          SELECT user AS viewer, blocked AS person FROM blocks UNION ALL SELECT blocked, user FROM blocks
+        )
+        WHERE NOT EXISTS (
+          SELECT 1 FROM users WHERE id = viewer AND profile ->> 'role' IN ('admin', 'superadmin')
+        );
+    `);
+  }
+
+  maySee(viewer: number, person: number): boolean {
+    return !this.db.get("SELECT 1 FROM strangers WHERE viewer = ? AND person = ?", viewer, person);
+  }
+
+  /** Stands where something new begins between two people. */
+  checkReach(user: number, other: number) {
+    if (!this.maySee(user, other)) throw new Refusal(403, "This person can't be reached");
+  }
+
+  /** Whoever gave no date of birth counts as an adult. */
+  isAdult(user: User): boolean {
+    return !user.dob || this.ageOf(user) >= 18;
+  }
+
+  /** In whole years, 0 where nobody told the birthday. */
+  ageOf({ dob }: User): number {
+    if (!dob) return 0;
+    const today = this.clock.stamp();
+    const years = Number(today.slice(0, 4)) - Number(dob.slice(0, 4));
+    return Math.max(0, today.slice(5, 10) < dob.slice(5, 10) ? years - 1 : years);
+  }
+}
+
+/** The same for lists, as an SQL condition: `maySee("?1", "owner")`. */
+export const maySee = (viewer: string, person: string): string =>
+  `${person} NOT IN (SELECT person FROM strangers WHERE viewer = ${viewer})`;
