@@ -2,7 +2,8 @@ import type { FastifyInstance } from "fastify";
 import type { ReferralOverview } from "features/referral";
 import { nameOf } from "./core/accounts";
 import type { Core } from "./core/core";
-import type { Language } from "./core/texts";
+import { writeDay } from "./core/days";
+import { findZone } from "./core/zone";
 import type { PersonKey } from "./seeds/people";
 import { siteOf } from "./web";
 
@@ -10,13 +11,14 @@ export function referral(api: FastifyInstance, { accounts, demo, invites, settin
   api.get("/referral/overview", async (request): Promise<ReferralOverview> => {
     const { user, input, language } = request;
     const inviteCode = invites.codeOf(user.ID);
+    const zone = findZone(user.timezone, settings.timeZone);
     return {
       invite: { inviteCode, webLink: `${siteOf(request, settings)}/register/${inviteCode}` },
       stats: invites.statistics(user.ID),
       referrals: invites.friendsOf(user.ID, input.page(50).limit).map((friend) => ({
         id: String(friend.user),
         name: nameOf(accounts.get(friend.user)),
-        joinedAt: writeDay(friend.joinedAt, language),
+        joinedAt: writeDay(zone.day(friend.joinedAt), language, "year"),
         status: friend.activeAt ? "active" : "pending",
       })),
     };
@@ -44,7 +46,3 @@ const demoInvitations: [inviter: PersonKey, friend: PersonKey, daysAgo: number, 
   ["grace", "emily", 51, true],
   ["grace", "daniel", 3, false],
 ];
-
-function writeDay(at: number, language: Language): string {
-  return new Intl.DateTimeFormat(language, { day: "numeric", month: "long", year: "numeric" }).format(at);
-}

@@ -93,6 +93,7 @@ const ways = {
   yatra_approved: openTrip,
   yatra_rejected: openTrip,
   yatra_cancelled: openTrip,
+  yatra_moved: openTrip,
   news: () => ({ name: "NewsHome" }),
 } satisfies Record<string, (push: Told) => NotificationRoute | undefined>;
 

@@ -313,7 +313,7 @@ export function demoAds({ clock, db }: Core, ads: Ads, { id, ago }: DemoPeople) 
     const timezone = ad.festivalTimezone ?? "Europe/Moscow";
     const zone = new Zone(timezone);
     const at = (inDays: number, time: string) => {
-      const date = zone.write(clock.now() + inDays * 24 * 3_600_000).slice(0, 10);
+      const date = zone.day(clock.now() + inDays * 24 * 3_600_000);
       return clock.stamp(zone.read(`${date}T${time}`));
     };
     const details = festival && {

@@ -31,15 +31,6 @@ interface Festival {
   describe: () => FestivalItem;
 }
 
-/** For each clock, since it takes long to make one. */
-const zones = new Map<string, Zone>();
-
-function readDay(at: number, timezone: string): string {
-  const zone = zones.get(timezone) ?? new Zone(timezone);
-  zones.set(timezone, zone);
-  return zone.write(at).slice(0, 10);
-}
-
 /** Festivals that members announce, and those to which preachers come. An odd question finds nothing: nobody is refused. */
 export class Festivals {
   constructor(
@@ -55,8 +46,8 @@ export class Festivals {
     const [source, city] = [input.text("source", 100) || "all", input.text("city").trim().toLowerCase()];
     return this.#find(viewer, input, now - 2 * day).filter((festival) => {
       const { end, timezone, firstDay, lastDay } = festival;
-      const isOver = end === undefined ? lastDay < readDay(now, timezone) : end < now;
-      const isSoon = days === undefined || firstDay <= readDay(now + days * day, timezone);
+      const isOver = end === undefined ? lastDay < new Zone(timezone).day(now) : end < now;
+      const isSoon = days === undefined || firstDay <= new Zone(timezone).day(now + days * day);
       const isHere = !city || festival.city.trim().toLowerCase() === city;
       return !isOver && isSoon && isHere && (source === "all" || source === festival.source);
     });
@@ -203,5 +194,6 @@ interface Journey {
 }
 
 function daysOf(timezone: string, start: number, end = start) {
-  return { firstDay: readDay(start, timezone), lastDay: readDay(end, timezone) };
+  const zone = new Zone(timezone);
+  return { firstDay: zone.day(start), lastDay: zone.day(end) };
 }

@@ -3,7 +3,7 @@ import type { CafeOrderStats, CafeOrdersPage, WaiterCall } from "features/cafes"
 import type { Core } from "../core/core";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
-import { isZone, Zone } from "../core/zone";
+import { findZone } from "../core/zone";
 import { Cafes, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
 import { openCafes } from "./demoCafes";
 import { numberOf, Orders, readOrder } from "./orders";
@@ -241,8 +241,7 @@ export function cafes(api: FastifyInstance, core: Core) {
   api.get("/cafes/:id/orders/stats", async ({ user, input }): Promise<CafeOrderStats> => {
     const cafe = store.check(input.id("id"), user);
     // Phones can know newer zones than this server.
-    const named = input.text("timezone", 100);
-    const zone = new Zone(isZone(named) ? named : settings.timeZone);
+    const zone = findZone(input.text("timezone", 100), settings.timeZone);
     const today = db.get<Omit<CafeOrderStats, "avgPrepTime">>(
       `SELECT count(*) FILTER (WHERE createdAt >= ?2 AND status <> 'cancelled') AS todayOrders,
               coalesce(sum(total) FILTER (WHERE createdAt >= ?2 AND status = 'completed'), 0) / 100.0 AS todayRevenue,

@@ -51,10 +51,11 @@ test("a private channel speaks to its followers alone, also by letter", async ()
 test("a planned post comes out at its time, and can be changed for a day", async () => {
   const path = await found({ isPublic: true });
   const { ID } = (await author.post(`${path}/posts`, text)).body;
-  const schedule = () => {
-    const scheduledAt = new Date(server.core.clock.now() + 5 * minute).toISOString();
+  const schedule = (minutes = 5) => {
+    const scheduledAt = new Date(server.core.clock.now() + minutes * minute).toISOString();
     return author.post(`${path}/posts/${ID}/schedule`, { scheduledAt });
   };
+  expect((await schedule(-24 * 60)).status).toBe(400);
   await schedule();
   expect(await readNews(path)).toEqual([]);
   server.core.clock.advance(6 * minute);

@@ -30,6 +30,8 @@ export interface StoredPost {
 }
 
 const day = 24 * 3_600_000;
+/** Whoever chooses the present minute means now, and it is over by the time it gets here. */
+const justNow = 10 * 60_000;
 /** The app's clock may be a little behind ours. */
 const patience = 60_000;
 
@@ -130,7 +132,9 @@ export class Posts {
   }
 
   schedule(id: number, at: number) {
-    if (at <= this.core.clock.now()) return this.publish(id);
+    const late = this.core.clock.now() - at;
+    if (late > justNow) throw new Refusal(400, "This time has passed. Please choose a later one.");
+    if (late >= 0) return this.publish(id);
     // What is out stays out, and its readers get no second letter.
     this.core.db.run(
       "UPDATE channel_posts SET status = 'scheduled', scheduledAt = ? WHERE id = ? AND status <> 'published'",

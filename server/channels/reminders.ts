@@ -1,7 +1,7 @@
 import type { SadhuSangaPushPreference } from "features/channels";
 import type { Core } from "../core/core";
 import { leadTo } from "../core/pushes";
-import { Zone } from "../core/zone";
+import { findZone, Zone } from "../core/zone";
 import type { Channels, StoredChannel } from "./channelStore";
 
 const minute = 60_000;
@@ -99,7 +99,7 @@ export function reminders(
   });
 
   function seminarsIn(after: number, until: number): Meeting[] {
-    const days = new Set([after, until].map((at) => zone.write(at).slice(0, 10)));
+    const days = new Set([after, until].map((at) => zone.day(at)));
     return [...days].flatMap((today) => seminarsOn(today, after, until));
   }
 
@@ -147,10 +147,7 @@ function fits(
   );
 }
 
-/** The last hour belongs to it; from 22 to 6 it runs over midnight. */
 function isInWindow(preference: SadhuSangaPushPreference, now: number): boolean {
   const { useTimeWindow, startHour, endHour, timezone } = preference;
-  if (!useTimeWindow) return true;
-  const hour = Number(new Zone(timezone || "UTC").write(now).slice(11, 13));
-  return startHour <= endHour ? hour >= startHour && hour <= endHour : hour >= startHour || hour <= endHour;
+  return !useTimeWindow || findZone(timezone, "UTC").isBetween(startHour, endHour, now);
 }

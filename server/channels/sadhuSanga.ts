@@ -1,8 +1,9 @@
 import type { FastifyInstance } from "fastify";
 import type { SadhuSangaFacets, SadhuSangaPushPreference } from "features/channels";
 import type { Core } from "../core/core";
-import { type Input, wrongField } from "../core/input";
+import type { Input } from "../core/input";
 import { inLanguage } from "../core/knowledge";
+import { readZone } from "../core/zone";
 import type { Channel, Channels, StoredChannel } from "./channelStore";
 import { reminders } from "./reminders";
 
@@ -147,12 +148,6 @@ const usual: SadhuSangaPushPreference = {
 
 function readPreference(input: Input): SadhuSangaPushPreference {
   const hour = (name: string) => Math.min(input.count(name), 23);
-  const timezone = input.text("timezone", 100).trim();
-  try {
-    new Intl.DateTimeFormat("en", { timeZone: timezone || "UTC" });
-  } catch {
-    throw wrongField("timezone");
-  }
   return {
     enabled: input.flag("enabled"),
     reminder1h: input.flag("reminder1h"),
@@ -163,7 +158,7 @@ function readPreference(input: Input): SadhuSangaPushPreference {
     useTimeWindow: input.flag("useTimeWindow"),
     startHour: hour("startHour"),
     endHour: hour("endHour"),
-    timezone,
+    timezone: readZone(input, "timezone", "UTC"),
   };
 }
 

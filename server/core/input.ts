@@ -153,6 +153,14 @@ export class Input {
     throw wrongField(name);
   }
 
+  /** A day of the calendar, "2027-01-05", or "" when none was sent. 31 February is none, and 9999 is no year to plan for. */
+  day(name: string): string {
+    const day = this.text(name, 40);
+    const isDay = /^(19|20|21)\d\d-\d\d-\d\d$/.test(day) && new Date(day).toJSON()?.startsWith(day);
+    if (day === "" || isDay) return day;
+    throw wrongField(name);
+  }
+
   /** The part of a long list that `page` and `limit` ask for. */
   page(usual = 20, most = 100): Part {
     const limit = Math.min(this.optionalId("limit") ?? usual, most);

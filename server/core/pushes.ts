@@ -3,7 +3,7 @@ import type { LeadingPushType } from "features/notifications";
 import type { PushService } from "../outside/pushService";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
-import { preferredLanguage, say, type Text, type Values } from "./texts";
+import { type Language, preferredLanguage, say, type Text, type Values } from "./texts";
 
 export interface Push {
   notification: { title: string; body: string };
@@ -17,7 +17,7 @@ export const leadTo = <Name extends RouteName>(screen: Name, ...[params]: Params
   params: JSON.stringify(params ?? {}),
 });
 
-type Say = (text: Text, values?: Values) => string;
+export type Say = (text: Text, values?: Values) => string;
 
 export interface SentPush extends Push {
   user: number;
@@ -48,8 +48,8 @@ export class Pushes {
   }
 
   /** What the server itself says comes through `say`, in the person's own language. */
-  send(user: number, write: Push | ((say: Say) => Push)) {
-    const push = typeof write === "function" ? write(this.#speakTo(user)) : write;
+  send(user: number, write: Push | ((say: Say, language: Language) => Push)) {
+    const push = typeof write === "function" ? this.#writeTo(user, write) : write;
     this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
     const canWait = push.data.type !== "voip_call"; // nobody can answer it later
     for (const { token } of this.db.all<{ token: string }>(
@@ -59,10 +59,10 @@ export class Pushes {
       this.service.send(token, push, { canWait });
   }
 
-  #speakTo(user: number): Say {
+  #writeTo(user: number, write: (say: Say, language: Language) => Push): Push {
     const sql = "SELECT profile ->> 'language' AS language FROM users WHERE id = ?";
-    const { language } = this.db.get<{ language: string | null }>(sql, user) ?? {};
-    return (text, values) => say(preferredLanguage(language ?? ""), text, values);
+    const language = preferredLanguage(this.db.get<{ language: string | null }>(sql, user)?.language ?? "");
+    return write((text, values) => say(language, text, values), language);
   }
 
   clear() {

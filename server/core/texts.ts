@@ -226,6 +226,8 @@ const translations = {
   "This person is in the room already": ["Этот человек уже в комнате", "यह व्यक्ति पहले से कमरे में है"],
   "Only friends can be invited": ["Пригласить можно только друзей", "केवल मित्रों को आमंत्रित किया जा सकता है"],
   "This invitation is not valid any more": ["Это приглашение больше не действует", "यह आमंत्रण अब मान्य नहीं है"],
+  "The fast begins: {when}": ["Начало поста: {when}", "उपवास का आरंभ: {when}"],
+  "The fast can be broken: {when}": ["Выход из поста: {when}", "पारण का समय: {when}"],
   "The reading begins in 15 minutes": ["Чтение начнётся через 15 минут", "पाठ 15 मिनट में शुरू होगा"],
   "Nothing has been written here yet": ["Здесь пока ничего не написали", "यहाँ अभी कुछ नहीं लिखा गया है"],
   "In the last messages {names} wrote, among other things:": [

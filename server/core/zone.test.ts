@@ -11,3 +11,14 @@ test.each([
   expect(zone.write(Date.parse(moment))).toBe(`${wall}:00`);
   expect(zone.write(zone.startOfDay(Date.parse(moment)))).toBe(`${wall.slice(0, 10)}T00:00:00`);
 });
+
+test("hours of the day can run over midnight, and the last one belongs to them", () => {
+  const at = Date.parse("2027-01-05T20:30Z"); // 02:00 in Kolkata
+  const isBetween = (first: number, last: number) => new Zone("Asia/Kolkata").isBetween(first, last, at);
+  expect([isBetween(22, 2), isBetween(22, 1), isBetween(2, 8), isBetween(8, 20)]).toEqual([
+    true,
+    false,
+    true,
+    false,
+  ]);
+});

@@ -90,4 +90,44 @@ describe("the calendar's addresses", () => {
     expect((await vera.get(path)).body).toEqual(preference);
     expect((await anna.get(path)).body).toMatchObject({ enabled: false, city: "" });
   });
+
+  test("a fast is told an hour ahead by the clock of its place, or before the night where that is quiet", async () => {
+    const hour = 3_600_000;
+    const { clock, pushes } = server.core;
+    const omsk = { city: "Omsk", timezone: "Asia/Omsk" };
+    const save = (person: "vera" | "anna" | "maria", more: object) =>
+      signIn(server, person).call("PUT", "/ekadashi/push-preferences", {
+        ...{ enabled: true, fastStartReminder: true, paranaReminder: false, organizationId: "iskcon" },
+        ...{ country: "", useQuietHours: false, quietStartHour: 21, quietEndHour: 8, ...more },
+      });
+    await save("vera", { ...omsk, paranaReminder: true });
+    await save("vera", omsk); // changed their mind
+    await save("anna", { ...omsk, useQuietHours: true });
+    await save("maria", { ...omsk, enabled: false });
+
+    const begin = clock.now();
+    const months = [0, 28].map((days) => new Date(begin + days * 24 * hour).toISOString().slice(0, 7));
+    const starts = [...new Set(months)]
+      .flatMap((month) => listObservances(month, { latitude: 54.99, longitude: 73.37 }))
+      .flatMap(({ fast }) => (fast && fast.start - hour > begin ? fast.start : []));
+    const [start = 0] = starts;
+    pushes.clear();
+    while (clock.now() < start + 12 * hour) clock.advance(hour / 4);
+
+    const told = (person: "vera" | "anna" | "maria") => {
+      const { ID } = signIn(server, person).user;
+      return pushes.sent
+        .filter(({ user, data }) => user === ID && data.type === "ekadashi_reminder")
+        .map(({ notification, sentAt }) => ({ body: notification.body, at: Date.parse(sentAt) }));
+    };
+    const onTheWall = (at = 0) => new Date(at + 6 * hour).toISOString().slice(11, 16);
+    const [hers, more] = told("vera");
+    expect(more).toBeUndefined();
+    expect(hers?.body).toMatch(new RegExp(`^Начало поста: \\d+ [а-я]+, ${onTheWall(start)}$`));
+    expect(start - (hers?.at ?? 0)).toBeGreaterThan(hour / 2);
+    const [evening] = told("anna");
+    expect(start - (evening?.at ?? 0)).toBeLessThan(24 * hour);
+    expect(onTheWall(evening?.at) > "08:00" && onTheWall(evening?.at) < "21:15").toBe(true);
+    expect(told("maria")).toEqual([]);
+  });
 });

@@ -8,10 +8,11 @@ import type {
 } from "features/portal";
 import organizations from "../../features/portal/ekadashi/organizations.json";
 import type { Core } from "../core/core";
-import { type Input, wrongField } from "../core/input";
+import { Input, wrongField } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 import { type Place, searchPlaces } from "../outside/places";
+import { fastReminders } from "./fastReminders";
 import { Imports } from "./imports";
 import { listObservances, type Observance } from "./lunarCalendar";
 import { fastRules, mahadvadashis, sayName } from "./names";
@@ -56,8 +57,11 @@ export function ekadashi(api: FastifyInstance, core: Core) {
     const preference = readPreference(input);
     const sql = "INSERT OR REPLACE INTO ekadashi_reminders (user, preference) VALUES (?, ?)";
     db.run(sql, user.ID, JSON.stringify(preference));
+    planReminder(user.ID);
     return preference;
   });
+
+  const planReminder = fastReminders(core, (preference) => findPlace(new Input(preference)), nameFast);
 }
 
 /** Known to the server only, so that the app has to take its name from here. */
@@ -103,17 +107,21 @@ function findPlace(input: Input): Pick<Place, "name" | "latitude" | "longitude">
 
 const mayapur = { name: "Mayapur", latitude: 23.42, longitude: 88.39 };
 
+/** The greater fasts have a name of their own. */
+const nameFast = ({ name, fast }: Observance, language: Language): string =>
+  sayName(language, fast?.kind ? mahadvadashis[fast.kind] : name);
+
 function describe(observance: Observance, language: Language): EkadashiCalendarEvent {
   const { date, eventType, name, rule, fast } = observance;
-  const title = sayName(language, name);
-  const greater = fast?.kind && sayName(language, mahadvadashis[fast.kind]);
+  const title = nameFast(observance, language);
+  const usualName = sayName(language, name);
   const stamp = (time?: number) => (time ? new Date(time).toISOString() : "");
   return {
     eventId: `${date} ${name[0]}`,
     date,
     priority: fast ? 1 : eventType === "appearance" ? 2 : 3,
-    title: greater ?? title,
-    subtitle: greater ? title : "",
+    title,
+    subtitle: title === usualName ? "" : usualName,
     eventType,
     markerStyleKey: "",
     isEkadashi: eventType === "ekadashi",

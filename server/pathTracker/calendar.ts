@@ -1,5 +1,3 @@
-import type { Language } from "../core/texts";
-
 const length = 24 * 3_600_000;
 
 /** A day as a clock in that zone had it. */
@@ -8,9 +6,6 @@ export interface ZoneDay {
   day: string;
   zone: string;
 }
-
-export const addDays = (day: string, days: number): string =>
-  new Date(Date.parse(day) + days * length).toISOString().slice(0, 10);
 
 /** Counts days in a row, today's only once it is done. `done` begins with the earliest. */
 export function countStreaks(done: ZoneDay[], today: ZoneDay): { current: number; best: number } {
@@ -30,12 +25,4 @@ export function countStreaks(done: ZoneDay[], today: ZoneDay): { current: number
 function follows(one: ZoneDay, next: ZoneDay): boolean {
   const days = (Date.parse(next.day) - Date.parse(one.day)) / length;
   return days === 1 || (days === 2 && one.zone !== next.zone);
-}
-
-const locales: Record<Language, string> = { en: "en-US", ru: "ru-RU", hi: "hi-IN" };
-
-/** The app shows days as they come: "5 января", "вт, 5 января". */
-export function writeDay(day: string, language: Language, weekday?: "short"): string {
-  const options = { weekday, day: "numeric", month: "long", timeZone: "UTC" } as const;
-  return new Intl.DateTimeFormat(locales[language], options).format(Date.parse(day));
 }

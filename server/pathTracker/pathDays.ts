@@ -1,6 +1,6 @@
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
-import { isZone, Zone } from "../core/zone";
+import { findZone } from "../core/zone";
 import type { Feeling } from "./answers";
 import type { ZoneDay } from "./calendar";
 import { choosePractice, type State } from "./practices/choosePractice";
@@ -159,8 +159,8 @@ export class PathDays {
   }
 
   /** Some phones have clocks of which nobody has heard. */
-  #dayIn(name = "", at: number): ZoneDay {
-    const zone = name && isZone(name) ? name : this.core.settings.timeZone;
-    return { day: new Zone(zone).write(at).slice(0, 10), zone };
+  #dayIn(name: string | undefined, at: number): ZoneDay {
+    const zone = findZone(name, this.core.settings.timeZone);
+    return { day: zone.day(at), zone: zone.name };
   }
 }

@@ -1,10 +1,11 @@
 import type { FastifyInstance } from "fastify";
 import type { PathStep, PathToday, PathWeeklySummary } from "features/path-tracker";
 import type { Core } from "../core/core";
+import { addDays, writeDay } from "../core/days";
 import { wrongField } from "../core/input";
 import type { Language } from "../core/texts";
 import { answer, farewells, feelings, requests, sumUp } from "./answers";
-import { addDays, countStreaks, writeDay } from "./calendar";
+import { countStreaks } from "./calendar";
 import { demoPath } from "./demoPath";
 import { type PathDay, PathDays } from "./pathDays";
 import { practices } from "./practices/choosePractice";
@@ -93,7 +94,7 @@ export function pathTracker(api: FastifyInstance, core: Core) {
       days: week.map((date) => {
         const day = known.find(({ day }) => day === date);
         return {
-          date: writeDay(date, language, "short"),
+          date: writeDay(date, language, "weekday"),
           completed: Boolean(day?.completedAt),
           hasCheckin: Boolean(day?.mood),
         };

@@ -1,18 +1,11 @@
 import type { User } from "core/session/user";
 import type { Booking, BookingRequest, BookingStatus, BookingsPage, ServiceTariff } from "features/services";
 import type { Core } from "../core/core";
+import { addDays } from "../core/days";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Zone } from "../core/zone";
-import {
-  dayAfter,
-  findHours,
-  findTaken,
-  isFreeFrom,
-  sessionsOfWeek,
-  sessionsOnDates,
-  splitGuests,
-} from "./hours";
+import { findHours, findTaken, isFreeFrom, sessionsOfWeek, sessionsOnDates, splitGuests } from "./hours";
 import type { Offers } from "./offers";
 
 /** What was agreed, whatever becomes of the service. */
@@ -155,7 +148,7 @@ export class Bookings {
   }
 
   #isOffered(service: number, provider: number, startsAt: number, endsAt: number): boolean {
-    const day = this.zone.write(startsAt).slice(0, 10);
+    const day = this.zone.day(startsAt);
     const hours = this.hoursOf(service, provider, [day, day]).flatMap(({ slots }) => slots);
     const isFree = hours.some(
       ({ startTime, spotsAvailable }) => spotsAvailable > 0 && this.zone.read(startTime) === startsAt,
@@ -242,14 +235,14 @@ export class Bookings {
 
   /** Those from a day on come in their order, all others the latest first. */
   page(side: "client" | "provider", user: number, input: Input): BookingsPage {
-    const from = input.text("dateFrom", 10);
+    const from = input.day("dateFrom");
     const { items, counts } = this.core.db.page<StoredBooking>(
       input.page(50),
       `SELECT * FROM bookings WHERE ${side} = ?1 AND (?2 = '' OR status = ?2) AND startsAt >= ?3
        ORDER BY startsAt ${from ? "ASC" : "DESC"}, id`,
       user,
       input.text("status", 20),
-      from ? this.zone.read(`${from}T00:00`) || 0 : 0,
+      from ? this.zone.read(`${from}T00:00`) : 0,
     );
     return { bookings: items.map((booking) => this.describe(booking)), total: counts.total };
   }
@@ -309,11 +302,7 @@ const deedOf = (booking: number) => `booking:${booking}`;
 
 /** So many days at most. */
 export function readDays(input: Input, today: string, most: number): [string, string] {
-  const read = (name: string, usual: string) => {
-    const day = input.text(name, 10);
-    return /^\d{4}-\d\d-\d\d$/.test(day) && Date.parse(day) ? day : usual;
-  };
-  const first = read("dateFrom", read("date", today));
-  const [last = first] = [read("dateTo", first), dayAfter(first, most)].sort();
+  const first = input.day("dateFrom") || input.day("date") || today;
+  const [last = first] = [input.day("dateTo") || first, addDays(first, most)].sort();
   return [first, last];
 }

@@ -1,10 +1,10 @@
 import type { BookingStatus } from "features/services";
 import type { Core } from "../core/core";
+import { addDays } from "../core/days";
 import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import type { Bookings } from "./bookings";
 import { demoOffers } from "./demoOffers";
-import { dayAfter } from "./hours";
 import { type Offer, type Offers, subjectOf } from "./offers";
 
 const minute = 60_000;
@@ -19,13 +19,13 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
     ids.set(offer.title, service);
     for (const tariff of tariffs) offers.addTariff(service, { ...usualTariff, ...tariff });
     if (week) offers.setWeek(service, week);
-    const today = bookings.zone.write(core.clock.now()).slice(0, 10);
+    const today = bookings.zone.day(core.clock.now());
     for (const { time, inDays, weekDay, isCancelled = false } of dates) {
-      const specificDate = inDays === undefined ? "" : dayAfter(today, inDays);
+      const specificDate = inDays === undefined ? "" : addDays(today, inDays);
       offers.addDate(service, { isActive: !isCancelled, timeStart: time, specificDate, dayOfWeek: weekDay });
     }
     for (const week of sundays ? [1, 2, 3] : []) {
-      const specificDate = dayAfter(today, week * 7 - new Date(today).getUTCDay());
+      const specificDate = addDays(today, week * 7 - new Date(today).getUTCDay());
       offers.addDate(service, { isActive: true, timeStart: sundays ?? "", specificDate });
     }
     offers.setStatus(service, "active");
@@ -39,7 +39,7 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
 
   const now = Math.floor(core.clock.now() / minute) * minute;
   const at = (days: number, time: string) =>
-    bookings.zone.read(`${bookings.zone.write(now + days * day).slice(0, 10)}T${time}`);
+    bookings.zone.read(`${bookings.zone.day(now + days * day)}T${time}`);
   for (const [client, title, startsAt, clientNote, status] of [
     ["vera", "Хатха-йога для усталой спины", now - 3 * day, "", "completed"],
     ["vera", "Бережный разговор перед важным решением", now - 3 * hour, "", "confirmed"],

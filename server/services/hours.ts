@@ -1,9 +1,12 @@
 import type { ServiceScheduleEntry, ServiceSlotDay, ServiceWeeklySchedule } from "features/services";
 import type { Core } from "../core/core";
+import { listDays } from "../core/days";
 import type { Zone } from "../core/zone";
 
 const days = ["sunday", "monday", "tuesday", "wednesday", "thursday", "friday", "saturday"] as const;
 const minute = 60_000;
+/** Of a day: one every ten minutes, the clock round. */
+const mostSessions = 144;
 
 export interface Taken {
   service: number | null;
@@ -27,7 +30,9 @@ export const sessionsOfWeek = (week: ServiceWeeklySchedule): Sessions => ({
     return (enabled ? windows : []).flatMap(({ startTime, endTime }) => {
       const [from, to] = [readMinutes(startTime), readMinutes(endTime)];
       const count = Math.max(0, Math.floor((to - from + week.breakBetween) / step));
-      return Array.from({ length: count }, (_, index) => writeMinutes(from + index * step));
+      return Array.from({ length: Math.min(count, mostSessions) }, (_, index) =>
+        writeMinutes(from + index * step),
+      );
     });
   },
   minutes: week.slotDuration,
@@ -42,7 +47,7 @@ export const sessionsOnDates = (dates: ServiceScheduleEntry[], minutes: number):
       ({ isActive, specificDate, dayOfWeek }) =>
         isActive && (specificDate ? specificDate === day : dayOfWeek === weekDayOf(day)),
     );
-    return [...new Set(onThatDay.map(({ timeStart }) => timeStart))].sort();
+    return onThatDay.map(({ timeStart }) => timeStart).sort();
   },
   minutes,
   places: 100,
@@ -58,12 +63,13 @@ export function findHours(
   [first, last]: [string, string],
 ): ServiceSlotDay[] {
   const found: ServiceSlotDay[] = [];
-  for (let day = first; day <= last; day = dayAfter(day)) {
-    const onThatDay = taken.filter(
-      (booking) => booking.service === service && zone.write(booking.startsAt).startsWith(day),
-    );
-    const isFull = !!mostPerDay && onThatDay.length >= mostPerDay;
-    const slots = startsOn(day).flatMap((start) => {
+  const bookedDays = taken
+    .filter((booking) => booking.service === service)
+    .map(({ startsAt }) => zone.day(startsAt));
+  for (const day of listDays(first, last)) {
+    const isFull = !!mostPerDay && bookedDays.filter((booked) => booked === day).length >= mostPerDay;
+    const starts = [...new Set(startsOn(day))].slice(0, mostSessions);
+    const slots = starts.flatMap((start) => {
       const startTime = `${day}T${start}:00`;
       const startsAt = zone.read(startTime);
       if (startsAt <= now) return [];
@@ -91,10 +97,6 @@ export function findTaken({ db }: Core, provider: number): Taken[] {
     "SELECT service, startsAt, endsAt FROM bookings WHERE provider = ? AND status IN ('pending', 'confirmed')",
     provider,
   );
-}
-
-export function dayAfter(day: string, days = 1): string {
-  return new Date(Date.parse(day) + days * 24 * 60 * minute).toISOString().slice(0, 10);
 }
 
 const weekDayOf = (day: string) => new Date(day).getUTCDay();

@@ -128,3 +128,17 @@ test("a seminar is booked for its own dates; many come, each of them once, and n
   await provider.call("PUT", `/services/${service}`, { scheduleType: "booking" });
   expect((await book(signIn(server, "grace"), start)).status).toBe(409);
 });
+
+test("nobody can ask for days that are none, or so far away that the server would count for ever", async () => {
+  const statusOf = async (address: string) => (await client.get(address)).status;
+  const slots = `/services/${service}/slots`;
+  expect(await statusOf(`${slots}?dateFrom=9999-10-30&dateTo=9999-12-31`)).toBe(400);
+  expect(await statusOf("/bookings/my?dateFrom=x")).toBe(400);
+  expect((await book(client, "9999-12-31T23:59")).status).toBe(400);
+
+  const allDay = { enabled: true, slots: Array(24).fill({ startTime: "00:00", endTime: "23:59" }) };
+  await setWeek({ slotDuration: 1, breakBetween: 0, weeklySlots: { monday: allDay } });
+  const { days } = (await client.get(`${slots}?dateTo=2100-01-01`)).body;
+  expect(days.length).toBeLessThan(10);
+  expect(days[0].slots.length).toBeLessThan(200);
+});

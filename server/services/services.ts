@@ -119,7 +119,7 @@ export function services(api: FastifyInstance, core: Core) {
     const entry = {
       isActive: input.flag("isActive"),
       timeStart: readTime(input, "timeStart"),
-      specificDate: input.text("specificDate", 10),
+      specificDate: input.day("specificDate"),
       dayOfWeek: input.has("dayOfWeek") ? Math.min(input.count("dayOfWeek"), 6) : undefined,
     };
     return { id: offers.addDate(id, entry), ...entry };
@@ -145,7 +145,7 @@ export function services(api: FastifyInstance, core: Core) {
 
   api.get("/services/:id/slots", async ({ user, input }) => {
     const service = offers.get(input.id("id"), user);
-    const today = zone.write(clock.now()).slice(0, 10);
+    const today = zone.day(clock.now());
     const days = readDays(input, today, offers.isSeminar(service.id) ? 366 : 62); // seminars are known long before
     const isOpen = service.status === "active";
     return { days: isOpen ? bookings.hoursOf(service.id, service.owner, days) : [], timezone: zone.name };
@@ -269,6 +269,7 @@ function readTime(input: Input, name: string): string {
 
 function readMoment(input: Input, name: string): string {
   const moment = input.text(name, 30);
-  if (/^\d{4}-\d\d-\d\dT\d\d:\d\d/.test(moment) && Date.parse(moment)) return moment;
+  const [day, time = ""] = moment.split("T");
+  if (new Input({ [name]: day }).day(name) && /^([01]\d|2[0-3]):[0-5]\d/.test(time)) return moment;
   throw wrongField(name);
 }

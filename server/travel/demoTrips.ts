@@ -10,7 +10,7 @@ const day = 86_400_000;
 /** Trips to come, one that goes on, one that Vera has yet to publish, and what organisers have led before. */
 export function demoTrips(core: Core, yatras: Yatras, { id, ago }: DemoPeople) {
   const { accounts, clock, db, reviews, rooms } = core;
-  const dayFromNow = (days: number) => yatras.zone.write(clock.now() + days * day).slice(0, 10);
+  const dayFromNow = (days: number) => yatras.zone.day(clock.now() + days * day);
 
   function add(organizer: PersonKey, plan: Plan, people: PersonKey[] = []) {
     const yatra = yatras.add(accounts.get(id(organizer)), plan);

@@ -129,10 +129,19 @@ test("people ask once, the organiser decides, and the room opens to those who co
   expect(await read(id)).toMatchObject({ participantCount: 1 });
   expect(pushesTo("rohan", id)).toEqual(["yatra_join_rejected"]);
 
+  const change = (more: object) => as("daniel").call("PUT", `/yatra/${id}`, more);
+  await change({ description: "Four quiet days" });
+  await change({ startDate: inDays(9) });
+  expect(["anna", "vera", "rohan"].map((person) => pushesTo(person as PersonKey, id).at(-1))).toEqual([
+    "yatra_moved",
+    "yatra_moved",
+    "yatra_join_rejected",
+  ]);
+
   expect((await as("anna").post(`/yatra/${id}/stop`, {})).status).toBe(403);
   await as("daniel").call("PUT", `/yatra/${id}`, { maxParticipants: 5 });
   await as("daniel").post(`/yatra/${id}/stop`, {});
-  expect(pushesTo("anna", id)).toEqual(["yatra_join_approved", "yatra_cancelled"]);
+  expect(pushesTo("anna", id)).toEqual(["yatra_join_approved", "yatra_moved", "yatra_cancelled"]);
   expect((await decide(vera, "approve")).status).toBe(409); // on another device the request still stands there
   const left = balanceOf("daniel");
   server.core.clock.advance(3 * day);

@@ -38,8 +38,10 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
       throw new Refusal(409, "This trip is over. Its days stay as they were.");
     if (status === "open") yatras.checkDays(plan);
     yatras.update(yatra.id, plan);
+    const changed = yatras.getOwn(yatra.id, user);
+    if (status === "open") yatras.tellOfMove(changed, before);
     if (plan.title !== before.title) rooms.update(yatra.room, { name: plan.title });
-    return yatras.describe(yatras.getOwn(yatra.id, user));
+    return yatras.describe(changed);
   });
 
   api.post("/yatra/:id/publish", async ({ user, input, deedId }) => {
@@ -135,14 +137,16 @@ function readPlan(input: Input, before?: Plan): Plan {
     input.has(name) ? input.text(name, longest).trim() : String(before?.[name] ?? "");
   const required = (name: keyof Plan, longest?: number) =>
     before && !input.has(name) ? String(before[name]) : input.requiredText(name, longest).trim();
+  const day = (name: "startDate" | "endDate") =>
+    before && !input.has(name) ? before[name] : input.day(name) || input.requiredText(name);
   const points = input.has("routePoints") ? readRoute(input) : readPoints(before?.routePoints ?? "[]");
   const places = points.map(({ name }) => name).filter(Boolean);
   const plan = {
     ...before,
     title: required("title", 200),
     theme: text("theme", 100) || "other",
-    startDate: required("startDate", 10),
-    endDate: required("endDate", 10),
+    startDate: day("startDate"),
+    endDate: day("endDate"),
     description: required("description"),
     requirements: text("requirements"),
     costEstimate: text("costEstimate", 200),
@@ -154,16 +158,9 @@ function readPlan(input: Input, before?: Plan): Plan {
     startCity: places[0] ?? "",
     endCity: places.at(-1) ?? "",
   };
-  for (const name of ["startDate", "endDate"] as const) if (!isDay(plan[name])) throw wrongField(name);
   if (plan.endDate < plan.startDate) throw new Refusal(400, "The trip can't end before it starts");
   return plan;
 }
-
-/** 31 February is none. */
-const isDay = (text: string): boolean =>
-  /^\d{4}-\d\d-\d\d$/.test(text) &&
-  Number.isFinite(Date.parse(text)) &&
-  new Date(text).toISOString().startsWith(text);
 
 const mostPoints = 50;
 

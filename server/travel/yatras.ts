@@ -4,10 +4,12 @@ import type { OrganizerStats, RoutePoint, Yatra, YatraParticipant, YatraRequest 
 import { nameOf } from "../core/accounts";
 import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
+import { writeDay } from "../core/days";
 import type { Input } from "../core/input";
 import type { Passage } from "../core/knowledge";
+import type { Say } from "../core/pushes";
 import { Refusal } from "../core/refusal";
-import type { Text } from "../core/texts";
+import type { Language, Text } from "../core/texts";
 import { Zone } from "../core/zone";
 import { describePerson } from "./person";
 
@@ -78,7 +80,7 @@ export class Yatras {
   }
 
   today(): string {
-    return this.zone.write(this.core.clock.now()).slice(0, 10);
+    return this.zone.day(this.core.clock.now());
   }
 
   /** Those that begin next come first. */
@@ -112,7 +114,7 @@ export class Yatras {
 
   /** What somebody leads or goes on, and what they have just come back from. */
   listOwn(user: number) {
-    const lately = this.zone.write(this.core.clock.now() - 60 * day).slice(0, 10);
+    const lately = this.zone.day(this.core.clock.now() - 60 * day);
     const find = (condition: string) =>
       this.core.db
         .all<StoredYatra>(
@@ -209,12 +211,36 @@ export class Yatras {
   stop(yatra: StoredYatra) {
     if (this.statusOf(yatra) !== "open") throw new Refusal(409, "This trip can't be stopped any more");
     this.core.db.run("UPDATE yatras SET status = 'cancelled', isPaused = 0 WHERE id = ?", yatra.id);
+    this.#tellAll(yatra, "yatra_cancelled", (say) => say("The trip has been cancelled"));
+  }
+
+  /** Whoever comes along has a ticket to buy or to return, and whoever waits may not be free on the new days. */
+  tellOfMove(yatra: StoredYatra, before: Plan) {
+    const { startDate, endDate, startCity }: Plan = JSON.parse(yatra.plan);
+    if (startDate === before.startDate && endDate === before.endDate && startCity === before.startCity)
+      return;
+    this.#tellAll(yatra, "yatra_moved", (say, language) => {
+      const days = `${writeDay(startDate, language)} — ${writeDay(endDate, language)}`;
+      return say("The trip has moved: {when}", { when: [days, startCity].filter(Boolean).join(", ") });
+    });
+  }
+
+  /** Those who come along, and those who still wait for an answer. */
+  #tellAll(
+    { id, plan }: StoredYatra,
+    type: LeadingPushType,
+    write: (say: Say, language: Language) => string,
+  ) {
+    const { title }: Plan = JSON.parse(plan);
     const people = this.core.db.all<Participation>(
       "SELECT * FROM yatra_people WHERE yatra = ? AND status <> 'rejected'",
-      yatra.id,
+      id,
     );
     for (const { userId } of people)
-      this.tell(userId, "yatra_cancelled", yatra, "The trip has been cancelled");
+      this.core.pushes.send(userId, (say, language) => ({
+        notification: { title, body: write(say, language) },
+        data: { type, yatraId: String(id) },
+      }));
   }
 
   /** Whoever leaves Selvara leaves nobody waiting at the station. */

@@ -1,11 +1,15 @@
 import type { User } from "core/session/user";
 import type { Core } from "../core/core";
+import { addDays } from "../core/days";
 import type { Language, Words } from "../core/texts";
-import { Zone } from "../core/zone";
+import { findZone } from "../core/zone";
 import { goals, type Result } from "./goals";
 import { type Mode, rules } from "./modes";
 
-const day = 24 * 3_600_000;
+/** The day is the one that the player's calendar showed: it stays the same when they move to another zone. */
+interface Played extends Result {
+  day: string;
+}
 
 /** Why somebody got bonus Qumari, or spent them. */
 type Reason = "victory" | "quest" | "chest" | "store";
@@ -45,6 +49,7 @@ export class Progress {
         score INTEGER NOT NULL,
         experience INTEGER NOT NULL,
         finishedAt INTEGER NOT NULL,
+        day TEXT NOT NULL,
         UNIQUE (user, "match")
       );
       CREATE TABLE IF NOT EXISTS zevo_ledger (
@@ -58,15 +63,18 @@ export class Progress {
         UNIQUE (user, deed)
       );
     `);
+    core.db.addColumn("zevo_results", "day TEXT NOT NULL DEFAULT ''");
+    core.db.exec("UPDATE zevo_results SET day = date(finishedAt / 1000, 'unixepoch') WHERE day = ''");
   }
 
   /** Keeps what a match was for a player, and pays all that it has brought. */
   add(user: User, match: string, result: Result) {
     const { db } = this.core;
     const { mode, isWinner, correct, gita, score, experience, finishedAt } = result;
+    const today = zoneOf(user).day(finishedAt);
     db.run(
-      `INSERT OR IGNORE INTO zevo_results (user, "match", mode, isWinner, correct, gita, score, experience, finishedAt)
-       VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)`,
+      `INSERT OR IGNORE INTO zevo_results (user, "match", mode, isWinner, correct, gita, score, experience, finishedAt, day)
+       VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
       user.ID,
       match,
       mode,
@@ -76,8 +84,8 @@ export class Progress {
       score,
       experience,
       finishedAt,
+      today,
     );
-    const today = startOfDay(user, finishedAt);
     this.enter(user.ID, `chest:${today}`, "chest", "", chestReward, finishedAt);
     for (const { code, reward, current, target, since } of this.#readGoals(user, finishedAt))
       if (current >= target) this.enter(user.ID, `quest:${code}:${since}`, "quest", code, reward, finishedAt);
@@ -113,8 +121,8 @@ export class Progress {
     const results = this.#results(user.ID);
     const experience = results.reduce((sum, result) => sum + result.experience, 0);
     const { rank, location } = ranks.find(({ from }) => experience >= from) ?? ranks[4];
-    const now = this.core.clock.now();
-    const streak = countDays(user, results, now);
+    const today = zoneOf(user).day(this.core.clock.now());
+    const streak = countDays(results, today);
     const wins = results.filter(({ isWinner }) => isWinner).length;
     const progress = this.#readGoals(user).map(({ title, reward, ...goal }) => ({
       code: goal.code,
@@ -153,7 +161,7 @@ export class Progress {
       weeklyQuestProgress: progress.filter(({ isDaily }) => !isDaily),
       bonusBalance: this.balance(user.ID),
       activeStreak: streak,
-      recommendedMode: recommend(user, results, now),
+      recommendedMode: recommend(results, today),
       recentRewards: this.#readRewards(user.ID, language),
       tutorialState: {
         completed: results.length > 0,
@@ -165,19 +173,18 @@ export class Progress {
     };
   }
 
-  #results(user: number): Result[] {
-    const sql = `SELECT mode, isWinner, correct, gita, score, experience, finishedAt FROM zevo_results
+  #results(user: number): Played[] {
+    const sql = `SELECT mode, isWinner, correct, gita, score, experience, finishedAt, day FROM zevo_results
                  WHERE user = ? ORDER BY finishedAt, id`;
-    return this.core.db.all<Result>(sql, user).map((row) => ({ ...row, isWinner: Boolean(row.isWinner) }));
+    return this.core.db.all<Played>(sql, user).map((row) => ({ ...row, isWinner: Boolean(row.isWinner) }));
   }
 
   #readGoals(user: User, now = this.core.clock.now()) {
     const results = this.#results(user.ID);
+    const today = zoneOf(user).day(now);
     return goals.map((goal) => {
-      const since = goal.isDaily ? startOfDay(user, now) : startOfWeek(user, now);
-      const current = goal.count(
-        results.filter(({ finishedAt }) => finishedAt >= since && finishedAt <= now),
-      );
+      const since = goal.isDaily ? today : mondayOf(today);
+      const current = goal.count(results.filter(({ day }) => since <= day && day <= today));
       return { ...goal, since, current };
     });
   }
@@ -247,37 +254,20 @@ function nameReward(reason: Reason, about: string): Words {
 }
 
 /** A day begins with a duel, and goes on with whatever was played last. */
-function recommend(user: User, results: Result[], now: number): Mode {
+function recommend(results: Played[], today: string): Mode {
   const last = results.at(-1);
-  return last && last.finishedAt >= startOfDay(user, now) ? last.mode : "dharma_duel";
+  return last && last.day >= today ? last.mode : "dharma_duel";
 }
 
-const zoneOf = ({ timezone }: User) => {
-  try {
-    return new Zone(timezone || "UTC");
-  } catch {
-    return new Zone("UTC");
-  }
-};
+const zoneOf = ({ timezone }: User) => findZone(timezone, "UTC");
 
-const startOfDay = (user: User, at: number): number => {
-  const zone = zoneOf(user);
-  return zone.read(`${zone.write(at).slice(0, 10)}T00:00`);
-};
-
-function startOfWeek(user: User, at: number): number {
-  const weekday = (new Date(`${zoneOf(user).write(at).slice(0, 10)}T00:00Z`).getUTCDay() + 6) % 7;
-  return startOfDay(user, startOfDay(user, at) - weekday * day + day / 2);
-}
+const mondayOf = (day: string): string => addDays(day, -((new Date(day).getUTCDay() + 6) % 7));
 
 /** How many days in a row somebody has played, up to today or yesterday. */
-function countDays(user: User, results: Result[], now: number): number {
-  const zone = zoneOf(user);
-  const dayOf = (at: number) => Date.parse(`${zone.write(at).slice(0, 10)}T00:00Z`) / day;
-  const days = new Set(results.map(({ finishedAt }) => dayOf(finishedAt)));
-  const today = dayOf(now);
-  let last = days.has(today) ? today : today - 1;
+function countDays(results: Played[], today: string): number {
+  const days = new Set(results.map(({ day }) => day));
+  let last = days.has(today) ? today : addDays(today, -1);
   let count = 0;
-  while (days.has(last--)) count++;
+  for (; days.has(last); last = addDays(last, -1)) count++;
   return count;
 }

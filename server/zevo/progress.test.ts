@@ -1,0 +1,28 @@
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+import { Progress } from "./progress";
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.close());
+
+test("a day pays once, also for those who say that they live elsewhere now", () => {
+  const progress = new Progress(server.core);
+  const { user } = signIn(server, "grace");
+  const result = { mode: "sabha", isWinner: false, correct: 0, gita: 5, score: 0, experience: 0 } as const;
+  const play = (match: string, timezone: string, at: string) => {
+    const before = progress.balance(user.ID);
+    progress.add({ ...user, timezone }, match, { ...result, finishedAt: Date.parse(at) });
+    return progress.balance(user.ID) - before;
+  };
+  const [chest, gita] = [5, 15];
+  // It is 5 January in all three.
+  expect(play("a", "Europe/Moscow", "2027-01-05T12:00Z")).toBe(chest + gita);
+  expect(play("b", "America/New_York", "2027-01-05T13:00Z")).toBe(0);
+  expect(play("c", "Asia/Kolkata", "2027-01-05T14:00Z")).toBe(0);
+  // Over midnight in the east, where what was played on the 5th doesn't count again.
+  expect(play("d", "Pacific/Kiritimati", "2027-01-05T15:00Z")).toBe(chest + gita);
+  expect(play("e", "Europe/Moscow", "2027-01-05T23:00Z")).toBe(0);
+});
