@@ -1,13 +1,22 @@
+import type { Database } from "./database";
+
 interface Plan {
   at: number;
   act: () => void | Promise<void>;
+  /** How long to wait before it is tried again. */
+  pause: number;
 }
+
+const minute = 60_000;
+const longestPause = 60 * minute;
 
 /** The one source of time: tests set it forward, and what was planned happens as if the time had passed. */
 export class Clock {
   #ahead = 0;
   #timer?: NodeJS.Timeout;
   #plans: Plan[] = [];
+
+  constructor(readonly db: Database) {}
 
   now(): number {
     return Date.now() + this.#ahead;
@@ -18,10 +27,12 @@ export class Clock {
     return new Date(at).toISOString();
   }
 
+  /**
+   * All of the work is done, or nothing of it, and then it is tried again. An asynchronous one looks by itself at what it
+   * has done before. What a failed transaction has planned never happens.
+   */
   plan(at: number, act: Plan["act"]) {
-    this.#plans.push({ at, act });
-    this.#plans.sort((one, other) => one.at - other.at);
-    this.#wait();
+    this.db.afterCommit(() => this.#add({ at, act, pause: minute }));
   }
 
   advance(ms: number) {
@@ -34,6 +45,12 @@ export class Clock {
     clearTimeout(this.#timer);
     this.#plans = [];
     this.#ahead = 0;
+  }
+
+  #add(plan: Plan) {
+    this.#plans.push(plan);
+    this.#plans.sort((one, other) => one.at - other.at);
+    this.#wait();
   }
 
   #wait() {
@@ -50,11 +67,14 @@ export class Clock {
     this.#wait();
   }
 
-  async #act({ act }: Plan) {
+  async #act({ act, pause }: Plan) {
+    const plans = this.#plans;
     try {
-      await act();
+      await this.db.transact(act);
     } catch (error) {
       console.error("Planned work failed:", error);
+      const isForgotten = plans !== this.#plans;
+      if (!isForgotten) this.#add({ at: this.now() + pause, act, pause: Math.min(pause * 2, longestPause) });
     }
   }
 }

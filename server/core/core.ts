@@ -32,8 +32,8 @@ export function openCore(settings: Settings) {
   const folder = isLasting ? path.resolve(dataDir) : mkdtempSync(path.join(tmpdir(), "selvara-"));
   mkdirSync(folder, { recursive: true });
 
-  const clock = new Clock();
   const db = new Database(isLasting ? path.join(folder, "selvara.db") : ":memory:");
+  const clock = new Clock(db);
   const accounts = new Accounts(db, clock);
   const sessions = new Sessions(db, clock, accessTokenMinutes * 60_000);
   const live = new Live(accounts, sessions);

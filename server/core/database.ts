@@ -18,7 +18,8 @@ export interface Page<Row> {
 export class Database {
   readonly #connection: Libsql.Database;
   readonly #statements = new Map<string, Statement>();
-  #inTransaction = false;
+  /** What waits for the end of the transaction that is going on. */
+  #afterwards?: (() => void)[];
 
   constructor(file: string) {
     this.#connection = new Libsql(file);
@@ -65,20 +66,42 @@ export class Database {
     return { changes, id: Number(lastInsertRowid) };
   }
 
-  /** All of the work is kept, or nothing of it. Inside another transaction it becomes a part of that one. */
+  /** All of the work is kept, or nothing of it, also when it is a part of another transaction. */
   transact<Result>(work: () => Result): Result {
-    if (this.#inTransaction) return work();
-    this.exec("BEGIN IMMEDIATE");
-    this.#inTransaction = true;
+    const outer = this.#afterwards;
+    const afterwards: (() => void)[] = [];
+    const [begin, keep, undo] = outer
+      ? ["SAVEPOINT part", "RELEASE part", "ROLLBACK TO part; RELEASE part"]
+      : ["BEGIN IMMEDIATE", "COMMIT", "ROLLBACK"];
+    this.exec(begin);
+    this.#afterwards = afterwards;
+    let result: Result;
     try {
-      const result = work();
-      this.exec("COMMIT");
-      return result;
+      result = work();
+      this.exec(keep);
     } catch (error) {
-      this.exec("ROLLBACK");
+      this.#undo(undo);
       throw error;
     } finally {
-      this.#inTransaction = false;
+      this.#afterwards = outer;
+    }
+    for (const act of afterwards) this.afterCommit(act);
+    return result;
+  }
+
+  /**
+   * For what can't be taken back: telling people, say. Inside a transaction it waits until the work is kept, and never
+   * happens if the work fails.
+   */
+  afterCommit(act: () => void) {
+    if (this.#afterwards) {
+      this.#afterwards.push(act);
+      return;
+    }
+    try {
+      act();
+    } catch (error) {
+      console.error("The deed is done, but what follows it failed:", error);
     }
   }
 
@@ -94,6 +117,11 @@ export class Database {
 
   close() {
     this.#connection.close();
+  }
+
+  /** On a full disk SQLite has already undone everything. */
+  #undo(sql: string) {
+    if (this.#connection.inTransaction) this.exec(sql);
   }
 
   #prepare(sql: string): Statement {

@@ -111,8 +111,11 @@ export class Live {
     if (caller.user !== user) return connection.close(4403, "another person's channel");
 
     const send = (frame: Frame) => {
-      if (connection.bufferedAmount > mostWaiting) connection.terminate();
-      else connection.send(JSON.stringify(frame));
+      const text = JSON.stringify(frame);
+      this.accounts.db.afterCommit(() => {
+        if (connection.bufferedAmount > mostWaiting) connection.terminate();
+        else connection.send(text);
+      });
     };
     const socket: Socket = { connection, user, session: caller.session, language, isAlive: true, send };
     const sockets = this.#sockets.get(user) ?? new Set();

@@ -50,6 +50,10 @@ export class Pushes {
   /** What the server itself says comes through `say`, in the person's own language. */
   send(user: number, write: Push | ((say: Say, language: Language) => Push)) {
     const push = typeof write === "function" ? this.#writeTo(user, write) : write;
+    this.db.afterCommit(() => this.#deliver(user, push));
+  }
+
+  #deliver(user: number, push: Push) {
     this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
     const canWait = push.data.type !== "voip_call"; // nobody can answer it later
     for (const { token } of this.db.all<{ token: string }>(

@@ -43,7 +43,7 @@ export class Post {
       live.send(senderId, { ...message });
       if (ownState) live.send(senderId, ownState);
     };
-    if (reply) finished(reply.raw, tellSender);
+    if (reply) db.afterCommit(() => finished(reply.raw, tellSender));
     else tellSender();
     this.#notify(message);
     return message;

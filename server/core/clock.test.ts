@@ -1,0 +1,73 @@
+import { type RunningServer, startServer } from "../index";
+import { signIn } from "../testing/visitor";
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.close());
+afterEach(() => jest.restoreAllMocks());
+
+const minute = 60_000;
+
+test("planned work that fails leaves nothing half done, and is tried again until it succeeds", () => {
+  const { clock, db, pushes } = server.core;
+  const { user } = signIn(server, "vera");
+  const log = jest.spyOn(console, "error").mockImplementation();
+  db.exec("CREATE TABLE deeds (name TEXT)");
+  let isDiskFull = true;
+  clock.plan(clock.now() + minute, () => {
+    db.run("INSERT INTO deeds VALUES ('published')");
+    pushes.send(user.ID, { notification: { title: "News", body: "" }, data: { type: "wallet_activated" } });
+    if (isDiskFull) throw new Error("The disk is full");
+  });
+  const look = () => [db.all("SELECT * FROM deeds").length, pushes.sent.length];
+
+  clock.advance(minute);
+  clock.advance(minute);
+  expect([log.mock.calls.length, look()]).toEqual([2, [0, 0]]);
+  isDiskFull = false;
+  clock.advance(2 * minute);
+  clock.advance(60 * minute);
+  expect([log.mock.calls.length, look()]).toEqual([2, [1, 1]]);
+});
+
+test("nobody hears of a message that couldn't be kept, and it can be sent again", async () => {
+  const { db, pushes } = server.core;
+  const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
+  const send = () =>
+    vera.call(
+      "POST",
+      "/messages",
+      { recipientId: arjun.user.ID, content: "Hari!" },
+      { "x-request-id": "one" },
+    );
+  const told = () => pushes.sent.filter(({ user }) => user === arjun.user.ID).length;
+  pushes.clear();
+
+  const run = db.run.bind(db);
+  jest.spyOn(console, "error").mockImplementation();
+  jest.spyOn(db, "run").mockImplementation((sql, ...values) => {
+    if (sql.startsWith("INSERT INTO repeats")) throw new Error("The disk is full");
+    return run(sql, ...values);
+  });
+  expect([(await send()).status, told()]).toEqual([500, 0]);
+  jest.restoreAllMocks();
+  expect([(await send()).status, told()]).toEqual([200, 1]);
+});
+
+test("what a failed deed has planned never happens", () => {
+  const { clock, db } = server.core;
+  const settle = jest.fn();
+  const plan = () => clock.plan(clock.now() + minute, settle);
+  const fail = () => {
+    plan();
+    throw new Error("No money");
+  };
+  db.transact(() => {
+    expect(() => db.transact(fail)).toThrow("No money");
+    plan();
+  });
+  clock.advance(minute);
+  expect(settle).toHaveBeenCalledTimes(1);
+});
