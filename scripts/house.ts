@@ -9,6 +9,8 @@ interface Import {
 
 const layers = ["app", "features", "core", "platform"];
 const folders = [...layers, "i18n", "server", "e2e", "scripts"];
+/** Rules that app and server have to read alike. They stand on nothing else. */
+const shared = ["core/words.ts"];
 const statement =
   /^(?:import|export)\s+(?:(type)\s)?([^"';]*?)\bfrom\s+"([^"]+)"|^import\s+"([^"]+)"|\bimport\("([^"]+)"\)/gm;
 
@@ -27,7 +29,7 @@ export function findHouseFaults(root = "."): string[] {
 function refuse(file: string, target: string, kind: Import["kind"]): string | undefined {
   const [from = "", feature] = file.split("/");
   const [to = "", otherFeature, ...inside] = target.split("/");
-  if (from === "server" && layers.includes(to) && kind !== "type")
+  if (from === "server" && layers.includes(to) && kind !== "type" && !shared.includes(target))
     return "the server takes only types from the app.";
   if (!layers.includes(from)) return undefined;
   if (["server", "e2e", "scripts"].includes(to)) return "it is no part of the app.";

@@ -48,7 +48,7 @@ test.each([
   [{ q: "100%" }, []],
   [{ city: "Mumbai" }, ["rohan.m"]],
   [{ cities: "Mumbai,Washington, D.C.,Nowhere" }, ["emily.c", "rohan.m"]],
-  [{ cities: "Washington" }, []],
+  [{ cities: "мумбаи,Вашингтон" }, ["emily.c", "rohan.m"]],
   [{ math: "ISKCON", city: "Kazan" }, ["anna.belova"]], // god mode only
 ])("among all, %j finds %j", async (query, found) => {
   expect(nicknames((await find({ tab: "all", ...query })).items)).toEqual(found);

@@ -5,7 +5,9 @@ import type { Value } from "./core/database";
 import type { Input } from "./core/input";
 import { maySee } from "./core/people";
 import { Refusal } from "./core/refusal";
+import { findCities, hasWords } from "./core/words";
 import { areBlocked, areFriends } from "./friends";
+import { townOf } from "./outside/placeNames";
 import { inviteCrowd } from "./seeds/crowd";
 
 const tabs = {
@@ -21,7 +23,7 @@ export function directory(api: FastifyInstance, core: Core) {
   demo.set("members", () => inviteCrowd(core, 48));
 
   api.get("/contacts", async ({ user, input, math }): Promise<ContactsPage> => {
-    const { condition, values } = readFilter(input, math);
+    const { condition, values } = readFilter(core, input, math);
     const limit = input.optionalId("limit");
     const skipped = input.optionalId("cursor") ?? 0;
     const items = contacts.list(user.ID, condition, values, limit, skipped);
@@ -54,18 +56,20 @@ export function directory(api: FastifyInstance, core: Core) {
   api.post("/heartbeat", async () => ({ ok: true }));
 }
 
-function readFilter(input: Input, math: string): { condition: string; values: Value[] } {
+function readFilter({ db }: Core, input: Input, math: string): { condition: string; values: Value[] } {
   const conditions = [tabs[input.choice("tab", ["", "all", "friends", "blocked"])]];
   const values: Value[] = [];
-  const filter = (condition: string, value: string) => {
+  const filter = (condition: string, value: string | null) => {
     if (!value) return;
     conditions.push(condition);
     values.push(value);
   };
-  filter("instr(search, ?) > 0", input.text("q").trim().toLowerCase());
-  filter("city = ?", input.text("city").trim());
+  filter(hasWords("search", "?"), input.words("q"));
+  filter("town IN (SELECT value FROM json_each(?))", findCities(db, "users", "town", input.text("city")));
   // Joined by commas, although a name can hold one itself: "Washington, D.C.".
-  filter("city <> '' AND instr(',' || ? || ',', ',' || city || ',') > 0", input.text("cities"));
+  const cities = input.text("cities");
+  const towns = [cities, ...cities.split(",")].map(townOf).filter(Boolean);
+  filter("town IN (SELECT value FROM json_each(?))", cities && JSON.stringify(towns));
   filter("madh = ?", math);
   return { condition: conditions.join(" AND "), values };
 }

@@ -13,7 +13,8 @@ import type { Core } from "./core/core";
 import type { Database } from "./core/database";
 import type { Input } from "./core/input";
 import { maySee, type People } from "./core/people";
-import { distance, type Place, type Position, searchPlaces } from "./outside/places";
+import { searchPlaces, townOf } from "./outside/placeNames";
+import { distance, type Place, type Position } from "./outside/places";
 import { originOf } from "./web";
 
 /** A marker, and the city under which the map sums it up. */
@@ -98,9 +99,9 @@ function sumUp(points: MapPoint[]): MapCluster[] {
   const clusters = new Map<string, MapCluster>();
   for (const { city, type, latitude, longitude } of points) {
     const empty = { latitude, longitude, city, userCount: 0, shopCount: 0, adCount: 0, cafeCount: 0 };
-    const cluster = clusters.get(city) ?? empty;
+    const cluster = clusters.get(townOf(city)) ?? empty;
     cluster[`${type}Count`] += 1;
-    clusters.set(city, cluster);
+    clusters.set(townOf(city), cluster);
   }
   return [...clusters.values()];
 }

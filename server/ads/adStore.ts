@@ -1,13 +1,12 @@
-import hindi from "core/location/names/hi.json";
-import russian from "core/location/names/ru.json";
 import type { User } from "core/session/user";
 import type { Ad, AdRequest, AdsPage, FestivalPreacher } from "features/ads";
 import type { Core } from "../core/core";
 import { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
+import { findCities, hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { readZone } from "../core/zone";
-import { findSpot } from "../outside/places";
+import { findSpot, townOf } from "../outside/placeNames";
 
 export interface StoredAd {
   id: number;
@@ -48,6 +47,10 @@ export class Ads {
         PRIMARY KEY (ad, user)
       ) WITHOUT ROWID;
     `);
+    renewWords(core.db, "ads", () => {
+      for (const { id, record } of core.db.all<StoredAd>("SELECT * FROM ads"))
+        this.update(id, JSON.parse(record));
+    });
   }
 
   add(owner: number, ad: StoredRecord, createdAt = this.core.clock.now()): number {
@@ -63,22 +66,21 @@ export class Ads {
     const startAt = ad.festivalStartAt ? Date.parse(ad.festivalStartAt) : createdAt;
     const endAt = ad.festivalEndAt ? Date.parse(ad.festivalEndAt) : startAt;
     const spot = findSpot(ad.city, id);
-    const names = [hindi, russian].map(({ cities }) => (cities as Record<string, string>)[ad.city]);
     const words = [
       ad.title,
       ad.description,
       ad.organizerName,
       ad.venueName,
       ad.venueAddress,
-      ad.city,
-      ...names,
+      ...labelsOf(({ ads }) => ads.categories, ad.category),
+      ...namesIn(ad.city),
     ];
     this.core.db.run(
       `UPDATE ads SET record = ?, words = ?, city = ?, startAt = ?, endAt = ?, latitude = ?, longitude = ?
        WHERE id = ?`,
       JSON.stringify(ad),
-      words.join("\n").toLowerCase(),
-      ad.city.trim().toLowerCase(),
+      wordsOf(words),
+      townOf(ad.city),
       isFestival ? startAt : null,
       isFestival ? endAt : null,
       spot?.latitude,
@@ -106,22 +108,24 @@ export class Ads {
     return ad;
   }
 
-  /** The newest first. Who names a price looks for no ad that keeps silent about it. */
+  /** The newest first, beginning near the reader. Who names a price looks for no ad that keeps silent about it. */
   list(viewer: User, input: Input, math: string): AdsPage {
-    const { items, counts } = this.core.db.page<StoredAd>(
+    const { db } = this.core;
+    const { items, counts } = db.page<StoredAd>(
       input.page(10),
       `SELECT ads.* FROM ads JOIN users ON users.id = owner
        WHERE (?1 = '' OR madh = ?1) AND (?2 = '' OR record ->> 'adType' = ?2) AND (?3 = '' OR category = ?3)
-         AND instr(words, ?4) AND instr(ads.city, ?5) AND (?6 <> 'true' OR record ->> 'isFree')
+         AND ${hasWords("words", "?4")} AND (?5 IS NULL OR ads.city IN (SELECT value FROM json_each(?5)))
+         AND (?6 <> 'true' OR record ->> 'isFree')
          AND (?7 IS NULL OR record ->> 'price' >= ?7)
          AND (?8 IS NULL OR record ->> 'price' <= ?8 AND (record ->> 'price' > 0 OR record ->> 'isFree'))
          AND ${maySee("?9", "owner")}
-       ORDER BY ads.id DESC`,
+       ORDER BY ${ownFirst("?9", "ads.city")}, ads.id DESC`,
       math,
       input.text("adType", 100),
       input.text("category", 100),
-      input.text("search").trim().toLowerCase(),
-      input.text("city").trim().toLowerCase(),
+      input.words("search"),
+      findCities(db, "ads", "city", input.text("city", 300)),
       input.text("isFree", 10),
       input.number("minPrice"),
       input.number("maxPrice"),

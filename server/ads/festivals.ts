@@ -1,4 +1,5 @@
 import type { User } from "core/session/user";
+import { createSearch } from "core/words";
 import type {
   AdRequest,
   FestivalCalendar,
@@ -11,7 +12,9 @@ import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
+import { namesIn } from "../core/words";
 import { isZone, Zone } from "../core/zone";
+import { readCity, townOf } from "../outside/placeNames";
 import type { Ads, StoredAd } from "./adStore";
 
 const day = 24 * 3_600_000;
@@ -43,13 +46,12 @@ export class Festivals {
     const now = this.core.clock.now();
     const ahead: Record<string, number> = { today: 0, "7d": 7, "30d": 30 };
     const days = ahead[input.text("period", 100)];
-    const [source, city] = [input.text("source", 100) || "all", input.text("city").trim().toLowerCase()];
+    const [source, isMeant] = [input.text("source", 100) || "all", readCity(input.text("city"))];
     return this.#find(viewer, input, now - 2 * day).filter((festival) => {
       const { end, timezone, firstDay, lastDay } = festival;
       const isOver = end === undefined ? lastDay < new Zone(timezone).day(now) : end < now;
       const isSoon = days === undefined || firstDay <= new Zone(timezone).day(now + days * day);
-      const isHere = !city || festival.city.trim().toLowerCase() === city;
-      return !isOver && isSoon && isHere && (source === "all" || source === festival.source);
+      return !isOver && isSoon && isMeant(festival.city) && (source === "all" || source === festival.source);
     });
   }
 
@@ -66,7 +68,7 @@ export class Festivals {
   countCities(viewer: User, input: Input): FestivalFacets["cities"] {
     const counts = new Map<string, { value: string; count: number }>();
     for (const { city } of this.list(viewer, input)) {
-      const key = city.trim().toLowerCase();
+      const key = townOf(city);
       const known = counts.get(key) ?? { value: city.trim(), count: 0 };
       if (key) counts.set(key, { ...known, count: known.count + 1 });
     }
@@ -96,10 +98,10 @@ export class Festivals {
 
   /** Those that aren't over at a moment, with whatever is looked for in them. */
   #find(viewer: User, input: Input, from: number): Festival[] {
-    const search = input.text("search").trim().toLowerCase();
+    const isWanted = createSearch(input.text("search"));
     const withPreachers = input.text("includeSadhu", 10) === "true";
     return [...this.#findAds(viewer, from), ...(withPreachers ? this.#findJourneys(viewer, from) : [])]
-      .filter(({ words }) => words.includes(search))
+      .filter(({ words }) => isWanted(words))
       .sort((one, other) => one.start - other.start);
   }
 
@@ -174,7 +176,7 @@ export class Festivals {
         channelId: channel,
         preachers: [{ channelId: channel, ownerId: owner, name }],
       });
-      const words = [title, city, address, note, name, organizerName].join("\n").toLowerCase();
+      const words = [title, ...namesIn(city), address, note, name, organizerName].join("\n");
       const days = daysOf(timezone, start);
       return [{ source: "sadhu" as const, start, timezone, city, words, ...days, describe }];
     });

@@ -1,25 +1,17 @@
+import { readWords } from "core/words";
 import { inAllLanguages, type Passage } from "../core/knowledge";
 
 /** Words that stand in most questions, whatever they ask about, and those by which people call the assistant. */
 const fillers = new Set(
-  `а без бы был была были было быть в вам вас во вот все где да для до есть еще ещё же за и из или им их к как какая какие
+  readWords(`а без бы был была были было быть в вам вас во вот все где да для до есть еще ещё же за и из или им их к как какая какие
   какой когда кто ли меня мне может можно мой мы на над не нет ни но о об он она они от очень по про с со так такое такой там
   то только тут ты у уже хочу чего чем чему что чтобы это этот я расскажи покажи найди подскажи
   почему зачем объясни подробнее говорит говорят сказал сказано помощник ассистент
   a about an and any are as at be by can do does for from give has have how i in is it me my of on or please show so some tell
   that the their there they this to was we what when where which who why will with would you your find more explain say says said assistant
   एक और का की के को कि कैसे कौन क्या क्यों कब कहाँ जो तो था थी थे ने पर में मुझे मेरा मेरे मैं यह ये या लिए वह वे से है हैं हूँ हो हम आप बताओ
-  बताइए चाहिए बारे कहते कहता कहती कहा किसे किस इस उस भी ही समझाइए समझाओ सहायक`.split(/\s+/),
+  बताइए चाहिए बारे कहते कहता कहती कहा किसे किस इस उस भी ही समझाइए समझाओ सहायक`),
 );
-
-function readWords(text: string): string[] {
-  return (
-    text
-      .toLowerCase()
-      .replaceAll("ё", "е")
-      .match(/[\p{L}\p{M}\d]+/gu) ?? []
-  );
-}
 
 /**
  * How near two words are, from 0 to 1. Endings change from case to case, beginnings don't: "книга" and "книгами", "read"

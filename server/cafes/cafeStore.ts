@@ -4,7 +4,8 @@ import type { Cafe, CafeDish, CafeListPage, CafeMenuCategory, CafeRequest, CafeT
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { findSpot } from "../outside/places";
+import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
+import { findSpot, townOf } from "../outside/placeNames";
 
 export interface StoredCafe {
   id: number;
@@ -88,16 +89,23 @@ export class Cafes {
       );
       CREATE INDEX IF NOT EXISTS tables_of_cafe ON cafe_tables (cafe);
     `);
+    core.db.addColumn("cafes", "town TEXT NOT NULL DEFAULT ''");
+    renewWords(core.db, "cafes", () => {
+      for (const { id, record } of core.db.all<StoredCafe>("SELECT * FROM cafes"))
+        this.update(id, JSON.parse(record));
+    });
   }
 
-  list(input: Input, math: string): CafeListPage {
+  list(reader: User, input: Input, math: string): CafeListPage {
     const order = { rating: "rating DESC", popular: "orders DESC", newest: "cafes.id DESC" };
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
-      `${selectCafes} WHERE instr(words, ?1) AND (?2 = '' OR madh = ?2)
-       ORDER BY ${order[input.choice("sort", ["rating", "popular", "newest"])]}, cafes.id DESC`,
-      input.text("search", 300).trim().toLowerCase(),
+      `${selectCafes} WHERE ${hasWords("words", "?1")} AND (?2 = '' OR madh = ?2)
+       ORDER BY ${order[input.choice("sort", ["rating", "popular", "newest"])]}, ${ownFirst("?3", "cafes.town")},
+         cafes.id DESC`,
+      input.words("search"),
       math,
+      reader.ID,
     );
     return { cafes: items.map((cafe) => this.describe(cafe)), ...counts };
   }
@@ -134,9 +142,10 @@ export class Cafes {
   update(id: number, cafe: CafeRequest) {
     const spot = findSpot(cafe.city, id);
     this.core.db.run(
-      "UPDATE cafes SET record = ?, words = ?, latitude = ?, longitude = ? WHERE id = ?",
+      "UPDATE cafes SET record = ?, words = ?, town = ?, latitude = ?, longitude = ? WHERE id = ?",
       JSON.stringify(cafe),
-      [cafe.name, cafe.description, cafe.city, cafe.address].join("\n").toLowerCase(),
+      wordsOf([cafe.name, cafe.description, cafe.address, ...namesIn(cafe.city)]),
+      townOf(cafe.city),
       spot?.latitude,
       spot?.longitude,
       id,

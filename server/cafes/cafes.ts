@@ -47,7 +47,7 @@ export function cafes(api: FastifyInstance, core: Core) {
     }),
   );
 
-  api.get("/cafes", async ({ input, math }) => store.list(input, math));
+  api.get("/cafes", async ({ user, input, math }) => store.list(user, input, math));
 
   api.get("/cafes/my", async ({ user }) => {
     const cafe = store.findOf(user.ID);

@@ -1,7 +1,9 @@
+import { areSame } from "core/words";
 import type { SadhuSangaPushPreference } from "features/channels";
 import type { Core } from "../core/core";
 import { leadTo } from "../core/pushes";
 import { findZone, Zone } from "../core/zone";
+import { readCity } from "../outside/placeNames";
 import type { Channels, StoredChannel } from "./channelStore";
 
 const minute = 60_000;
@@ -135,15 +137,13 @@ function fits(
   { city, language, topics }: Traits,
   now: number,
 ): boolean {
-  const same = (wanted: string, one: string) =>
-    !wanted || one.trim().toLowerCase() === wanted.trim().toLowerCase();
   return (
     preference.enabled &&
     isInWindow(preference, now) &&
-    same(preference.city, city) &&
-    same(preference.language, language) &&
+    readCity(preference.city)(city) &&
+    (!preference.language || areSame(preference.language, language)) &&
     (preference.topics.length === 0 ||
-      preference.topics.some((wanted) => topics.some((topic) => same(wanted, topic))))
+      preference.topics.some((wanted) => topics.some((topic) => areSame(wanted, topic))))
   );
 }
 

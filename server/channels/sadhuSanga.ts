@@ -1,9 +1,13 @@
+import type { User } from "core/session/user";
+import { areSame, createSearch, simplify } from "core/words";
 import type { FastifyInstance } from "fastify";
 import type { SadhuSangaFacets, SadhuSangaPushPreference } from "features/channels";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { inLanguage } from "../core/knowledge";
+import { labelsOf, namesIn } from "../core/words";
 import { readZone } from "../core/zone";
+import { readCity, townOf } from "../outside/placeNames";
 import type { Channel, Channels, StoredChannel } from "./channelStore";
 import { reminders } from "./reminders";
 
@@ -15,10 +19,8 @@ interface Card {
   language: string;
   topics: string[];
   matha: string;
-  words: string;
+  words: (string | undefined)[];
 }
-
-const same = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 
 /** Preachers and those who want to hear them. Gives how to tell these that a broadcast has begun. */
 export function sadhuSanga(
@@ -43,39 +45,46 @@ export function sadhuSanga(
               (SELECT profile ->> 'organizationName' FROM preacher_profiles WHERE channel = ?1) AS matha`,
       stored.id,
     );
-    const names = [owner.spiritualName, owner.karmicName];
+    const names = [owner.spiritualName, owner.karmicName, owner.nickname];
+    const city = facts?.city || owner.city || "";
+    const matha = facts?.matha || owner.madh || "";
+    const labels = [...labelsOf(({ profile }) => profile.options, matha), ...namesIn(city)];
     return {
       stored,
       channel,
-      city: facts?.city || owner.city || "",
+      city,
       language: channel.currentLiveSession?.broadcastLanguage || owner.language || "",
       topics: JSON.parse(stored.topics),
-      matha: facts?.matha || owner.madh || "",
-      words: [stored.title, stored.slug, stored.description, ...names].join("\n").toLowerCase(),
+      matha,
+      words: [stored.title, stored.slug, stored.description, matha, ...names, ...labels],
     };
   }
 
-  /** Who speaks now comes first, then who soon will, whom one follows, and whom many do. */
-  function find(viewer: number, input: Input): Card[] {
-    const [search, city, language, topic] = ["search", "city", "language", "topic"].map((name) =>
-      input.text(name, 300).trim().toLowerCase(),
-    ) as [string, string, string, string];
+  /** Who speaks now comes first, then who soon will, whom one follows, who is near, and whom many follow. */
+  function find(viewer: User, input: Input): Card[] {
+    const isWanted = createSearch(input.text("search", 300));
+    const isThere = readCity(input.text("city", 300));
+    const [language, topic] = [input.text("language", 300), input.text("topic", 300)];
     const isOfSection = input.choice("sadhuSanga", ["", "true", "false"]) === "true";
     const rank = ({ channel }: Card) =>
       channel.liveStatus === "live" ? 3 : channel.liveStatus ? 2 : channel.isFollowing ? 1 : 0;
+    const isOwnCity = viewer.city ? readCity(viewer.city) : () => false;
+    const nearness = (card: Card) =>
+      (isOwnCity(card.city) ? 2 : 0) + (areSame(card.language, viewer.language) ? 1 : 0);
     return channels
-      .list(viewer, "isOfPreacher OR NOT ?2", isOfSection)
-      .map((stored) => readCard(stored, viewer))
+      .list(viewer.ID, "isOfPreacher OR NOT ?2", isOfSection)
+      .map((stored) => readCard(stored, viewer.ID))
       .filter(
         (card) =>
-          card.words.includes(search) &&
-          (!city || same(card.city, city)) &&
-          (!language || same(card.language, language)) &&
-          (!topic || card.topics.some((one) => same(one, topic))),
+          isWanted(...card.words) &&
+          isThere(card.city) &&
+          (!language || areSame(card.language, language)) &&
+          (!topic || card.topics.some((one) => areSame(one, topic))),
       )
       .sort(
         (one, other) =>
           rank(other) - rank(one) ||
+          nearness(other) - nearness(one) ||
           other.channel.followersCount - one.channel.followersCount ||
           one.stored.id - other.stored.id,
       );
@@ -83,7 +92,7 @@ export function sadhuSanga(
 
   api.get("/channels", async ({ user, input }) => {
     const { limit, offset } = input.page(60, 200);
-    const found = find(user.ID, input);
+    const found = find(user, input);
     return {
       channels: found.slice(offset, offset + limit).map(({ channel }) => channel),
       total: found.length,
@@ -92,8 +101,9 @@ export function sadhuSanga(
 
   api.get("/channels/sadhu-sanga/recommendations", async ({ user, input, language }) => {
     const score = ({ matha, city }: Card) =>
-      (user.madh && same(matha, user.madh) ? 2 : 0) + (user.city && same(city, user.city) ? 1 : 0);
-    const found = find(user.ID, input)
+      (user.madh && areSame(matha, user.madh) ? 2 : 0) +
+      (user.city && townOf(city) === townOf(user.city) ? 1 : 0);
+    const found = find(user, input)
       .filter(
         ({ stored, channel }) => stored.isOfPreacher && stored.owner !== user.ID && !channel.isFollowing,
       )
@@ -109,7 +119,10 @@ export function sadhuSanga(
   api.get("/channels/sadhu-sanga/facets", async ({ user }): Promise<SadhuSangaFacets> => {
     const cards = channels.list(user.ID, "isOfPreacher").map((stored) => readCard(stored, user.ID));
     return {
-      cities: count(cards.map(({ city }) => city)),
+      cities: count(
+        cards.map(({ city }) => city),
+        townOf,
+      ),
       languages: count(cards.map(({ language }) => language)),
       topics: count(cards.flatMap(({ topics }) => topics)),
       mathas: count(cards.map(({ matha }) => matha)),
@@ -163,11 +176,11 @@ function readPreference(input: Input): SadhuSangaPushPreference {
 }
 
 /** As they were spelled first, the most frequent at the top. */
-function count(values: string[]): { value: string; count: number }[] {
+function count(values: string[], keyOf = simplify): { value: string; count: number }[] {
   const found = new Map<string, { value: string; count: number }>();
   for (const value of values.map((value) => value.trim()).filter(Boolean)) {
-    const facet = found.get(value.toLowerCase()) ?? { value, count: 0 };
-    found.set(value.toLowerCase(), { ...facet, count: facet.count + 1 });
+    const facet = found.get(keyOf(value)) ?? { value, count: 0 };
+    found.set(keyOf(value), { ...facet, count: facet.count + 1 });
   }
   return [...found.values()].sort((one, other) => other.count - one.count);
 }

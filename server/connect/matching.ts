@@ -1,6 +1,8 @@
+import { createSearch } from "core/words";
 import type { ConnectProfile } from "features/connect";
 import type { Language, Text, Values } from "../core/texts";
 import { say } from "../core/texts";
+import { readCity } from "../outside/placeNames";
 import type { Opportunity } from "./opportunities";
 
 type Wishes = Pick<
@@ -41,7 +43,7 @@ export function match(opportunity: Opportunity, wishes: Wishes, language: Langua
 }
 
 export const isNear = (city: string, wanted: string): boolean =>
-  wanted.trim() !== "" && city.toLowerCase().includes(wanted.trim().toLowerCase());
+  wanted.trim() !== "" && city !== "" && readCity(wanted)(city);
 
 /** What people call the usual kinds of service when they tell what they like. */
 const kinds: Record<string, string> = {
@@ -54,9 +56,8 @@ const kinds: Record<string, string> = {
 
 function findInterest(opportunity: Opportunity, interests: string[]): string | undefined {
   const { title, description, category } = opportunity;
-  const words = [title, description, category, kinds[category]].join(" ").toLowerCase();
-  return interests.find((interest) => {
-    const wanted = interest.trim().toLowerCase();
-    return wanted.length > 2 && words.includes(wanted);
-  });
+  return interests.find(
+    (interest) =>
+      interest.trim().length > 2 && createSearch(interest)(title, description, category, kinds[category]),
+  );
 }

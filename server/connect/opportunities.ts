@@ -1,4 +1,5 @@
 import type { User } from "core/session/user";
+import { createSearch } from "core/words";
 import type {
   ApplicationStatus,
   ConnectCommunity,
@@ -16,6 +17,7 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { type Language, say, type Text } from "../core/texts";
+import { labelsOf } from "../core/words";
 import { isNear, match } from "./matching";
 
 export interface Opportunity extends OpportunityRequest {
@@ -118,7 +120,8 @@ export class Opportunities {
   feed(reader: Reader, input: Input): ConnectFeed {
     const { user } = reader;
     const word = (name: string) => input.text(name, 300).trim().toLowerCase();
-    const [city, category] = [word("city"), word("category")];
+    const city = word("city");
+    const isOfCategory = createSearch(word("category"));
     const [entryLevel, format] = [word("entryLevel"), word("participationFormat")];
     const isOn = (name: string) => word(name) === "true";
     const profile = this.profileOf(user.ID);
@@ -133,7 +136,10 @@ export class Opportunities {
       .filter(
         (opportunity) =>
           isReachable(opportunity.city) &&
-          opportunity.category.toLowerCase().includes(category) &&
+          isOfCategory(
+            opportunity.category,
+            ...labelsOf(({ portal }) => portal.connect.categories, opportunity.category),
+          ) &&
           (!entryLevel || opportunity.entryLevel === entryLevel) &&
           (!format || opportunity.participationFormat === format) &&
           (!isOn("newcomerOnly") || opportunity.newcomerFriendly),

@@ -1,8 +1,10 @@
 import type { User } from "core/session/user";
+import { townOf } from "../outside/placeNames";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
 import { tidy } from "./input";
 import { Refusal } from "./refusal";
+import { namesIn, renewWords, wordsOf } from "./words";
 
 export type Profile = Omit<User, "ID">;
 
@@ -32,7 +34,11 @@ export class Accounts {
       );
       CREATE INDEX IF NOT EXISTS users_by_name ON users (name, id);
     `);
+    db.addColumn("users", "town TEXT NOT NULL DEFAULT ''");
     this.#mendTexts();
+    renewWords(db, "users", () => {
+      for (const { id } of db.all<Row>("SELECT id FROM users")) this.update(id, {});
+    });
   }
 
   /** Older servers took half an emoji in a city, which ends the process when the city is read. */
@@ -79,10 +85,11 @@ export class Accounts {
     const row = this.db.get<Row>("SELECT id, profile FROM users WHERE id = ?", id);
     const profile: Profile = { ...JSON.parse(row?.profile ?? "{}"), ...changes };
     this.db.run(
-      "UPDATE users SET profile = ?, name = ?, search = ? WHERE id = ?",
+      "UPDATE users SET profile = ?, name = ?, search = ?, town = ? WHERE id = ?",
       JSON.stringify(profile),
       nameOf(profile).toLowerCase(),
       searchTextOf(profile),
+      townOf(profile.city),
       id,
     );
     return { ID: id, ...profile };
@@ -113,7 +120,6 @@ export function toUser({ id, profile }: Row): User {
   return { ID: id, ...JSON.parse(profile) };
 }
 
-/** SQLite ignores the case of Latin letters only, so the text to search in is kept in small letters. */
 function searchTextOf({ karmicName, spiritualName, nickname, city, country, yatra }: Profile): string {
-  return [karmicName, spiritualName, nickname, city, country, yatra].join("\n").toLowerCase();
+  return wordsOf([karmicName, spiritualName, nickname, yatra, ...namesIn(city), ...namesIn(country)]);
 }

@@ -4,6 +4,7 @@ import type { Clock } from "./clock";
 import type { Database, Value } from "./database";
 import type { Live } from "./live";
 import { maySee } from "./people";
+import { ownFirst } from "./words";
 
 interface Row {
   id: number;
@@ -27,11 +28,11 @@ export class Contacts {
     return this.list(viewer, "id = ?", [id])[0];
   }
 
-  /** The people for whom an SQL condition on `users` holds, by name. ?1 is the viewer, the other values follow. */
+  /** The people for whom an SQL condition on `users` holds, those near the viewer first, then by name. ?1 is the viewer, the other values follow. */
   list(viewer: number, condition: string, values: Value[] = [], limit = -1, skipped = 0): Contact[] {
     const sql = `
       SELECT id, profile, lastSeen, ${maySee("?1", "id")} AS isSeen
-      FROM users WHERE ${condition} ORDER BY name, id LIMIT ? OFFSET ?`;
+      FROM users WHERE ${condition} ORDER BY ${ownFirst("?1")}, name, id LIMIT ? OFFSET ?`;
     return this.db.all<Row>(sql, viewer, ...values, limit, skipped).map((row) => this.#toContact(row));
   }
 

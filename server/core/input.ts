@@ -1,3 +1,4 @@
+import { readWords } from "core/words";
 import lengths from "../../core/lengths.json";
 import type { Part } from "./database";
 import { fieldNames } from "./fieldNames";
@@ -51,6 +52,11 @@ export class Input {
     return typeof this.#fields[name] === "number"
       ? String(this.#fields[name])
       : this.text(name, lengths.line);
+  }
+
+  /** What is looked for, as `hasWords` wants it. */
+  words(name: string): string {
+    return JSON.stringify(readWords(this.text(name, lengths.line)));
   }
 
   requiredText(name: string, longest?: number): string {

@@ -1,9 +1,11 @@
 import type { User } from "core/session/user";
+import { createSearch } from "core/words";
 import type { FastifyInstance } from "fastify";
 import type { DatingCandidate, DatingStats } from "features/dating";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import { readCity } from "../outside/placeNames";
 import { readCompatibility } from "./compatibility";
 import { describeMember, findShown, listShown, type Member, split } from "./members";
 
@@ -30,8 +32,8 @@ export function candidates(api: FastifyInstance, core: Core) {
 
   api.get("/dating/stats", async ({ user, input, math }): Promise<DatingStats> => {
     const shown = list(user, math);
-    const city = readCity(input.text("city"));
-    const inCity = shown.filter((member) => city && readCity(member.user.city) === city);
+    const city = input.text("city");
+    const inCity = city.trim() ? shown.filter(({ user }) => readCity(city)(user.city)) : [];
     return { total: shown.length, city: inCity.length, new: shown.filter(isNew).length };
   });
 
@@ -54,13 +56,13 @@ export function candidates(api: FastifyInstance, core: Core) {
 
 function readFilters(input: Input): (member: Member) => boolean {
   const mode = input.choice("mode", modes);
-  const city = readCity(input.text("city"));
+  const isThere = readCity(input.text("city"));
   const [minAge = 0, maxAge = Number.POSITIVE_INFINITY] = [input.number("minAge"), input.number("maxAge")];
   const exact = (["madh", "yogaStyle", "guna", "identity"] as const).map(
     (name) => [name, input.text(name)] as const,
   );
   const words = (["skills", "industry"] as const).map(
-    (name) => [name, split(input.text(name).toLowerCase())] as const,
+    (name) => [name, split(input.text(name)).map(createSearch)] as const,
   );
   const asksAge = input.word("minAge") !== "" || input.word("maxAge") !== "";
 
@@ -68,16 +70,10 @@ function readFilters(input: Input): (member: Member) => boolean {
     const intentions = split(user.intentions);
     return (
       (intentions.length === 0 || intentions.includes(mode)) &&
-      (!city || readCity(user.city) === city) &&
+      isThere(user.city) &&
       (!asksAge || (age > 0 && age >= minAge && age <= maxAge)) &&
       exact.every(([name, value]) => !value || user[name] === value) &&
-      words.every(([name, wanted]) => {
-        const own = user[name]?.toLowerCase() ?? "";
-        return wanted.length === 0 || wanted.some((word) => own.includes(word));
-      })
+      words.every(([name, wanted]) => wanted.length === 0 || wanted.some((isWanted) => isWanted(user[name])))
     );
   };
 }
-
-/** Some cities are stored with their region and country behind a comma. */
-const readCity = (place = "") => (place.split(",")[0] ?? "").trim().toLowerCase();

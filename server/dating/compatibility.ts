@@ -1,11 +1,12 @@
 import type { User } from "core/session/user";
 import { nameOf } from "../core/accounts";
 import { type Language, say, type Text } from "../core/texts";
+import { townOf } from "../outside/placeNames";
 import { split } from "./members";
 
 /** Stands in for an astrologer's reading: it names what two profiles have in common, and nothing that a card hides. */
 export function readCompatibility(one: User, other: User, language: Language): string {
-  const shares = (name: "madh" | "yogaStyle" | "guna" | "city") => !!one[name] && one[name] === other[name];
+  const shares = (name: "madh" | "yogaStyle" | "guna") => !!one[name] && one[name] === other[name];
   const care = split(one.loveLanguages).some((kind) => split(other.loveLanguages).includes(kind));
   const elements = [one.elementalPrimary, other.elementalPrimary];
   const finds: [boolean, Text][] = [
@@ -21,7 +22,10 @@ export function readCompatibility(one: User, other: User, language: Language): s
       elements.every(Boolean) && elements[0] !== elements[1],
       "Your elements differ: where one hurries, the other steadies.",
     ],
-    [shares("city"), "You live in the same city: a first talk over tea takes no more than an evening."],
+    [
+      !!one.city && townOf(one.city) === townOf(other.city),
+      "You live in the same city: a first talk over tea takes no more than an evening.",
+    ],
   ];
   const found = finds.flatMap(([holds, text]) => (holds ? [text] : []));
   const middle: Text[] =

@@ -1,8 +1,11 @@
+import { createSearch } from "core/words";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
+import { labelsOf } from "../core/words";
 import { findTracks } from "../media/catalogue";
+import { townOf } from "../outside/placeNames";
 import { Yatras } from "../travel/yatras";
 import { type Collection, collections, guides, type Place, places } from "./places";
 
@@ -17,7 +20,7 @@ export function dhama(api: FastifyInstance, core: Core) {
   demo.set("dhama", () => {});
 
   api.get("/dhama/places", async ({ input, language }) => {
-    const search = input.text("search", 300).trim().toLowerCase();
+    const isWanted = createSearch(input.text("search", 300));
     const collection = input.text("collection", 100);
     const [state, type] = [input.text("state", 100), input.text("type", 100)];
     const tradition = input.text("tradition", 100);
@@ -27,7 +30,7 @@ export function dhama(api: FastifyInstance, core: Core) {
         (!state || Object.values(place.state).includes(state)) &&
         (!tradition || place.tradition === tradition) &&
         (!type || place.placeType === type) &&
-        wordsOf(place).includes(search),
+        isWanted(...wordsOf(place)),
     );
     return { places: found.slice(0, input.page().limit).map((place) => introduce(place, language)) };
   });
@@ -49,7 +52,7 @@ export function dhama(api: FastifyInstance, core: Core) {
         .filter((collection) => collection.places.includes(place.slug))
         .map((collection) => summarize(collection, language)),
       linkedMedia: findTracks(db, sounds, language).map(({ ID, ...track }) => ({ id: ID, ...track })),
-      linkedYatras: yatras.leadingTo(namesOf(place)).slice(0, 10),
+      linkedYatras: yatras.leadingTo(townsOf(place)).slice(0, 10),
       locale: language,
       availableLocales: languages,
     };
@@ -95,21 +98,21 @@ function placesOf(collection: string): Place[] {
   return slugs.flatMap((slug) => places.filter((place) => place.slug === slug));
 }
 
-const namesOf = ({ slug }: Place): string[] =>
+const townsOf = ({ slug }: Place): string[] =>
   languages.flatMap((language) => {
     const { title, city } = guides[language][slug];
-    return [title, city].filter(Boolean).map((name) => name.toLowerCase());
+    return [title, city].map(townOf).filter(Boolean);
   });
 
 /** People search in the language in which they know a name. */
-const wordsOf = ({ slug, state }: Place): string =>
-  languages
-    .flatMap((language) => {
-      const { title, city, shortDescription } = guides[language][slug];
-      return [title, city, state[language], shortDescription];
-    })
-    .join("\n")
-    .toLowerCase();
+const wordsOf = ({ slug, state, placeType, tradition }: Place): string[] => [
+  ...labelsOf(({ dhama }) => dhama.filterValues.placeType, placeType),
+  ...labelsOf(({ dhama }) => dhama.filterValues.tradition, tradition),
+  ...languages.flatMap((language) => {
+    const { title, city, shortDescription } = guides[language][slug];
+    return [title, city, state[language], shortDescription];
+  }),
+];
 
 function introduce(place: Place, language: Language) {
   const { slug, state, isFeatured = false } = place;

@@ -1,4 +1,5 @@
 import { type RunningServer, startServer } from "../index";
+import { findZonePlace } from "../outside/zonePlaces";
 import { signIn } from "../testing/visitor";
 import { listObservances } from "./lunarCalendar";
 
@@ -44,14 +45,13 @@ describe("the calendar's addresses", () => {
   });
   afterAll(() => server.close());
 
-  const address = (city: string, organizationId = "iskcon", name = "calendar") =>
-    `/ekadashi/${name}?month=2027-01&organizationId=${organizationId}&timezone=Europe/Moscow&city=${city}&country=`;
+  const address = (city: string, name = "calendar", timezone = "Europe/Moscow", organizationId = "iskcon") =>
+    `/ekadashi/${name}?${new URLSearchParams({ month: "2027-01", organizationId, timezone, city, country: "" })}`;
 
   test("a place is imported when it is first asked for", async () => {
     const vera = signIn(server, "vera");
     const read = async (city: string) => (await vera.get(address(city))).body.providerDecision.reason;
-    const status = async (city: string) =>
-      (await vera.get(address(city, "iskcon", "import-status"))).body.status;
+    const status = async (city: string) => (await vera.get(address(city, "import-status"))).body.status;
     expect(await read("")).toBe("location_required");
     expect(await status("Omsk")).toBe("missing");
     expect([await read("Omsk"), await read("Atlantis")]).toEqual(["import_queued", "import_queued"]);
@@ -67,6 +67,31 @@ describe("the calendar's addresses", () => {
     expect(events[0]).toMatchObject({ date: "2027-01-03", title: "Saphala Ekadashi", isEkadashi: true });
     expect(events[0].fastStartAt).toMatch(/^2027-01-03T03:3/);
     expect((await vera.get("/ekadashi/calendar?month=soon")).status).toBe(400);
+  });
+
+  test.each([
+    ["Санкт-Петербург", "Europe/Moscow", "Saint Petersburg"],
+    ["Киев", "Europe/Moscow", "Kyiv"],
+    ["Магадан", "Asia/Magadan", "Magadan"], // on no map, but a time zone is called after it
+    ["", "Europe/Kiev", "Kyiv"],
+    ["", "Asia/Calcutta", "Kolkata"],
+    ["", "Pacific/Fiji", "Fiji"],
+    ["Мытищи", "Europe/Moscow", "Moscow"],
+    ["Nowhere", "UTC", undefined],
+    ["", "Mars/Base", undefined],
+  ])("“%s” in the zone %s has the sunrise of %s", async (city, timezone, place) => {
+    const vera = signIn(server, "vera");
+    const read = async () => (await vera.get(address(city, "calendar", timezone, "pure_bhakti"))).body;
+    await read();
+    server.core.clock.advance(15_000);
+    const { providerDecision, ...month } = await read();
+    expect(month.place).toBe(place);
+    expect(providerDecision.reason).toBe(place ? "" : "location_required");
+  });
+
+  test("every time zone is called after a place", () => {
+    const zones = Intl.supportedValuesOf("timeZone");
+    expect(zones.filter((zone) => !findZonePlace(zone))).toEqual([]);
   });
 
   test("reminders come back as they were saved, to their owner only", async () => {

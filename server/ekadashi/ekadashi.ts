@@ -11,7 +11,8 @@ import type { Core } from "../core/core";
 import { Input, wrongField } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
-import { type Place, searchPlaces } from "../outside/places";
+import { findCity } from "../outside/placeNames";
+import { findZonePlace, type ZonePlace } from "../outside/zonePlaces";
 import { fastReminders } from "./fastReminders";
 import { Imports } from "./imports";
 import { listObservances, type Observance } from "./lunarCalendar";
@@ -34,17 +35,19 @@ export function ekadashi(api: FastifyInstance, core: Core) {
 
   api.get("/ekadashi/calendar", async ({ input, language }): Promise<EkadashiCalendarMonth> => {
     const month = readMonth(input);
-    if (input.text("organizationId", 300) === "iskcon" && !readCity(input)) return lack("location_required");
     const place = findPlace(input);
-    imports.ask(place.name);
-    const status = imports.statusOf(place.name);
+    const isAsked = input.text("organizationId", 300) === "iskcon" && !readCity(input);
+    if (!place || isAsked) return lack("location_required");
+    const city = readCity(input) || place.name;
+    imports.ask(city);
+    const status = imports.statusOf(city);
     if (status !== "published") return lack(`import_${status}`);
     const events = listObservances(month, place).map((observance) => describe(observance, language));
-    return { events, providerDecision: published };
+    return { events, providerDecision: published, place: place.name };
   });
 
   api.get("/ekadashi/import-status", async ({ input }): Promise<EkadashiImportStatus> => {
-    return { status: imports.statusOf(findPlace(input).name) };
+    return { status: imports.statusOf(readCity(input) || (findPlace(input)?.name ?? "")) };
   });
 
   api.get("/ekadashi/push-preferences", async ({ user }): Promise<EkadashiPushPreference> => {
@@ -96,16 +99,12 @@ const lack = (reason: string): EkadashiCalendarMonth => ({
 
 const readCity = (input: Input): string => input.text("city", 300).trim();
 
-/** A city that is not on the map has the sun of the one after which its time zone is named. */
-function findPlace(input: Input): Pick<Place, "name" | "latitude" | "longitude"> {
-  const city = readCity(input);
-  const country = input.text("country", 300).trim();
-  const zone = input.text("timezone", 300).split("/").at(-1)?.replaceAll("_", " ") ?? "";
-  const [place = mayapur] = [`${city}, ${country}`, city, zone].flatMap((name) => searchPlaces(name, 1));
-  return { ...place, name: city || place.name };
-}
-
-const mayapur = { name: "Mayapur", latitude: 23.42, longitude: 88.39 };
+/**
+ * Whose sun counts. A city that is not on the map has that of the place after which its time zone is called; without either
+ * nobody can tell when to fast.
+ */
+const findPlace = (input: Input): ZonePlace | undefined =>
+  findCity(readCity(input), input.text("country", 300)) ?? findZonePlace(input.text("timezone", 300).trim());
 
 /** The greater fasts have a name of their own. */
 const nameFast = ({ name, fast }: Observance, language: Language): string =>

@@ -26,7 +26,7 @@ interface Reminder {
 /** Tells people before a fast begins and before it is to be broken. Gives how to plan anew for somebody who wishes otherwise. */
 export function fastReminders(
   { clock, db, pushes, settings }: Core,
-  findPlace: (preference: EkadashiPushPreference) => Position,
+  findPlace: (preference: EkadashiPushPreference) => Position | undefined,
   nameFast: (observance: Observance, language: Language) => string,
 ) {
   const plans = new Map<number, Reminder>();
@@ -40,8 +40,9 @@ export function fastReminders(
   function planNext(user: number, after = clock.now()) {
     plans.delete(user);
     const preference = find(user);
-    if (!preference) return;
-    const [next] = listReminders(preference, findPlace(preference), after);
+    const place = preference && findPlace(preference);
+    if (!place) return;
+    const [next] = listReminders(preference, place, after);
     if (!next) return;
     plans.set(user, next);
     clock.plan(next.at, () => {

@@ -1,4 +1,5 @@
 import type { Core } from "../core/core";
+import { townOf } from "../outside/placeNames";
 import { people } from "../seeds/people";
 
 /** How long the import of a place waits, and when it ends. */
@@ -24,13 +25,13 @@ export class Imports {
 
   ask(city: string, at = this.#core.clock.now()) {
     const sql = "INSERT OR IGNORE INTO ekadashi_imports (city, askedAt) VALUES (?, ?)";
-    this.#core.db.run(sql, city.toLowerCase(), at);
+    this.#core.db.run(sql, townOf(city), at);
   }
 
   /** "missing" while nobody has asked. */
   statusOf(city: string): "missing" | "queued" | "running" | "published" | "failed" {
     const { db, clock } = this.#core;
-    const name = city.toLowerCase();
+    const name = townOf(city);
     const found = db.get<{ askedAt: number }>("SELECT askedAt FROM ekadashi_imports WHERE city = ?", name);
     if (!found) return "missing";
     const waited = clock.now() - found.askedAt;

@@ -57,7 +57,7 @@ export function market(api: FastifyInstance, core: Core) {
       url: (await uploads.receive(request, ["photo", "file"], images, 10)).url,
     }));
 
-  api.get("/shops", async ({ input, math }) => shops.list(input, math));
+  api.get("/shops", async ({ user, input, math }) => shops.list(user, input, math));
   api.get("/shops/categories", async () => shopCategories);
 
   api.get("/shops/my", async ({ user }) => ({ hasShop: true, shop: shops.describe(shops.ownOf(user)) }));

@@ -4,6 +4,8 @@ import type { Core } from "../core/core";
 import type { Value } from "../core/database";
 import { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
+import { hasWords, renewWords, wordsOf } from "../core/words";
+import { productCategories } from "./categories";
 import { average, type Shops, type StoredShop } from "./shops";
 
 type Details = Omit<ProductRequest, "stock" | "variants"> & { currency: string };
@@ -75,17 +77,21 @@ export class Products {
         PRIMARY KEY (user, product)
       ) WITHOUT ROWID;
     `);
+    renewWords(core.db, "products", () => {
+      for (const { id, record } of core.db.all<StoredProduct>("SELECT * FROM products"))
+        core.db.run("UPDATE products SET search = ? WHERE id = ?", searchTextOf(JSON.parse(record)), id);
+    });
   }
 
-  /** What can be bought: of one shop, or of all. Promoted products come first, then the newest. */
+  /** What can be bought: of one shop, or of all. Promoted products come first, then those near the reader, the newest of them first. */
   list(user: User, input: Input, math: string, shop = input.optionalId("shopId")): SentPage {
     return this.#page(
       user,
       input,
-      `shops.opensAt <= ?1 AND (?2 = '' OR products.category = ?2) AND instr(products.search, ?3)
+      `shops.opensAt <= ?1 AND (?2 = '' OR products.category = ?2) AND ${hasWords("products.search", "?3")}
        AND (?4 = '' OR madh = ?4) AND (?5 IS NULL OR shop = ?5)`,
       input.text("category", 100),
-      input.text("search", 300).trim().toLowerCase(),
+      input.words("search"),
       math,
       shop,
     );
@@ -159,7 +165,7 @@ export class Products {
       db.run(
         "UPDATE products SET record = ?, search = ?, stock = ? WHERE id = ?",
         JSON.stringify({ ...product, currency }),
-        [product.name, product.shortDescription].join("\n").toLowerCase(),
+        searchTextOf(product),
         stock,
         id,
       );
@@ -231,6 +237,11 @@ export class Products {
       },
     };
   }
+}
+
+function searchTextOf({ name, shortDescription, category }: Omit<ProductRequest, "stock">): string {
+  const label = productCategories.find(({ id }) => id === category)?.label;
+  return wordsOf([name, shortDescription, ...Object.values(label ?? {})]);
 }
 
 function describeVariant({ id, sku, record, stock, reserved }: StoredVariant): SentVariant {

@@ -3,7 +3,9 @@ import type { Shop, ShopRequest, ShopsPage } from "features/market";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { places } from "../outside/places";
+import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
+import { findCity, townOf } from "../outside/placeNames";
+import { shopCategories } from "./categories";
 
 export interface StoredShop {
   id: number;
@@ -47,18 +49,26 @@ export class Shops {
         longitude REAL
       );
     `);
+    core.db.addColumn("shops", "town TEXT NOT NULL DEFAULT ''");
+    renewWords(core.db, "shops", () => {
+      for (const { id, record } of core.db.all<StoredShop>("SELECT * FROM shops"))
+        this.update(id, JSON.parse(record));
+    });
   }
 
-  /** What everybody sees: boosted ones first, then the best. */
-  list(input: Input, math: string): ShopsPage {
+  /** What everybody sees: boosted ones first, and near the reader the best. */
+  list(reader: User, input: Input, math: string): ShopsPage {
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
-      `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND instr(shops.search, ?3) AND (?4 = '' OR madh = ?4)
-       ORDER BY boostedUntil > ?1 DESC, ratings * 1.0 / max(reviewsCount, 1) DESC, shops.id DESC`,
+      `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND ${hasWords("shops.search", "?3")}
+         AND (?4 = '' OR madh = ?4)
+       ORDER BY boostedUntil > ?1 DESC, ${ownFirst("?5", "shops.town")},
+         ratings * 1.0 / max(reviewsCount, 1) DESC, shops.id DESC`,
       this.core.clock.now(),
       input.text("category", 100),
-      input.text("search", 300).trim().toLowerCase(),
+      input.words("search"),
       math,
+      reader.ID,
     );
     return { shops: items.map((shop) => this.describe(shop)), ...counts };
   }
@@ -97,13 +107,16 @@ export class Shops {
   }
 
   update(id: number, shop: ShopRequest) {
-    const town = places.find(({ name }) => name.toLowerCase() === shop.city.trim().toLowerCase());
+    const { name, description, address, category, city } = shop;
+    const label = shopCategories.find(({ id }) => id === category)?.label;
+    const place = findCity(city);
     this.core.db.run(
-      "UPDATE shops SET record = ?, search = ?, latitude = ?, longitude = ? WHERE id = ?",
+      "UPDATE shops SET record = ?, search = ?, town = ?, latitude = ?, longitude = ? WHERE id = ?",
       JSON.stringify(shop),
-      [shop.name, shop.description, shop.city].join("\n").toLowerCase(),
-      town?.latitude,
-      town?.longitude,
+      wordsOf([name, description, address, ...Object.values(label ?? {}), ...namesIn(city)]),
+      townOf(city),
+      place?.latitude,
+      place?.longitude,
       id,
     );
   }

@@ -4,6 +4,7 @@ import type { Database } from "../core/database";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
+import { hasWords, renewWords, wordsOf } from "../core/words";
 import type { SoundName } from "../seeds/mediaSounds";
 import { type Broadcast, categories, type Series, type Station, type Track } from "./demoCatalogue";
 import type { Radio } from "./radio";
@@ -42,11 +43,13 @@ export class Catalogue {
       );
       CREATE INDEX IF NOT EXISTS media_by_kind ON media (kind, id);
     `);
+    renewWords(core.db, "media", () => {
+      for (const { id, record } of core.db.all<Row>("SELECT id, record FROM media"))
+        core.db.run("UPDATE media SET search = ? WHERE id = ?", searchTextOf(JSON.parse(record)), id);
+    });
   }
 
   add(kind: Kind, record: Track | Station | Broadcast | Series): number {
-    const names = "title" in record ? Object.values(record.title) : Object.values(record.name);
-    const artists = "artist" in record ? Object.values(record.artist) : [];
     const { clock, db } = this.core;
     const CreatedAt =
       "daysAgo" in record && record.daysAgo
@@ -56,7 +59,7 @@ export class Catalogue {
       "INSERT INTO media (kind, record, search) VALUES (?, ?, ?)",
       kind,
       JSON.stringify({ ...record, CreatedAt }),
-      [...names, ...artists].join("\n").toLowerCase(),
+      searchTextOf(record),
     ).id;
   }
 
@@ -72,7 +75,7 @@ export class Catalogue {
     const rows = this.core.db.all<Row>(
       `${select} WHERE kind = 'track'
          AND (?1 = '' OR record ->> 'mediaType' = ?1) AND (?2 = 0 OR record ->> 'category' = ?2)
-         AND (?3 = '' OR madh = ?3) AND (?4 = '' OR madh = ?4) AND instr(search, ?5)
+         AND (?3 = '' OR madh = ?3) AND (?4 = '' OR madh = ?4) AND ${hasWords("search", "?5")}
          AND (?6 = '' OR record ->> 'sourceContext' = ?6) AND (?7 = '' OR record ->> 'yogaStyle' = ?7)
          AND (?8 = '' OR coalesce(record ->> 'language', ?8) = ?8) AND (NOT ?9 OR record ->> 'isFeatured')
        ORDER BY id LIMIT ?10 OFFSET ?11`,
@@ -80,7 +83,7 @@ export class Catalogue {
       input.optionalId("categoryId") ?? 0,
       line("madh"),
       this.#organisation(math),
-      line("search").toLowerCase(),
+      input.words("search"),
       line("sourceContext"),
       line("yogaStyle"),
       line("language"),
@@ -184,6 +187,12 @@ export const findTracks = (db: Database, sounds: SoundName[], language: Language
       JSON.stringify(sounds),
     )
     .map((row) => showTrack(row, language));
+
+function searchTextOf(record: Track | Station | Broadcast | Series): string {
+  const names = "title" in record ? record.title : record.name;
+  const artists = "artist" in record ? record.artist : {};
+  return wordsOf([...Object.values(names), ...Object.values<string>(artists)]);
+}
 
 function showTrack({ id, record, likes }: Row, language: Language): MediaTrack {
   const track: Track & { CreatedAt?: string } = JSON.parse(record);

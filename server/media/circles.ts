@@ -2,8 +2,10 @@ import type { User } from "core/session/user";
 import type { CircleInteractionResult, VideoCircle, VideoCirclePage } from "features/multimedia";
 import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
+import type { Value } from "../core/database";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
+import { findCities, hasWords, labelsOf, renewWords, wordsOf } from "../core/words";
 
 const minute = 60_000;
 
@@ -67,16 +69,18 @@ export class Circles {
     `);
     for (const text of ["mediaUrl", "city", "category"])
       db.addColumn("video_circles", `${text} TEXT NOT NULL DEFAULT ''`);
-    // City and tradition in small letters, as a list.
+    // The words of tradition and category, as a list.
     db.addColumn("video_circles", `search TEXT NOT NULL DEFAULT '["",""]'`);
     for (const number of ["channel", "durationSec", "chats", "isDeleted", "comesBack"])
       db.addColumn("video_circles", `${number} INTEGER NOT NULL DEFAULT 0`);
+    renewWords(db, "video_circles", () => {
+      for (const circle of db.all<Row>("SELECT * FROM video_circles")) this.change(circle.id, circle);
+    });
   }
 
   /** The newest first. What is deleted is there for its author and for the team. */
   list(input: Input, user: User): VideoCirclePage {
     this.bringBack();
-    const line = (name: string) => input.text(name, 300).trim().toLowerCase();
     const status = input.choice("status", statuses);
     const roles = input.text("role_scope", 300);
     return this.#page(
@@ -85,16 +89,17 @@ export class Circles {
       `${isIn[status]} AND (?2 OR NOT isDeleted OR author = ?3)
        AND (?4 = 'all' OR author IN (SELECT friend FROM friendships WHERE user = ?3))
        AND (?5 = 0 OR channel = ?5)
-       AND instr(search ->> 0, ?6) AND instr(search ->> 1, ?7) AND instr(category, ?8)
+       AND (?6 IS NULL OR city IN (SELECT value FROM json_each(?6)))
+       AND ${hasWords("search ->> 0", "?7")} AND ${hasWords("search ->> 1", "?8")}
        AND (?9 = '' OR instr(?9, (SELECT ',' || (profile ->> 'role') || ',' FROM users WHERE id = author)))`,
       this.core.clock.now(),
       isStaff(user),
       user.ID,
       input.choice("scope", ["all", "friends"]),
       input.optionalId("channelId") ?? 0,
-      line("city"),
-      line("matha"),
-      line("category"),
+      findCities(this.core.db, "video_circles", "city", input.text("city", 300)),
+      input.words("matha"),
+      input.words("category"),
       roles && `,${roles},`,
     );
   }
@@ -112,12 +117,7 @@ export class Circles {
     );
   }
 
-  #page(
-    input: Input,
-    reader: number,
-    condition: string,
-    ...values: (string | number | boolean)[]
-  ): VideoCirclePage {
+  #page(input: Input, reader: number, condition: string, ...values: Value[]): VideoCirclePage {
     const part = input.page();
     const sql = `${select} WHERE ${condition} ORDER BY createdAt DESC, id DESC`;
     const { items, counts } = this.core.db.page<Row>(part, sql, ...values);
@@ -161,12 +161,16 @@ export class Circles {
   }
 
   change(id: number, { city, matha, category }: Pick<VideoCircle, "city" | "matha" | "category">) {
+    const words = [
+      wordsOf([matha, ...labelsOf(({ profile }) => profile.options, matha)]),
+      wordsOf([category, ...labelsOf(({ videoCircles }) => videoCircles.categories, category)]),
+    ];
     this.core.db.run(
       "UPDATE video_circles SET city = ?, matha = ?, category = ?, search = ? WHERE id = ?",
       city,
       matha,
       category,
-      JSON.stringify([city.toLowerCase(), matha.toLowerCase()]),
+      JSON.stringify(words),
       id,
     );
   }

@@ -20,7 +20,7 @@ const circlesOf = async (path: string, who = vera): Promise<VideoCircle[]> =>
 test("the catalogue is narrowed by what people choose, and god mode sees one tradition of it", async () => {
   expect((await titles("")).length).toBeGreaterThan(10);
   expect(await titles("type=audio&madh=iskcon")).toEqual(["Kirtan by the river"]);
-  expect(await titles(`search=${encodeURIComponent("КИРТАН У")}`)).toEqual(["Kirtan by the river"]);
+  expect(await titles(`search=${encodeURIComponent("реки КИРТАН")}`)).toEqual(["Kirtan by the river"]);
   expect(await titles("sourceContext=sadhu_live_archive&page=1&limit=1")).toHaveLength(1);
   expect(await titles("math=ISKCON&type=audio", signIn(server, "maria"))).toEqual(["Kirtan by the river"]);
   expect(await titles("math=Nobody's", signIn(server, "maria"))).toEqual([]);

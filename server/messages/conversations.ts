@@ -5,6 +5,7 @@ import type { Database, Value } from "../core/database";
 import type { Input } from "../core/input";
 import type { Frame } from "../core/live";
 import { type Language, preferredLanguage, say, type Text } from "../core/texts";
+import { hasWords } from "../core/words";
 import type { Messages } from "./store";
 
 /** How things stand between two people, as one of them sees it. */
@@ -91,12 +92,12 @@ export class Conversations {
     const after = readCursor(input.text("cursor", 50));
     const rows = this.core.db.all<Row>(
       `${conversationsOf} WHERE ${filters[filter]}
-       AND (?2 = '' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND instr(search, ?2) > 0)
-         OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND instr(search, ?2) > 0))
+       AND (?2 = '[]' OR EXISTS (SELECT 1 FROM users WHERE id = peer AND ${hasWords("search", "?2")})
+         OR EXISTS (SELECT 1 FROM messages WHERE id = lastMessage AND ${hasWords("search", "?2")}))
        AND (?5 = 0 OR (pinnedAt IS NOT NULL, coalesce(lastMessage, 0), peer) < (?3, ?4, ?5))
        ORDER BY pinnedAt IS NOT NULL DESC, coalesce(lastMessage, 0) DESC, peer DESC LIMIT ?6`,
       user,
-      input.text("q", 300).trim().toLowerCase(),
+      input.words("q"),
       ...after,
       limit + 1,
     );

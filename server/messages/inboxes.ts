@@ -2,6 +2,7 @@ import type { FastifyInstance } from "fastify";
 import type { ChatPreference, MessageCursorPage } from "features/chat";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import { hasWords } from "../core/words";
 import type { Conversations } from "./conversations";
 import type { Messages } from "./store";
 
@@ -46,8 +47,8 @@ export function inboxes(api: FastifyInstance, core: Core, messages: Messages, co
   });
 
   api.get("/messages/search", async ({ user, input }): Promise<MessageCursorPage> => {
-    const wanted = input.requiredText("q", 300).trim().toLowerCase();
-    return find(user.ID, input, "instr(search, ?5) > 0", wanted);
+    input.requiredText("q", 300);
+    return find(user.ID, input, hasWords("search", "?5"), input.words("q"));
   });
 
   /** The newest first. */

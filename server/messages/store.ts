@@ -1,6 +1,7 @@
 import type { ChatMessage } from "features/chat";
 import type { Core } from "../core/core";
 import type { Database, Value } from "../core/database";
+import { renewWords, wordsOf } from "../core/words";
 
 type MapData = NonNullable<ChatMessage["mapData"]>;
 
@@ -57,7 +58,13 @@ const areBetween = "one = min(?1, ?2) AND other = max(?1, ?2)";
 
 /** What people have written to each other. */
 export class Messages {
-  constructor(readonly core: Core) {}
+  constructor(readonly core: Core) {
+    const { db } = core;
+    renewWords(db, "messages", () => {
+      for (const row of db.all<Row>("SELECT * FROM messages"))
+        db.run("UPDATE messages SET search = ? WHERE id = ?", searchTextOf(this.#toMessage(row)), row.id);
+    });
+  }
 
   add(message: NewMessage, at = this.core.clock.now()): ChatMessage {
     const { senderId, recipientId, type, content = "", mapData } = message;
@@ -160,9 +167,8 @@ export class Messages {
   }
 }
 
-/** SQLite ignores the case of Latin letters only, so the text to search in is kept in small letters. */
 function searchTextOf({ type, content, fileName, mapData }: Partial<ChatMessage>): string {
   const { contact, transcript } = mapData ?? {};
   const words = type === "text" ? content : fileName;
-  return [words, transcript?.text, contact?.spiritualName, contact?.karmicName].join("\n").toLowerCase();
+  return wordsOf([words, transcript?.text, contact?.spiritualName, contact?.karmicName]);
 }

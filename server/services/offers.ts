@@ -10,6 +10,7 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import type { Passage } from "../core/knowledge";
 import { Refusal } from "../core/refusal";
+import { hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { distance } from "../outside/places";
 
 /** What a provider writes about a service. The formats are the text of a JSON list, also where they are sent. */
@@ -79,20 +80,24 @@ export class Offers {
         week TEXT NOT NULL
       );
     `);
+    renewWords(core.db, "services", () => {
+      for (const { id, offer } of core.db.all<StoredService>("SELECT * FROM services"))
+        this.update(id, JSON.parse(offer));
+    });
   }
 
-  list(input: Input, math: string): SentPage {
+  list(reader: User, input: Input, math: string): SentPage {
     const word = (name: string) => input.text(name, 100);
     const [near, radius] = [readPosition(input), input.number("radiusKm")];
     const { items, counts } = this.core.db.page<StoredService>(
       input.page(20, 200),
       `SELECT services.* FROM services JOIN users ON users.id = owner
-       WHERE status = 'active' AND instr(words || char(10) || users.search, ?1) AND (?2 = '' OR madh = ?2)
+       WHERE status = 'active' AND ${hasWords("words || char(10) || users.search", "?1")} AND (?2 = '' OR madh = ?2)
          AND ${["category", "scheduleType", "channel", "accessType", "language"].map((name, index) => `(?${index + 3} = '' OR offer ->> '${name}' = ?${index + 3})`).join(" AND ")}
          AND (?8 = '' OR coalesce(offer ->> 'isSelvara', 0) = (?8 = 'true'))
          AND (?9 IS NULL OR services.id IN (SELECT value FROM json_each(?9)))
-       ORDER BY services.id DESC`,
-      word("search").trim().toLowerCase(),
+       ORDER BY ${ownFirst("?10")}, services.id DESC`,
+      input.words("search"),
       math,
       word("category"),
       word("scheduleType"),
@@ -101,6 +106,7 @@ export class Offers {
       word("language"),
       input.choice("isSelvara", ["", "true", "false"]),
       near && radius !== undefined ? JSON.stringify(this.#findNear(near, radius)) : null,
+      reader.ID,
     );
     return { services: items.map((service) => this.describe(service)), ...counts };
   }
@@ -162,7 +168,9 @@ export class Offers {
   }
 
   update(id: number, offer: Offer) {
-    const words = [offer.title, offer.description].join("\n").toLowerCase();
+    const { title, description, category, offlineAddress } = offer;
+    const labels = labelsOf(({ portal }) => portal.servicesHome.categories, category);
+    const words = wordsOf([title, description, ...labels, ...namesIn(offlineAddress)]);
     this.core.db.run(
       "UPDATE services SET offer = ?, words = ? WHERE id = ?",
       JSON.stringify(offer),

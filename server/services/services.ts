@@ -24,7 +24,7 @@ export function services(api: FastifyInstance, core: Core) {
   knowledge.add("services", () => offers.listPassages());
   demo.set("services", (people) => demoServices(core, offers, bookings, people));
 
-  api.get("/services", async ({ input, math }) => offers.list(input, math));
+  api.get("/services", async ({ user, input, math }) => offers.list(user, input, math));
   api.get("/services/my", async ({ user }) => ({ services: offers.listOwn(user) }));
 
   api.post("/services/upload", async (request) => ({

@@ -5,6 +5,8 @@ import { images } from "../core/fileTypes";
 import { Input, wrongField } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { readOpinion } from "../core/reviews";
+import { hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
+import { townOf } from "../outside/placeNames";
 import { demoStays } from "./demoStays";
 import { describePerson } from "./person";
 
@@ -37,6 +39,10 @@ export function stays(api: FastifyInstance, core: Core) {
     );
     CREATE INDEX IF NOT EXISTS stays_of_host ON stays (host);
   `);
+  db.addColumn("stays", "town TEXT NOT NULL DEFAULT ''");
+  renewWords(db, "stays", () => {
+    for (const { id, offer } of db.all<StoredStay>("SELECT * FROM stays")) update(id, JSON.parse(offer));
+  });
   demo.set("stays", ({ id, ago }) => {
     for (const { host, opinions, ...offer } of demoStays) {
       const stay = add(id(host), offer);
@@ -59,9 +65,17 @@ export function stays(api: FastifyInstance, core: Core) {
   }
 
   function update(id: number, offer: StayOffer) {
-    const { title, description, city, address, nearTemple = "" } = offer;
-    const words = [title, description, city, address, nearTemple].join("\n").toLowerCase();
-    db.run("UPDATE stays SET offer = ?, words = ? WHERE id = ?", JSON.stringify(offer), words, id);
+    const { title, type, description, city, address, nearTemple } = offer;
+    const places = [city, address].flatMap(namesIn);
+    const words = wordsOf([
+      title,
+      description,
+      nearTemple,
+      ...labelsOf(({ travel }) => travel.shelterTypes, type),
+      ...places,
+    ]);
+    const sql = "UPDATE stays SET offer = ?, words = ?, town = ? WHERE id = ?";
+    db.run(sql, JSON.stringify(offer), words, townOf(city), id);
   }
 
   function get(id: number): StoredStay {
@@ -85,13 +99,15 @@ export function stays(api: FastifyInstance, core: Core) {
     };
   }
 
-  api.get("/shelter", async ({ input, math }) => {
+  api.get("/shelter", async ({ user, input, math }) => {
     const { items, counts } = db.page<StoredStay>(
       input.page(),
       `SELECT stays.* FROM stays JOIN users ON users.id = host
-       WHERE instr(words || char(10) || users.search, ?1) AND (?2 = '' OR madh = ?2) ORDER BY stays.id DESC`,
-      input.text("search", 300).trim().toLowerCase(),
+       WHERE ${hasWords("words || char(10) || users.search", "?1")} AND (?2 = '' OR madh = ?2)
+       ORDER BY ${ownFirst("?3", "stays.town")}, stays.id DESC`,
+      input.words("search"),
       math,
+      user.ID,
     );
     return { shelters: items.map(describe), ...counts };
   });

@@ -10,7 +10,9 @@ import type { Passage } from "../core/knowledge";
 import type { Say } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import type { Language, Text } from "../core/texts";
+import { hasWords, labelsOf, namesIn, renewWords, wordsOf } from "../core/words";
 import { Zone } from "../core/zone";
+import { townOf } from "../outside/placeNames";
 import { describePerson } from "./person";
 
 const hour = 3_600_000;
@@ -77,6 +79,10 @@ export class Yatras {
         UNIQUE (yatra, userId)
       );
     `);
+    renewWords(core.db, "yatras", () => {
+      for (const { id, plan } of core.db.all<StoredYatra>("SELECT id, plan FROM yatras"))
+        this.update(id, JSON.parse(plan));
+    });
   }
 
   today(): string {
@@ -89,17 +95,17 @@ export class Yatras {
       input.page(),
       `${select} JOIN users ON users.id = organizer
        WHERE yatras.status = 'open' AND endDate >= ?1
-         AND instr(words || char(10) || users.search, ?2) AND (?3 = '' OR madh = ?3)
+         AND ${hasWords("words || char(10) || users.search", "?2")} AND (?3 = '' OR madh = ?3)
        ORDER BY startDate, yatras.id`,
       this.today(),
-      input.text("search", 300).trim().toLowerCase(),
+      input.words("search"),
       math,
     );
     return { yatras: items.map((yatra) => this.describe(yatra)), ...counts };
   }
 
-  /** Those to come that are about a place or stop there, by any of its names in small letters. */
-  leadingTo(names: string[]): Pick<Yatra, "id" | "title" | "startCity" | "startDate">[] {
+  /** Those to come that are about one of these places or stop there. */
+  leadingTo(towns: string[]): Pick<Yatra, "id" | "title" | "startCity" | "startDate">[] {
     const open = this.core.db.all<{ id: number; plan: string }>(
       "SELECT id, plan FROM yatras WHERE status = 'open' AND startDate > ? ORDER BY startDate, id",
       this.today(),
@@ -107,8 +113,8 @@ export class Yatras {
     return open.flatMap(({ id, plan }) => {
       const { title, theme = "", startCity, startDate, routePoints }: Plan = JSON.parse(plan);
       const stops: RoutePoint[] = JSON.parse(routePoints);
-      const about = [theme.replaceAll("_", " "), ...stops.map(({ name }) => name.trim().toLowerCase())];
-      return about.some((name) => names.includes(name)) ? { id, title, startCity, startDate } : [];
+      const about = [theme.replaceAll("_", " "), ...stops.map(({ name }) => name)];
+      return about.some((name) => towns.includes(townOf(name))) ? { id, title, startCity, startDate } : [];
     });
   }
 
@@ -179,8 +185,15 @@ export class Yatras {
   }
 
   update(id: number, plan: Plan) {
-    const { title, description, theme, routePoints } = plan;
-    const words = [title, description, theme, routePoints].join("\n").toLowerCase();
+    const { title, description, theme, startCity, endCity, routePoints } = plan;
+    const stops: RoutePoint[] = JSON.parse(routePoints);
+    const words = wordsOf([
+      title,
+      description,
+      ...labelsOf(({ travel }) => travel.themes, theme),
+      ...[startCity, endCity, ...stops.map(({ name }) => name)].flatMap(namesIn),
+      ...stops.map(({ description }) => description),
+    ]);
     this.core.db.run("UPDATE yatras SET plan = ?, words = ? WHERE id = ?", JSON.stringify(plan), words, id);
   }
 

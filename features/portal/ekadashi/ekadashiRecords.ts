@@ -40,6 +40,8 @@ export interface EkadashiCalendarEvent {
 export interface EkadashiCalendarMonth {
   events: EkadashiCalendarEvent[];
   providerDecision?: EkadashiProviderDecision;
+  /** Whose sunrise the days follow, as the server calls it. */
+  place?: string;
 }
 
 /** For whom the days are computed. */

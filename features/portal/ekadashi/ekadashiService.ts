@@ -42,6 +42,7 @@ export const ekadashiService = {
     return {
       events: events.length > 0 ? events : list(data.days, readEvent),
       providerDecision: readDecision(data.providerDecision),
+      place: text(data.place) || undefined,
     };
   },
 

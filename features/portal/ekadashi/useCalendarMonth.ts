@@ -23,6 +23,8 @@ export function useCalendarMonth(date: Date, place: CalendarPlace) {
     noticeKey: isError
       ? ("portal.ekadashiCalendar.providerNotices.dataUnavailable" as const)
       : getEkadashiProviderNoticeKey(decision),
+    /** Whose sunrise the days follow. */
+    place: isError || isPlaceholderData ? undefined : data?.place,
     /** Another one with every answer of the server. */
     answer: data,
     isLoading: isFetching,

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { IconButton } from "core/ui/IconButton";
 import { Failed } from "core/ui/states";
@@ -30,7 +31,9 @@ export function MonthCard(props: Props) {
   const { date, month, day, organizationId, onMove, onSelectDay, onChooseOrganization } = props;
   const { t } = useTranslation();
   const { month: writeMonth } = useFormat();
+  const names = usePlaceNames();
   const { colors } = useTheme();
+  const place = month.place && t("portal.ekadashiCalendar.sunriseOf", { place: names.whole(month.place) });
   const { organization, next } = useOrganization(organizationId);
   const highlight = { backgroundColor: colors.accentSoft, borderColor: colors.accent };
   return (
@@ -82,8 +85,8 @@ export function MonthCard(props: Props) {
           <MonthGrid date={date} events={month.events} selected={day} onSelect={onSelectDay} />
         </>
       )}
-      <Text kind="caption" tone="secondary" align="center" style={styles.loading}>
-        {month.isLoading ? t("common.loading") : ""}
+      <Text kind="caption" tone="secondary" lines={1} align="center" style={styles.loading}>
+        {month.isLoading ? t("common.loading") : place}
       </Text>
     </Card>
   );

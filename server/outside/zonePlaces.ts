@@ -1,0 +1,29 @@
+import { isZone } from "../core/zone";
+import { findCity } from "./placeNames";
+import { distance, type Place, readLines } from "./places";
+
+export type ZonePlace = Pick<Place, "name" | "latitude" | "longitude">;
+
+/** From the tz database (iana.org/time-zones), in the public domain. */
+const zones = readLines<[zone: string, latitude: number, longitude: number]>("zones.jsonl");
+
+/** Zones have new names and old ones: "Europe/Kiev" and "Europe/Kyiv" are one. */
+const unify = (zone: string): string =>
+  new Intl.DateTimeFormat("en", { timeZone: zone }).resolvedOptions().timeZone;
+
+let found: Map<string, ZonePlace> | undefined;
+
+/** The place after which a time zone is called. Nothing for those that only count hours, like "UTC". */
+export function findZonePlace(zone: string): ZonePlace | undefined {
+  found ??= new Map(
+    zones
+      .filter(([zone]) => isZone(zone))
+      .map(([zone, latitude, longitude]) => {
+        const name = zone.split("/").at(-1)?.replaceAll("_", " ") ?? "";
+        const city = findCity(name);
+        const isThere = city && distance(city, { latitude, longitude }) < 100;
+        return [unify(zone), isThere ? city : { name, latitude, longitude }];
+      }),
+  );
+  return isZone(zone) ? found.get(unify(zone)) : undefined;
+}
