@@ -1,6 +1,6 @@
 import { apiClient } from "./apiClient";
 import { ApiFailure } from "./failure";
-import { postOnce } from "./postOnce";
+import { confirmSecond, postOnce } from "./postOnce";
 
 const post = jest.spyOn(apiClient, "post");
 const fail = (facts: { status?: number; code?: "ERR_NETWORK" | "ERR_BAD_RESPONSE" }) =>
@@ -34,4 +34,36 @@ test("on another day the same is meant once more", async () => {
   succeed();
   expect(await pay(1)).not.toEqual([lost]);
   jest.useRealTimers();
+});
+
+test("the doubt outlasts a new start of the app", async () => {
+  fail({ code: "ERR_NETWORK" });
+  const [lost] = await pay(1);
+  await jest.isolateModulesAsync(async () => {
+    const { apiClient } = await import("./apiClient");
+    const sending = jest.spyOn(apiClient, "post").mockResolvedValue({ data: {}, status: 200, headers: {} });
+    const anew = await import("./postOnce");
+    await anew.postOnce("/pay", { amount: 5 });
+    expect(sending.mock.calls[0]?.[2]?.headers).toEqual({ "x-request-id": lost });
+  });
+});
+
+test("another order to the same shop is asked about, once, after the answer to the first was lost", async () => {
+  const order = { shop: 5, note: "Ring the bell" };
+  const ask = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  const confirm = (other: typeof order) =>
+    confirmSecond("/orders", other, ({ shop }) => Number(shop) === other.shop, ask);
+  fail({ code: "ERR_NETWORK" });
+  await postOnce("/orders", order).catch(() => {});
+  expect(await confirm(order)).toBe(true); // for the server it is the same one
+  expect(await confirm({ ...order, shop: 6 })).toBe(true);
+  expect(ask).not.toHaveBeenCalled();
+
+  const changed = { ...order, note: "Ring the bell!" };
+  expect([await confirm(changed), await confirm(changed), await confirm(changed)]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(ask).toHaveBeenCalledTimes(2);
 });

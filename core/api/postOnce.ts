@@ -1,18 +1,26 @@
+import { log } from "core/log";
+import { getSession } from "core/session/session";
+import { personalValue, type StoredValue } from "core/storage/storedValue";
 import { apiClient } from "./apiClient";
 import { ApiFailure } from "./failure";
 import { generateRequestID } from "./http";
 import type { Json } from "./records";
 
 interface Sent {
+  /** What was sent, as text. */
+  deed: string;
   requestId: string;
   at: number;
 }
 
-/** What was sent without an answer, by what it was. */
-const unanswered = new Map<string, Sent>();
+/** What somebody has sent without an answer. The doubt outlasts the screen, and a new start of the app. */
+const unanswered = personalValue<Sent[]>("unanswered", { initial: [] });
+const getOwn = () => unanswered(getSession().user?.ID ?? 0);
 
+const hasPassed = ({ at }: Sent, time: number) => Date.now() - at >= time;
 /** By then people have seen whether it was done. Whoever sends the same once more wants it once more. */
 const longestDoubt = 10 * 60_000;
+const longestMemory = 24 * 3_600_000;
 
 /**
  * Sends what must not happen twice: a payment, say. Perhaps only the answer was lost, so the same sent again carries the
@@ -31,17 +39,55 @@ export async function sendOnce<Answer>(
   send: (mark: { "x-request-id": string }) => Promise<Answer>,
   createId = generateRequestID,
 ): Promise<Answer> {
-  const key = JSON.stringify(deed);
-  const last = unanswered.get(key);
-  const isInDoubt = last !== undefined && Date.now() - last.at < longestDoubt;
-  const requestId = isInDoubt ? last.requestId : createId();
-  unanswered.set(key, { requestId, at: Date.now() });
+  const own = getOwn();
+  const text = JSON.stringify(deed);
+  const forget = () => void change(own, (all) => all.filter((sent) => sent.deed !== text));
+  const requestId = await note(own, text, createId);
   try {
     const answer = await send({ "x-request-id": requestId });
-    unanswered.delete(key);
+    forget();
     return answer;
   } catch (error) {
-    if (error instanceof ApiFailure && !error.isInDoubt) unanswered.delete(key);
+    if (error instanceof ApiFailure && !error.isInDoubt) forget();
     throw error;
   }
+}
+
+async function note(own: StoredValue<Sent[]>, deed: string, createId: () => string): Promise<string> {
+  let requestId = createId();
+  await change(own, (all) => {
+    const last = all.find((sent) => sent.deed === deed);
+    if (last && !hasPassed(last, longestDoubt)) requestId = last.requestId;
+    const others = all.filter((sent) => sent !== last && !hasPassed(sent, longestMemory));
+    return [...others, { deed, requestId, at: Date.now() }];
+  });
+  return requestId;
+}
+
+/** A full device keeps nobody from sending. */
+const change = (own: StoredValue<Sent[]>, next: (all: Sent[]) => Sent[]) =>
+  own.update(next).catch((error) => log.failure("What was sent can't be noted:", error));
+
+/**
+ * Asks first when something like it got no answer: perhaps this one would be the second. Sent unchanged it is the same for
+ * the server, and no second one. `isAlike` compares what was sent to the same path.
+ */
+export async function confirmSecond(
+  path: string,
+  body: object,
+  isAlike: (sent: Json) => boolean,
+  ask: () => Promise<boolean>,
+): Promise<boolean> {
+  const own = getOwn();
+  const text = JSON.stringify([path, body]);
+  const isFirst = (sent: Sent) => {
+    if (sent.deed === text) return hasPassed(sent, longestDoubt);
+    const [sentTo, sentBody] = JSON.parse(sent.deed);
+    return sentTo === path && !hasPassed(sent, longestMemory) && isAlike(sentBody);
+  };
+  const all = await own.get().catch(() => []);
+  if (!all.some(isFirst)) return true;
+  const isMeant = await ask();
+  if (isMeant) await change(own, (all) => all.filter((sent) => !isFirst(sent)));
+  return isMeant;
 }

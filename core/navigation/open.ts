@@ -97,6 +97,10 @@ export const replaceScreen = (screen: string | undefined, { name, params }: AnyS
 let latest = 0;
 /** Which of them waits for its code. */
 let waiting: number | undefined;
+let opening: Promise<void> = Promise.resolve();
+
+/** Once the screen stands that was opened last: its code may have been on its way. */
+export const whenOpened = (): Promise<void> => opening;
 
 /** How long a press may show nothing. */
 const patience = 300;
@@ -126,7 +130,7 @@ function whenLoaded(name: string, navigate: () => void): void {
   const loading = loadScreen(route).catch((error) =>
     log.failure(`Failed to load the screen ${name}:`, error),
   );
-  void Promise.race([loading, wait(patience)]).then(go);
+  opening = Promise.race([loading, wait(patience)]).then(go);
 }
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));

@@ -1,18 +1,20 @@
 import { NavigationRouteContext, StackActions } from "@react-navigation/native";
 import { useContext } from "react";
 import { finish } from "./finish";
-import { navigationRef } from "./open";
+import { navigationRef, type RouteName, replaceScreen } from "./open";
 
 /**
  * Closes the screen on which the caller stands, and no other: while a save was on its way the person may have gone on.
- * `useAction(save, { onSuccess: useClose() })`
+ * `useAction(save, { onSuccess: useClose() })`. The first screen has none beneath it to return to: there the named one
+ * takes its place, if there is any.
  */
-export function useClose(): () => void {
+export function useClose(home?: RouteName): () => void {
   const screen = useContext(NavigationRouteContext)?.key;
   return () => {
     const stack = navigationRef.getRootState();
-    // The first screen has none beneath it to return to.
-    if (!stack || stack.routes.findIndex(({ key }) => key === screen) <= 0) return;
-    finish(() => navigationRef.dispatch({ ...StackActions.pop(), source: screen, target: stack.key }));
+    const place = stack?.routes.findIndex(({ key }) => key === screen) ?? -1;
+    if (place === 0 && home) replaceScreen(screen, { name: home });
+    if (place <= 0) return;
+    finish(() => navigationRef.dispatch({ ...StackActions.pop(), source: screen, target: stack?.key }));
   };
 }

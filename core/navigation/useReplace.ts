@@ -1,12 +1,17 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { useContext } from "react";
-import { type RouteName, replaceScreen, type replaceWith } from "./open";
+import { navigationRef, type Params, type RouteName, replaceScreen } from "./open";
 
 /**
  * Opens a screen in place of the one on which the caller stands, and of no other: what moves it on may come while
- * something else lies above, a call for instance.
+ * something else lies above, a call for instance. Answers whether the person was looking at it; whoever wasn't may want to
+ * be told.
  */
-export function useReplace(): typeof replaceWith {
+export function useReplace() {
   const screen = useContext(NavigationRouteContext)?.key;
-  return (name: RouteName, params?: object) => replaceScreen(screen, { name, params });
+  return <Name extends RouteName>(name: Name, ...[params]: Params<Name>): boolean => {
+    const wasSeen = navigationRef.getRootState()?.routes.at(-1)?.key === screen;
+    replaceScreen(screen, { name, params });
+    return wasSeen;
+  };
 }

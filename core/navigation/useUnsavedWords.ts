@@ -9,11 +9,11 @@ import { navigationRef } from "./open";
 let latest: object | undefined;
 
 /**
- * While a form holds words that aren't saved, every way out of its screen asks first. `useRecordForm` sees to it by
- * itself; a sheet is told with `isUnsaved`.
+ * While a form holds words that aren't saved, every way out of its screen asks first; while they are being sent, it waits
+ * for the end. `useRecordForm` sees to it by itself; a sheet is told with `isUnsaved` and `isSending`.
  */
-export function useUnsavedWords(isUnsaved: boolean): void {
-  const mayLoseWords = useMayLoseWords(isUnsaved);
+export function useUnsavedWords(isUnsaved: boolean, isSending = false): void {
+  const mayLoseWords = useMayLoseWords(isUnsaved, isSending);
   useEffect(() => (isUnsaved ? holdPage() : undefined), [isUnsaved]);
   usePreventRemove(isUnsaved, ({ data: { action } }) => {
     if (action === latest) return;

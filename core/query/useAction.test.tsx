@@ -2,6 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
+import { declareRoutes, open } from "core/navigation/open";
 import { dialog } from "core/ui/dialog";
 import type { PropsWithChildren } from "react";
 import { queryClient } from "./queryClient";
@@ -29,6 +30,36 @@ test("presses do nothing while the first one is at work", async () => {
   expect(result.current.isRunning).toBe(false);
   await press();
   expect(pay).toHaveBeenCalledTimes(2);
+});
+
+test("nobody can press again before the next screen stands", async () => {
+  let bringScreen = () => {};
+  declareRoutes({
+    Shops: { screen: () => new Promise((resolve) => (bringScreen = () => resolve({} as never))) },
+  });
+  const order = jest.fn().mockResolvedValue("placed");
+  const { result } = await renderHook(() => useAction(order, { onSuccess: () => open("Shops") }), {
+    wrapper,
+  });
+  await act(async () => void result.current.run());
+  await act(async () => void result.current.run());
+  expect(result.current.isRunning).toBe(true);
+  await act(async () => bringScreen());
+  expect(result.current.isRunning).toBe(false);
+  expect(order).toHaveBeenCalledTimes(1);
+});
+
+test("whoever leaves while a price is looked up orders nothing", async () => {
+  let answer = () => {};
+  const check = () => new Promise<void>((resolve) => (answer = resolve));
+  const order = jest.fn();
+  const { result, unmount } = await renderHook(() => useAction(order, { check }), { wrapper });
+  const running = result.current.run();
+  await act(async () => {});
+  await unmount();
+  answer();
+  await running;
+  expect(order).not.toHaveBeenCalled();
 });
 
 test("a question that is asked anew is heard once", async () => {

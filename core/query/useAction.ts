@@ -2,6 +2,7 @@ import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
 import { finish } from "core/navigation/finish";
+import { whenOpened } from "core/navigation/open";
 import { showFailure } from "core/ui/showFailure";
 import { useEffect, useRef, useState } from "react";
 
@@ -9,11 +10,17 @@ export interface ActionOptions<Args extends unknown[] = unknown[], Result = unkn
   /** Asks first: `confirm: () => dialog.confirm({ ... })`. */
   confirm?: (...args: Args) => Promise<boolean>;
   /**
+   * Looks, with `readNow`, whether what the deed depends on still holds: a price, say. It throws when it doesn't. Whoever
+   * leaves meanwhile no longer wants the deed.
+   */
+  check?: (...args: Args) => Promise<unknown>;
+  /**
    * What the action changes on the server, the wallet too if it costs money. It is read again wherever it is shown,
    * after a failure as well: perhaps only the answer was lost.
    */
   invalidates?: QueryKey[];
-  onSuccess?: (result: Result) => void;
+  /** What it opens, or asks, belongs to the run: nobody can press again before the next screen stands. */
+  onSuccess?: (result: Result) => unknown;
   /** Shows the failure in a dialog, unless given. */
   onFailure?: (error: unknown) => void;
   /** Tells nothing and does nothing further once the person has left: for what matters only here. */
@@ -39,7 +46,7 @@ export function useAction<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result> | Result,
   options: ActionOptions<Args, Result> = {},
 ): Action<Args> {
-  const { confirm, invalidates = [], onSuccess, onFailure, whileOpen, latestOnly } = options;
+  const { confirm, check, invalidates = [], onSuccess, onFailure, whileOpen, latestOnly } = options;
   const cache = useQueryClient();
   // The state would only be known from the next drawing on.
   const isBusy = useRef(false);
@@ -64,23 +71,29 @@ export function useAction<Args extends unknown[], Result>(
       return;
     }
     setState({ isRunning: true });
-    const outcome = await attempt(() => work(...args));
+    const checked = await attempt(() => check?.(...args));
+    if (check && !isOpen.current) return;
+    const outcome = checked.isDone ? await attempt(() => work(...args)) : checked;
+    if (own !== runs.current) return;
+    for (const queryKey of invalidates) void cache.invalidateQueries({ queryKey });
+    const isWanted = isOpen.current || !whileOpen;
+    // It is done, whatever becomes of the rest.
+    if (outcome.isDone && isWanted) await follow(() => onSuccess?.(outcome.result));
     if (own !== runs.current) return;
     isBusy.current = false;
     setState({ isRunning: false, error: outcome.error });
-    for (const queryKey of invalidates) void cache.invalidateQueries({ queryKey });
-    const isWanted = isOpen.current || !whileOpen;
-    if (!outcome.isDone) {
-      log.failure("An action failed:", outcome.error);
-      if (isWanted) (onFailure ?? tellFailure)(outcome.error);
-      return;
-    }
-    // It is done, whatever becomes of the rest.
-    const { error } = await attempt(() => isWanted && finish(() => onSuccess?.(outcome.result)));
-    if (error) log.failure("What follows an action failed:", error);
+    if (outcome.isDone) return;
+    log.failure("An action failed:", outcome.error);
+    if (isWanted) (onFailure ?? tellFailure)(outcome.error);
   };
 
   return { run, isRunning: state.isRunning, error: state.error };
+}
+
+async function follow(onSuccess: () => unknown): Promise<void> {
+  const { error } = await attempt(() => finish(onSuccess));
+  if (error) log.failure("What follows an action failed:", error);
+  await whenOpened();
 }
 
 function tellFailure(error: unknown): void {

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { nextMoment, useInstantValue } from "./useInstantValue";
+import { nextMoment, useInstantCount, useInstantValue } from "./useInstantValue";
 
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => 1 }));
 
@@ -21,14 +21,14 @@ interface Answer {
 }
 
 const show = (name: string) =>
-  renderHook(({ known, askedAt }: Answer) => useInstantValue(name, known, askedAt), {
+  renderHook(({ known, askedAt }: Answer) => useInstantValue(name, known, askedAt, send), {
     initialProps: { known: "off", askedAt: nextMoment() },
   });
 
 test("a touch shows at once, and outlasts only answers that were asked for before it", async () => {
   const { result, rerender } = await show("heart");
   const askedBefore = nextMoment();
-  await act(async () => void result.current[1]("on", send));
+  await act(async () => void result.current[1]("on"));
   expect(result.current[0]).toBe("on");
   await rerender({ known: "off", askedAt: nextMoment() });
   expect(result.current[0]).toBe("on"); // still on its way
@@ -41,7 +41,7 @@ test("a touch shows at once, and outlasts only answers that were asked for befor
 
 test("quick touches are sent one after the other, the last one last", async () => {
   const { result } = await show("follow");
-  for (const value of ["on", "off", "on again"]) await act(async () => void result.current[1](value, send));
+  for (const value of ["on", "off", "on again"]) await act(async () => void result.current[1](value));
   expect(send.mock.calls).toEqual([["on"]]);
   await act(async () => answers[0]?.take());
   expect(send.mock.calls).toEqual([["on"], ["on again"]]);
@@ -51,11 +51,19 @@ test("after a refusal stands what the server had taken last", async () => {
   const { result } = await show("reaction");
   let failed: Promise<unknown> = Promise.resolve();
   await act(async () => {
-    failed = result.current[1]("on", send).catch((error) => error);
+    failed = result.current[1]("on").catch((error) => error);
   });
-  await act(async () => void result.current[1]("twice", send));
+  await act(async () => void result.current[1]("twice"));
   await act(async () => answers[0]?.take());
   await act(async () => answers[1]?.refuse());
   expect(await failed).toBeInstanceOf(Error);
   expect(result.current[0]).toBe("on");
+});
+
+test("what is done from two places at once counts twice", async () => {
+  const askedAt = nextMoment();
+  const places = [];
+  for (const _ of [1, 2]) places.push(await renderHook(() => useInstantCount("comments", 5, askedAt)));
+  for (const { result } of places) await act(async () => result.current[1]());
+  expect(places.map(({ result }) => result.current[0])).toEqual([7, 7]);
 });

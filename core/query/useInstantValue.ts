@@ -17,21 +17,40 @@ export const nextMoment = (): number => ++latest;
 /**
  * What a person changes with a touch, and sees in many places: a heart, whom they follow. It shows everywhere at once. What
  * the server says counts again once it was asked later than that: `askedAt` is the `nextMoment()` before the question.
- * The changes are sent one after the other, the last one last. When one fails, what was before comes back.
+ * `send` takes whichever value is the latest, so it sends nothing else. The changes go out one after the other, the last one
+ * last. When one fails, what was before comes back.
  */
-export function useInstantValue<Value>(name: string, known: Value, askedAt: number) {
+export function useInstantValue<Value>(
+  name: string,
+  known: Value,
+  askedAt: number,
+  send: (value: Value) => Promise<unknown>,
+) {
   const key = `${useUserId()} ${name}`;
-  const get = () => changes.get(key);
-  const own = useSyncExternalStore(subscribe, get, get);
-  const value = own && own.since > askedAt ? (own.value as Value) : known;
-  const change = (next: Value, send: (value: Value) => Promise<unknown>) =>
-    changeValue(key, value, next, send);
+  const value = choose(useChange(key), known, askedAt);
+  const change = (next: Value) => changeValue(key, value, next, send);
   /** What a later answer says, unless a change is on its way. */
   const renew = (answer: Value) => {
     if (changes.get(key)?.since !== Infinity) note(key, answer, nextMoment());
   };
   return [value, change, renew] as const;
 }
+
+/** How often something was done: comments, say. Each deed is sent by itself, and counted here once it is done. */
+export function useInstantCount(name: string, known: number, askedAt: number) {
+  const key = `${useUserId()} ${name}`;
+  const count = choose(useChange(key), known, askedAt);
+  const addOne = () => note(key, choose(changes.get(key), known, askedAt) + 1, nextMoment());
+  return [count, addOne] as const;
+}
+
+function useChange(key: string): Change | undefined {
+  const get = () => changes.get(key);
+  return useSyncExternalStore(subscribe, get, get);
+}
+
+const choose = <Value>(change: Change | undefined, known: Value, askedAt: number): Value =>
+  change && change.since > askedAt ? (change.value as Value) : known;
 
 async function changeValue<Value>(
   key: string,

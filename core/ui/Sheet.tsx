@@ -24,6 +24,8 @@ interface Props {
   onClose: () => void;
   /** It holds words that would be lost: closing it asks first. */
   isUnsaved?: boolean;
+  /** They are on their way: closing it waits for the end. */
+  isSending?: boolean;
   /** Stays below the scrolling content: the button that applies the choices, say. */
   footer?: ReactNode;
   /** Takes the whole height, or the given one, and leaves the scrolling to its content: a long list. */
@@ -40,7 +42,8 @@ export function Sheet(props: Props) {
     mark,
     action,
     onClose,
-    isUnsaved,
+    isUnsaved = false,
+    isSending = false,
     footer,
     tall,
     height = "100%",
@@ -49,7 +52,7 @@ export function Sheet(props: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
-  const mayLoseWords = useMayLoseWords(isUnsaved === true);
+  const mayLoseWords = useMayLoseWords(isUnsaved, isSending);
   const leave = () => {
     if (!isUnsaved) return onClose();
     void mayLoseWords().then((isLeaving) => isLeaving && onClose());

@@ -16,6 +16,8 @@ export interface Choice<Value> {
 interface AlertWords extends Words {
   /** What the button says in place of "OK". */
   ok?: string;
+  /** Takes the message back. */
+  signal?: AbortSignal;
 }
 
 interface ConfirmWords extends Words {
@@ -40,7 +42,7 @@ interface Question extends Words {
 }
 
 export type DialogRequest = { id: number; answer: (value: unknown) => void } & (
-  | ({ kind: "alert" } & AlertWords)
+  | ({ kind: "alert" } & Omit<AlertWords, "signal">)
   | ({ kind: "confirm" } & Omit<ConfirmWords, "signal">)
   | ({ kind: "choose"; choices: Choice<unknown>[] } & Words)
   | ({ kind: "ask" } & Question)
@@ -54,7 +56,7 @@ const listeners = new Set<() => void>();
 
 /** Asked from anywhere, drawn by the app, one after another. What follows an answer runs once the dialog is gone. */
 export const dialog = {
-  alert: (words: AlertWords): Promise<void> => show({ kind: "alert", ...words }),
+  alert: ({ signal, ...words }: AlertWords): Promise<void> => show({ kind: "alert", ...words }, signal),
 
   /** True only when the person said yes. */
   confirm: async ({ signal, ...words }: ConfirmWords): Promise<boolean> =>

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
 import { ApiFailure } from "core/api/failure";
 import { getMediaUrl } from "core/api/media";
-import { postOnce } from "core/api/postOnce";
+import { confirmSecond, postOnce } from "core/api/postOnce";
 import { id, type Json, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
@@ -117,6 +117,10 @@ export const cafeService = {
   async createOrder(order: NewCafeOrder): Promise<PlacedOrder> {
     return readPlaced(await postOnce("/cafe-orders", order));
   },
+
+  /** Asks first when another order to the same cafe got no answer. */
+  confirmOrder: (order: NewCafeOrder, ask: () => Promise<boolean>) =>
+    confirmSecond("/cafe-orders", order, ({ cafeId }) => id(cafeId) === order.cafeId, ask),
 
   async getOrder(orderId: number): Promise<CafeOrder> {
     return readOrder(await get(`/cafe-orders/${orderId}`, {}, "an order"));

@@ -11,16 +11,16 @@ export function useFollowing(
   askedAt: number,
 ) {
   const known = { isFollowing, followersCount };
-  const [status, change, renew] = useInstantValue(`following ${channelId}`, known, askedAt);
+  const send = ({ isFollowing }: FollowStatus) =>
+    isFollowing ? channelService.followChannel(channelId) : channelService.unfollowChannel(channelId);
+  const [status, change, renew] = useInstantValue(`following ${channelId}`, known, askedAt, send);
   const toggleFollow = () => {
     const step = status.isFollowing ? -1 : 1;
     const next = {
       isFollowing: !status.isFollowing,
       followersCount: Math.max(0, status.followersCount + step),
     };
-    change(next, ({ isFollowing }) =>
-      isFollowing ? channelService.followChannel(channelId) : channelService.unfollowChannel(channelId),
-    ).catch((error) => {
+    change(next).catch((error) => {
       log.failure("Failed to follow or leave a channel:", error);
       showFailure(error, "portal.channelsHub.alerts.updateSubscriptionFailed");
     });

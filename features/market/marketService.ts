@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
 import { ApiFailure } from "core/api/failure";
-import { postOnce } from "core/api/postOnce";
+import { confirmSecond, postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
@@ -182,14 +182,9 @@ export const marketService = {
     return { orderId: id(orderId), orderNumber: text(orderNumber) };
   },
 
-  createOrderFromChannel(order: MarketOrderRequest, from: OrderSource = {}) {
-    return marketService.createOrder({
-      ...order,
-      source: from.source ?? order.source ?? "channel_post",
-      sourcePostId: from.sourcePostId ?? order.sourcePostId,
-      sourceChannelId: from.sourceChannelId ?? order.sourceChannelId,
-    });
-  },
+  /** Asks first when another order to the same shop got no answer. */
+  confirmOrder: (order: MarketOrderRequest, ask: () => Promise<boolean>) =>
+    confirmSecond("/orders", order, ({ shopId }) => id(shopId) === order.shopId, ask),
 
   async getMyOrders(page = 1, limit = 20, status?: string): Promise<MarketOrdersPage> {
     return readOrders(await get("/orders/my", { page, limit, status }, "my orders"));

@@ -1,7 +1,6 @@
-import { NavigationContext } from "@react-navigation/native";
 import { open } from "core/navigation/open";
+import { useIfSeen } from "core/navigation/useIfSeen";
 import { useAction } from "core/query/useAction";
-import { useContext } from "react";
 import { pathTrackerService } from "./pathTrackerService";
 
 /** The names are the path's own: "services" is another section in the portal. */
@@ -16,16 +15,14 @@ const sections: Record<string, () => void> = {
 
 /** Counts the section as found, and opens it, unless the person has gone elsewhere meanwhile. */
 export function useOpenSuggestedService() {
-  const screen = useContext(NavigationContext);
+  const ifSeen = useIfSeen();
   return useAction(
     async (serviceId: string) => {
       await pathTrackerService.markUnlockOpened(serviceId);
       return serviceId;
     },
     {
-      onSuccess(serviceId) {
-        if (screen?.isFocused()) sections[serviceId]?.();
-      },
+      onSuccess: (serviceId) => ifSeen(() => sections[serviceId]?.()),
     },
   );
 }

@@ -4,8 +4,9 @@ import { invalidateContactsCaches } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { finish } from "core/navigation/finish";
-import { type AnyScreen, goBackOr, goOnTo } from "core/navigation/open";
+import type { AnyScreen, RouteName } from "core/navigation/open";
+import { useClose } from "core/navigation/useClose";
+import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
@@ -58,7 +59,8 @@ export function CompleteProfile({ user, next }: Props) {
     forget();
     setValues((now) => ({ ...now, ...changes }));
   };
-  useUnsavedWords(values !== suggested);
+  const replace = useReplace();
+  const close = useClose("Portal");
 
   const chooseRole = (chosen: string) => {
     setRole(chosen);
@@ -74,19 +76,20 @@ export function CompleteProfile({ user, next }: Props) {
     },
     {
       whileOpen: true,
-      onSuccess: () => (next ? goOnTo(next) : goBackOr("Portal")),
+      onSuccess: () => (next ? replace(next.name as RouteName, next.params) : close()),
       onFailure: (error) => {
         const message = getProfileSaveErrorText(error, t, role, t("registration.operationFailed"));
         void tellRegistrationFailure(message, t);
       },
     },
   );
+  useUnsavedWords(values !== suggested, save.isRunning);
   const submit = () => {
     if (values.karmicName.trim()) return void save.run();
     return void tell({ field: "karmicName", text: nameRequiredKey(role) });
   };
 
-  const skip = useAction(() => finish(() => goBackOr("Portal")), {
+  const skip = useAction(close, {
     confirm: () =>
       dialog.confirm({
         title: t("registration.incompleteProfileTitle"),

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { fetchAhead, open } from "core/navigation/open";
+import { useIfSeen } from "core/navigation/useIfSeen";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { keepNewAccount } from "core/session/session";
@@ -39,12 +40,11 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
   };
   const form = { values, change, fault };
 
-  useUnsavedWords(values.email !== "" || values.password !== "");
-
   useEffect(() => fetchAhead("RoleDetail", "RoleProfileForm"), []);
   // This screen stays below the next ones, so it closes when the sign-up ends or is given up.
   useEffect(() => signUp.end, []);
 
+  const ifSeen = useIfSeen();
   const create = useAction(
     async () => {
       const { user, ...tokens } = await registrationService.createAccount(values);
@@ -54,11 +54,12 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
       whileOpen: true,
       onSuccess: () => {
         signUp.begin(values);
-        open("RoleDetail", { role: "user", context: "registration" });
+        ifSeen(() => open("RoleDetail", { role: "user", context: "registration" }));
       },
       onFailure: (error) => void tellAccountFailure(error, t),
     },
   );
+  useUnsavedWords(values.email !== "" || values.password !== "", create.isRunning);
   const submit = () => {
     const found = findFault(values);
     return void (found ? tell(found) : create.run());

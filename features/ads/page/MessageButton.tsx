@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useIfSeen } from "core/navigation/useIfSeen";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
@@ -10,11 +11,14 @@ import { adsService } from "../adsService";
 /** Leads to the room where one talks with the author about the ad. */
 export function MessageButton({ adId }: { adId: number }) {
   const { t } = useTranslation();
+  const ifSeen = useIfSeen();
   const ask = useAction(() => adsService.contactSeller(adId, "message"), {
     whileOpen: true,
     onSuccess: ({ roomId, roomName }) => {
       if (roomId)
-        open("RoomChat", { roomId, roomName: roomName || t("ads.detail.chat"), showSupportPrompt: false });
+        ifSeen(() =>
+          open("RoomChat", { roomId, roomName: roomName || t("ads.detail.chat"), showSupportPrompt: false }),
+        );
       else
         void dialog.alert({
           title: t("ads.detail.contactSuccess"),

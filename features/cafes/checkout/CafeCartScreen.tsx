@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
@@ -47,6 +48,8 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   const [details, setDetails] = useState(emptyDetails);
   const change = (changes: Partial<OrderDetails>) => setDetails((now) => ({ ...now, ...changes }));
   const placing = usePlacing(cart, details, onAccepted);
+  const { name, comment, address, phone } = details;
+  useUnsavedWords(`${name}${comment}${address}${phone}`.trim() !== "", placing.isRunning);
   const place = async () => {
     const missing = findMissing(cart, details);
     if (missing) await dialog.alert({ title: t("common.error"), message: t(missing) });

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { goToFirst, replaceWith } from "core/navigation/open";
+import { goToFirst } from "core/navigation/open";
+import { useReplace } from "core/navigation/useReplace";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { createMotions, MovingView } from "core/ui/motion";
@@ -23,12 +24,13 @@ interface Props {
 /** The cafe has the order. */
 export default function OrderSuccessScreen({ orderId, orderNumber = "" }: Props) {
   const { t } = useTranslation();
+  const replace = useReplace();
   const footer = (
     <>
       <Button
         icon={Eye}
         title={t("cafe.success.track")}
-        onPress={() => replaceWith("OrderTracking", { orderId })}
+        onPress={() => replace("OrderTracking", { orderId })}
       />
       <Button kind="quiet" title={t("cafe.cart.backToMenu")} onPress={() => goToFirst("CafeHome")} />
     </>

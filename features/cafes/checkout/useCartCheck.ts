@@ -1,6 +1,6 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { isGone, UserError } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
+import { readNow } from "core/query/readNow";
 import { useUserId } from "core/session/UserProvider";
 import { dishQuery } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
@@ -12,11 +12,10 @@ export function useCartCheck(cart: Cart): () => Promise<void> {
   const { t } = useTranslation();
   const roubles = useRoubles();
   const userId = useUserId();
-  const cache = useQueryClient();
   const { updateDishes } = useCart();
 
   const read = (dishId: number) =>
-    cache.fetchQuery({ ...dishQuery(userId, cart.cafeId, dishId), staleTime: 0 }).catch((error) => {
+    readNow(dishQuery(userId, cart.cafeId, dishId)).catch((error) => {
       if (isGone(error)) return undefined;
       throw error;
     });

@@ -1,6 +1,8 @@
 import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
+import { finish } from "core/navigation/finish";
 import { goBackOr } from "core/navigation/open";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -51,7 +53,9 @@ function DishPage({ dish, cafeId, cafeName }: { dish: CafeDish; cafeId: number; 
   const { width, height } = useWindowDimensions();
   const composing = useComposition(dish);
   const leave = () => goBackOr("CafeDetail", { cafeId });
-  const add = <AddBar composing={composing} cafeId={cafeId} cafeName={cafeName} onAdded={leave} />;
+  const goOn = () => finish(leave);
+  const add = <AddBar composing={composing} cafeId={cafeId} cafeName={cafeName} onAdded={goOn} />;
+  useUnsavedWords(composing.note.trim() !== "");
   return (
     <Screen footer={add}>
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">

@@ -2,8 +2,8 @@ import { NavigationContext } from "@react-navigation/native";
 import { failureText } from "core/api/failure";
 import { getFormat } from "core/language/formats";
 import { getTranslation } from "core/language/useTranslation";
-import { replaceWith } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
+import { useReplace } from "core/navigation/useReplace";
 import { dialog } from "core/ui/dialog";
 import { useContext, useRef, useState } from "react";
 import type { CafeScanResult } from "../cafeRecords";
@@ -28,6 +28,7 @@ export function useTableScan(opensMenu: boolean): TableScan {
   const { cart, setTableInfo } = useCart();
   const screen = useContext(NavigationContext);
   const close = useClose();
+  const replace = useReplace();
   const [isHeld, setHeld] = useState(false);
   const lastAt = useRef(0);
   // The guest may have gone on while the answer was on its way.
@@ -35,7 +36,7 @@ export function useTableScan(opensMenu: boolean): TableScan {
 
   const finish = ({ cafeId, tableId, tableNumber }: CafeScanResult) => {
     if (opensMenu || cart?.cafeId !== cafeId)
-      return replaceWith("CafeDetail", { cafeId, tableId, tableNumber });
+      return void replace("CafeDetail", { cafeId, tableId, tableNumber });
     setTableInfo(tableId, tableNumber);
     close();
   };

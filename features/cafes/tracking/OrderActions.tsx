@@ -1,6 +1,5 @@
-import { NavigationContext } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
-import { replaceWith } from "core/navigation/open";
+import { useReplace } from "core/navigation/useReplace";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -8,7 +7,6 @@ import { dialog } from "core/ui/dialog";
 import CircleX from "lucide-react-native/icons/circle-x";
 import Hand from "lucide-react-native/icons/hand";
 import RotateCw from "lucide-react-native/icons/rotate-cw";
-import { useContext } from "react";
 import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys, isRunning } from "../cafesQueries";
@@ -84,12 +82,13 @@ function Cancel({ order: { id } }: { order: CafeOrder }) {
 function Repeat({ order: { id } }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const screen = useContext(NavigationContext);
+  const replace = useReplace();
   const repeat = useAction(() => cafeService.repeatOrder(id), {
     invalidates: [cafesKeys.orders(userId), [userId, "wallet"]],
     onSuccess: ({ id: orderId, orderNumber }) => {
-      if (screen?.isFocused()) replaceWith("CafeOrderSuccess", { orderId, orderNumber });
-      else void dialog.alert({ title: t("cafe.success.title"), message: `#${orderNumber}` });
+      const message = `#${orderNumber}`;
+      if (!replace("CafeOrderSuccess", { orderId, orderNumber }))
+        void dialog.alert({ title: t("cafe.success.title"), message });
     },
   });
   return (

@@ -1,5 +1,6 @@
 import { id, type Json } from "core/api/records";
 import { log } from "core/log";
+// biome-ignore lint/style/noRestrictedImports: a new call takes the place of the one that has just ended, whoever began it
 import { navigationRef, open, replaceWith } from "core/navigation/open";
 import { getSession } from "core/session/session";
 import { watchAppState } from "platform/appState";

@@ -19,7 +19,6 @@ export function CommentField({ writing: { text, setText, send }, words }: Props)
           onChange={setText}
           placeholder={words.placeholder}
           maxLength={lengths.paragraph}
-          disabled={send.isRunning}
           returnKeyType="send"
           onSubmitEditing={() => void send.run()}
         />

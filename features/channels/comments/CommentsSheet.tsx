@@ -28,7 +28,6 @@ export function CommentsSheet({ post, words, onClose }: Props) {
       height="80%"
       title={words.comments.title}
       onClose={onClose}
-      isUnsaved={writing.text.trim() !== ""}
       footer={<CommentField writing={writing} words={words.comments} />}
     >
       <Text kind="label" tone="secondary" lines={1} style={styles.channel}>

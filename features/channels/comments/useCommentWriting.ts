@@ -3,45 +3,52 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
+import { changeDraft, getComposer, useDraft } from "core/talk/drafts";
 import { dialog } from "core/ui/dialog";
 import { useState } from "react";
 import type { ChannelComment, ChannelPost } from "../channelRecords";
 import { channelService } from "../channelService";
+import { channelsKeys } from "../channelsQueries";
 import { useCommentCount } from "../posts/postCounts";
 import type { PostWords } from "../posts/postWords";
 
-/** A comment shows as soon as it is sent. If the server refuses it, its words are in the field again. */
+/**
+ * A comment shows as soon as it is sent. If the server refuses it, its words are in the field again, also for whoever has
+ * closed the comments meanwhile.
+ */
 export function useCommentWriting(post: ChannelPost, words: PostWords["comments"]) {
   const { t } = useTranslation();
   const { user } = useUser();
-  const [text, setText] = useState("");
+  const place = { userId: user?.ID, place: `post:${post.ID}` };
+  const text = useDraft(place);
   const [sent, setSent] = useState<ChannelComment[]>([]);
-  const [count, changeCount] = useCommentCount(post);
+  const [, countComment] = useCommentCount(post);
 
   const send = useAction(
     async () => {
       const body = text.trim();
       if (!body) return;
       const own = sketchComment(body, user);
-      setText("");
-      setSent([own, ...sent]);
+      changeDraft(place, "");
+      setSent((now) => [own, ...now]);
       try {
-        await changeCount(count + 1, async () => {
-          const stored = await channelService.addComment(post.channelId, post.ID, body);
-          setSent([stored, ...sent]);
-        });
+        const stored = await channelService.addComment(post.channelId, post.ID, body);
+        setSent((now) => now.map((comment) => (comment === own ? stored : comment)));
+        countComment();
       } catch (error) {
-        setSent(sent);
-        setText(text);
+        setSent((now) => now.filter((comment) => comment !== own));
+        changeDraft(place, [body, getComposer(place).text].filter(Boolean).join("\n"));
         throw error;
       }
     },
     {
+      // The comments may have been closed and opened again meanwhile.
+      invalidates: [channelsKeys.comments(user?.ID, post.ID)],
       onFailure: (error) =>
         void dialog.alert({ title: t("common.error"), message: failureText(error, t, words.sendFailed) }),
     },
   );
-  return { text, setText, sent, send };
+  return { text, setText: (text: string) => changeDraft(place, text), sent, send };
 }
 
 export type CommentWriting = ReturnType<typeof useCommentWriting>;

@@ -35,9 +35,9 @@ export function Composer({ channelId, post }: Props) {
   const [time, setTime] = useState(() => buildPresetDate("plus1h"));
   const change = (changes: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...changes }));
   const photos = usePhotoUpload(channelId, setDraft);
-  useUnsavedWords(draft !== first || photos.isRunning);
 
   const saving = usePostSaving(channelId, post?.ID);
+  useUnsavedWords(draft !== first || photos.isRunning, saving.isRunning);
   const save = (outcome: Outcome) => {
     if (draft.content.trim() || hasMedia(draft)) void saving.run(writeDraft(draft, isPublic), outcome, time);
     else

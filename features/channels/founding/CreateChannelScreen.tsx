@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { replaceWith } from "core/navigation/open";
+import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -25,7 +25,7 @@ export default function CreateChannelScreen() {
   const [description, setDescription] = useState("");
   const [isPublic, setPublic] = useState(true);
   const create = useCreation();
-  useUnsavedWords(Boolean(title.trim() || description.trim()));
+  useUnsavedWords(Boolean(title.trim() || description.trim()), create.isRunning);
 
   const submit = () => {
     const channel = { title: title.trim(), description: description.trim(), isPublic };
@@ -82,13 +82,14 @@ export default function CreateChannelScreen() {
 function useCreation() {
   const { t } = useTranslation();
   const userId = useUserId();
+  const replace = useReplace();
   return useAction(
     (channel: Pick<Channel, "title" | "description" | "isPublic">) => channelService.createChannel(channel),
     {
       invalidates: [channelsKeys.mine(userId)],
       whileOpen: true,
       onSuccess: ({ ID }) => {
-        replaceWith("ChannelDetails", { channelId: ID });
+        replace("ChannelDetails", { channelId: ID });
         void dialog.alert({
           title: t("common.success"),
           message: t("portal.createChannel.alerts.created"),

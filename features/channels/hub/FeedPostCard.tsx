@@ -95,16 +95,19 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
 
 function useOpening(post: ChannelPost, viewed: Set<number>) {
   const { ID, channelId } = post;
-  const [views, changeViews] = useViewCount(post);
+  const [, addView] = useViewCount(post);
   const report = () =>
-    channelService.trackView(channelId, ID).catch((error) => {
-      viewed.delete(ID);
-      log.failure("Failed to count a view:", error);
-    });
+    channelService
+      .trackView(channelId, ID)
+      .then(addView)
+      .catch((error) => {
+        viewed.delete(ID);
+        log.failure("Failed to count a view:", error);
+      });
   return () => {
     if (!viewed.has(ID)) {
       viewed.add(ID);
-      void changeViews(views + 1, report);
+      void report();
     }
     open("ChannelDetails", { channelId });
   };

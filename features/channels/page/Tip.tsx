@@ -44,10 +44,11 @@ function useTip(channelId: number) {
       return { isDismissed: status[key] === true, askedAt };
     },
   });
-  const [isDismissed, change] = useInstantValue(key, data?.isDismissed ?? !isError, data?.askedAt ?? 0);
   const report = () =>
     channelService.dismissPrompt(key).catch((error) => log.failure("Failed to put a tip away:", error));
-  return [!isDismissed, () => void change(true, report)] as const;
+  const known = data?.isDismissed ?? !isError;
+  const [isDismissed, change] = useInstantValue(key, known, data?.askedAt ?? 0, report);
+  return [!isDismissed, () => void change(true)] as const;
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { share } from "core/files/handOut";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { useInstantValue } from "core/query/useInstantValue";
+import { useInstantCount, useInstantValue } from "core/query/useInstantValue";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -58,28 +58,25 @@ const heart = "\u2764\uFE0F";
 /** Another emoji can have been chosen elsewhere; a touch takes that back too. */
 function useReaction({ ID, channelId, myReaction, reactions, askedAt }: ChannelPost) {
   const known = { emoji: myReaction, count: reactions };
-  const [reaction, change] = useInstantValue(`reaction ${ID}`, known, askedAt);
+  const send = ({ emoji }: typeof known) =>
+    emoji ? channelService.setReaction(channelId, ID, emoji) : channelService.removeReaction(channelId, ID);
+  const [reaction, change] = useInstantValue(`reaction ${ID}`, known, askedAt, send);
   const toggle = () => {
     const next = reaction.emoji
       ? { emoji: "", count: Math.max(0, reaction.count - 1) }
       : { emoji: heart, count: reaction.count + 1 };
-    change(next, ({ emoji }) =>
-      emoji ? channelService.setReaction(channelId, ID, emoji) : channelService.removeReaction(channelId, ID),
-    ).catch((error) => log.failure("Failed to react to a post:", error));
+    change(next).catch((error) => log.failure("Failed to react to a post:", error));
   };
   return [reaction, toggle] as const;
 }
 
 /** Counts whatever became of it: phones don't tell. */
 function useSharing(post: ChannelPost, words: PostWords) {
-  const [shares, change] = useInstantValue(`shares ${post.ID}`, post.shares, post.askedAt);
-  const report = () =>
-    channelService
-      .trackShare(post.channelId, post.ID)
-      .catch((error) => log.failure("Failed to count a share:", error));
+  const [shares, addShare] = useInstantCount(`shares ${post.ID}`, post.shares, post.askedAt);
   const sharePost = () => {
     share({ message: words.share(post) })
-      .then(() => change(shares + 1, report))
+      .then(() => channelService.trackShare(post.channelId, post.ID))
+      .then(addShare)
       .catch((error) => log.failure("Failed to share a post:", error));
   };
   return [shares, sharePost] as const;

@@ -1,9 +1,9 @@
-import { useInstantValue } from "core/query/useInstantValue";
+import { useInstantCount } from "core/query/useInstantValue";
 import type { ChannelPost } from "../channelRecords";
 
 /** How many comments a post has, those included that were just written here. */
 export const useCommentCount = ({ ID, comments, askedAt }: ChannelPost) =>
-  useInstantValue(`comments ${ID}`, comments, askedAt);
+  useInstantCount(`comments ${ID}`, comments, askedAt);
 
 export const useViewCount = ({ ID, views, askedAt }: ChannelPost) =>
-  useInstantValue(`views ${ID}`, views, askedAt);
+  useInstantCount(`views ${ID}`, views, askedAt);

@@ -1,6 +1,7 @@
 import { ApiFailure, failureText } from "core/api/failure";
 import { readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
@@ -61,6 +62,8 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
         ),
     },
   );
+
+  useUnsavedWords(message.trim() !== "", giving.isRunning);
 
   // Perhaps the balance has paid already: then the same gift has to be sent again to learn of it.
   const isCovered = (regularBalance ?? 0) >= sums.total || isUnanswered(giving.error);

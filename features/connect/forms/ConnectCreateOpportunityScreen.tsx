@@ -37,8 +37,8 @@ export default function ConnectCreateOpportunityScreen() {
   const replace = useReplace();
   const [values, setValues] = useState(empty);
   const change = (changes: Partial<typeof empty>) => setValues((now) => ({ ...now, ...changes }));
-  useUnsavedWords(
-    [values.title, values.city, values.category, values.description].some((text) => text.trim()),
+  const isTyped = [values.title, values.city, values.category, values.description].some((text) =>
+    text.trim(),
   );
   const city = names.keep(values.city.trim());
   const sending = useAction(
@@ -63,6 +63,7 @@ export default function ConnectCreateOpportunityScreen() {
         showFailure(error, "portal.connect.create.errorBody", "portal.connect.create.errorTitle"),
     },
   );
+  useUnsavedWords(isTyped, sending.isRunning);
   return (
     <FormPage
       title={t("portal.connect.create.title")}

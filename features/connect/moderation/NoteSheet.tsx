@@ -33,7 +33,8 @@ export function NoteSheet(props: Props) {
     <Sheet
       title={title}
       onClose={close}
-      isUnsaved={!isSending && note !== firstNote}
+      isUnsaved={note !== firstNote}
+      isSending={isSending}
       footer={
         <ButtonRow>
           <Button kind="secondary" title={t("common.cancel")} onPress={close} disabled={isSending} />

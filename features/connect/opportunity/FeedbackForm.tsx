@@ -23,7 +23,6 @@ export function FeedbackForm({ opportunityId }: { opportunityId: number }) {
   const userId = useUserId();
   const [feedback, setFeedback] = useState(praise);
   const change = (changes: Partial<typeof praise>) => setFeedback((now) => ({ ...now, ...changes }));
-  useUnsavedWords(feedback.comment.trim() !== "");
   const saving = useAction(
     async () => {
       await connectService.submitFeedback(opportunityId, writeFeedback(feedback));
@@ -41,6 +40,7 @@ export function FeedbackForm({ opportunityId }: { opportunityId: number }) {
         showFailure(error, "portal.connect.feedback.errorBody", "portal.connect.feedback.errorTitle"),
     },
   );
+  useUnsavedWords(feedback.comment.trim() !== "", saving.isRunning);
   return (
     <>
       <Rating value={feedback.rating} onChange={(rating) => change({ rating })} />

@@ -16,7 +16,6 @@ export function useApplying(opportunityId: number) {
   const userId = useUserId();
   const [note, setNote] = useState("");
   const [sentNote, setSentNote] = useState("");
-  useUnsavedWords(note.trim() !== "" && note !== sentNote);
   const sending = useAction(
     async () => {
       await connectService.apply(opportunityId, { message: note });
@@ -33,5 +32,6 @@ export function useApplying(opportunityId: number) {
         showFailure(error, "portal.connect.apply.errorBody", "portal.connect.apply.errorTitle"),
     },
   );
+  useUnsavedWords(note.trim() !== "" && note !== sentNote, sending.isRunning);
   return { note, setNote, send: sending.run, isSending: sending.isRunning };
 }

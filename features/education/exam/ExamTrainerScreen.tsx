@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { Screen } from "core/ui/Screen";
 import { Skeleton } from "core/ui/Skeleton";
 import { ReadState } from "core/ui/states";
@@ -25,6 +26,8 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
   const scroller = useRef<ScrollView>(null);
   const [answers, setAnswers] = useState<ExamAnswers>({});
   const { submit, isRunning, result } = useSubmission(moduleId);
+
+  useUnsavedWords(!result && Object.keys(answers).length > 0, isRunning);
 
   const move = (to: number) => {
     setPlace(to);

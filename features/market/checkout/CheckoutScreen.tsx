@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBack, open } from "core/navigation/open";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
@@ -13,7 +14,7 @@ import type { CheckoutParams } from "../routes";
 import { ContactFields } from "./ContactFields";
 import { DeliveryFields } from "./DeliveryFields";
 import { Items } from "./Items";
-import { emptyDetails, type OrderDetails } from "./orderDetails";
+import { emptyDetails, hasWords, type OrderDetails } from "./orderDetails";
 import { PaymentChoice } from "./PaymentChoice";
 import { Summary } from "./Summary";
 import { useLines } from "./useLines";
@@ -56,6 +57,8 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
   const isInRoubles = lines.every(({ currency }) => currency === "RUB");
   const paymentMethod = isInRoubles ? details.paymentMethod : "external";
   const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, checkTotal });
+
+  useUnsavedWords(hasWords(details, prefillBuyerNote), placing.isRunning);
 
   const remove = async (index: number) => {
     if (items.length > 1) return setItems(items.toSpliced(index, 1));

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { open, replaceWith } from "core/navigation/open";
+import { open } from "core/navigation/open";
+import { useReplace } from "core/navigation/useReplace";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { Screen } from "core/ui/Screen";
@@ -15,13 +16,14 @@ interface Props {
 export default function OrderSuccessScreen({ orderId, orderNumber }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const replace = useReplace();
   const footer = (
     <>
       <Button title={`💬 ${t("market.placed.messages")}`} onPress={() => open("ChatInbox")} />
       <Button
         kind="secondary"
         title={t("market.placed.details")}
-        onPress={() => replaceWith("OrderDetails", { orderId })}
+        onPress={() => replace("OrderDetails", { orderId })}
       />
       <Button kind="quiet" title={t("market.placed.continue")} onPress={() => open("MarketHome")} />
     </>

@@ -24,6 +24,14 @@ export const emptyDetails: OrderDetails = {
   buyerNote: "",
 };
 
+/** Whether the buyer has typed something. The note can come with the goods. */
+export const hasWords = (
+  { deliveryAddress, deliveryNote, buyerName, buyerPhone, buyerEmail, buyerNote }: OrderDetails,
+  firstNote: string,
+): boolean =>
+  [deliveryAddress, deliveryNote, buyerName, buyerPhone, buyerEmail].some((text) => text.trim()) ||
+  buyerNote !== firstNote;
+
 /** What the sections of the checkout have in common. */
 export interface SectionProps {
   details: OrderDetails;

@@ -1,7 +1,7 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { isGone, UserError } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { readNow } from "core/query/readNow";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { marketKeys } from "../marketQueries";
@@ -21,7 +21,6 @@ export function useLines(items: CheckoutItem[]) {
   const { t, language } = useTranslation();
   const format = useFormat();
   const userId = useUserId();
-  const cache = useQueryClient();
   const ids = [...new Set(items.map(({ productId }) => productId))];
   const known = items.flatMap(({ product }) => product ?? []);
   const reading = {
@@ -46,7 +45,7 @@ export function useLines(items: CheckoutItem[]) {
   /** Nobody orders at a price that they haven't seen. */
   const checkTotal = async () => {
     if (total === undefined) return;
-    const newTotal = write(getTotals(describe(await cache.fetchQuery(reading))));
+    const newTotal = write(getTotals(describe(await readNow(reading))));
     if (newTotal === undefined) throw new UserError(t("market.checkout.gone"));
     if (newTotal !== total) throw new UserError(t("market.checkout.newTotal", { total: newTotal }));
   };

@@ -1,12 +1,9 @@
-import { NavigationContext } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
-import { replaceWith } from "core/navigation/open";
+import { useReplace } from "core/navigation/useReplace";
 import { useAction } from "core/query/useAction";
-import { useLostOrder } from "core/query/useLostOrder";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
-import { useContext } from "react";
 import { marketKeys } from "../marketQueries";
 import type { MarketOrderRequest } from "../marketRecords";
 import { marketService, type OrderSource } from "../marketService";
@@ -23,8 +20,9 @@ interface Order {
 /** Sends the order, once, and shows that it is placed. */
 export function usePlacing({ lines, details, origin: { shopId, ...from }, checkTotal }: Order) {
   const { t } = useTranslation();
-  const screen = useContext(NavigationContext);
+  const replace = useReplace();
   const userId = useUserId();
+  const isFromChannel = from.sourcePostId || from.sourceChannelId || from.source === "channel_post";
   const order: MarketOrderRequest = {
     shopId: shopId || lines[0]?.product?.shopId || 0,
     items: lines.map(({ productId, variantId, quantity }) => ({ productId, variantId, quantity })),
@@ -36,26 +34,23 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, checkT
     buyerPhone: details.buyerPhone.trim(),
     buyerEmail: details.buyerEmail.trim(),
     buyerNote: details.buyerNote.trim(),
+    ...(isFromChannel && { source: "channel_post", ...from }),
   };
-  const isFromChannel = from.sourcePostId || from.sourceChannelId || from.source === "channel_post";
-  const place = async () => {
-    await checkTotal();
-    return isFromChannel
-      ? marketService.createOrderFromChannel(order, from)
-      : marketService.createOrder(order);
-  };
-  const lost = useLostOrder(order);
-  return useAction(place, {
-    confirm: () => lost.confirm(t("market.checkout.second"), t("market.checkout.place")),
+  const ask = () =>
+    dialog.confirm({
+      title: t("market.checkout.secondTitle"),
+      message: t("market.checkout.second"),
+      yes: t("market.checkout.place"),
+      isOffer: true,
+    });
+  return useAction(() => marketService.createOrder(order), {
+    confirm: () => marketService.confirmOrder(order, ask),
+    check: checkTotal,
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
     onSuccess: (placed) => {
-      if (screen?.isFocused()) replaceWith("OrderSuccess", placed);
-      // They have gone on meanwhile, and should know all the same.
-      else void dialog.alert({ title: t("market.placed.title"), message: `#${placed.orderNumber}` });
+      const message = `#${placed.orderNumber}`;
+      if (!replace("OrderSuccess", placed)) void dialog.alert({ title: t("market.placed.title"), message });
     },
-    onFailure: (error) => {
-      lost.remember(error);
-      showFailure(error, "market.checkout.failed");
-    },
+    onFailure: (error) => showFailure(error, "market.checkout.failed"),
   });
 }

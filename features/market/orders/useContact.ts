@@ -1,3 +1,4 @@
+import { useIfSeen } from "core/navigation/useIfSeen";
 import { navigateToDirectChatByUserId } from "core/people/directChat";
 import { useAction } from "core/query/useAction";
 import { showFailure } from "core/ui/showFailure";
@@ -5,9 +6,12 @@ import type { MarketOrder } from "../marketRecords";
 import { marketService } from "../marketService";
 
 /** Opens the chat with an order's buyer. */
-export const useContact = ({ ID }: MarketOrder) =>
-  useAction(() => marketService.contactBuyer(ID), {
+export function useContact({ ID }: MarketOrder) {
+  const ifSeen = useIfSeen();
+  return useAction(() => marketService.contactBuyer(ID), {
     whileOpen: true,
-    onSuccess: ({ buyerId, buyerName }) => navigateToDirectChatByUserId(buyerId, { name: buyerName }),
+    onSuccess: ({ buyerId, buyerName }) =>
+      ifSeen(() => navigateToDirectChatByUserId(buyerId, { name: buyerName })),
     onFailure: (error) => showFailure(error, "market.soldOrders.contactFailed"),
   });
+}

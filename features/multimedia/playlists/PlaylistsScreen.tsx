@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -44,6 +45,7 @@ export default function PlaylistsScreen() {
     },
     onFailure: (error) => showFailure(error, "multimedia.playlists.createFailed"),
   });
+  useUnsavedWords(`${draft.name}${draft.description}`.trim() !== "", create.isRunning);
   return (
     <Screen
       title={t("multimedia.hub.sections.playlists")}

@@ -48,7 +48,7 @@ export default function PathCheckinScreen() {
       onFailure: (error) => showFailure(error, "pathTracker.checkinError"),
     },
   );
-  useUnsavedWords(freeText.trim() !== "");
+  useUnsavedWords(freeText.trim() !== "", submit.isRunning);
   return (
     <Screen
       title={t("pathTracker.checkinTitle")}

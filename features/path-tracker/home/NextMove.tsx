@@ -1,21 +1,18 @@
-import { NavigationContext } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useIfSeen } from "core/navigation/useIfSeen";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { showFailure } from "core/ui/showFailure";
-import { useContext } from "react";
 import { useGenerateStep } from "../pathQueries";
 import type { PathToday } from "../pathRecords";
 
 /** What comes next. A day can offer two moves: a step may be there before the check-in. */
 export function NextMove({ day }: { day: PathToday }) {
   const { t } = useTranslation();
-  const screen = useContext(NavigationContext);
+  const ifSeen = useIfSeen();
   const generate = useAction(useGenerateStep(), {
-    onSuccess(step) {
-      if (screen?.isFocused()) open("PathStep", { stepId: step.stepId, step });
-    },
+    onSuccess: (step) => ifSeen(() => open("PathStep", { stepId: step.stepId, step })),
     onFailure: (error) => showFailure(error, "pathTracker.stepError"),
   });
   const { hasCheckin, hasReflection, step } = day;

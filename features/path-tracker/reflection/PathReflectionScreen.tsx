@@ -36,7 +36,7 @@ export default function PathReflectionScreen({ stepId }: { stepId: number }) {
     },
     { onSuccess: setReply, onFailure: (error) => showFailure(error, "pathTracker.reflectError") },
   );
-  useUnsavedWords(!isDone && reflectionText.trim() !== "");
+  useUnsavedWords(!isDone && reflectionText.trim() !== "", submit.isRunning);
   useWayHome(isDone);
   return (
     <Screen

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
@@ -26,6 +27,7 @@ export function useNewRoom(onCreated: () => void) {
     },
     onFailure: (error) => showFailure(error, "chat.rooms.createFailed"),
   });
+  useUnsavedWords(`${draft.name}${draft.description}`.trim() !== "", creation.isRunning);
   const create = () => {
     if (draft.name.trim()) return void creation.run();
     void dialog.alert({ title: t("common.error"), message: t("chat.roomNameRequired") });

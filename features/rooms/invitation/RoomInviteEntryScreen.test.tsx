@@ -2,7 +2,7 @@ import { act, render } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { textsReady } from "core/language/i18n";
-import { replaceWith, startAbove } from "core/navigation/open";
+import { replaceScreen, startAbove } from "core/navigation/open";
 import { dialog } from "core/ui/dialog";
 import { asyncStore } from "platform/asyncStore";
 import { PENDING_ROOM_INVITE_TOKEN_KEY } from "./invites";
@@ -15,7 +15,7 @@ jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
 jest.mock("core/ui/dialog", () => ({ dialog: { alert: jest.fn() } }));
 jest.mock("core/navigation/open", () => ({
   navigationRef: { getRootState: () => ({ routes: [{ name: "RoomInviteEntry" }] }) },
-  replaceWith: jest.fn(),
+  replaceScreen: jest.fn(),
   startAbove: jest.fn(),
 }));
 
@@ -43,7 +43,7 @@ test.each([
   [false, " lotus ", "Login", "lotus"],
 ])("signed in: %s, with the token %j it leads to %s and keeps %j", async (isLoggedIn, token, next, kept) => {
   await enter(isLoggedIn, token);
-  expect(jest.mocked(replaceWith).mock.calls).toEqual([[next]]);
+  expect(jest.mocked(replaceScreen).mock.calls).toEqual([[undefined, { name: next }]]);
   expect(await readKept()).toBe(kept);
   expect(post).not.toHaveBeenCalled();
 });
@@ -61,7 +61,7 @@ test.each([
   expect(await readKept()).toBeNull();
   expect(dialog.alert).not.toHaveBeenCalled();
   if (room) expect(startAbove).toHaveBeenCalledWith("RoomsHome", "RoomChat", room);
-  else expect(replaceWith).toHaveBeenCalledWith("RoomsHome");
+  else expect(replaceScreen).toHaveBeenCalledWith(undefined, { name: "RoomsHome" });
 });
 
 test.each([
@@ -72,6 +72,6 @@ test.each([
   post.mockRejectedValueOnce(failure);
   await enter(true, "lotus");
   expect(dialog.alert).toHaveBeenCalledWith(expect.objectContaining({ message }));
-  expect(replaceWith).toHaveBeenCalledWith("RoomsHome");
+  expect(replaceScreen).toHaveBeenCalledWith(undefined, { name: "RoomsHome" });
   expect(await readKept()).toBe(kept);
 });

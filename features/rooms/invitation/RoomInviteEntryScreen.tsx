@@ -1,11 +1,13 @@
 import { ApiFailure } from "core/api/failure";
 import { getTranslation, useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { navigationRef, replaceWith, startAbove } from "core/navigation/open";
+import { startAbove } from "core/navigation/open";
+import { useIfSeen } from "core/navigation/useIfSeen";
+import { useReplace } from "core/navigation/useReplace";
 import { useUser } from "core/session/UserProvider";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { ActivityIndicator, StatusBar, StyleSheet, View } from "react-native";
 import { forgetInvite, joinByInvite, keepInvite } from "./invites";
 
@@ -13,18 +15,27 @@ import { forgetInvite, joinByInvite, keepInvite } from "./invites";
 export default function RoomInviteEntryScreen({ token = "" }: { token?: string }) {
   const { t } = useTranslation();
   const { isLoggedIn } = useUser();
+  const replace = useReplace();
+  const ifSeen = useIfSeen();
   const hasStarted = useRef(false);
   const invite = token.trim();
 
+  const lead = useEffectEvent(() => replace(isLoggedIn ? "RoomsHome" : "Login"));
+  const enterRoom = useEffectEvent(async () => {
+    const room = await joinRoom(invite);
+    const isInside = room && ifSeen(() => startAbove("RoomsHome", "RoomChat", room));
+    if (!isInside) replace("RoomsHome");
+  });
+
   useEffect(() => {
     if (invite && isLoggedIn) {
-      if (!hasStarted.current) void enterRoom(invite);
+      if (!hasStarted.current) void enterRoom();
       hasStarted.current = true;
       return;
     }
     // Never at once: as the first screen this one is drawn before the app can open another.
     const kept = invite ? keepInvite(invite) : Promise.resolve();
-    void kept.then(() => replaceWith(isLoggedIn ? "RoomsHome" : "Login"));
+    void kept.then(() => lead());
   }, [invite, isLoggedIn]);
 
   const status = !invite ? "preparing" : isLoggedIn ? "joining" : "signIn";
@@ -40,27 +51,21 @@ export default function RoomInviteEntryScreen({ token = "" }: { token?: string }
   );
 }
 
-async function enterRoom(invite: string): Promise<void> {
+/** Answers the room, or tells why there is no way in. */
+async function joinRoom(invite: string): Promise<{ roomId: number; roomName: string } | undefined> {
   const { t } = getTranslation();
   try {
     const { roomId, roomName } = await joinByInvite(invite);
-    if (!isEntryOpen()) return;
-    if (!roomId) return replaceWith("RoomsHome");
-    const room = { roomId, roomName: roomName || t("chat.rooms.invite.room") };
-    startAbove("RoomsHome", "RoomChat", room);
+    return roomId ? { roomId, roomName: roomName || t("chat.rooms.invite.room") } : undefined;
   } catch (error) {
     log.failure("Failed to join a room by invitation:", error);
     // Whose session has run out is about to see the log-in, and the invitation goes on from there.
     const isSignedOut = error instanceof ApiFailure && error.status === 401;
     await (isSignedOut ? keepInvite(invite) : forgetInvite().catch(() => {}));
     showFailure(error, "chat.rooms.invite.failed");
-    if (isEntryOpen()) replaceWith("RoomsHome");
+    return undefined;
   }
 }
-
-/** Who has gone back meanwhile stays where they are. */
-const isEntryOpen = () =>
-  navigationRef.getRootState()?.routes.some(({ name }) => name === "RoomInviteEntry") ?? false;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: "center", justifyContent: "center", padding: 32, gap: 18 },

@@ -1,4 +1,5 @@
 import { open } from "core/navigation/open";
+import { useIfSeen } from "core/navigation/useIfSeen";
 import { useAction } from "core/query/useAction";
 import { showFailure } from "core/ui/showFailure";
 import type { ListedRoom } from "../Room";
@@ -6,9 +7,11 @@ import { roomService } from "../roomService";
 
 /** The way into a room, which some have to join first. `onEnd` is called whether they got in or not. */
 export function useEntrance({ ID, name, canJoin }: ListedRoom, onEnd: () => void) {
+  const ifSeen = useIfSeen();
   const goIn = (listenerMode: boolean) => {
     onEnd();
-    if (ID) open("RoomChat", { roomId: ID, roomName: name, listenerMode, showSupportPrompt: true });
+    const room = { roomId: ID, roomName: name, listenerMode, showSupportPrompt: true };
+    if (ID) ifSeen(() => open("RoomChat", room));
   };
   const joining = useAction(
     async (listenerMode: boolean) => {

@@ -71,6 +71,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
       action={<SaveButton disabled={!values || isUpdating || upload.isRunning} onPress={submit} />}
       onClose={onClose}
       isUnsaved={isUnsaved}
+      isSending={save.isRunning}
     >
       <ScrollView
         style={styles.scroll}

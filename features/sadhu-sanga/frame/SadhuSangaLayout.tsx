@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { goBackOr, open, type RouteName, replaceWith } from "core/navigation/open";
+import { goBackOr, open, type RouteName } from "core/navigation/open";
+import { useReplace } from "core/navigation/useReplace";
 import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
@@ -26,7 +27,10 @@ const tabs = {
 export type SangaTab = keyof typeof tabs;
 
 /** A tab takes the place of the one before, so that the way back leads out of the section. */
-export const openTab = (tab: SangaTab) => replaceWith(tabs[tab].route);
+export function useOpenTab() {
+  const replace = useReplace();
+  return (tab: SangaTab) => void replace(tabs[tab].route);
+}
 
 /** What the floating bar would cover at the end of a tab's content. */
 export const spaceBelow = 110;
@@ -112,6 +116,7 @@ function TabBar({ active }: { active: SangaTab }) {
   const { t } = useTranslation();
   const { brand, colors, dark } = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const openTab = useOpenTab();
   return (
     <View
       role="tablist"

@@ -11,7 +11,7 @@ import Clock from "lucide-react-native/icons/clock";
 import MapPin from "lucide-react-native/icons/map-pin";
 import MessageCircle from "lucide-react-native/icons/message-circle";
 import { StyleSheet, View } from "react-native";
-import { openTab } from "../frame/SadhuSangaLayout";
+import { useOpenTab } from "../frame/SadhuSangaLayout";
 import { askPreacher, openPreacher } from "./preacherDoors";
 
 type Feature = "live" | "seminars" | "qa" | "schedule";
@@ -25,6 +25,7 @@ interface Props {
 /** Four short ways: each to the first of its kind. */
 export function Features({ live, seminar, preacher }: Props) {
   const { t } = useTranslation();
+  const openTab = useOpenTab();
   return (
     <View style={styles.features}>
       <Text kind="heading">{t("portal.sadhuSangaHub.features.title")}</Text>

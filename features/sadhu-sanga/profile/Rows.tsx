@@ -9,7 +9,7 @@ import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { translateCity } from "../facets/facets";
-import { openTab } from "../frame/SadhuSangaLayout";
+import { useOpenTab } from "../frame/SadhuSangaLayout";
 import type { Figures } from "./useFigures";
 
 /** What somebody follows, keeps and asked here; each row leads to where it can be seen or changed. */
@@ -17,6 +17,7 @@ export function Rows({ followed, saved, questions, reminderCity }: Figures) {
   const { t } = useTranslation();
   const { user } = useUser();
   const names = usePlaceNames();
+  const openTab = useOpenTab();
   const city = reminderCity || user?.city || "";
   return (
     <Card style={styles.card}>

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { postOnce } from "core/api/postOnce";
+import { confirmSecond, postOnce } from "core/api/postOnce";
 import {
   type Booking,
   type BookingRequest,
@@ -22,6 +22,10 @@ export const bookingService = {
   async bookService(serviceId: number, request: BookingRequest): Promise<Booking> {
     return readBooking(await postOnce(`/services/${serviceId}/book`, request));
   },
+
+  /** Asks first when another booking of the service got no answer. */
+  confirmRequest: (serviceId: number, request: BookingRequest, ask: () => Promise<boolean>) =>
+    confirmSecond(`/services/${serviceId}/book`, request, () => true, ask),
 
   async getMyBookings(query: BookingsQuery = {}): Promise<BookingsPage> {
     return readBookings((await apiClient.get("/bookings/my", { query: { ...query } })).data);

@@ -31,7 +31,6 @@ export function Composer({ ticketId, onSent }: Props) {
   const [draft, setDraft] = useState("");
   const [photo, setPhoto] = useState<PickedFile>();
   const isEmpty = !draft.trim() && !photo;
-  useUnsavedWords(!isEmpty);
 
   const pick = useAction(async () => {
     const picked = await pickPhoto("library");
@@ -54,6 +53,7 @@ export function Composer({ ticketId, onSent }: Props) {
         }),
     },
   );
+  useUnsavedWords(!isEmpty, send.isRunning);
   const submit = () => {
     if (!isEmpty) void send.run();
   };

@@ -1,8 +1,10 @@
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { open, replaceWith } from "core/navigation/open";
+import { open } from "core/navigation/open";
 import { useCanGoBack } from "core/navigation/useCanGoBack";
 import { useClose } from "core/navigation/useClose";
+import { useIfSeen } from "core/navigation/useIfSeen";
+import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
@@ -31,7 +33,6 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
   const [photo, setPhoto] = useState<PickedFile>();
   const { fault, tell, forget } = useFault<TicketValues>("support.title");
   const values = { ...blank, ...(entryPoint === "abuse_report" && { subject: usualSubject }), ...typed };
-  useUnsavedWords(photo !== undefined || Object.values(typed).some((words) => words.trim()));
 
   const tellFailure = useTellFailure();
   const showSent = useShowSent(entryPoint);
@@ -66,6 +67,9 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
     },
   );
 
+  const isUnsaved = photo !== undefined || Object.values(typed).some((words) => words.trim());
+  useUnsavedWords(isUnsaved, sending.isRunning);
+
   const send = async () => {
     const found = findFault(values, photo !== undefined, !isLoggedIn);
     await (found ? tell(found) : sending.run());
@@ -93,11 +97,13 @@ function useShowSent(entryPoint: string) {
   const { isLoggedIn } = useUser();
   const hasScreenBelow = useCanGoBack();
   const close = useClose();
+  const replace = useReplace();
+  const ifSeen = useIfSeen();
   return (conversationId: number) => {
-    if (isLoggedIn && conversationId) return replaceWith("SupportConversation", { conversationId });
-    if (!hasScreenBelow) return replaceWith("SupportHome", { entryPoint });
+    if (isLoggedIn && conversationId) return void replace("SupportConversation", { conversationId });
+    if (!hasScreenBelow) return void replace("SupportHome", { entryPoint });
+    ifSeen(() => open("SupportHome", { entryPoint }));
     close();
-    open("SupportHome", { entryPoint });
   };
 }
 

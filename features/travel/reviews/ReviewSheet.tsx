@@ -52,6 +52,7 @@ export function ReviewSheet({ yatraId, onClose }: { yatraId: number; onClose: ()
       title={t("travel.reviews.rateTrip")}
       onClose={onClose}
       isUnsaved={review.comment.trim() !== ""}
+      isSending={sending.isRunning}
       footer={
         <Button
           gradient={orange}

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { ReadPart } from "core/ui/ReadPart";
@@ -24,6 +25,7 @@ export function StayReviews({ shelterId, isOwn }: Props) {
   const [isWriting, setWriting] = useState(false);
   // Waits here while the sheet is closed.
   const [review, setReview] = useState(emptyReview);
+  useUnsavedWords(review.comment.trim() !== "");
   const hasReviews = reviews.data && reviews.data.reviews.length > 0;
   return (
     <>

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { replaceWith } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
+import { useReplace } from "core/navigation/useReplace";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -72,6 +72,7 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
 function useEnding() {
   const { t } = useTranslation();
   const close = useClose();
+  const replace = useReplace();
   return {
     async changed() {
       await dialog.alert({ title: t("common.success"), message: t("travel.form.updated") });
@@ -84,7 +85,7 @@ function useEnding() {
         yes: t("travel.form.toPublish"),
         no: t("travel.form.later"),
       });
-      if (isPublishing && yatraId) replaceWith("YatraPublish", { yatraId });
+      if (isPublishing && yatraId) replace("YatraPublish", { yatraId });
       else close();
     },
   };

@@ -31,6 +31,7 @@ export function NewCategorySheet({ cafeId, onClose }: { cafeId: number; onClose:
       title={t("cafe.menu.addCategory")}
       onClose={onClose}
       isUnsaved={values.name.trim() !== ""}
+      isSending={save.isRunning}
       footer={<Button title={t("common.save")} onPress={submit} busy={save.isRunning} />}
     >
       <FormField

@@ -46,6 +46,7 @@ export function NewDishSheet({ cafeId, categoryId, onClose }: Props) {
       title={t("cafe.menu.addDish")}
       onClose={onClose}
       isUnsaved={Object.values(values).some((text) => text.trim())}
+      isSending={save.isRunning}
       footer={<Button title={t("common.save")} onPress={submit} busy={save.isRunning} />}
     >
       <FormField form={form} name="name" placeholder={t("cafe.dish.name")} maxLength={200} autoFocus />

@@ -21,7 +21,6 @@ export function useStopList(cafeId: number) {
   const query = useRead(staffMenuQuery(userId, cafeId));
   const [decisions, setDecisions] = useState<Decisions>({});
   const count = Object.keys(decisions).length;
-  useUnsavedWords(count > 0);
 
   const send = async () => {
     const { stopped, offered } = findSwitched(query.data ?? [], decisions);
@@ -38,6 +37,7 @@ export function useStopList(cafeId: number) {
     },
     onFailure: (error) => showFailure(error, "cafe.staff.stopList.saveError"),
   });
+  useUnsavedWords(count > 0, save.isRunning);
   return {
     query,
     /** The menu as it will be. */

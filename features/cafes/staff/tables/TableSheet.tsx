@@ -56,6 +56,7 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
       title={t("cafe.staff.tables.editTitle")}
       onClose={onClose}
       isUnsaved={values !== stored}
+      isSending={save.isRunning}
       footer={
         <View style={styles.row}>
           <IconButton

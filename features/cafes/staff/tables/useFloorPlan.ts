@@ -25,7 +25,6 @@ export function useFloorPlan(cafeId: number) {
   const query = useRead(staffTablesQuery(userId, cafeId));
   const [moved, setMoved] = useState<Places>({});
   const isMoved = Object.keys(moved).length > 0;
-  useUnsavedWords(isMoved);
 
   const stored = query.data;
   const tables = stored && putTables(stored, moved);
@@ -64,6 +63,7 @@ export function useFloorPlan(cafeId: number) {
       invalidates: [cafesKeys.all(userId)],
     },
   );
+  useUnsavedWords(isMoved, save.isRunning);
   return {
     query,
     tables,

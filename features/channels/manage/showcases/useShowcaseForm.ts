@@ -31,8 +31,6 @@ export function useShowcaseForm(channelId: number) {
   const userId = useUserId();
   const [{ id, stored, values }, setOpened] = useState(() => openShowcase());
   const isUnsaved = values !== stored;
-  useUnsavedWords(isUnsaved);
-  const mayLoseWords = useMayLoseWords(isUnsaved);
 
   const reset = () => setOpened(openShowcase());
   const save = useAction(
@@ -52,6 +50,8 @@ export function useShowcaseForm(channelId: number) {
       onFailure: (error) => showFailure(error, "portal.channelManage.alerts.showcaseSaveFailed"),
     },
   );
+  useUnsavedWords(isUnsaved, save.isRunning);
+  const mayLoseWords = useMayLoseWords(isUnsaved, save.isRunning);
   return {
     id,
     values,

@@ -1,4 +1,5 @@
 import { open } from "core/navigation/open";
+import { useIfSeen } from "core/navigation/useIfSeen";
 import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
 import { showFailure } from "core/ui/showFailure";
@@ -12,6 +13,7 @@ import { channelsKeys } from "../../channelsQueries";
  */
 export function useJoinLive() {
   const { user } = useUser();
+  const ifSeen = useIfSeen();
   const join = async (
     { ID, title }: Pick<Channel, "ID" | "title">,
     { id }: Pick<ChannelLiveSession, "id">,
@@ -23,7 +25,8 @@ export function useJoinLive() {
   return useAction(join, {
     // It may have ended meanwhile.
     invalidates: [channelsKeys.all(user?.ID)],
-    onSuccess: (room) => open("RoomChat", { ...room, autoStartCall: true, showSupportPrompt: false }),
+    onSuccess: (room) =>
+      ifSeen(() => open("RoomChat", { ...room, autoStartCall: true, showSupportPrompt: false })),
     onFailure: (error) => showFailure(error, "portal.sadhuSangaHub.alerts.joinLiveFailed"),
   });
 }

@@ -34,8 +34,6 @@ export function usePointForm(channelId: number, { first, onSaved }: Options) {
   const userId = useUserId();
   const [{ id, stored, values }, setOpened] = useState(() => openPoint(first));
   const isUnsaved = values !== stored;
-  useUnsavedWords(isUnsaved);
-  const mayLoseWords = useMayLoseWords(isUnsaved);
 
   const reset = () => setOpened(openPoint());
   const save = useAction(
@@ -54,6 +52,8 @@ export function usePointForm(channelId: number, { first, onSaved }: Options) {
       onFailure: (error) => showFailure(error, "portal.channelRoadmapManage.alerts.saveFailed"),
     },
   );
+  useUnsavedWords(isUnsaved, save.isRunning);
+  const mayLoseWords = useMayLoseWords(isUnsaved, save.isRunning);
   return {
     id,
     values,

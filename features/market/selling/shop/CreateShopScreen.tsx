@@ -1,5 +1,6 @@
 import { getTranslation, useTranslation } from "core/language/useTranslation";
-import { goBack, replaceWith } from "core/navigation/open";
+import { goBack } from "core/navigation/open";
+import { useReplace } from "core/navigation/useReplace";
 import { useRead } from "core/query/useRead";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUserId } from "core/session/UserProvider";
@@ -7,7 +8,7 @@ import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Empty, Loading, ReadState } from "core/ui/states";
 import Store from "lucide-react-native/icons/store";
-import { useEffect } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { marketService } from "../../marketService";
 import { shopCategoriesQuery } from "../../shops/shopsQueries";
 import { ShopForm } from "./ShopForm";
@@ -29,8 +30,10 @@ function NewShop() {
     gcTime: 0,
   });
   const hasShop = right.data?.hasShop;
+  const replace = useReplace();
+  const leadOn = useEffectEvent(() => replace("SellerDashboard"));
   useEffect(() => {
-    if (hasShop) void leadToOwnShop();
+    if (hasShop) void tellOfOwnShop().then(() => leadOn());
   }, [hasShop]);
 
   if (right.isPending) return <ReadState query={right} />;
@@ -54,8 +57,7 @@ async function readRight() {
   return { hasShop, ...(hasShop ? { canCreate: false, message: "" } : await marketService.canCreateShop()) };
 }
 
-async function leadToOwnShop() {
+function tellOfOwnShop(): Promise<void> {
   const { t } = getTranslation();
-  await dialog.alert({ title: t("market.shop.alreadyHave"), message: t("market.shop.redirecting") });
-  replaceWith("SellerDashboard");
+  return dialog.alert({ title: t("market.shop.alreadyHave"), message: t("market.shop.redirecting") });
 }

@@ -1,6 +1,6 @@
-import { useNavigation } from "@react-navigation/native";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { useIfSeen } from "core/navigation/useIfSeen";
 import { navigateToDirectChatByUserId } from "core/people/directChat";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -61,13 +61,10 @@ export function CircleActions({ circle, reactions, boostPrice, onComment }: Prop
 
 function useCardActions(circle: TimedCircle, { react }: Reactions) {
   const { t } = useTranslation();
-  const screen = useNavigation();
+  const ifSeen = useIfSeen();
   const tell = () =>
     dialog.alert({ title: t("common.error"), message: t("videoCircles.errorUpdateReaction") });
-  // Nobody is taken away from where they have gone meanwhile.
-  const openChat = () => {
-    if (screen.isFocused()) navigateToDirectChatByUserId(circle.authorId);
-  };
+  const openChat = () => ifSeen(() => navigateToDirectChatByUserId(circle.authorId));
   const like = useAction(() => react(circle, "like"), { whileOpen: true, onFailure: tell });
   const chat = useAction(() => react(circle, "chat"), {
     whileOpen: true,

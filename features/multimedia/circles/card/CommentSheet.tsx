@@ -31,9 +31,15 @@ export function CommentSheet({ send, failedText, onClose }: Props) {
       title={t("contacts.sendMessage")}
       onClose={onClose}
       isUnsaved={words.trim() !== ""}
+      isSending={sending.isRunning}
       footer={
         <ButtonRow>
-          <Button kind="secondary" title={t("common.cancel")} onPress={onClose} />
+          <Button
+            kind="secondary"
+            title={t("common.cancel")}
+            disabled={sending.isRunning}
+            onPress={onClose}
+          />
           <Button icon={Send} title={t("videoCircles.send")} busy={sending.isRunning} onPress={submit} />
         </ButtonRow>
       }

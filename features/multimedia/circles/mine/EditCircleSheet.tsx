@@ -47,6 +47,7 @@ export function EditCircleSheet({ circle, onSaved, onClose }: Props) {
       title={t("videoCircles.editTitle")}
       onClose={onClose}
       isUnsaved={JSON.stringify(labels) !== JSON.stringify(before)}
+      isSending={save.isRunning}
       footer={
         <ButtonRow>
           <Button kind="secondary" title={t("common.cancel")} disabled={save.isRunning} onPress={onClose} />

@@ -47,6 +47,7 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
       title={t(tariff ? "videoTariffs.editTariff" : "videoTariffs.newTariff")}
       onClose={onClose}
       isUnsaved={JSON.stringify(values) !== JSON.stringify(before)}
+      isSending={save.isRunning}
       footer={
         <ButtonRow>
           <Button kind="secondary" title={t("common.cancel")} disabled={save.isRunning} onPress={onClose} />

@@ -1,7 +1,9 @@
 import { ApiFailure, failureText } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { goBack, open } from "core/navigation/open";
+import { useClose } from "core/navigation/useClose";
+import { useReplace } from "core/navigation/useReplace";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
@@ -18,6 +20,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const { t } = useTranslation();
   const format = useFormat();
   const userId = useUserId();
+  const replace = useReplace();
+  const close = useClose();
   const { wallet } = useFreshWallet();
   const dates = service.schedules.map(({ specificDate }) => Date.parse(specificDate) || 0);
   const slots = useSlots(service.id, Math.max(0, ...dates));
@@ -40,18 +44,27 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const isPerhapsPaid = start !== undefined && start === unanswered;
   const shortfall = tariff && wallet ? findShortfall(tariff, service.isSelvara, wallet) : undefined;
 
+  const describe = ({ id: tariffId }: ServiceTariff, scheduledAt: string) => ({
+    tariffId,
+    scheduledAt,
+    clientNote: note.trim() || undefined,
+    ...origin,
+  });
+  const ask = () =>
+    dialog.confirm({
+      title: t("portal.serviceBooking.alerts.secondTitle"),
+      message: t("portal.serviceBooking.alerts.second"),
+      yes: t("portal.serviceBooking.cta.confirmPay"),
+      isOffer: true,
+    });
   const booking = useAction(
     async (tariff: ServiceTariff, scheduledAt: string) => {
-      const clientNote = note.trim() || undefined;
-      await bookingService.bookService(service.id, {
-        tariffId: tariff.id,
-        scheduledAt,
-        clientNote,
-        ...origin,
-      });
+      await bookingService.bookService(service.id, describe(tariff, scheduledAt));
       return { tariff, scheduledAt };
     },
     {
+      confirm: (tariff, scheduledAt) =>
+        bookingService.confirmRequest(service.id, describe(tariff, scheduledAt), ask),
       invalidates: [
         [userId, "wallet"],
         servicesKeys.bookings(userId),
@@ -70,8 +83,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
           yes: t("portal.serviceBooking.alerts.myBookings"),
           no: t("common.ok"),
         });
-        if (isGoingOn) open("MyBookings");
-        else goBack();
+        if (isGoingOn) replace("MyBookings");
+        else close();
       },
       onFailure: async (error) => {
         const status = error instanceof ApiFailure ? error.status : undefined;
@@ -84,6 +97,8 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
       },
     },
   );
+
+  useUnsavedWords(note.trim() !== "", booking.isRunning);
 
   return {
     tariff,

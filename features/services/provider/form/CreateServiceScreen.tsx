@@ -27,13 +27,13 @@ function NewService() {
   const [saver] = useState(() => new ServiceSaver());
   const [start] = useState(() => createValues(t("portal.createService.tariffs.defaultName")));
   const [values, setValues] = useState(start);
-  useUnsavedWords(values !== start);
   const save = useAction(async () => tellOfCover(await saver.save(writeValues(values))), {
     invalidates: [servicesKeys.all(userId)],
     whileOpen: true,
     onSuccess: useEnding("created"),
     onFailure: tellFailure,
   });
+  useUnsavedWords(values !== start, save.isRunning);
   const change = (changes: Partial<ServiceValues>) => setValues((now) => ({ ...now, ...changes }));
   return <ServiceForm kind="create" values={values} onChange={change} save={save} />;
 }

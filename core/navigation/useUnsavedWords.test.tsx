@@ -1,0 +1,46 @@
+import { NavigationContainer, type ParamListBase } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, render } from "@testing-library/react-native";
+import { createLiveValue, useLiveValue } from "core/liveValue";
+import { openDialogs } from "core/ui/dialog";
+import { navigationRef } from "./open";
+import { useUnsavedWords } from "./useUnsavedWords";
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+const form = createLiveValue<"typed" | "being sent" | "saved">();
+
+function Form() {
+  const state = useLiveValue(form);
+  useUnsavedWords(state !== "saved", state === "being sent");
+  return null;
+}
+
+const goBack = () => act(() => navigationRef.goBack());
+const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+test("what is being sent is never called lost, and nobody leaves before it is safe", async () => {
+  form.set("being sent");
+  await render(
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={{ index: 1, routes: [{ name: "Portal" }, { name: "Post" }] }}
+    >
+      <Stack.Navigator>
+        <Stack.Screen name="Portal">{() => null}</Stack.Screen>
+        <Stack.Screen name="Post" component={Form} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await goBack();
+  expect(openDialogs.getFirst()).toMatchObject({ kind: "alert", title: "Still being sent" });
+
+  await act(() => form.set("typed")); // it has failed
+  await goBack();
+  expect(openDialogs.getFirst()).toMatchObject({ kind: "confirm", title: "Leave without saving?" });
+
+  await act(() => form.set("saved"));
+  expect(openDialogs.getFirst()).toBeUndefined();
+  expect(names()).toEqual(["Portal", "Post"]);
+  await goBack();
+  expect(names()).toEqual(["Portal"]);
+});
