@@ -52,6 +52,34 @@ test("a post gets a heart at the touch and a comment once, whatever the line doe
   expect(server.core.db.get<{ count: number }>(sql)?.count).toBe(1);
 });
 
+test("a comment that is written while the first is on its way arrives too, and each once", async ({
+  person,
+  server,
+}) => {
+  const { page, open } = await person();
+  await open("ChannelsHub");
+  await page.route("**/comments", async (route) => {
+    await page.waitForTimeout(2000);
+    await route.continue();
+  });
+  const title = t("portal.channelsHub.comments.title");
+  const sheet = page.getByRole("dialog", { name: title });
+  for (const text of ["Первый", "Второй"]) {
+    await page
+      .getByRole("button", { name: new RegExp(`^${title}, `) })
+      .first()
+      .click();
+    await sheet.getByPlaceholder(t("portal.channelsHub.comments.placeholder")).fill(text);
+    await sheet.getByRole("button", { name: t("portal.channelsHub.comments.send"), exact: true }).click();
+    await sheet.getByRole("button", { name: t("common.close") }).click();
+  }
+  const sql = "SELECT body FROM post_comments WHERE body IN ('Первый', 'Второй') ORDER BY id";
+  const read = () => server.core.db.all<{ body: string }>(sql).map(({ body }) => body);
+  await expect.poll(read).toEqual(["Первый", "Второй"]);
+  await page.waitForTimeout(2500); // for another one that shouldn't come
+  expect(read()).toEqual(["Первый", "Второй"]);
+});
+
 test("a post's button leads to the order that its author prepared", async ({ person }) => {
   const { open, page } = await person({ karmicName: "Анна" });
   await open("ChannelsHub");

@@ -1,9 +1,12 @@
 import type { Route } from "@playwright/test";
+import type { RunningServer } from "../server/index";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
 const honey = "Сибирский липовый мёд, 1 кг";
+const findHoney = ({ core }: RunningServer): number =>
+  core.db.get<{ id: number }>("SELECT id FROM products WHERE record ->> 'name' = ?", honey)?.id ?? 0;
 
 test("a thing is found and bought in QMX over a line that loses the answer, and paid once", async ({
   person,
@@ -39,6 +42,13 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(t("common.ok"));
   expect(balance()).toBe(420);
+
+  // The doubt outlasts the screen: the same typed anew is the same order, anything else a second one.
+  await page.reload();
+  await vera.open("Checkout", { items: [{ productId: findHoney(server), quantity: 2 }] });
+  await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
+  await page.getByRole("radio", { name: "QMX" }).click();
+  await page.getByLabel(t("market.checkout.name")).fill("Вера");
   const note = page.getByLabel(t("market.checkout.note"));
   await note.fill("Поскорее");
   await press(t("market.checkout.place"));
@@ -56,8 +66,7 @@ test("a price that has changed meanwhile is seen before it is paid", async ({ pe
   const vera = await person({ karmicName: "Вера", balance: 2000 });
   const { page } = vera;
   const { db } = server.core;
-  const found = db.get<{ id: number }>("SELECT id FROM products WHERE record ->> 'name' = ?", honey);
-  const productId = found?.id ?? 0;
+  const productId = findHoney(server);
   await vera.open("Checkout", { items: [{ productId, quantity: 1 }] });
   await expect(page.getByText("790 RUB")).toHaveCount(3);
   await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
@@ -73,6 +82,31 @@ test("a price that has changed meanwhile is seen before it is paid", async ({ pe
   await order.click();
   await expect(page.getByText(t("market.placed.title"))).toBeVisible();
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(1150);
+});
+
+test("what was ordered without a line isn't ordered later, when nobody thinks of it any more", async ({
+  person,
+  server,
+}) => {
+  const vera = await person({ karmicName: "Вера", balance: 2000 });
+  const { page } = vera;
+  await vera.open("Checkout", { items: [{ productId: findHoney(server), quantity: 1 }] });
+  await expect(page.getByText("790 RUB")).toHaveCount(3);
+  await page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
+  await page.getByRole("radio", { name: "QMX" }).click();
+  await page.getByLabel(t("market.checkout.name")).fill("Вера");
+  await page.context().setOffline(true);
+  await page.getByRole("button", { name: t("market.checkout.place") }).click();
+  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
+  await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
+  await page.goBack();
+  await page.getByRole("button", { name: t("app.unsaved.leave"), exact: true }).click();
+  await page.waitForFunction(() => selvara.current() === "Portal");
+  const reading = page.waitForResponse(/\/api\//);
+  await page.context().setOffline(false);
+  await reading;
+  await page.waitForTimeout(1000);
+  expect(server.core.wallet.balance(vera.user.ID).balance).toBe(2000);
 });
 
 test("among thousands of goods one keeps one's place, and the newest search wins", async ({
