@@ -1,6 +1,6 @@
 import type { Language } from "./languages";
 import { getTranslation } from "./useTranslation";
-import { isOtherClock, nameZone, readDigits, readWallTime, writeWallTime } from "./wallTime";
+import { isOtherClock, nameZone } from "./wallTime";
 
 /** A moment ("2027-01-05T10:00:00Z" or milliseconds) or a calendar day ("2027-01-05"). */
 export type When = string | number | Date;
@@ -53,8 +53,10 @@ function createFormat(language: Language) {
   const day = dates({ day: "numeric", month: "long", year: "numeric" });
   const monthName = dates({ month: "long" });
   const time = dates({ hour: "2-digit", minute: "2-digit" });
-  const otherZone = (wall: string, zone: string) =>
-    isOtherClock(wall, zone) ? nameZone(readWallTime(wall, zone), zone, locale) : "";
+  const otherZone = (when: When, zone: string) => {
+    const at = readDate(when).getTime();
+    return isOtherClock(at, zone) ? nameZone(at, zone) : "";
+  };
 
   return {
     /** 5 января 2027 г. */
@@ -81,20 +83,15 @@ function createFormat(language: Language) {
     /** 14:05 */
     time,
     /**
-     * What a clock elsewhere shows, "2027-01-31T18:00:00": 18:00, and 18:00 (GMT+3) for those whose own clock shows another
-     * hour then.
+     * An hour that belongs to a place, by the clock there: 18:00, and 18:00 (GMT+3) for those whose own clock shows another
+     * then. `write` is one of these formats, for the hour with its day.
      */
-    wallTime(wall: string, zone: string): string {
-      const [hour, other] = [time(readDigits(wall), "UTC"), otherZone(wall, zone)];
+    placeTime(when: When, zone: string, write = time): string {
+      const [hour, other] = [write(when, zone), otherZone(when, zone)];
       return other ? `${hour} (${other})` : hour;
     },
-    /** GMT+3; nothing where the device's own clock shows the same at that time. */
+    /** GMT+3; nothing where the device's own clock shows the same at that moment. */
     otherZone,
-    /** The same of a moment. */
-    otherZoneAt(when: When, zone: string): string {
-      const at = readDate(when).getTime();
-      return Number.isNaN(at) ? "" : otherZone(writeWallTime(at, zone), zone);
-    },
     /** воскресенье, 31 января */
     weekdayAndMonth: dates({ weekday: "long", day: "numeric", month: "long" }),
     /** 5 янв., 14:05 */

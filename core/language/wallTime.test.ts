@@ -1,29 +1,41 @@
 import { getFormat } from "./formats";
-import { isOtherClock, readWallTime, writeWallTime } from "./wallTime";
+import { isOtherClock, moveWallTime, nameZone, readWallTime, writeWallTime } from "./wallTime";
 
 test.each([
-  ["Europe/Moscow", "2027-01-31T18:00", "2027-01-31T15:00:00.000Z"],
-  ["Asia/Kolkata", "2027-01-01T00:00", "2026-12-31T18:30:00.000Z"],
-  ["America/New_York", "2027-03-14T01:30", "2027-03-14T06:30:00.000Z"], // the night of the change
-  ["America/New_York", "2027-03-14T03:30", "2027-03-14T07:30:00.000Z"],
-])("in %s the clock shows %s at %s", (zone, wall, moment) => {
-  expect(new Date(readWallTime(`${wall}:00`, zone)).toISOString()).toBe(moment);
-  expect(writeWallTime(Date.parse(moment), zone)).toBe(wall);
+  ["Europe/Moscow", "2027-01-31T18:00", "2027-01-31T15:00:00.000Z", "GMT+3"],
+  ["Asia/Kolkata", "2027-01-01T00:00", "2026-12-31T18:30:00.000Z", "GMT+5:30"],
+  ["America/St_Johns", "2027-01-01T00:00", "2027-01-01T03:30:00.000Z", "GMT-3:30"],
+  ["Europe/London", "2027-01-31T18:00", "2027-01-31T18:00:00.000Z", "GMT"],
+  ["Europe/London", "2027-07-31T18:00", "2027-07-31T17:00:00.000Z", "GMT+1"],
+  ["America/New_York", "2027-03-14T01:30", "2027-03-14T06:30:00.000Z", "GMT-5"], // the night of the change
+  ["America/New_York", "2027-03-14T03:30", "2027-03-14T07:30:00.000Z", "GMT-4"],
+])("in %s the clock shows %s at %s, which is %s", (zone, wall, moment, name) => {
+  const at = Date.parse(moment);
+  expect(readWallTime(`${wall}:00`, zone)).toBe(at);
+  expect(writeWallTime(at, zone)).toBe(wall);
+  expect(nameZone(at, zone)).toBe(name);
 });
 
 test("a clock without a zone, or in one that nobody knows, is the device's own", () => {
   const own = new Date(2027, 0, 31, 18, 0).getTime();
   for (const zone of ["", "Atlantis/Poseidonis"]) {
     expect(readWallTime("2027-01-31T18:00:00", zone)).toBe(own);
-    expect(isOtherClock("2027-01-31T18:00:00", zone)).toBe(false);
+    expect(isOtherClock(own, zone)).toBe(false);
   }
   expect(readWallTime("soon", "Europe/Moscow")).toBeNaN();
 });
 
+test("what begins at six begins at six elsewhere too, in summer and in winter", () => {
+  const moscow = Date.parse("2027-07-01T15:00Z");
+  expect(moveWallTime(moscow, "Europe/Moscow", "America/New_York")).toBe(Date.parse("2027-07-01T22:00Z"));
+  expect(moveWallTime(moscow, "Europe/Moscow", "")).toBe(new Date(2027, 6, 1, 18, 0).getTime());
+});
+
 test("an hour is shown as its own clock has it, with the zone where that differs", () => {
-  const far = "Pacific/Kiritimati"; // 14 hours ahead of Greenwich
-  const { wallTime } = getFormat("ru");
-  expect(wallTime("2027-01-31T18:00:00", far)).toMatch(/^18:00 \(.+\)$/);
-  expect(wallTime("2027-01-31T18:00:00", Intl.DateTimeFormat().resolvedOptions().timeZone)).toBe("18:00");
-  expect(wallTime("", far)).toBe("");
+  const { placeTime, dayAndTime } = getFormat("ru");
+  const at = Date.parse("2027-01-31T18:00Z");
+  expect(placeTime(at, "Pacific/Kiritimati")).toBe("08:00 (GMT+14)");
+  expect(placeTime(at, "Pacific/Kiritimati", dayAndTime)).toBe("1 февр., 08:00 (GMT+14)");
+  expect(placeTime(at, Intl.DateTimeFormat().resolvedOptions().timeZone)).toMatch(/^\d\d:\d\d$/);
+  expect(placeTime("", "Pacific/Kiritimati")).toBe("");
 });

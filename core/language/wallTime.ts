@@ -1,5 +1,8 @@
 const minute = 60_000;
 
+/** By which clock the community's hours are meant where a record doesn't say. */
+export const usualZone = "Europe/Moscow";
+
 /**
  * The moment at which a clock in a zone ("Europe/Moscow") shows "2027-01-31T18:00:00". Without a zone, or in one that this
  * device doesn't know, it is taken for the device's own clock. Not a number when it is no time at all.
@@ -20,16 +23,20 @@ export function writeWallTime(at: number, zone: string): string {
   return new Date(at + lead).toISOString().slice(0, 16);
 }
 
-/** Whether the device's own clock shows something else at that time, so that the zone has to stand beside it. */
-export function isOtherClock(wall: string, zone: string): boolean {
-  const at = readWallTime(wall, zone);
-  return !Number.isNaN(at) && writeWallTime(at, zone) !== writeWallTime(at, "");
-}
+/** When a clock in another zone shows the same: 18:00 in Moscow becomes 18:00 in Kolkata. */
+export const moveWallTime = (at: number, from: string, to: string): number =>
+  readWallTime(writeWallTime(at, from), to);
 
-/** The zone as people read it at a moment: "GMT+3". Browsers know its city in English only. */
-export function nameZone(at: number, zone: string, locale: string): string {
-  const parts = new Intl.DateTimeFormat(locale, { timeZone: zone, timeZoneName: "short" }).formatToParts(at);
-  return parts.find(({ type }) => type === "timeZoneName")?.value ?? zone;
+/** Whether the device's own clock shows something else at a moment, so that the zone has to stand beside the hour. */
+export const isOtherClock = (at: number, zone: string): boolean =>
+  !Number.isNaN(at) && writeWallTime(at, zone) !== writeWallTime(at, "");
+
+/** The zone as people read it at a moment: "GMT+3". Put together here, since the engine of iPhones leaves the figures out. */
+export function nameZone(at: number, zone: string): string {
+  const lead = readDigits(writeWallTime(at, zone)) / minute - Math.floor(at / minute);
+  const [hours, minutes] = [Math.floor(Math.abs(lead) / 60), Math.abs(lead) % 60];
+  if (lead === 0) return "GMT";
+  return `GMT${lead < 0 ? "-" : "+"}${hours}${minutes ? `:${String(minutes).padStart(2, "0")}` : ""}`;
 }
 
 /** The zone of the device's own clock. */
@@ -42,13 +49,14 @@ export function detectDeviceTimezone(): string {
 }
 
 /** As a number that can be compared with what other clocks show. */
-export function readDigits(wall: string): number {
+function readDigits(wall: string): number {
   const [digits] = /^\d{4}-\d\d-\d\dT\d\d:\d\d/.exec(wall) ?? []; // some engines read a date out of anything
   return digits ? Date.parse(`${digits}:00Z`) : Number.NaN;
 }
 
 const clocks = new Map<string, Intl.DateTimeFormat | undefined>();
 
+/** One for each zone: they take long to make. */
 function findClock(zone: string): Intl.DateTimeFormat | undefined {
   if (!clocks.has(zone)) clocks.set(zone, createClock(zone));
   return clocks.get(zone);

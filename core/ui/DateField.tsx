@@ -2,6 +2,7 @@ import DateTimePicker, { DateTimePickerAndroid } from "@react-native-community/d
 import { readDate, writeDay, writeTime } from "core/language/formats";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { moveWallTime } from "core/language/wallTime";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import { useState } from "react";
 import { Platform } from "react-native";
@@ -14,21 +15,26 @@ import { useTheme } from "./useTheme";
 
 /** A calendar day, a moment or a time of the day, from the phone's own picker. */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, withTime, isTime, latest, isClearable, icon = CalendarDays, ...field } = props;
+  const { value, onChange, withTime, zone = "", isTime, latest, isClearable, ...others } = props;
+  const { icon = CalendarDays, ...field } = others;
   const { day, dayAndTime } = useFormat();
   const [isOpen, setOpen] = useState(false);
   const mode = isTime ? "time" : withTime ? "datetime" : "date";
-  const write = { time: writeTime, datetime: (date: Date) => date.toISOString(), date: writeDay }[mode];
+  // The phone's picker knows the phone's clock only, so there it shows what the zone's clock does.
+  const move = (date: Date, from: string, to: string) => new Date(moveWallTime(date.getTime(), from, to));
+  const writeMoment = (date: Date) => move(date, "", zone).toISOString();
+  const write = { time: writeTime, datetime: writeMoment, date: writeDay }[mode];
   const finish = (date: Date) => onChange(write(date));
+  const start = zone ? move(findStart(value), zone, "") : findStart(value);
   const openPicker = () => {
-    if (Platform.OS === "android") openAndroidPicker(findStart(value), finish, mode, latest);
+    if (Platform.OS === "android") openAndroidPicker(start, finish, mode, latest);
     else setOpen(true);
   };
   return (
     <>
       <FieldButton
         {...field}
-        text={isTime ? value : withTime ? dayAndTime(value) : day(value)}
+        text={isTime ? value : withTime ? dayAndTime(value, zone || undefined) : day(value)}
         icon={icon}
         onPress={openPicker}
         end={isClearable && value ? <ClearButton onPress={() => onChange("")} /> : undefined}
@@ -36,7 +42,7 @@ export function DateField(props: DateFieldProps) {
       {isOpen ? (
         <Wheels
           title={field.label}
-          start={findStart(value)}
+          start={start}
           mode={mode}
           latest={latest}
           onFinish={finish}

@@ -11,6 +11,8 @@ export interface DateFieldProps extends FieldFrameProps {
   onChange: (value: string) => void;
   /** Asks for the time of the day too. */
   withTime?: boolean;
+  /** By whose clock that time is meant: "Europe/Moscow". The device's own unless given. */
+  zone?: string;
   /** Asks for the time of the day alone. */
   isTime?: boolean;
   /** No later day can be chosen: "2027-01-05". */

@@ -1,4 +1,5 @@
 import { useFormat } from "core/language/useFormat";
+import { readWallTime, writeWallTime } from "core/language/wallTime";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import { type ChangeEvent, type CSSProperties, createElement, type MouseEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -13,12 +14,12 @@ import { useTheme } from "./useTheme";
  * language.
  */
 export function DateField(props: DateFieldProps) {
-  const { value, onChange, placeholder, withTime, isTime, latest, isClearable, ...others } = props;
+  const { value, onChange, placeholder, withTime, zone = "", isTime, latest, isClearable, ...others } = props;
   const { icon: Icon = CalendarDays, ...frame } = others;
   const { day, dayAndTime } = useFormat();
   const { colors } = useTheme();
   const [isFocused, setFocused] = useState(false);
-  const shown = isTime ? value : withTime ? dayAndTime(value) : day(value);
+  const shown = isTime ? value : withTime ? dayAndTime(value, zone || undefined) : day(value);
   return (
     <FieldFrame {...frame} isFocused={isFocused}>
       <View style={styles.content}>
@@ -30,12 +31,16 @@ export function DateField(props: DateFieldProps) {
       {createElement("input", {
         type: isTime ? "time" : withTime ? "datetime-local" : "date",
         "aria-label": frame.label,
-        value: withTime ? toLocalTime(value) : value,
+        value: withTime && value ? writeWallTime(Date.parse(value), zone) : value,
         disabled: frame.disabled,
         max: latest,
         onChange: ({ target }: ChangeEvent<HTMLInputElement>) => {
           if (target.validity.rangeOverflow) return; // typed
-          onChange(withTime && target.value ? new Date(target.value).toISOString() : target.value);
+          onChange(
+            withTime && target.value
+              ? new Date(readWallTime(target.value, zone)).toISOString()
+              : target.value,
+          );
         },
         onClick: (event: MouseEvent<HTMLInputElement>) => event.currentTarget.showPicker?.(),
         onFocus: () => setFocused(true),
@@ -45,13 +50,6 @@ export function DateField(props: DateFieldProps) {
       {isClearable && value ? <ClearButton onPress={() => onChange("")} /> : null}
     </FieldFrame>
   );
-}
-
-/** As the browser's field wants it: the time on the clock here, without a zone. */
-function toLocalTime(moment: string): string {
-  if (!moment) return "";
-  const date = new Date(moment);
-  return new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 16);
 }
 
 const unseen: CSSProperties = {

@@ -1,4 +1,5 @@
 import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
+import { usualZone } from "core/language/wallTime";
 
 /** What an ad can be about, in the order in which people see it. "all" is a filter and no ad's category. */
 export const CATEGORIES = [
@@ -138,9 +139,6 @@ export interface FestivalFacets {
   cities: { value: string; count: number }[];
 }
 
-/** The clock of festivals whose record names none. */
-export const usualTimezone = "Europe/Moscow";
-
 export const readAd = (ad: Json): Ad => ({
   ID: id(ad.ID),
   userId: id(ad.userId),
@@ -162,7 +160,7 @@ export const readAd = (ad: Json): Ad => ({
   CreatedAt: text(ad.CreatedAt),
   festivalStartAt: text(ad.festivalStartAt) || undefined,
   festivalEndAt: text(ad.festivalEndAt) || undefined,
-  festivalTimezone: text(ad.festivalTimezone) || usualTimezone,
+  festivalTimezone: text(ad.festivalTimezone) || usualZone,
   organizerName: text(ad.organizerName),
   organizerContact: text(ad.organizerContact),
   venueName: text(ad.venueName),
@@ -179,7 +177,7 @@ export const readFestival = (festival: Json): FestivalItem => ({
   source: oneOf(festival.source, ["ad", "sadhu"]) ?? "sadhu",
   startAt: text(festival.startAt),
   endAt: text(festival.endAt) || undefined,
-  timezone: text(festival.timezone) || usualTimezone,
+  timezone: text(festival.timezone) || usualZone,
   title: text(festival.title),
   description: text(festival.description),
   city: text(festival.city),

@@ -1,4 +1,5 @@
 import { flag, id, type Json, list, number, text } from "core/api/records";
+import { usualZone } from "core/language/wallTime";
 
 export const categories = [
   "astrology",
@@ -54,6 +55,8 @@ export interface BookableService {
   isSelvara: boolean;
   tariffs: ServiceTariff[];
   schedules: ServiceScheduleEntry[];
+  /** By whose clock its hours are meant: "Europe/Moscow". */
+  timezone: string;
 }
 
 /** Takes place at set dates, for everybody who comes: nobody chooses an hour. */
@@ -175,6 +178,7 @@ export const readService = (service: Json): BookableService => ({
   isSelvara: flag(service.isSelvara),
   tariffs: list(service.tariffs, readTariff),
   schedules: list(service.schedules, readScheduleEntry),
+  timezone: text(service.timezone) || usualZone,
 });
 
 /** They come as the text of a JSON list. */

@@ -241,7 +241,7 @@ export class Offers {
   }
 
   describe({ id, owner, offer, status, views }: StoredService): SentService {
-    const { accounts, db, reviews } = this.core;
+    const { accounts, db, reviews, settings } = this.core;
     const { karmicName = "", spiritualName = "", avatarUrl = "" } = accounts.get(owner);
     const { language, isSelvara = false, ...shown }: Offer = JSON.parse(offer);
     const bookings = db.get<{ count: number }>(
@@ -260,6 +260,7 @@ export class Offers {
       bookingsCount: bookings?.count ?? 0,
       tariffs: this.tariffsOf(id),
       schedules: this.datesOf(id),
+      timezone: settings.timeZone,
     };
   }
 }

@@ -3,7 +3,8 @@ import { DateField } from "core/ui/DateField";
 import { type Form, FormField } from "core/ui/FormField";
 import { Section } from "core/ui/Section";
 import { SwitchRow } from "core/ui/SwitchRow";
-import type { AdValues } from "./adValues";
+import { ZoneField } from "core/ui/ZoneField";
+import { type AdValues, moveFestival } from "./adValues";
 import { Guests } from "./guests/Guests";
 
 const lines = ["organizerName", "organizerContact", "venueName", "venueAddress"] as const;
@@ -14,8 +15,14 @@ export function FestivalFields({ form }: { form: Form<AdValues> }) {
   const { values, change, fault } = form;
   return (
     <Section title={t("ads.festivals.eventBlockTitle")}>
+      <ZoneField
+        label={t("ads.festivals.timezone")}
+        value={values.festivalTimezone}
+        onChange={(zone) => change(moveFestival(values, zone))}
+      />
       <DateField
         withTime
+        zone={values.festivalTimezone}
         label={t("ads.festivals.startAt")}
         value={values.festivalStartAt}
         onChange={(festivalStartAt) => festivalStartAt && change({ festivalStartAt })}
@@ -28,20 +35,13 @@ export function FestivalFields({ form }: { form: Form<AdValues> }) {
       {values.hasEnd ? (
         <DateField
           withTime
+          zone={values.festivalTimezone}
           label={t("ads.festivals.endAt")}
           error={fault?.field === "festivalEndAt" ? t(fault.text) : undefined}
           value={values.festivalEndAt}
           onChange={(festivalEndAt) => festivalEndAt && change({ festivalEndAt })}
         />
       ) : null}
-      <FormField
-        form={form}
-        name="festivalTimezone"
-        label={t("ads.festivals.timezone")}
-        placeholder="Europe/Moscow"
-        autoCapitalize="none"
-        maxLength={100}
-      />
       {lines.map((name) => (
         <FormField
           key={name}

@@ -1,6 +1,6 @@
 import type { Json } from "core/api/records";
 import { readAd } from "../adRecords";
-import { type AdValues, emptyAd, fillAd, findAdFault, writeAd } from "./adValues";
+import { type AdValues, emptyAd, fillAd, findAdFault, moveFestival, writeAd } from "./adValues";
 
 const now = Date.parse("2027-01-05T10:00:00Z");
 const lamp: AdValues = {
@@ -54,4 +54,13 @@ test("an ad that was only looked at in the form stays as it is", async () => {
   };
   const ad = readAd({ ...stored, photos: [{ photoUrl: "/uploads/a.png" }] } as unknown as Json);
   expect(await writeAd(fillAd(ad, now))).toEqual({ ...stored, photos: ["/uploads/a.png"] });
+});
+
+test("a festival at six is at six wherever the form says that it takes place", () => {
+  const start = { festivalTimezone: "Europe/Moscow", festivalStartAt: "2027-02-01T15:00:00.000Z" };
+  const moved = moveFestival({ ...lamp, ...start }, "Asia/Kolkata");
+  expect(moved).toMatchObject({
+    festivalTimezone: "Asia/Kolkata",
+    festivalStartAt: "2027-02-01T12:30:00.000Z",
+  });
 });

@@ -1,8 +1,8 @@
 import { type Picture, storePicture } from "core/files/pictures";
 import { readAmount, writeAmount } from "core/language/readAmount";
-import { detectDeviceTimezone } from "core/language/wallTime";
+import { detectDeviceTimezone, moveWallTime, usualZone } from "core/language/wallTime";
 import type { Fault } from "core/ui/FormField";
-import { type Ad, type AdRequest, type AdWords, type FestivalDetails, usualTimezone } from "../adRecords";
+import type { Ad, AdRequest, AdWords, FestivalDetails } from "../adRecords";
 import { adsService } from "../adsService";
 
 /** What the form holds: the price as it was typed, photos that go out when it is saved. */
@@ -76,6 +76,17 @@ export function fillAd(ad: Ad, now: number): AdValues {
 
 const readMoment = (text = "") => (Number.isNaN(Date.parse(text)) ? undefined : text);
 
+/** Elsewhere the hours stay as they were entered: a festival at 18:00 begins at 18:00 there. */
+export function moveFestival(values: AdValues, festivalTimezone: string): Partial<AdValues> {
+  const move = (moment: string) =>
+    new Date(moveWallTime(Date.parse(moment), values.festivalTimezone, festivalTimezone)).toISOString();
+  return {
+    festivalTimezone,
+    festivalStartAt: move(values.festivalStartAt),
+    festivalEndAt: move(values.festivalEndAt),
+  };
+}
+
 export function findAdFault(values: AdValues): Fault<AdValues> | undefined {
   const { title, description, price, isFree, city, category, hasEnd, festivalStartAt, festivalEndAt } =
     values;
@@ -101,7 +112,7 @@ export async function writeAd(values: AdValues): Promise<AdRequest> {
   const festival: FestivalDetails = {
     festivalStartAt,
     festivalEndAt: hasEnd ? festivalEndAt : undefined,
-    festivalTimezone: festivalTimezone || usualTimezone,
+    festivalTimezone: festivalTimezone || usualZone,
     organizerName,
     organizerContact,
     venueName,

@@ -41,11 +41,10 @@ export function FestivalPart({ ad }: { ad: Ad }) {
 
 /** From when to when, by the clock there. */
 function useTimes({ festivalStartAt: start, festivalEndAt: end, festivalTimezone: zone }: Ad): string {
-  const { numericDateAndTime, otherZoneAt } = useFormat();
+  const { numericDateAndTime, placeTime } = useFormat();
   if (!start) return "";
-  const times = [start, end ?? ""].map((time) => numericDateAndTime(time, zone)).filter(Boolean);
-  const other = otherZoneAt(start, zone);
-  return other ? `${times.join(" — ")} (${other})` : times.join(" — ");
+  if (!end) return placeTime(start, zone, numericDateAndTime);
+  return `${numericDateAndTime(start, zone)} — ${placeTime(end, zone, numericDateAndTime)}`;
 }
 
 const Fact = ({ name, value }: { name: string; value: string }) => (

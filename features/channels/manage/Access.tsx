@@ -4,10 +4,10 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
+import { ZoneField } from "core/ui/ZoneField";
 import type { Channel } from "../channelRecords";
 import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
@@ -19,7 +19,7 @@ export function useAccessForm(channelId: number) {
     queryKey: channelsKeys.record(userId, channelId),
     queryFn: () => channelService.getChannel(channelId),
     fill: ({ channel: { isPublic, timezone } }) => ({ isPublic, timezone }),
-    write: ({ isPublic, timezone }) => ({ isPublic, timezone: timezone.trim() || "UTC" }),
+    write: ({ isPublic, timezone }) => ({ isPublic, timezone }),
     save: (changes) => channelService.updateChannel(channelId, changes),
     invalidates: [channelsKeys.all(userId)],
     onSaved: () =>
@@ -45,11 +45,9 @@ export function Access({ channel, form: { values, change, save, isUnsaved } }: P
         value={values?.isPublic ?? channel.isPublic}
         onChange={(isPublic) => change({ isPublic })}
       />
-      <Field
+      <ZoneField
         label={t("portal.channelManage.fields.timezone")}
-        placeholder="UTC"
-        autoCapitalize="none"
-        value={values?.timezone}
+        value={values?.timezone ?? channel.timezone}
         onChange={(timezone) => change({ timezone })}
       />
       <Button

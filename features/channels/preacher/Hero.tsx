@@ -11,13 +11,14 @@ import Radio from "lucide-react-native/icons/radio";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { Channel, ChannelLiveSession, ChannelRole } from "../channelRecords";
 import { useLanguageName } from "./live/useLanguageName";
+import type { UpcomingSeminar } from "./seminars/seminarDates";
 
 interface Props {
   channel: Channel;
   /** Readers who don't follow have none. */
   role?: ChannelRole;
   live: ChannelLiveSession | null;
-  nextSeminar?: number;
+  nextSeminar?: UpcomingSeminar;
   isJoining: boolean;
   onLive: () => void;
   onSeminars: () => void;
@@ -68,17 +69,19 @@ export function Hero({ channel, role, live, nextSeminar, isJoining, onLive, onSe
 function useNews(
   role: ChannelRole | undefined,
   live: ChannelLiveSession | null,
-  nextSeminar?: number,
+  nextSeminar?: UpcomingSeminar,
 ): string {
   const { t } = useTranslation();
-  const { dayAndTime } = useFormat();
+  const { dayAndTime, placeTime } = useFormat();
   const nameLanguage = useLanguageName();
   if (live?.status === "live")
     return `${t("portal.channelDetailsSadhu.hero.liveNow")} • ${nameLanguage(live.broadcastLanguage)}`;
   if (live?.status === "scheduled" && live.scheduledAt)
     return `${t("portal.channelDetailsSadhu.hero.liveScheduled")}: ${dayAndTime(live.scheduledAt)}`;
-  if (nextSeminar !== undefined)
-    return `${t("portal.channelDetailsSadhu.hero.nextSeminar")}: ${dayAndTime(nextSeminar)}`;
+  if (nextSeminar?.nextAt !== undefined) {
+    const when = placeTime(nextSeminar.nextAt, nextSeminar.service.timezone, dayAndTime);
+    return `${t("portal.channelDetailsSadhu.hero.nextSeminar")}: ${when}`;
+  }
   return t(`portal.channelDetailsSadhu.${role ? "live.announcementsSoon" : "hero.subscribeHint"}`);
 }
 

@@ -29,7 +29,7 @@ export function Overview({ channelId, live, seminars, questions, onLive, onSemin
   const { t } = useTranslation();
   const { paddedDay } = useFormat();
   const route = useRoadmap(channelId).data;
-  const [nextAt, topQuestion, place] = [seminars?.[0]?.nextAt, questions?.[0], route?.[0]];
+  const [seminar, topQuestion, place] = [seminars?.[0], questions?.[0], route?.[0]];
   const isLive = live?.status === "live";
   const openSection = t("portal.channelDetailsSadhu.overview.openSection");
   return (
@@ -51,11 +51,11 @@ export function Overview({ channelId, live, seminars, questions, onLive, onSemin
         <QuickCard
           title={t("portal.channelDetailsSadhu.overview.seminarsTitle")}
           value={
-            nextAt === undefined
+            seminar?.nextAt === undefined
               ? seminars
                 ? t("portal.channelDetailsSadhu.overview.noDatesYet")
                 : unread
-              : paddedDay(nextAt)
+              : paddedDay(seminar.nextAt, seminar.service.timezone)
           }
           hint={t("portal.channelDetailsSadhu.overview.openList")}
           onPress={onSeminars}

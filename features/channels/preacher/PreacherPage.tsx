@@ -99,7 +99,7 @@ export function PreacherPage({ channel, role, focusSection }: Props) {
               channel={channel}
               role={role}
               live={live}
-              nextSeminar={seminars.seminars?.[0]?.nextAt}
+              nextSeminar={seminars.seminars?.[0]}
               isJoining={join.isRunning}
               onLive={openLive}
               onSeminars={openSeminars}

@@ -10,14 +10,17 @@ import { getEkadashiProviderDetailKey } from "./providerNotice";
 
 interface Props {
   event: EkadashiCalendarEvent;
+  /** By whose clock its hours are told. */
+  zone: string;
   /** Leaves out what has a place on the large screen only. */
   isBrief?: boolean;
 }
 
 /** What is kept on a day, and how. */
-export function EventCard({ event, isBrief }: Props) {
+export function EventCard({ event, zone, isBrief }: Props) {
   const { t } = useTranslation();
-  const { dayAndTime } = useFormat();
+  const { dayAndTime, placeTime } = useFormat();
+  const tell = (moment: string) => placeTime(moment, zone, dayAndTime);
   const { colors } = useTheme();
   const { eventType, title, subtitle, notes, isEkadashi, isMahadvadashi } = event;
   const sourceKey = getEkadashiProviderDetailKey(event.providerDecision);
@@ -34,18 +37,15 @@ export function EventCard({ event, isBrief }: Props) {
       {subtitle ? <Text tone="secondary">{subtitle}</Text> : null}
       {isEkadashi || isMahadvadashi ? (
         <View>
-          <Fact
-            name={t("portal.ekadashiCalendar.fastStarts")}
-            value={dayAndTime(event.fastStartAt) || unknown}
-          />
+          <Fact name={t("portal.ekadashiCalendar.fastStarts")} value={tell(event.fastStartAt) || unknown} />
           <Fact
             name={t("portal.ekadashiCalendar.parana")}
-            value={dayAndTime(event.paranaStartAt) || t("portal.ekadashiCalendar.noParanaTime")}
+            value={tell(event.paranaStartAt) || t("portal.ekadashiCalendar.noParanaTime")}
           />
           {isBrief ? null : (
             <Fact
               name={t("portal.ekadashiCalendar.paranaWindowEnd")}
-              value={dayAndTime(event.paranaEndAt) || unknown}
+              value={tell(event.paranaEndAt) || unknown}
             />
           )}
         </View>

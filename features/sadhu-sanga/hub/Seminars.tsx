@@ -30,7 +30,7 @@ export function Seminars({ query, shown, isDated, setDated }: ReturnType<typeof 
 
 function SeminarCard({ service, nextAt }: UpcomingSeminar) {
   const { t } = useTranslation();
-  const { dayAndTime } = useFormat();
+  const { dayAndTime, placeTime } = useFormat();
   const venue = useVenue();
   return (
     <Card style={styles.card}>
@@ -43,7 +43,9 @@ function SeminarCard({ service, nextAt }: UpcomingSeminar) {
         </Text>
       </View>
       <Text kind="label">
-        {nextAt === undefined ? t("portal.sadhuSangaHub.seminars.datePending") : dayAndTime(nextAt)}
+        {nextAt === undefined
+          ? t("portal.sadhuSangaHub.seminars.datePending")
+          : placeTime(nextAt, service.timezone, dayAndTime)}
       </Text>
       <Text kind="label" tone="secondary" lines={1}>
         {venue(service)}

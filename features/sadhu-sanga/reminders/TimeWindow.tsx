@@ -2,8 +2,8 @@ import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Field } from "core/ui/Field";
 import { Text } from "core/ui/Text";
+import { ZoneField } from "core/ui/ZoneField";
 import Clock from "lucide-react-native/icons/clock";
-import Globe from "lucide-react-native/icons/globe";
 import { StyleSheet, View } from "react-native";
 import type { FieldsProps } from "./fields";
 import { usualHours } from "./preferenceValues";
@@ -38,12 +38,10 @@ export function TimeWindow({ values, onChange, disabled }: FieldsProps) {
         <Text tone="secondary">{t("portal.sadhuSangaSmartPush.timeWindow.to")}</Text>
         {hour("endHour")}
       </View>
-      <Field
-        icon={Globe}
+      <ZoneField
+        label={t("portal.sadhuSangaSmartPush.timeWindow.timezone")}
         value={values.timezone}
         onChange={(timezone) => onChange({ timezone })}
-        placeholder={t("portal.sadhuSangaSmartPush.timeWindow.timezonePlaceholder")}
-        autoCapitalize="none"
         disabled={disabled}
       />
     </Card>

@@ -1,5 +1,5 @@
-import { writeDay } from "core/language/formats";
 import { useTranslation } from "core/language/useTranslation";
+import { writeWallTime } from "core/language/wallTime";
 import { ReadPart } from "core/ui/ReadPart";
 import { useState } from "react";
 import { SadhuSangaLayout } from "../frame/SadhuSangaLayout";
@@ -19,7 +19,10 @@ export default function SadhuSangaScheduleScreen() {
   const { query, seminars = [] } = useSeminars({ ofPreachers: true, most: 16 });
   const shown = seminars
     .filter((seminar) => !isDated || hasDate(seminar))
-    .filter(({ nextAt }) => !day || (nextAt !== undefined && writeDay(new Date(nextAt)) === day))
+    .filter(
+      ({ nextAt, service }) =>
+        !day || (nextAt !== undefined && writeWallTime(nextAt, service.timezone).startsWith(day)),
+    )
     .slice(0, 8);
   return (
     <SadhuSangaLayout tab="schedule" subtitle={t("portal.sadhuSangaSchedule.subtitle")} scroll>

@@ -30,7 +30,7 @@ export function ScheduleCard({ service, nextAt }: UpcomingSeminar) {
         style={styles.top}
       >
         <View style={[styles.start, { borderColor: colors.border }]}>
-          <Start at={nextAt} />
+          <Start at={nextAt} zone={service.timezone} />
         </View>
         <View style={styles.body}>
           <Text kind="caption" style={[styles.tag, tags[kind]]}>
@@ -49,22 +49,24 @@ export function ScheduleCard({ service, nextAt }: UpcomingSeminar) {
   );
 }
 
-function Start({ at }: { at?: number }) {
-  const { t } = useTranslation();
-  const { time, weekdayAndDay } = useFormat();
+function Start({ at, zone }: { at?: number; zone: string }) {
+  const { time, weekdayAndDay, otherZone } = useFormat();
+  const other = at && otherZone(at, zone);
   return (
     <>
       {at === undefined ? null : (
         <Text kind="caption" tone="accent" align="center" style={styles.day}>
-          {weekdayAndDay(at)}
+          {weekdayAndDay(at, zone)}
         </Text>
       )}
       <Text kind="heading" lines={1} align="center">
-        {at === undefined ? "--:--" : time(at)}
+        {at === undefined ? "--:--" : time(at, zone)}
       </Text>
-      <Text kind="caption" tone="secondary" align="center">
-        {t("portal.sadhuSangaSchedule.timezoneLabel")}
-      </Text>
+      {other ? (
+        <Text kind="caption" tone="secondary" align="center">
+          {other}
+        </Text>
+      ) : null}
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { readWallTime } from "core/language/wallTime";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
@@ -18,7 +19,7 @@ export function StartTime({ scheduledAt, timezone }: Pick<Booking, "scheduledAt"
         icon={Calendar}
         text={format.weekdayAndDay(scheduledAt.slice(0, 10)) || t("portal.bookingCard.dateMissing")}
       />
-      <Fact icon={Clock} text={format.wallTime(scheduledAt, timezone) || "--:--"} />
+      <Fact icon={Clock} text={format.placeTime(readWallTime(scheduledAt, timezone), timezone) || "--:--"} />
     </>
   );
 }

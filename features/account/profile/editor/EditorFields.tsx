@@ -6,6 +6,7 @@ import { Card } from "core/ui/Card";
 import { type Form, FormField } from "core/ui/FormField";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
+import { ZoneField } from "core/ui/ZoneField";
 import { StyleSheet, View } from "react-native";
 import { useRoleTexts } from "../../roles/roleOptions";
 import { AboutFields } from "../AboutFields";
@@ -47,11 +48,10 @@ export function EditorFields({ user, role, form, onScroll }: Props) {
             label={t("dating.yatra")}
             placeholder={t("dating.yatraPlaceholder")}
           />
-          <FormField
-            form={form}
-            name="timezone"
+          <ZoneField
             label={t("dating.timezone")}
-            placeholder={t("dating.timezonePlaceholder")}
+            value={form.values.timezone}
+            onChange={(timezone) => form.change({ timezone })}
           />
         </>
       ) : null}

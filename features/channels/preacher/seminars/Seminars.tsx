@@ -30,7 +30,7 @@ export function Seminars({ query, seminars }: ReturnType<typeof useSeminars>) {
 
 function Seminar({ service, nextAt }: UpcomingSeminar) {
   const { t } = useTranslation();
-  const { dayAndTime } = useFormat();
+  const { dayAndTime, placeTime } = useFormat();
   const { id, title, channel, channelLink, offlineAddress } = service;
   const isOffline = channel === "offline";
   const place = isOffline
@@ -47,7 +47,9 @@ function Seminar({ service, nextAt }: UpcomingSeminar) {
         </Text>
       </View>
       <Text kind="label">
-        {nextAt === undefined ? t("portal.channelDetailsSadhu.seminars.datePending") : dayAndTime(nextAt)}
+        {nextAt === undefined
+          ? t("portal.channelDetailsSadhu.seminars.datePending")
+          : placeTime(nextAt, service.timezone, dayAndTime)}
       </Text>
       <Text kind="label" tone="secondary" lines={1}>
         {place}

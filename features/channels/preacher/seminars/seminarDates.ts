@@ -1,46 +1,47 @@
-import { readDate } from "core/language/formats";
+import { readWallTime, writeWallTime } from "core/language/wallTime";
 import type { BookableService, ServiceScheduleEntry } from "features/services";
 
-/** A service that takes place at set dates, and when it does next. */
+/** A service that takes place at set dates, and when it does next. Its hours are those of the service's own clock. */
 export interface UpcomingSeminar {
   service: BookableService;
   nextAt?: number;
 }
 
-/** The nearest start that is still to come, by the clock of this device. */
-export function findNextStart(entries: ServiceScheduleEntry[], now: number): number | undefined {
-  const starts = entries.map((entry) => findStart(entry, now)).filter((start) => start !== undefined);
+type Dates = Pick<BookableService, "schedules" | "timezone">;
+
+/** The nearest start that is still to come. */
+export function findNextStart({ schedules, timezone }: Dates, now: number): number | undefined {
+  const today = writeWallTime(now, timezone).slice(0, 10);
+  const starts = schedules
+    .flatMap((entry) => listDays(entry, today).map((day) => `${day}T${readTime(entry.timeStart)}`))
+    .map((wall) => readWallTime(wall, timezone))
+    .filter((start) => start >= now); // a day that nobody can read isn't either
   return starts.length > 0 ? Math.min(...starts) : undefined;
 }
 
-function findStart(entry: ServiceScheduleEntry, now: number): number | undefined {
-  const { isActive, timeStart, specificDate, dayOfWeek } = entry;
-  if (!isActive) return undefined;
-  const [hours, minutes] = readTime(timeStart);
-  if (specificDate) {
-    const start = readDate(specificDate).setHours(hours, minutes, 0, 0);
-    return start >= now ? start : undefined; // an unreadable date isn't either
-  }
-  if (dayOfWeek === undefined || !weekDays.includes(dayOfWeek)) return undefined;
-  const day = new Date(now);
-  day.setDate(day.getDate() + ((dayOfWeek - day.getDay() + 7) % 7));
-  day.setHours(hours, minutes, 0, 0);
-  if (day.getTime() < now) day.setDate(day.getDate() + 7);
-  return day.getTime();
+/** Its own day; or that of this week and of the next one, since today's hour may have passed. */
+function listDays({ isActive, specificDate, dayOfWeek }: ServiceScheduleEntry, today: string): string[] {
+  if (!isActive) return [];
+  if (specificDate) return [specificDate.slice(0, 10)];
+  if (dayOfWeek === undefined || !weekDays.includes(dayOfWeek)) return [];
+  const ahead = (dayOfWeek - new Date(today).getUTCDay() + 7) % 7;
+  return [ahead, ahead + 7].map((days) =>
+    new Date(Date.parse(today) + days * 24 * 3_600_000).toISOString().slice(0, 10),
+  );
 }
 
 const weekDays = [0, 1, 2, 3, 4, 5, 6];
 
-function readTime(time: string): [hours: number, minutes: number] {
+function readTime(time: string): string {
   const [hours = "", minutes = ""] = time.split(":");
   const read = (part: string, most: number) => Math.min(Math.max(Math.trunc(Number(part)) || 0, 0), most);
-  return [read(hours, 23), read(minutes, 59)];
+  return [read(hours, 23), read(minutes, 59)].map((part) => String(part).padStart(2, "0")).join(":");
 }
 
 /** Those with a date first, the next one on top; then the newest of the others. */
 export function sortSeminars(services: BookableService[], now: number): UpcomingSeminar[] {
   return services
-    .map((service) => ({ service, nextAt: findNextStart(service.schedules, now) }))
+    .map((service) => ({ service, nextAt: findNextStart(service, now) }))
     .sort((one, other) =>
       one.nextAt === undefined && other.nextAt === undefined
         ? other.service.id - one.service.id

@@ -64,7 +64,7 @@ export function Calendar() {
           onSelectDay={selectDay}
           onChooseOrganization={(organizationId) => choices.changePlace({ organizationId })}
         />
-        {day ? <DayDetails day={day} events={month.events} /> : null}
+        {day ? <DayDetails day={day} events={month.events} zone={choices.preference.timezone} /> : null}
         <PlaceSection choices={choices} onRefresh={month.refetch} />
         <ReminderSection choices={choices} />
       </Screen>

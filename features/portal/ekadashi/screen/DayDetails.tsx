@@ -10,9 +10,11 @@ interface Props {
   /** "2027-01-05" */
   day: string;
   events: EkadashiCalendarEvent[];
+  /** By whose clock their hours are told. */
+  zone: string;
 }
 
-export function DayDetails({ day, events }: Props) {
+export function DayDetails({ day, events, zone }: Props) {
   const { t } = useTranslation();
   const { dayAndMonth } = useFormat();
   const kept = events.filter(({ date }) => date === day);
@@ -21,7 +23,7 @@ export function DayDetails({ day, events }: Props) {
       <Text kind="heading">{t("portal.ekadashiCalendar.dayEventsTitle", { date: dayAndMonth(day) })}</Text>
       {kept.length === 0 ? <Text tone="secondary">{t("portal.ekadashiCalendar.emptyDay")}</Text> : null}
       {kept.map((event) => (
-        <EventCard key={event.eventId} event={event} />
+        <EventCard key={event.eventId} event={event} zone={zone} />
       ))}
     </Card>
   );

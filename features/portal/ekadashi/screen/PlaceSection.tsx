@@ -4,6 +4,7 @@ import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { showFailure } from "core/ui/showFailure";
+import { ZoneField } from "core/ui/ZoneField";
 import LocateFixed from "lucide-react-native/icons/locate-fixed";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { Section } from "./Section";
@@ -45,11 +46,10 @@ export function PlaceSection({ choices, onRefresh }: Props) {
         value={names.country(country)}
         onChange={(text) => changePlace({ country: names.keep(text) })}
       />
-      <Field
+      <ZoneField
         label={t("portal.ekadashiCalendar.timezonePlaceholder")}
         value={timezone}
-        autoCapitalize="none"
-        onChange={(text) => changePlace({ timezone: text })}
+        onChange={(zone) => changePlace({ timezone: zone })}
       />
       <Button kind="role" title={t("portal.ekadashiCalendar.refreshCalendar")} onPress={onRefresh} />
     </Section>

@@ -50,7 +50,7 @@ export function ZovadMonth({ date, modes }: Props) {
       {first ? (
         <Sheet title={dayAndMonth(first.date)} onClose={() => setOpened([])}>
           {opened.map((event) => (
-            <EventCard key={event.eventId} event={event} isBrief />
+            <EventCard key={event.eventId} event={event} zone={place.timezone} isBrief />
           ))}
         </Sheet>
       ) : null}

@@ -16,7 +16,8 @@ export function FinalCheck({ booking }: { booking: BookingChoice }) {
   const { tariff, start, hour, timezone, shortfall } = booking;
   if (!tariff || !start) return null;
   const date = start.slice(0, 10);
-  const [ownDate = "", ownHour] = writeWallTime(readWallTime(start, timezone), "").split("T");
+  const at = readWallTime(start, timezone);
+  const [ownDate = "", ownHour] = writeWallTime(at, "").split("T");
   return (
     <Card style={{ borderColor: colors.accent, borderWidth: 1 }}>
       <Text kind="label" tone="accent" style={styles.title}>
@@ -25,7 +26,7 @@ export function FinalCheck({ booking }: { booking: BookingChoice }) {
       <Line name={t("portal.serviceBooking.review.tariff")} value={tariff.name} />
       <Line name={t("portal.serviceBooking.review.date")} value={format.weekdayAndMonth(date)} />
       <Line name={t("portal.serviceBooking.review.time")} value={hour} />
-      {isOtherClock(start, timezone) ? (
+      {isOtherClock(at, timezone) ? (
         <Line
           name={t("portal.serviceBooking.review.yourTime")}
           value={ownDate === date ? `${ownHour}` : `${format.weekdayAndDay(ownDate)}, ${ownHour}`}

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { readWallTime } from "core/language/wallTime";
 import { Chip } from "core/ui/Chip";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -23,7 +24,7 @@ export function Times(props: Props) {
   const { otherZone } = useFormat();
   const { colors } = useTheme();
   const slots = availableSlots.find(({ date }) => date === selectedDate)?.slots ?? [];
-  const zone = otherZone(`${selectedDate}T12:00`, timezone);
+  const zone = otherZone(readWallTime(`${selectedDate}T12:00`, timezone), timezone);
   return (
     <View style={[styles.section, { borderColor: colors.border }]}>
       <View style={styles.top}>

@@ -1,6 +1,7 @@
 import { ApiFailure, failureText } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { readWallTime } from "core/language/wallTime";
 import { useClose } from "core/navigation/useClose";
 import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
@@ -37,7 +38,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     tariffs.find(({ id }) => id === tariffId) ?? tariffs.find(({ isDefault }) => isDefault) ?? tariffs[0];
   const timezone = slots.data?.timezone ?? "";
   const start = date && time ? `${date}T${time}:00` : undefined;
-  const zone = start && format.otherZone(start, timezone);
+  const zone = start && format.otherZone(readWallTime(start, timezone), timezone);
   const hour = `${time ?? ""}${zone ? ` (${zone})` : ""}`;
 
   // Perhaps it is booked and paid, and only the answer was lost: asking again then takes no more money.

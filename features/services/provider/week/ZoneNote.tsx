@@ -1,4 +1,3 @@
-import { writeDay } from "core/language/formats";
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
@@ -8,9 +7,9 @@ import { useSlots } from "../../servicesQueries";
 export function ZoneNote({ serviceId }: { serviceId: number }) {
   const { t } = useTranslation();
   const { otherZone } = useFormat();
-  const noon = `${writeDay(new Date(useNow()))}T12:00`;
+  const now = useNow();
   const { data } = useSlots(serviceId);
-  const zone = data && otherZone(noon, data.timezone);
+  const zone = data && otherZone(now, data.timezone);
   if (!zone) return null;
   return (
     <Text kind="caption" tone="secondary" align="center">

@@ -1,0 +1,35 @@
+import { useNow } from "core/language/useFormat";
+import { detectDeviceTimezone, nameZone } from "core/language/wallTime";
+import { usePlaceNames } from "core/location/placeNames";
+import zones from "core/location/zones.json";
+import type { FieldFrameProps } from "./FieldFrame";
+import { Select } from "./Select";
+
+interface Props extends FieldFrameProps {
+  label: string;
+  /** "Europe/Moscow", or "" while nobody has said. */
+  value: string;
+  onChange: (zone: string) => void;
+}
+
+/** By whose clock hours are meant: countries, and the cities of those where it isn't everywhere the same. */
+export function ZoneField({ value, ...field }: Props) {
+  const names = usePlaceNames();
+  const now = useNow();
+  const titleOf = (zone: string) => names.whole(findPlace(zone));
+  const others = Object.keys(zones).sort((one, other) => (titleOf(one) < titleOf(other) ? -1 : 1));
+  // What is in force, and the zone where the person is, are on top even when the list goes without them.
+  const options = [...new Set([value, detectDeviceTimezone(), ...others])].filter(Boolean);
+  return (
+    <Select
+      hint={value && nameZone(now, value)}
+      {...field}
+      value={value}
+      options={options}
+      titleOf={titleOf}
+    />
+  );
+}
+
+const findPlace = (zone: string): string =>
+  (zones as Record<string, string>)[zone] ?? zone.split("/").at(-1)?.replaceAll("_", " ") ?? "";
