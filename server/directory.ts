@@ -48,7 +48,7 @@ export function directory(api: FastifyInstance, core: Core) {
     "/dating/cities",
     async (): Promise<string[]> =>
       db
-        .all<{ city: string }>("SELECT DISTINCT city FROM users WHERE city <> '' ORDER BY city")
+        .all<{ city: string }>("SELECT city FROM users WHERE city <> '' GROUP BY town ORDER BY city")
         .map(({ city }) => city),
   );
 

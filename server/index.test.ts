@@ -34,10 +34,10 @@ test("what people did is still there after a restart, and they are still signed 
 test("half an emoji that older servers stored doesn't end this one", async () => {
   const dataDir = path.join(folder, "emoji");
   await withServer({ dataDir }, ({ core }) => {
-    core.accounts.update(1, { city: "Pune \ud83d" });
+    core.accounts.update(1, { city: "Punagram \ud83d" });
   });
   await withServer({ dataDir }, async (server) => {
-    expect((await signIn(server, "grace").get("/dating/cities")).body).toContain("Pune \ufffd");
+    expect((await signIn(server, "grace").get("/dating/cities")).body).toContain("Punagram \ufffd");
   });
 });
 

@@ -82,7 +82,7 @@ describe("in the demo community", () => {
   });
 
   test("lists begin in the reader's city and go on in their language", async () => {
-    server.core.accounts.update(vera.user.ID, { city: "новосибирск" });
+    expect(server.core.accounts.update(vera.user.ID, { city: "новосибирск" }).city).toBe("Novosibirsk");
     const { ads } = (await vera.get("/ads?limit=100")).body;
     const own = ads.map(({ city }: { city: string }) => city === "Novosibirsk");
     expect(own.slice(0, 2)).toEqual([true, true]);

@@ -1,4 +1,5 @@
 import { log } from "core/log";
+import { areSame } from "core/words";
 import { geoLocationService } from "./geoLocationService";
 import type { CountryEntry } from "./locationService";
 
@@ -16,7 +17,7 @@ export async function detectPlace(
     const { country, city } = await geoLocationService.detectLocation();
     if (!country) return undefined;
     const countries = await getCountries();
-    const entry = countries.find(({ name }) => name.common.toLowerCase() === country.toLowerCase());
+    const entry = countries.find(({ name }) => areSame(name.common, country));
     return { country: entry?.name.common ?? country, countryData: entry, city };
   } catch (error) {
     log.failure("[useLocation] Auto-detect failed:", error);

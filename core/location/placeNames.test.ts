@@ -11,6 +11,7 @@ test("places are called and found as people know them, and kept in English", asy
   ]);
   expect(whole("Vrindavan, Mathura, India")).toBe("Вриндаван, Матхура, Индия");
   expect([keep("Москва"), keep("Моск"), keep("Мытищи")]).toEqual(["Moscow", "Моск", "Мытищи"]);
+  expect([keep("москва"), keep("орел")]).toEqual(["Moscow", "Orël"]);
   expect([inEnglish("моск"), inEnglish("Росс"), inEnglish("Kolk"), inEnglish(" ")]).toEqual([
     "Moscow",
     "Russia",

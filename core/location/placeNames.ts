@@ -1,6 +1,7 @@
 import type { Language } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { simplify } from "core/words";
 import { useEffect, useSyncExternalStore } from "react";
 
 interface Names {
@@ -21,35 +22,39 @@ export interface PlaceNames {
   city: (name?: string) => string;
   /** The same for a place with all that lies around it: "Moscow, Russia". */
   whole: (name?: string) => string;
-  /** How to keep a place that was typed by hand: "Москва" as "Moscow". */
+  /** Places by the names that people read, in the order of their language. */
+  inOrder: (places: string[]) => string[];
+  /** How to keep a place that was typed by hand: "москва" as "Moscow". */
   keep: (typed: string) => string;
   /** What to ask a service that knows places in English: "Моск" leads to "Moscow". */
   inEnglish: (begin: string) => string;
 }
 
-function createNames({ countries, cities }: Names): PlaceNames {
+function createNames(language: Language, { countries, cities }: Names): PlaceNames {
   const find = (names: Record<string, string>, name = "") =>
     (Object.hasOwn(names, name) && names[name]) || name;
   const all = [...Object.entries(cities), ...Object.entries(countries)];
   const nameEach = (part: string) => find(countries, find(cities, part));
+  const { compare } = new Intl.Collator(language);
   return {
     country: (name) => find(countries, name),
     city: (name) => find(cities, name),
     whole: (name = "") => name.split(", ").map(nameEach).join(", "),
-    keep: (typed) => all.find(([, name]) => name === typed)?.[0] ?? typed,
+    inOrder: (places) => [...places].sort((one, other) => compare(nameEach(one), nameEach(other))),
+    keep: (typed) => all.find(([, name]) => simplify(name) === simplify(typed))?.[0] ?? typed,
     inEnglish(begin) {
-      const wanted = begin.trim().toLowerCase();
-      return all.find(([, name]) => wanted && name.toLowerCase().startsWith(wanted))?.[0] ?? begin;
+      const wanted = simplify(begin.trim());
+      return all.find(([, name]) => wanted && simplify(name).startsWith(wanted))?.[0] ?? begin;
     },
   };
 }
 
-const asWritten = createNames({ countries: {}, cities: {} });
+const asWritten = createNames("en", { countries: {}, cities: {} });
 const loaded = new Map<Language, PlaceNames>();
 const listeners = new Set<() => void>();
 
 export async function loadPlaceNames(language: Language): Promise<PlaceNames> {
-  const names = loaded.get(language) ?? createNames((await files[language]()).default);
+  const names = loaded.get(language) ?? createNames(language, (await files[language]()).default);
   if (!loaded.has(language)) {
     loaded.set(language, names);
     for (const listener of listeners) listener();

@@ -1,5 +1,6 @@
 import { FlashList } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
+import { createSearch } from "core/words";
 import Check from "lucide-react-native/icons/check";
 import ChevronDown from "lucide-react-native/icons/chevron-down";
 import { useState } from "react";
@@ -96,9 +97,10 @@ interface LongListProps<Value extends string> {
 function LongList<Value extends string>({ options, titleOf, renderOption }: LongListProps<Value>) {
   const { t } = useTranslation();
   const [search, setSearch] = useState("");
-  const wanted = search.trim().toLowerCase();
-  const found = wanted
-    ? options.filter((option) => option && isFound(option, titleOf(option), wanted))
+  const isWanted = createSearch(search);
+  // By what people read, and by the value itself: a country by its English name, too.
+  const found = search.trim()
+    ? options.filter((option) => option && isWanted(titleOf(option), option))
     : options;
   return (
     <>
@@ -119,10 +121,6 @@ function LongList<Value extends string>({ options, titleOf, renderOption }: Long
     </>
   );
 }
-
-/** By what people read, and by the value itself: a country by its English name, too. */
-const isFound = (value: string, title: string, wanted: string) =>
-  `${title}\n${value}`.toLowerCase().includes(wanted);
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

@@ -1,5 +1,5 @@
 import type { User } from "core/session/user";
-import { townOf } from "../outside/placeNames";
+import { nameCity, townOf } from "../outside/placeNames";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
 import { tidy } from "./input";
@@ -84,6 +84,8 @@ export class Accounts {
   update(id: number, changes: Partial<Profile>): User {
     const row = this.db.get<Row>("SELECT id, profile FROM users WHERE id = ?", id);
     const profile: Profile = { ...JSON.parse(row?.profile ?? "{}"), ...changes };
+    // Lists of people are filtered by it on the device, too.
+    if (profile.city) profile.city = nameCity(profile.city);
     this.db.run(
       "UPDATE users SET profile = ?, name = ?, search = ?, town = ? WHERE id = ?",
       JSON.stringify(profile),

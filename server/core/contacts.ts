@@ -28,7 +28,10 @@ export class Contacts {
     return this.list(viewer, "id = ?", [id])[0];
   }
 
-  /** The people for whom an SQL condition on `users` holds, those near the viewer first, then by name. ?1 is the viewer, the other values follow. */
+  /**
+   * The people for whom an SQL condition on `users` holds, those near the viewer first, then by name. ?1 is the viewer, the
+   * other values follow.
+   */
   list(viewer: number, condition: string, values: Value[] = [], limit = -1, skipped = 0): Contact[] {
     const sql = `
       SELECT id, profile, lastSeen, ${maySee("?1", "id")} AS isSeen

@@ -63,7 +63,7 @@ test("the filters find those who fit", async () => {
   server.core.accounts.update(signIn(server, "ilya").user.ID, { city: "kazan, Tatarstan, Russia" });
   const cases: [object, string[]][] = [
     [{ mode: "business" }, ["ilya", "mikhail"]],
-    [{ mode: "family" }, ["anna", "priya", "grace", "arjun", "ilya", "rohan"]],
+    [{ mode: "family" }, ["anna", "ilya", "priya", "grace", "arjun", "rohan"]],
     [{ city: "Kazan" }, ["anna", "ilya"]],
     [{ minAge: "60" }, ["leela"]],
     [{ minAge: "25", maxAge: "30" }, ["anna", "priya", "rohan"]],

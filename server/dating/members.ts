@@ -5,6 +5,7 @@ import type { Core } from "../core/core";
 import type { Value } from "../core/database";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
+import { ownFirst } from "../core/words";
 
 /**
  * An SQL condition on `users`: whose union profile may be shown to the person ?1. They want it themselves, it went through
@@ -41,7 +42,10 @@ export interface Member {
   publishedAt: number | null;
 }
 
-/** The people for whom an SQL condition on `users` holds, the newest profiles first, with what their cards need. */
+/**
+ * The people for whom an SQL condition on `users` holds, with what their cards need. Those near the viewer ?1 come first, the
+ * newest profiles at the top.
+ */
 export function listMembers({ db, people }: Core, condition: string, ...values: Value[]): Member[] {
   const rows = db.all<Omit<Member, "user" | "age"> & Parameters<typeof toUser>[0]>(
     `SELECT id, profile, publishedAt,
@@ -50,7 +54,7 @@ export function listMembers({ db, people }: Core, condition: string, ...values: 
        (SELECT json_group_array(json_object('body', body)) FROM
          (SELECT body FROM union_posts WHERE user = users.id AND status = 'active' ORDER BY id DESC)) AS posts
      FROM users LEFT JOIN union_publications ON user = id
-     WHERE ${condition} ORDER BY publishedAt DESC, id`,
+     WHERE ${condition} ORDER BY ${ownFirst("?1")}, publishedAt DESC, id`,
     ...values,
   );
   return rows.map(({ photos, posts, publishedAt, ...row }) => {

@@ -4,7 +4,7 @@ import type { Core } from "../core/core";
 import type { Value } from "../core/database";
 import { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { hasWords, renewWords, wordsOf } from "../core/words";
+import { hasWords, ownFirst, renewWords, wordsOf } from "../core/words";
 import { productCategories } from "./categories";
 import { average, type Shops, type StoredShop } from "./shops";
 
@@ -105,9 +105,11 @@ export class Products {
     const { items, counts } = this.core.db.page<StoredProduct>(
       input.page(),
       `SELECT products.* FROM products JOIN shops ON shops.id = shop JOIN users ON users.id = owner
-       WHERE ${condition} ORDER BY promotedUntil > ?1 DESC, products.id DESC`,
+       WHERE ${condition}
+       ORDER BY promotedUntil > ?1 DESC, ${ownFirst(`?${values.length + 2}`, "shops.town")}, products.id DESC`,
       this.core.clock.now(),
       ...values,
+      user.ID,
     );
     return { products: items.map((product) => this.describe(product, user)), ...counts };
   }

@@ -44,6 +44,9 @@ export function findCity(wanted: string, countryName?: string): Place | undefine
   return country ? found.find((place) => place.country.code === country.code) : found[0];
 }
 
+/** A city as records keep it, where anybody knows it: "москва" as "Moscow". */
+export const nameCity = (typed: string): string => cities.get(keyOf(typed))?.[0]?.name ?? typed.trim();
+
 /** By which cities are compared: one text for all names of one. */
 export const townOf = (city = ""): string => keyOf(findCity(city)?.name ?? city.split(",")[0] ?? "");
 

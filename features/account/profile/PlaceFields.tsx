@@ -55,7 +55,7 @@ export function PlaceFields({ country, city, onChange, suggestCapital }: Props) 
       <Select
         label={t("registration.country")}
         value={country}
-        options={countriesData.map((entry) => entry.name.common)}
+        options={names.inOrder(countriesData.map((entry) => entry.name.common))}
         titleOf={names.country}
         onChange={chooseCountry}
         placeholder={t(loadingCountries ? "registration.loadingCountries" : "registration.selectCountry")}
@@ -100,7 +100,7 @@ function CityField({ country, city, onChange }: CityProps) {
           <Select
             label={t("registration.city")}
             value={city}
-            options={cities.data}
+            options={names.inOrder(cities.data)}
             titleOf={names.city}
             onChange={onChange}
             placeholder={t(country ? "registration.selectCity" : "registration.selectCountry")}

@@ -1,3 +1,4 @@
+import { createSearch, simplify } from "core/words";
 import type { FestivalItem } from "../adRecords";
 
 /** Whether it goes on now. One without an end has not ended yet. */
@@ -15,7 +16,7 @@ export function truncatePreachers({ preachers }: Pick<FestivalItem, "preachers">
 
 /** An address, and the city where it doesn't name that itself, in the record's words or the reader's. */
 export function writePlace(address: string, city: string, cityName: string): string {
-  const isNamed = [city, cityName].some((name) => name && address.toLowerCase().includes(name.toLowerCase()));
+  const isNamed = [city, cityName].some((name) => name && createSearch(name)(address));
   return [address, isNamed ? "" : cityName].filter(Boolean).join(" • ");
 }
 
@@ -35,7 +36,7 @@ interface CityOption {
 export function listCities(own: string | undefined, cities: CityOption[]): CityOption[] {
   const options = new Map<string, CityOption>();
   for (const { value, count } of [{ value: own ?? "", count: 0 }, ...cities]) {
-    const [name, key] = [value.trim(), value.trim().toLowerCase()];
+    const [name, key] = [value.trim(), simplify(value.trim())];
     if (name && !options.has(key)) options.set(key, { value: name, count });
   }
   return [...options.values()];

@@ -19,7 +19,7 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { ChannelMember } from "../channelRecords";
 import { channelService } from "../channelService";
-import { readPerson, readSearch, suggestPeople } from "./people";
+import { readPerson, suggestPeople } from "./people";
 import type { TeamSetup } from "./teamSetup";
 import { useMembersKey } from "./useMembers";
 
@@ -131,13 +131,13 @@ function Suggestion({ contact, hasNicknames, onPress }: SuggestionProps) {
 }
 
 function useDirectory(typed: string, { search: { pause, limit } }: TeamSetup) {
-  const search = readSearch(useSettled(typed, pause));
+  const search = useSettled(typed.trim(), pause);
   const query = useRead({
     queryKey: [useUserId(), "channels", "people", search, limit],
     queryFn: () => contactService.getContactsPage({ q: search, limit, tab: "all" }),
     enabled: search.length >= shortestSearch,
   });
-  const isLongEnough = readSearch(typed).length >= shortestSearch;
+  const isLongEnough = typed.trim().length >= shortestSearch;
   return { people: isLongEnough ? (query.data?.items ?? []) : [], isSearching: query.isFetching };
 }
 

@@ -1,4 +1,5 @@
 import type { Contact } from "core/directory/contact";
+import { createSearch } from "core/words";
 import type { ChannelMember } from "../channelRecords";
 import { toPositiveInt } from "../toPositiveInt";
 
@@ -16,18 +17,14 @@ export function readPerson(
   return hasNicknames && isNickname ? { nickname: text } : undefined;
 }
 
-/** People think of nicknames with an "@", but nobody is stored like that. */
-export const readSearch = (typed: string): string => typed.trim().replace(/^@/, "").toLowerCase();
-
 /** Those of the directory who fit what was typed and don't help yet. */
 export function suggestPeople(typed: string, people: Contact[], members: ChannelMember[]): Contact[] {
-  const search = readSearch(typed);
-  if (!search) return [];
+  if (!typed.trim()) return [];
+  const isWanted = createSearch(typed);
   const team = new Set(members.map(({ userId }) => userId));
   return people
     .filter(({ ID, karmicName, spiritualName, nickname, email }) => {
-      const names = [karmicName, spiritualName, nickname, email];
-      const isMeant = String(ID) === search || names.some((name) => name?.toLowerCase().includes(search));
+      const isMeant = String(ID) === typed.trim() || isWanted(karmicName, spiritualName, nickname, email);
       return isMeant && !team.has(ID);
     })
     .slice(0, mostSuggestions);

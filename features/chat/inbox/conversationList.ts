@@ -1,3 +1,4 @@
+import { createSearch } from "core/words";
 import type { Conversation } from "./Conversation";
 
 export type ConversationFilter = "all" | "unread" | "pinned" | "requests" | "archived";
@@ -21,12 +22,11 @@ export function filterConversationItems(items: Conversation[], filter: Conversat
 
 /** Finds by name and by the last message. */
 export function searchConversationItems(items: Conversation[], query: string): Conversation[] {
-  const wanted = query.trim().toLowerCase();
-  if (!wanted) return items;
+  const isWanted = createSearch(query);
   return items.filter(({ peerUserPreview, lastMessage, peerUser }) => {
     const { spiritualName, karmicName, nicknameDisplay, nickname, email } = peerUser ?? {};
     const texts = [peerUserPreview, lastMessage, spiritualName, karmicName, nicknameDisplay, nickname, email];
-    return texts.some((text) => text?.trim().toLowerCase().includes(wanted));
+    return isWanted(...texts);
   });
 }
 

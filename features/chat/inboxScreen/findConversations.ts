@@ -1,4 +1,5 @@
 import { resolveUserDisplayName } from "core/people/displayNames";
+import { createSearch } from "core/words";
 import type { Conversation } from "../inbox/Conversation";
 import { searchConversationItems } from "../inbox/conversationList";
 
@@ -18,9 +19,7 @@ export function findConversations(
   search: string,
   fallbackLabel: string,
 ): Conversation[] {
-  const wanted = search.trim().toLowerCase();
-  const found = new Set(searchConversationItems(items, wanted));
-  const hasName = (item: Conversation) =>
-    getConversationName(item, fallbackLabel).toLowerCase().includes(wanted);
-  return items.filter((item) => found.has(item) || hasName(item));
+  const isWanted = createSearch(search);
+  const found = new Set(searchConversationItems(items, search));
+  return items.filter((item) => found.has(item) || isWanted(getConversationName(item, fallbackLabel)));
 }

@@ -67,7 +67,7 @@ export function FilterSheet({ search: { filters, change, search }, onClose }: Pr
       <Select
         label={t("registration.city")}
         value={filters.city}
-        options={cities.data ?? []}
+        options={names.inOrder(cities.data ?? [])}
         titleOf={names.city}
         placeholder={t("dating.selectCity")}
         none={t("dating.allCities")}

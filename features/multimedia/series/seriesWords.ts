@@ -1,13 +1,12 @@
 import type { Translate } from "core/language/useTranslation";
+import { createSearch } from "core/words";
 import type { SeriesEpisode, VideoSeries } from "../catalogue/mediaRecords";
 import type { VideoPlayerParams } from "../routes";
 
-/** Those whose title or genre has the words in it, in whatever case. What has neither is never found. */
+/** Those whose title and genre have the words in them. What has neither is never found. */
 export function searchSeries(series: VideoSeries[], words: string): VideoSeries[] {
-  const wanted = words.toLowerCase();
-  return series.filter(({ title, genre }) =>
-    [title, genre].some((text) => text !== "" && text.toLowerCase().includes(wanted)),
-  );
+  const isWanted = createSearch(words);
+  return series.filter(({ title, genre }) => (title || genre) && isWanted(title, genre));
 }
 
 /** Titles made only of digits are the names of uploaded files, and tell nobody anything. */

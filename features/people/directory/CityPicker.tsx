@@ -9,6 +9,7 @@ import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { inkOnBright } from "core/ui/useTheme";
+import { createSearch } from "core/words";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { type ComponentProps, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -28,11 +29,9 @@ export function CityPicker({ query, cities, people, chosen, onChange, onClose }:
   const { t } = useTranslation();
   const names = usePlaceNames();
   const [search, setSearch] = useState("");
-  const wanted = search.trim().toLowerCase();
+  const isWanted = createSearch(search);
   const count = chosen.length;
-  const found = cities
-    .filter((city) => `${names.city(city)}\n${city}`.toLowerCase().includes(wanted))
-    .sort((one, other) => names.city(one).localeCompare(names.city(other)));
+  const found = names.inOrder(cities.filter((city) => isWanted(names.city(city), city)));
   const toggle = (city: string) =>
     onChange(chosen.includes(city) ? chosen.filter((other) => other !== city) : [...chosen, city]);
   return (

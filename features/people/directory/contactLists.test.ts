@@ -1,6 +1,6 @@
 import type { Contact } from "core/directory/contact";
 import type { ContactsKind } from "core/directory/contactCaches";
-import { chooseContacts, mergeContactsPages } from "./contactLists";
+import { chooseContacts, mergeContactsPages, searchPeople } from "./contactLists";
 
 test("somebody on two pages stands once, at the first place and with the latest record", () => {
   const page = (...items: Contact[]) => ({ items, hasMore: true, total: 0 });
@@ -31,6 +31,7 @@ test.each<[string, ContactsKind, { cities?: string[]; search?: string }, number[
   ["those who are blocked", "blocked", { search: "бор" }, [3]],
 ])("a list shows %s", (_, kind, { cities = [], search = "" }, ids) => {
   const known = { userId: 1, friends, blockedIds: new Set([3]) };
-  const shown = chooseContacts(people, { kind, cities, search, ...known });
+  const names = { city: () => "", country: () => "" };
+  const shown = chooseContacts(people, { kind, cities, isFound: searchPeople(search, names), ...known });
   expect(shown.map(({ ID }) => ID)).toEqual(ids);
 });

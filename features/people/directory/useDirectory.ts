@@ -1,10 +1,11 @@
 import { type InfiniteData, useQueryClient } from "@tanstack/react-query";
 import type { Contact, ContactsPage } from "core/directory/contact";
 import { renewContacts } from "core/directory/contactCaches";
+import { usePlaceNames } from "core/location/placeNames";
 import { useRead, useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { friendRequestsQuery, friendsQuery } from "features/friends";
-import { chooseContacts, countPlaces, hasText, mergeContactsPages } from "./contactLists";
+import { chooseContacts, countPlaces, mergeContactsPages, searchPeople } from "./contactLists";
 import { blockedQuery, contactsQuery } from "./contactsQueries";
 
 export type DirectoryView = "all" | "friends" | "requests" | "blocked";
@@ -36,6 +37,7 @@ export function useDirectory({ view, search, cities }: Wish) {
   const { data: knownBlocked } = useRead(blockedQuery(userId));
   const requests = useRead(friendRequestsQuery(userId));
 
+  const isFound = searchPeople(search, usePlaceNames());
   const [friends, blocked] = [knownFriends ?? [], knownBlocked ?? []];
   const friendIds = new Set(friends.map(({ ID }) => ID));
   const blockedIds = new Set(blocked.map(({ ID }) => ID));
@@ -48,14 +50,14 @@ export function useDirectory({ view, search, cities }: Wish) {
   };
   return {
     query: { ...lists[kind], refetch: refresh },
-    contacts: chooseContacts(found, { kind, userId, friends, blockedIds, cities, search }),
+    contacts: chooseContacts(found, { kind, userId, friends, blockedIds, cities, isFound }),
     requests: { ...requests, refetch: refresh },
     friendIds,
     places: everybody.data && countPlaces(mergeContactsPages(everybody.data.pages)),
     counts: {
       all: count(lists.all.data),
-      friends: count(lists.friends.data, knownFriends, search),
-      blocked: count(lists.blocked.data, knownBlocked, search),
+      friends: count(lists.friends.data, knownFriends?.filter(isFound)),
+      blocked: count(lists.blocked.data, knownBlocked?.filter(isFound)),
       requests: requests.data?.length ?? 0,
     },
   };
@@ -67,8 +69,7 @@ const keepFirstPage = (data?: Pages): Pages | undefined =>
   data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
 
 /** Not every server counts: then it is those who are known. Nothing before anybody has told. */
-function count(data?: Pages, known?: Contact[], search = ""): number | undefined {
+function count(data?: Pages, known?: Contact[]): number | undefined {
   if (!data && !known) return undefined;
-  const found = (known ?? []).filter((contact) => hasText(contact, search));
-  return data?.pages[0]?.total || Math.max(found.length, mergeContactsPages(data?.pages).length);
+  return data?.pages[0]?.total || Math.max(known?.length ?? 0, mergeContactsPages(data?.pages).length);
 }

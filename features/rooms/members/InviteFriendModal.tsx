@@ -5,6 +5,7 @@ import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Sheet } from "core/ui/Sheet";
 import { Empty } from "core/ui/states";
+import { createSearch } from "core/words";
 import { friendsQuery } from "features/friends";
 import Search from "lucide-react-native/icons/search";
 import UsersRound from "lucide-react-native/icons/users-round";
@@ -30,9 +31,9 @@ export function InviteFriendModal({ roomId, onClose }: Props) {
 
   const findRole = (id?: number) => members.data?.find(({ user }) => user.ID === id)?.role;
   const myRole = findRole(userId) ?? "member";
-  const wanted = search.toLowerCase();
-  const found = friends.data?.filter(({ karmicName = "", email = "" }) =>
-    [karmicName, email].some((text) => text.toLowerCase().includes(wanted)),
+  const isWanted = createSearch(search);
+  const found = friends.data?.filter(({ karmicName, spiritualName, nickname, email }) =>
+    isWanted(karmicName, spiritualName, nickname, email),
   );
   return (
     <Sheet

@@ -1,4 +1,6 @@
+import { createSearch } from "core/words";
 import { useState } from "react";
+import { useFacetLabel } from "../facets/useFacetLabel";
 import { hasDate, useSeminars } from "../seminars/useSeminars";
 import { useVenue } from "../seminars/useVenue";
 import type { Filters } from "./useDirectory";
@@ -7,12 +9,15 @@ import type { Filters } from "./useDirectory";
 export function useHubSeminars({ city, language }: Pick<Filters, "city" | "language">) {
   const [isDated, setDated] = useState(true);
   const venue = useVenue();
+  const label = useFacetLabel();
+  // Addresses name it in any language.
+  const cities = [city, label(city, "city")].map(createSearch);
   const { query, seminars } = useSeminars({ language, most: 12 });
   const shown = seminars
     ?.filter(
       (seminar) =>
         (!isDated || hasDate(seminar)) &&
-        `${venue(seminar.service)}\n${seminar.service.title}`.toLowerCase().includes(city),
+        cities.some((isThere) => isThere(venue(seminar.service), seminar.service.title)),
     )
     .slice(0, 5);
   return { query, shown, isDated, setDated };

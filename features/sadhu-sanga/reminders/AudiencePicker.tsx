@@ -3,10 +3,11 @@ import { useUser } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { Sheet } from "core/ui/Sheet";
+import { createSearch } from "core/words";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
 import { FacetOptions } from "../facets/FacetOptions";
-import { type FacetKind, listOptions, plain } from "../facets/facets";
+import { type FacetKind, listOptions } from "../facets/facets";
 import { useFacetLabel } from "../facets/useFacetLabel";
 import { useFacets } from "../sangaQueries";
 import type { FieldsProps } from "./fields";
@@ -33,8 +34,9 @@ export function AudiencePicker({ kind, values, onChange, onClose }: Props) {
   const isTopic = kind === "topic";
   const chosen = isTopic ? values.topics : [values[kind]].filter(Boolean);
 
+  const isWanted = createSearch(search);
   const found = listOptions(facets.data, kind, user?.city).filter(({ value }) =>
-    `${value}\n${label(value, kind)}`.toLowerCase().includes(plain(search)),
+    isWanted(value, label(value, kind)),
   );
   const isBehind = (value: string) => Number(!chosen.includes(value));
   const options = isTopic

@@ -7,6 +7,7 @@ import { ButtonRow } from "core/ui/ButtonRow";
 import { Chip } from "core/ui/Chip";
 import { Section } from "core/ui/Section";
 import { Sheet } from "core/ui/Sheet";
+import { areSame } from "core/words";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { FestivalPeriod, FestivalSource } from "../../adRecords";
@@ -88,7 +89,6 @@ function Cities({ value, onChange, filters: { source, period }, search }: Cities
     queryKey: [...adsKeys.festivals(useUserId()), "cities", wanted],
     queryFn: () => adsService.getFestivalFacets({ ...wanted, includeSadhu: true }),
   });
-  const isChosen = (city: string) => city.toLowerCase() === value.toLowerCase();
   return (
     <ScrollView style={styles.cities} nestedScrollEnabled keyboardShouldPersistTaps="handled">
       <View style={styles.chips}>
@@ -103,7 +103,7 @@ function Cities({ value, onChange, filters: { source, period }, search }: Cities
             key={city}
             role="radio"
             title={count > 0 ? `${names.city(city)} (${count})` : names.city(city)}
-            selected={isChosen(city)}
+            selected={areSame(city, value)}
             onPress={() => onChange(city)}
           />
         ))}

@@ -1,3 +1,4 @@
+import { createSearch } from "core/words";
 import type { CafeDish, CafeMenuCategory } from "../../cafeRecords";
 
 /** What the menu's list shows, line by line: a long menu opens as quickly as a short one. */
@@ -8,11 +9,10 @@ export type MenuRow = { key: string; category: CafeMenuCategory } & (
 );
 
 export function listMenuRows(categories: CafeMenuCategory[], search: string, closed: number[]): MenuRow[] {
-  const wanted = search.trim().toLowerCase();
-  const isFound = (text: string) => text.toLowerCase().includes(wanted);
+  const isFound = createSearch(search);
   return categories.flatMap((category): MenuRow[] => {
     const { id, name } = category;
-    const dishes = category.dishes.filter((dish) => isFound(dish.name) || isFound(dish.description));
+    const dishes = category.dishes.filter((dish) => isFound(dish.name, dish.description));
     if (dishes.length === 0 && !isFound(name)) return [];
     const isOpen = !closed.includes(id);
     const head: MenuRow = { key: `category ${id}`, kind: "category", category, isOpen, count: dishes.length };

@@ -1,3 +1,4 @@
+import { createSearch } from "core/words";
 import type { CafeDish, CafeMenuCategory } from "../../cafeRecords";
 import type { Decisions } from "../setAvailable";
 
@@ -13,11 +14,11 @@ export function findDishes(
   menu: CafeMenuCategory[],
   { search, categoryId, isStopOnly }: DishFilter,
 ): CafeDish[] {
-  const wanted = search.toLowerCase();
+  const isWanted = createSearch(search);
   return menu
     .filter(({ id }) => !categoryId || id === categoryId)
     .flatMap(({ dishes }) => dishes)
-    .filter((dish) => !(isStopOnly && dish.isAvailable) && dish.name.toLowerCase().includes(wanted));
+    .filter((dish) => !(isStopOnly && dish.isAvailable) && isWanted(dish.name));
 }
 
 /** The dishes that are to be taken off the menu, and those that come back. */

@@ -1,0 +1,17 @@
+import { createSearch } from "./words";
+
+test.each<[string, (string | undefined)[], boolean]>([
+  ["ветров ИЛЬЯ", ["Илья Ветров"], true],
+  ["илья орлов", ["Илья Ветров"], false],
+  ["мед чай", ["Чай", undefined, "с мёдом"], true],
+  [" @anna", ["anna.belova"], true],
+  ["санкт петербург", ["Санкт-Петербург"], true],
+  ["Srila", ["Śrīla Prabhupāda"], true],
+  ["फोटो", ["फ़ोटोग्राफ़ी"], true], // many leave the dot out
+  ["की", ["कु"], false], // vowels are no accents
+  ["🙏", ["Харе Кришна 🙏"], true],
+  ["100%", ["Скидка 10"], false],
+  ["", [], true],
+])("“%s” in %j: %s", (typed, texts, isFound) => {
+  expect(createSearch(typed)(...texts)).toBe(isFound);
+});
