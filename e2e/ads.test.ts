@@ -104,3 +104,31 @@ test("people see what is celebrated, and when", async ({ person, server }) => {
   await press(page, /^Chariots in the park/);
   await expect(page.getByText("• Gita in the evening")).toBeVisible();
 });
+
+test.describe("far away", () => {
+  test.use({ timezoneId: "Asia/Vladivostok" });
+
+  test("a festival begins at the hour that its place is told, wherever it is written", async ({
+    person,
+    server,
+  }) => {
+    const { page, open } = await person({ karmicName: "Вера" });
+    await open("CreateAd", { initialCategory: "events" });
+    await page.getByLabel(t("ads.create.adTitle"), { exact: true }).fill("Киртан у реки");
+    await page.getByPlaceholder(t("ads.create.descriptionPlaceholder")).fill("С вечера и до самого утра.");
+    const start = page.getByLabel(t("ads.festivals.startAt"), { exact: true });
+    await start.fill("2030-07-05T18:00");
+    await press(page, `${t("ads.festivals.timezone")}, Владивосток, Россия`);
+    await page.getByPlaceholder(t("common.search")).fill("индия");
+    await press(page, "Индия");
+    await expect(start).toHaveValue("2030-07-05T18:00");
+    await page.getByLabel(t("ads.filters.city"), { exact: true }).fill("Вриндаван");
+    await press(page, t("ads.create.publish"));
+    await expect(page.getByText(t("ads.create.success"))).toBeVisible();
+    const sql = "SELECT id, record ->> 'festivalStartAt' AS start FROM ads ORDER BY id DESC";
+    const ad = server.core.db.get<{ id: number; start: string }>(sql);
+    expect(ad?.start).toBe("2030-07-05T12:30:00.000Z");
+    await open("AdDetail", { adId: ad?.id ?? 0 });
+    await expect(page.getByText("05.07.2030, 18:00 (GMT+5:30)")).toBeVisible();
+  });
+});

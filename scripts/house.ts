@@ -10,7 +10,7 @@ interface Import {
 const layers = ["app", "features", "core", "platform"];
 const folders = [...layers, "i18n", "server", "e2e", "scripts"];
 /** Rules that app and server have to read alike. They stand on nothing else. */
-const shared = ["core/words.ts"];
+const shared = ["core/words.ts", "core/language/wallTime.ts"];
 const statement =
   /^(?:import|export)\s+(?:(type)\s)?([^"';]*?)\bfrom\s+"([^"]+)"|^import\s+"([^"]+)"|\bimport\("([^"]+)"\)/gm;
 

@@ -39,6 +39,12 @@ export function nameZone(at: number, zone: string): string {
   return `GMT${lead < 0 ? "-" : "+"}${hours}${minutes ? `:${String(minutes).padStart(2, "0")}` : ""}`;
 }
 
+/** Whether there is a clock of that name here. */
+export const isZone = (name: string): boolean => findClock(name) !== undefined;
+
+/** The one name that this engine has for a zone: "Europe/Kiev" and "Europe/Kyiv" are the same. */
+export const unifyZone = (name: string): string => findClock(name)?.resolvedOptions().timeZone ?? name;
+
 /** The zone of the device's own clock. */
 export function detectDeviceTimezone(): string {
   try {
@@ -54,26 +60,21 @@ function readDigits(wall: string): number {
   return digits ? Date.parse(`${digits}:00Z`) : Number.NaN;
 }
 
-const clocks = new Map<string, Intl.DateTimeFormat | undefined>();
+const clocks = new Map<string, Intl.DateTimeFormat>();
 
-/** One for each zone: they take long to make. */
+/** One for each zone, however it is spelled: they take long to make, and a good deal of memory. */
 function findClock(zone: string): Intl.DateTimeFormat | undefined {
-  if (!clocks.has(zone)) clocks.set(zone, createClock(zone));
-  return clocks.get(zone);
+  const key = zone.toLowerCase();
+  const clock = clocks.get(key) ?? (zone ? createClock(zone) : undefined);
+  if (clock) clocks.set(key, clock);
+  return clock;
 }
 
 function createClock(timeZone: string): Intl.DateTimeFormat | undefined {
   const two = "2-digit";
+  const digits = { year: "numeric", month: two, day: two, hour: two, minute: two } as const;
   try {
-    return new Intl.DateTimeFormat("en-US", {
-      timeZone,
-      hourCycle: "h23",
-      year: "numeric",
-      month: two,
-      day: two,
-      hour: two,
-      minute: two,
-    });
+    return new Intl.DateTimeFormat("en-US", { timeZone, hourCycle: "h23", ...digits });
   } catch {
     return undefined;
   }

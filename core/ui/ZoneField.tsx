@@ -17,18 +17,24 @@ export function ZoneField({ value, ...field }: Props) {
   const names = usePlaceNames();
   const now = useNow();
   const titleOf = (zone: string) => names.whole(findPlace(zone));
-  const others = Object.keys(zones).sort((one, other) => (titleOf(one) < titleOf(other) ? -1 : 1));
-  // What is in force, and the zone where the person is, are on top even when the list goes without them.
-  const options = [...new Set([value, detectDeviceTimezone(), ...others])].filter(Boolean);
   return (
     <Select
       hint={value && nameZone(now, value)}
       {...field}
       value={value}
-      options={options}
+      options={listZones(value, titleOf)}
       titleOf={titleOf}
     />
   );
+}
+
+/** What is in force and the zone of the device are on top. Some zones have two names: each place stands there once. */
+export function listZones(value: string, titleOf: (zone: string) => string): string[] {
+  const others = Object.keys(zones).sort((one, other) => (titleOf(one) < titleOf(other) ? -1 : 1));
+  const byTitle = new Map<string, string>();
+  for (const zone of [value, detectDeviceTimezone(), ...others])
+    if (zone && !byTitle.has(titleOf(zone))) byTitle.set(titleOf(zone), zone);
+  return [...byTitle.values()];
 }
 
 const findPlace = (zone: string): string =>

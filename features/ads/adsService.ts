@@ -5,6 +5,7 @@ import { postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import { writeDay } from "core/language/formats";
 import type { PickedFile } from "platform/files.types";
 import {
   type Ad,
@@ -111,7 +112,7 @@ export const adsService = {
       if (status === 404) return buildFeed(query, adsService.getAds);
       if (status !== 400 && status !== 422) throw error;
       const { source, period, ...others } = query;
-      return adsService.getFestivalsByDate(new Date().toISOString().slice(0, 10), others);
+      return adsService.getFestivalsByDate(writeDay(new Date()), others);
     }
   },
 

@@ -13,7 +13,7 @@ import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { namesIn } from "../core/words";
-import { isZone, Zone } from "../core/zone";
+import { findZone, Zone } from "../core/zone";
 import { readCity, townOf } from "../outside/placeNames";
 import type { Ads, StoredAd } from "./adStore";
 
@@ -158,8 +158,7 @@ export class Festivals {
       if (!start || start < from) return []; // what was typed there is no time, or long past
       const preacher = accounts.get(owner);
       const organizerName = nameOf(preacher);
-      const { timezone: home = "" } = preacher;
-      const timezone = set === "UTC" && isZone(home) ? home : set; // few channels name their clock
+      const timezone = set === "UTC" ? findZone(preacher.timezone, set).name : set; // few channels name their clock
       const describe = (): FestivalItem => ({
         id: `sadhu:${id}`,
         source: "sadhu",

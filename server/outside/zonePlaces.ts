@@ -1,4 +1,4 @@
-import { isZone } from "../core/zone";
+import { isZone, unifyZone } from "core/language/wallTime";
 import { findCity } from "./placeNames";
 import { distance, type Place, readLines } from "./places";
 
@@ -6,10 +6,6 @@ export type ZonePlace = Pick<Place, "name" | "latitude" | "longitude">;
 
 /** From the tz database (iana.org/time-zones), in the public domain. */
 const zones = readLines<[zone: string, latitude: number, longitude: number]>("zones.jsonl");
-
-/** Zones have new names and old ones: "Europe/Kiev" and "Europe/Kyiv" are one. */
-const unify = (zone: string): string =>
-  new Intl.DateTimeFormat("en", { timeZone: zone }).resolvedOptions().timeZone;
 
 let found: Map<string, ZonePlace> | undefined;
 
@@ -22,8 +18,8 @@ export function findZonePlace(zone: string): ZonePlace | undefined {
         const name = zone.split("/").at(-1)?.replaceAll("_", " ") ?? "";
         const city = findCity(name);
         const isThere = city && distance(city, { latitude, longitude }) < 100;
-        return [unify(zone), isThere ? city : { name, latitude, longitude }];
+        return [unifyZone(zone), isThere ? city : { name, latitude, longitude }];
       }),
   );
-  return isZone(zone) ? found.get(unify(zone)) : undefined;
+  return isZone(zone) ? found.get(unifyZone(zone)) : undefined;
 }
