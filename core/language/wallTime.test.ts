@@ -23,6 +23,7 @@ test("a clock without a zone, or in one that nobody knows, is the device's own",
     expect(isOtherClock(own, zone)).toBe(false);
   }
   expect(readWallTime("soon", "Europe/Moscow")).toBeNaN();
+  expect([Number.NaN, 8.64e15].map((at) => writeWallTime(at, "Europe/Moscow"))).toEqual(["", ""]);
 });
 
 test("what begins at six begins at six elsewhere too, in summer and in winter", () => {

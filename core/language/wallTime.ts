@@ -1,4 +1,6 @@
 const minute = 60_000;
+/** Where JavaScript's calendar ends, but for the day by which a clock can be ahead. */
+const lastMoment = 8.64e15 - 24 * 60 * minute;
 
 /** By which clock the community's hours are meant where a record doesn't say. */
 export const usualZone = "Europe/Moscow";
@@ -16,9 +18,10 @@ export function readWallTime(wall: string, zone: string): number {
   return asIfUtc - getLead(clock, asIfUtc - getLead(clock, asIfUtc));
 }
 
-/** The day and the time that a clock in a zone shows at a moment: "2027-01-31T18:00". */
+/** The day and the time that a clock in a zone shows at a moment: "2027-01-31T18:00". Nothing for what is no moment. */
 export function writeWallTime(at: number, zone: string): string {
   const clock = findClock(zone);
+  if (!(Math.abs(at) < lastMoment)) return "";
   const lead = clock ? getLead(clock, at) : -new Date(at).getTimezoneOffset() * minute;
   return new Date(at + lead).toISOString().slice(0, 16);
 }
@@ -29,7 +32,7 @@ export const moveWallTime = (at: number, from: string, to: string): number =>
 
 /** Whether the device's own clock shows something else at a moment, so that the zone has to stand beside the hour. */
 export const isOtherClock = (at: number, zone: string): boolean =>
-  !Number.isNaN(at) && writeWallTime(at, zone) !== writeWallTime(at, "");
+  writeWallTime(at, zone) !== writeWallTime(at, "");
 
 /** The zone as people read it at a moment: "GMT+3". Put together here, since the engine of iPhones leaves the figures out. */
 export function nameZone(at: number, zone: string): string {

@@ -67,6 +67,7 @@ test.each([
   ["no city", { city: " " }],
   ["somebody else's server", { photos: ["https://example.com/a.png"] }],
   ["an end before the start", { festivalStartAt: "2027-01-05T10:00Z", festivalEndAt: "2027-01-05T09:59Z" }],
+  ["a start in the year 275760", { festivalStartAt: "+275760-09-13T00:00Z" }],
   ["a clock that is nowhere", { festivalTimezone: "Europe/Atlantis" }],
 ])("no ad with %s", async (_, fault) => {
   expect((await author.post("/ads", { ...lamp, category: "events", ...fault })).status).toBe(400);

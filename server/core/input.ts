@@ -155,15 +155,16 @@ export class Input {
   moment(name: string): number | undefined {
     const text = this.text(name, 40);
     const moment = Date.parse(text);
-    if (!text || moment) return moment || undefined;
+    if (text === "") return undefined;
+    if (isOfOurTime(moment)) return moment;
     throw wrongField(name);
   }
 
-  /** A day of the calendar, "2027-01-05", or "" when none was sent. 31 February is none, and 9999 is no year to plan for. */
+  /** A day of the calendar, "2027-01-05", or "" when none was sent. 31 February is none. */
   day(name: string): string {
     const day = this.text(name, 40);
-    const isDay = /^(19|20|21)\d\d-\d\d-\d\d$/.test(day) && new Date(day).toJSON()?.startsWith(day);
-    if (day === "" || isDay) return day;
+    const moment = /^\d{4}-\d\d-\d\d$/.test(day) ? Date.parse(day) : Number.NaN;
+    if (day === "" || (isOfOurTime(moment) && new Date(moment).toISOString().startsWith(day))) return day;
     throw wrongField(name);
   }
 
@@ -179,6 +180,9 @@ export class Input {
     throw wrongField(name);
   }
 }
+
+/** Nobody plans for the year 9999, and whoever counted the days until then would never end. */
+const isOfOurTime = (moment: number): boolean => Date.UTC(1900) <= moment && moment < Date.UTC(2200);
 
 export function wrongField(field: string): Refusal {
   return refuse(field, "Please check this: {field}");
