@@ -2,6 +2,7 @@ import { NavigationContainer, type ParamListBase } from "@react-navigation/nativ
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { log } from "core/log";
 import { goBack, navigationRef } from "core/navigation/open";
 import { openDialogs } from "core/ui/dialog";
 import type { PropsWithChildren } from "react";
@@ -48,6 +49,12 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
+const openShop = async (onSaved?: () => void) => {
+  const { result } = await openForm(onSaved);
+  await waitFor(() => expect(result.current.values).toBeDefined());
+  return result;
+};
+
 test("what was typed stays, all else follows the record, and only changes are sent", async () => {
   queryClient.setQueryData(queryKey, { name: "Old", city: "Pune" });
   read.mockResolvedValue({ name: "Lotus ", city: "Pune" });
@@ -57,8 +64,71 @@ test("what was typed stays, all else follows the record, and only changes are se
   await act(async () => result.current.change({ name: "Lotus and tea" }));
   await act(async () => void queryClient.setQueryData(queryKey, { name: "Elsewhere", city: "Agra" }));
   await waitFor(() => expect(result.current.values).toEqual({ name: "Lotus and tea", city: "Agra" }));
+  read.mockResolvedValue({ name: "Lotus ", city: "Agra" });
   await act(() => result.current.save.run());
-  expect(save).toHaveBeenCalledWith({ name: "Lotus and tea" });
+  expect(save.mock.lastCall?.[0]).toEqual({ name: "Lotus and tea" });
+});
+
+test("what others have saved since the form was opened is neither undone nor hidden", async () => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const result = await openShop();
+  await act(async () => result.current.change({ name: "Lotus and tea" }));
+  read.mockResolvedValue({ name: "Lotus", city: "Agra" });
+  await act(() => result.current.save.run());
+  const whole = { name: "Lotus and tea", city: "Agra" };
+  expect(save).toHaveBeenCalledWith({ name: whole.name }, whole, { name: "Lotus", city: "Agra" });
+  expect(result.current.values).toEqual(whole);
+});
+
+test("nothing is saved while the record can't be read anew, and the words stay", async () => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const result = await openShop();
+  await act(async () => result.current.change({ name: "Lotus and tea" }));
+  jest.spyOn(log, "failure").mockReturnValueOnce();
+  read.mockRejectedValueOnce(new Error("offline"));
+  await act(() => result.current.save.run());
+  await act(async () => openDialogs.getFirst()?.answer(undefined));
+  expect(save).not.toHaveBeenCalled();
+  expect(result.current.values?.name).toBe("Lotus and tea");
+});
+
+test.each([
+  ["own", { name: "Mine" }],
+  ["theirs", {}],
+  [undefined, undefined],
+])("when both changed the same words it asks, and %s stays", async (answer, sent) => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const result = await openShop();
+  await act(async () => result.current.change({ name: "Mine" }));
+  read.mockResolvedValue({ name: "Theirs", city: "Pune" });
+  let saving = Promise.resolve();
+  await act(async () => {
+    saving = result.current.save.run();
+  });
+  expect(openDialogs.getFirst()?.message).toContain("Theirs");
+  await act(async () => {
+    openDialogs.getFirst()?.answer(answer);
+    await saving;
+  });
+  expect(save.mock.lastCall?.[0]).toEqual(sent);
+  expect(result.current.values?.name).toBe(answer === "theirs" ? "Theirs" : "Mine");
+});
+
+test("what was sent is forgotten, and what was typed meanwhile is a change to it", async () => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const result = await openShop();
+  await act(async () => result.current.change({ name: "Lotus and", city: "Agra" }));
+  save.mockImplementationOnce(async () => {
+    read.mockResolvedValue({ name: "Lotus and", city: "Agra" });
+    result.current.change({ name: "Lotus and tea" });
+  });
+  await act(() => result.current.save.run());
+  expect(result.current.isUnsaved).toBe(true);
+
+  read.mockResolvedValue({ name: "Lotus and", city: "Delhi" });
+  await act(() => result.current.save.run());
+  expect(save.mock.lastCall?.[0]).toEqual({ name: "Lotus and tea" });
+  expect(openDialogs.getFirst()).toBeUndefined();
 });
 
 test("nothing can be saved over a record that wasn't read, and the reading can be tried again", async () => {

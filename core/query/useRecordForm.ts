@@ -1,6 +1,8 @@
-import type { QueryKey } from "@tanstack/react-query";
+import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useState } from "react";
+import { askWhatStays } from "./askWhatStays";
+import { isSame, joinChanges } from "./joinChanges";
 import { type ActionOptions, useAction } from "./useAction";
 import { useRead } from "./useRead";
 
@@ -8,60 +10,119 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
   /** Whose record it is, as for `useRead`. */
   queryKey: QueryKey;
   queryFn: () => Promise<Stored>;
-  /** What the fields show of the record. */
+  /** What the fields show of the record. The records of a list need a `key` or an `id`. */
   fill: (record: Stored) => Values;
   /** What the fields hold, as the server takes it. */
   write: (values: Values) => Sent;
-  /** Sends what the person has changed; the rest may be newer on the server. */
-  save: (changes: NoInfer<Partial<Sent>>) => Promise<unknown>;
+  /**
+   * Sends what the person has changed. Where the server takes it whole, send `all`: it holds what others have changed too.
+   * `record` is what the server had a moment ago.
+   */
+  save: (changes: NoInfer<Partial<Sent>>, all: NoInfer<Sent>, record: NoInfer<Stored>) => Promise<unknown>;
   /** What else shows parts of the record. The record itself is always read again. */
   invalidates?: QueryKey[];
   onSaved?: () => void;
 }
 
+/** What somebody has typed, and how those fields stood when they were first touched. */
+interface Typed<Values> {
+  before: Partial<Values>;
+  own: Partial<Values>;
+}
+
+const untouched = { before: {}, own: {} };
+
 /**
  * A form over a record that the server keeps. It is read when the form opens: until then there are no `values`, so show
  * how the reading goes, from `query`. What was typed belongs to the person who types; all other fields follow the record.
+ * Before a save it is read anew, so that nobody's work is saved over: whatever others have changed meanwhile stays.
  * Whoever leaves the screen with unsaved words is asked first. A sheet does the same if it is told: `isUnsaved`.
  */
 export function useRecordForm<Stored, Values extends object, Sent extends object>(
   options: Options<Stored, Values, Sent>,
 ) {
   const { queryKey, queryFn, fill, write, invalidates = [], onSaved, onFailure, whileOpen } = options;
-  const [typed, setTyped] = useState<Partial<Values>>({});
-  const [saved, setSaved] = useState(typed);
+  const cache = useQueryClient();
+  const [typed, setTyped] = useState<Typed<Values>>(untouched);
+  /** Stands for the record until it has been read again. */
+  const [saved, setSaved] = useState<{ values: Values; over: Stored }>();
   const [isRead, setRead] = useState(false);
   const query = useRead({ queryKey, queryFn, refetchOnMount: "always" });
 
   // Not from the cache: somebody would fill in what has been filled in elsewhere.
   if (!isRead && query.isSuccess && query.isFetchedAfterMount) setRead(true);
 
-  const stored = isRead && query.data !== undefined ? fill(query.data) : undefined;
-  const values = stored && { ...stored, ...typed };
+  const record = isRead ? query.data : undefined;
+  const stored =
+    saved && saved.over === record ? saved.values : record !== undefined ? fill(record) : undefined;
+  const values = stored && { ...stored, ...typed.own };
 
-  const changes = values && findChanges(write(values), write(stored));
-  const isUnsaved = typed !== saved && changes !== undefined && Object.keys(changes).length > 0;
+  const isUnsaved = stored !== undefined && values !== undefined && !isSame(write(values), write(stored));
   useUnsavedWords(isUnsaved);
 
-  const keep = async (sent: Partial<Sent>) => {
-    await options.save(sent);
-    setSaved(typed);
+  const keep = async () => {
+    const read = cache.setQueryData(queryKey, await queryFn()) as Stored;
+    const now = fill(read);
+    const joined = await joinTyped(typed, now);
+    if (!joined) return false;
+    const all = write(joined);
+    await options.save(findChanges(all, write(now)), all, read);
+    setSaved({ values: joined, over: read });
+    setTyped((later) => forgetSent(later, typed));
+    return true;
   };
   const saving = useAction(keep, {
     invalidates: [queryKey, ...invalidates],
-    onSuccess: onSaved,
+    onSuccess: (isSaved) => isSaved && onSaved?.(),
     onFailure,
     whileOpen,
   });
-  const save = { ...saving, run: async () => changes && (await saving.run(changes)) };
-  const change = (changes: Partial<Values>) => setTyped((now) => ({ ...now, ...changes }));
+  const save = { ...saving, run: async () => values && (await saving.run()) };
+  const change = (changes: Partial<Values>) => setTyped((now) => noteChanges(now, changes, stored));
+  /** Takes back what was typed. */
+  const forget = () => {
+    setTyped(untouched);
+    setSaved(undefined);
+  };
 
-  return { values, change, save, query, isUnsaved };
+  return { values, change, forget, save, query, isUnsaved };
 }
 
-function findChanges<Sent extends object>(now: Sent, before: Sent): Partial<Sent> {
-  const changed = Object.entries(now).filter(
-    ([field, value]) => JSON.stringify(value) !== JSON.stringify(before[field as keyof Sent]),
-  );
-  return Object.fromEntries(changed) as Partial<Sent>;
+const noteChanges = <Values extends object>(
+  { before, own }: Typed<Values>,
+  changes: Partial<Values>,
+  stored?: Values,
+): Typed<Values> => ({
+  before: { ...(stored && pick(stored, Object.keys(changes))), ...before },
+  own: { ...own, ...changes },
+});
+
+/** What was typed on while the rest was on its way has been typed over that. */
+function forgetSent<Values extends object>(later: Typed<Values>, sent: Typed<Values>): Typed<Values> {
+  const names = Object.keys(later.own) as (keyof Values)[];
+  const left = names.filter((name) => later.own[name] !== sent.own[name]) as string[];
+  return { before: pick({ ...later.before, ...sent.own }, left), own: pick(later.own, left) };
 }
+
+/** Nothing when the person would rather look again. */
+async function joinTyped<Values extends object>(
+  typed: Typed<Values>,
+  now: Values,
+): Promise<Values | undefined> {
+  const [before, own] = [
+    { ...now, ...typed.before },
+    { ...now, ...typed.own },
+  ];
+  const { values, replaced } = joinChanges(before, own, now);
+  if (replaced.length === 0) return values;
+  const answer = await askWhatStays(replaced);
+  return answer && (answer === "own" ? values : joinChanges(before, now, own).values);
+}
+
+const pick = <Values extends object>(values: Values, names: string[]) =>
+  Object.fromEntries(Object.entries(values).filter(([name]) => names.includes(name))) as Partial<Values>;
+
+const findChanges = <Sent extends object>(now: Sent, before: Sent): Partial<Sent> =>
+  Object.fromEntries(
+    Object.entries(now).filter(([name, value]) => !isSame(value, before[name as keyof Sent])),
+  ) as Partial<Sent>;

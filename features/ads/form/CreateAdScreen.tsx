@@ -36,18 +36,16 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   const title = t(adId ? "common.edit" : "ads.create.title");
   const isFestival = !adId && initialCategory === "events";
 
-  const read = async () => (adId ? adsService.getAd(adId) : null);
   const fill = (ad: Ad | null): AdValues => {
     if (!ad) return emptyAd(openedAt, isFestival ? "events" : undefined);
     return { ...fillAd(ad, openedAt), city: names.city(ad.city) };
   };
   const { values, change, save, query } = useRecordForm({
     queryKey: [...adsKeys.all(userId), "form", adId],
-    queryFn: read,
+    queryFn: async () => (adId ? adsService.getAd(adId) : null),
     fill,
     write: (values) => values,
-    save: async (changes) => {
-      const all = { ...fill(await read()), ...changes };
+    save: async (_, all) => {
       const ad = await writeAd({ ...all, city: names.keep(all.city.trim()) });
       await (adId ? adsService.updateAd(adId, ad) : adsService.createAd(ad));
     },

@@ -41,9 +41,7 @@ export default function ConnectProfileSetupScreen() {
       city: names.keep(city.trim()),
       interests: readInterests(interests),
     }),
-    // The whole profile goes out, with whatever other devices have changed meanwhile.
-    save: async (changes) =>
-      connectService.saveProfile({ ...fillProfile(await connectService.getProfile()), ...changes }),
+    save: (_, all) => connectService.saveProfile(all),
     invalidates: [connectKeys.all(userId)],
     whileOpen: true,
     onSaved: () => {

@@ -27,8 +27,8 @@ export default function SadhuSangaSmartPushScreen() {
     queryKey: sangaKeys.reminders(useUserId()),
     queryFn: channelService.getSadhuSangaPushPreference,
     fill: fillPreference,
-    write: (values) => ({ preference: writePreference(values) }), // the server takes it whole
-    save: async ({ preference }) => preference && channelService.updateSadhuSangaPushPreference(preference),
+    write: writePreference,
+    save: (_, all) => channelService.updateSadhuSangaPushPreference(all),
     whileOpen: true,
     onSaved: () =>
       void dialog.alert({

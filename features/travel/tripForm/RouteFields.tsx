@@ -9,12 +9,11 @@ import { useTheme } from "core/ui/useTheme";
 import Plus from "lucide-react-native/icons/plus";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
-import type { RoutePoint } from "../yatraRecords";
-import { addPoint } from "./tripValues";
+import { addStop, type Stop } from "./tripValues";
 
 interface Props {
-  route: RoutePoint[];
-  onChange: (route: RoutePoint[]) => void;
+  route: Stop[];
+  onChange: (route: Stop[]) => void;
 }
 
 /** The server takes no more. */
@@ -24,8 +23,8 @@ const mostPoints = 50;
 export function RouteFields({ route, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
-  const edit = (id: number, changes: Partial<RoutePoint>) =>
-    onChange(route.map((point) => (point.id === id ? { ...point, ...changes } : point)));
+  const edit = (key: string, changes: Partial<Stop>) =>
+    onChange(route.map((stop) => (stop.key === key ? { ...stop, ...changes } : stop)));
   return (
     <Section
       title={t("travel.form.route")}
@@ -34,12 +33,12 @@ export function RouteFields({ route, onChange }: Props) {
           icon={Plus}
           title={t("travel.form.addPoint")}
           disabled={route.length >= mostPoints}
-          onPress={() => onChange(addPoint(route))}
+          onPress={() => onChange(addStop(route))}
         />
       }
     >
-      {route.map(({ id, name, description }, place) => (
-        <Card key={id} style={styles.card}>
+      {route.map(({ key, name, description }, place) => (
+        <Card key={key} style={styles.card}>
           <View style={styles.top}>
             <View style={[styles.disc, { backgroundColor: colors.accent }]}>
               <Text kind="label" style={{ color: onAccent }}>
@@ -49,7 +48,7 @@ export function RouteFields({ route, onChange }: Props) {
             <View style={styles.fill}>
               <Field
                 value={name}
-                onChange={(name) => edit(id, { name })}
+                onChange={(name) => edit(key, { name })}
                 placeholder={t("travel.form.pointName")}
                 maxLength={200}
               />
@@ -58,13 +57,13 @@ export function RouteFields({ route, onChange }: Props) {
               <IconButton
                 icon={Trash2}
                 label={t("travel.form.removePoint", { number: place + 1 })}
-                onPress={() => onChange(route.filter((point) => point.id !== id))}
+                onPress={() => onChange(route.filter((stop) => stop.key !== key))}
               />
             ) : null}
           </View>
           <Field
             value={description}
-            onChange={(description) => edit(id, { description })}
+            onChange={(description) => edit(key, { description })}
             placeholder={t("travel.form.pointDescription")}
             multiline
             isLow

@@ -1,8 +1,16 @@
 import type { Picture } from "core/files/pictures";
 import { readWholeNumber } from "core/language/readWholeNumber";
+import { keyByName } from "core/query/joinChanges";
 import type { Fault } from "core/ui/FormField";
 import { storePhoto } from "../storePhoto";
-import type { RoutePoint, Yatra, YatraRequest } from "../yatraRecords";
+import type { Yatra, YatraRequest } from "../yatraRecords";
+
+/** A place of the route. Its key is known in the form only. */
+export interface Stop {
+  key: string;
+  name: string;
+  description: string;
+}
 
 /** What the form holds. The cover goes out when it is saved. */
 export interface TripValues {
@@ -15,10 +23,10 @@ export interface TripValues {
   costEstimate: string;
   description: string;
   requirements: string;
-  route: RoutePoint[];
+  route: Stop[];
 }
 
-const emptyPoint: RoutePoint = { id: 1, name: "", description: "" };
+const emptyStop: Stop = { key: "first", name: "", description: "" };
 
 export const emptyTrip: TripValues = {
   cover: "",
@@ -30,7 +38,7 @@ export const emptyTrip: TripValues = {
   costEstimate: "",
   description: "",
   requirements: "",
-  route: [emptyPoint],
+  route: [emptyStop],
 };
 
 export const fillTrip = (yatra: Yatra): TripValues => ({
@@ -43,16 +51,19 @@ export const fillTrip = (yatra: Yatra): TripValues => ({
   costEstimate: yatra.costEstimate,
   description: yatra.description,
   requirements: yatra.requirements,
-  route:
-    yatra.routePoints.length > 0
-      ? yatra.routePoints.map((point, place) => ({ ...point, id: place + 1 }))
-      : [emptyPoint],
+  route: yatra.routePoints.length > 0 ? fillRoute(yatra) : [emptyStop],
 });
 
-export const addPoint = (route: RoutePoint[]): RoutePoint[] => [
-  ...route,
-  { ...emptyPoint, id: Math.max(0, ...route.map(({ id }) => id)) + 1 },
-];
+const fillRoute = ({ routePoints }: Yatra): Stop[] =>
+  keyByName(
+    routePoints.map(({ name, description }) => ({ name, description })),
+    ({ name }) => name,
+  );
+
+export const addStop = (route: Stop[]): Stop[] => [...route, { ...emptyStop, key: `new ${Date.now()}` }];
+
+const writeRoute = (route: Stop[]): string =>
+  JSON.stringify(route.map(({ name, description }, place) => ({ id: place + 1, name, description })));
 
 export function findTripFault(values: TripValues): Fault<TripValues> | undefined {
   const required = ["title", "startDate", "endDate", "description"] as const;
@@ -75,7 +86,7 @@ export async function writeTrip({
     ...words,
     ...(maxParticipants !== undefined && { maxParticipants: readWholeNumber(maxParticipants) }),
     ...(cover && { coverImageUrl: await storePhoto(cover, "yatra") }),
-    ...(route && { routePoints: JSON.stringify(route) }),
+    ...(route && { routePoints: writeRoute(route) }),
     // The server decides in which state a trip is, and expects this word all the same.
     status: "planning",
   };

@@ -27,8 +27,8 @@ export default function ChannelPreacherBioManageScreen({ channelId }: { channelI
     queryKey: preacherKeys.profile(userId, channelId),
     queryFn: () => readPreacherProfile(channelId),
     fill: readBio,
-    write: (values) => ({ profile: writeBio(values) }), // the server takes it whole
-    save: async ({ profile }) => profile && channelService.updatePreacherProfile(channelId, profile),
+    write: writeBio,
+    save: (_, all) => channelService.updatePreacherProfile(channelId, all),
     invalidates: [channelsKeys.all(userId)],
     whileOpen: true,
     onSaved: () => {

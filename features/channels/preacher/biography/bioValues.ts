@@ -1,3 +1,4 @@
+import { keyByName } from "core/query/joinChanges";
 import type { PreacherProfile } from "../../channelRecords";
 import type { PreacherRequest } from "../../channelService";
 
@@ -25,12 +26,14 @@ export const readBio = (profile: PreacherProfile | null): BioValues => ({
   departureDate: readDay(profile?.departureDate ?? ""),
   hasDeparted: Boolean(profile?.departureDate),
   organizationName: profile?.organizationName.trim() ?? "",
-  events: (profile?.events ?? []).map(({ id, title, eventDate, description }, index) => ({
-    key: `event-${id || index}`,
-    title,
-    eventDate: readDay(eventDate),
-    description,
-  })),
+  events: keyByName(
+    (profile?.events ?? []).map(({ title, eventDate, description }) => ({
+      title,
+      eventDate: readDay(eventDate),
+      description,
+    })),
+    ({ title }) => title,
+  ),
 });
 
 export const createEvent = (): BioEvent => ({

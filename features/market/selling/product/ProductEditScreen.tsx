@@ -19,7 +19,6 @@ import {
   emptyProduct,
   fillProduct,
   findProductFault,
-  mergeDrafts,
   type ProductValues,
   writeDraft,
   writeProduct,
@@ -44,16 +43,13 @@ function ProductForm({ productId }: Props) {
   const userId = useUserId();
   const close = useClose();
   const { fault, tell, forget } = useFault<ProductValues>();
-  const read = async () =>
-    productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct;
-
   const { values, change, save, query } = useRecordForm({
     queryKey: [...marketKeys.all(userId), "productForm", productId],
-    queryFn: read,
+    queryFn: async () => (productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct),
     fill: (product: ProductValues) => product,
     write: writeDraft,
-    save: async (changes) => {
-      const product = await writeProduct(mergeDrafts(writeDraft(await read()), changes));
+    save: async (_, all) => {
+      const product = await writeProduct(all);
       await (productId
         ? marketService.updateProduct(productId, product)
         : marketService.createProduct(product));

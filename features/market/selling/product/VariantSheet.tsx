@@ -38,6 +38,7 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
     if (found) return void tell(found);
     onSave({
       attributes: {},
+      key: values.sku.trim(),
       ...variant,
       sku: values.sku.trim(),
       name: values.name.trim(),

@@ -1,7 +1,6 @@
 import {
   emptyProduct,
   findProductFault,
-  mergeDrafts,
   type ProductValues,
   readCount,
   type Variant,
@@ -10,7 +9,7 @@ import {
 import { findVariantFault } from "./VariantSheet";
 
 const honey: ProductValues = { ...emptyProduct, name: "Honey", basePrice: "1 500", stock: "4" };
-const jar: Variant = { sku: "JAR", name: "A jar", stock: 10, knownStock: 10, attributes: {} };
+const jar: Variant = { key: "JAR", sku: "JAR", name: "A jar", stock: 10, attributes: {} };
 
 test.each<[string | undefined, Partial<ProductValues>]>([
   [undefined, {}],
@@ -48,26 +47,11 @@ test("numbers go out as the seller reads them, and what is left empty as nothing
   expect(readCount("1 200")).toBe(1200);
 });
 
-test("units that were sold while the form was open don't come back, nor those that are still to be sent", () => {
-  const draft = writeDraft({ ...honey, hasVariants: true, variants: [jar, { ...jar, sku: "POT" }] });
-  const now = {
-    ...draft,
-    stock: 1,
-    variants: [
-      { ...jar, stock: 7 },
-      { ...jar, sku: "POT", stock: 7 },
-    ],
-  };
-  const typed = [
-    { ...jar, name: "One jar" },
-    { ...jar, sku: "POT", stock: 20 },
+test("units that open orders hold of a variant aren't those of its next SKU", () => {
+  const variants = [
+    { ...jar, reserved: 4 },
     { ...jar, sku: "CUP", reserved: 4 },
   ];
-  const merged = mergeDrafts(now, { name: "Linden honey", variants: typed });
-  expect(merged.stock).toBe(1);
-  expect(merged.variants?.map(({ name, stock }) => [name, stock])).toEqual([
-    ["One jar", 7],
-    ["A jar", 20],
-    ["A jar", 6],
-  ]);
+  const draft = writeDraft({ ...honey, hasVariants: true, variants });
+  expect(draft.variants?.map(({ stock }) => stock)).toEqual([10, 6]);
 });

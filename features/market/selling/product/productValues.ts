@@ -4,10 +4,10 @@ import type { Fault } from "core/ui/FormField";
 import type { Product, ProductRequest, VariantRequest } from "../../marketRecords";
 import { marketService } from "../../marketService";
 
-/** A variant in the form. The server knows it again by its SKU. */
+/** A variant in the form. */
 export interface Variant extends VariantRequest {
-  /** What was read, so that units which are sold meanwhile don't come back. */
-  knownStock?: number;
+  /** The SKU under which the server knows it. */
+  key: string;
   /** How many of its units open orders hold. */
   reserved?: number;
 }
@@ -34,10 +34,9 @@ export interface ProductValues {
 }
 
 /** What a save sends, but for the pictures that aren't on the server yet. */
-type Draft = Omit<ProductRequest, "mainImageUrl" | "images" | "variants"> & {
+type Draft = Omit<ProductRequest, "mainImageUrl" | "images"> & {
   mainPicture: Picture;
   pictures: Picture[];
-  variants?: Variant[];
 };
 
 export const emptyProduct: ProductValues = {
@@ -80,12 +79,12 @@ export const fillProduct = (product: Product): ProductValues => ({
   hasVariants: product.variants.length > 0,
   variants: product.variants.map(
     ({ sku, name, price, salePrice, stock, reserved, imageUrl, attributes }) => ({
+      key: sku,
       sku,
       name,
       price: price || undefined,
       salePrice: salePrice || undefined,
       stock,
-      knownStock: stock,
       reserved,
       imageUrl: imageUrl || undefined,
       attributes,
@@ -115,48 +114,24 @@ export function writeDraft(values: ProductValues): Draft {
     dimensions: values.dimensions.trim() || undefined,
     mainPicture: values.mainPicture,
     pictures: values.pictures,
-    variants: values.hasVariants ? values.variants : undefined,
+    variants: values.hasVariants ? values.variants.map(writeVariant) : undefined,
   };
 }
 
-/**
- * The server takes whole products, so what the seller didn't change is sent as it stands there now: others have bought
- * since the form was opened.
- */
-export function mergeDrafts(now: Draft, changes: Partial<Draft>): Draft {
-  const merged = { ...now, ...changes };
-  const stockOf = ({ sku, stock, knownStock, reserved = 0 }: Variant) => {
-    const same = now.variants?.find((other) => isSameSku(other.sku, sku));
-    // Under another SKU it is a new variant, of which no order holds anything.
-    if (!same) return Math.max(0, stock - reserved);
-    return stock === knownStock ? same.stock : stock;
-  };
-  return {
-    ...merged,
-    variants: merged.variants?.map((variant) => ({ ...variant, stock: stockOf(variant) })),
-  };
-}
+/** Under another SKU it is a new variant, of which no order holds anything. */
+const writeVariant = ({ key, reserved = 0, ...variant }: Variant): VariantRequest =>
+  isSameSku(key, variant.sku) ? variant : { ...variant, stock: Math.max(0, variant.stock - reserved) };
 
 export const isSameSku = (one: string, other: string) =>
   one.trim().toLowerCase() === other.trim().toLowerCase();
 
 /** With its pictures on the server. */
-export async function writeProduct({
-  mainPicture,
-  pictures,
-  variants,
-  ...draft
-}: Draft): Promise<ProductRequest> {
+export async function writeProduct({ mainPicture, pictures, ...draft }: Draft): Promise<ProductRequest> {
   const store = (picture: Picture) => storePicture(picture, marketService.uploadProductImage);
   const mainImageUrl = await store(mainPicture);
   const images: string[] = [];
   for (const picture of pictures) images.push(await store(picture));
-  return {
-    ...draft,
-    mainImageUrl: mainImageUrl || undefined,
-    images,
-    variants: variants?.map(({ knownStock, reserved, ...variant }) => variant),
-  };
+  return { ...draft, mainImageUrl: mainImageUrl || undefined, images };
 }
 
 const isBlank = (text: string) => text.trim() === "";

@@ -28,20 +28,17 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
   const userId = useUserId();
   const close = useClose();
   const { fault, tell, forget } = useFault<ShopValues>();
-  const read = async () => {
-    if (!shopId) return { ...emptyShop, category: firstCategory };
-    const [shop, names] = await Promise.all([marketService.getShop(shopId), loadPlaceNames(language)]);
-    return fillShop({ ...shop, city: names.city(shop.city) });
-  };
-
   const { values, change, save, query } = useRecordForm({
     queryKey: [userId, "market", "shopForm", shopId],
-    queryFn: read,
+    queryFn: async () => {
+      if (!shopId) return { ...emptyShop, category: firstCategory };
+      const [shop, names] = await Promise.all([marketService.getShop(shopId), loadPlaceNames(language)]);
+      return fillShop({ ...shop, city: names.city(shop.city) });
+    },
     fill: (shop: ShopValues) => shop,
     write: trimShop,
-    // The server takes whole shops. What wasn't changed here may have been elsewhere.
-    save: async (changes) => {
-      const { city, ...shop } = await writeShop({ ...trimShop(await read()), ...changes });
+    save: async (_, all) => {
+      const { city, ...shop } = await writeShop(all);
       const names = await loadPlaceNames(language);
       const known = { ...shop, city: names.keep(city) };
       await (shopId ? marketService.updateShop(shopId, known) : marketService.createShop(known));

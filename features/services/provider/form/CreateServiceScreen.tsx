@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
@@ -9,7 +8,6 @@ import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { useState } from "react";
-import type { BookableService } from "../../serviceRecords";
 import { servicesKeys } from "../../servicesQueries";
 import { servicesService } from "../../servicesService";
 import { ServiceForm } from "./ServiceForm";
@@ -41,21 +39,17 @@ function NewService() {
 function EditService({ serviceId }: { serviceId: number }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const cache = useQueryClient();
   const [saver] = useState(() => new ServiceSaver(serviceId));
   const [first] = useState(() => createTariff(t("portal.createService.tariffs.defaultName"), "500", true));
-  const queryKey = [...servicesKeys.all(userId), "form", serviceId];
   const { values, change, save, query } = useRecordForm({
-    queryKey,
+    queryKey: [...servicesKeys.all(userId), "form", serviceId],
     queryFn: () => servicesService.getServiceById(serviceId),
-    fill: (service) => readValues(service, first),
+    fill: (service) => readValues(service, first, saver.keyOf),
     write: writeValues,
-    save: async (changes) => {
-      const stored = cache.getQueryData<BookableService>(queryKey);
-      if (!stored) return;
-      // The server takes a link or an address that isn't sent for one that is gone, and perhaps has no tariff yet.
-      const { channelLink, offlineAddress, tariffs } = writeValues(readValues(stored, first));
-      tellOfCover(await saver.save({ channelLink, offlineAddress, tariffs, ...changes }, stored.tariffs));
+    save: async (changes, { channelLink, offlineAddress, tariffs }, stored) => {
+      // The server takes a link or an address that isn't sent for one that is gone.
+      const draft = { ...changes, channelLink, offlineAddress, tariffs };
+      tellOfCover(await saver.save(draft, stored.tariffs));
     },
     invalidates: [servicesKeys.all(userId)],
     whileOpen: true,

@@ -2,7 +2,9 @@ import { type Picture, storePicture } from "core/files/pictures";
 import { log } from "core/log";
 import type { ServiceRequest, ServiceTariff, TariffRequest } from "../../serviceRecords";
 import { servicesService } from "../../servicesService";
-import { keyOfTariff, type ServiceDraft } from "./serviceValues";
+import type { ServiceDraft } from "./serviceValues";
+
+type Draft = Partial<ServiceDraft> & Pick<ServiceDraft, "tariffs">;
 
 /**
  * Brings a service and its tariffs to the server, one by one. It remembers what has arrived: after a failure the next try
@@ -10,19 +12,26 @@ import { keyOfTariff, type ServiceDraft } from "./serviceValues";
  */
 export class ServiceSaver {
   #serviceId: number | undefined;
-  readonly #tariffs = new Map<string, { id: number; sent: string }>();
+  /** What the server has, by the keys in the form. */
+  #tariffs = new Map<string, { id: number; sent: string }>();
 
   constructor(serviceId?: number) {
     this.#serviceId = serviceId;
   }
 
-  /** Takes what has changed, and the tariffs that the server had before. False when only the cover could not be sent. */
-  async save(draft: Partial<ServiceDraft>, before: ServiceTariff[] = []): Promise<boolean> {
-    const { cover, tariffs = [], removed = [], ...texts } = draft;
-    for (const { id, maxBonusQmxPercent, ...tariff } of before) {
-      const key = keyOfTariff(id);
-      if (!this.#tariffs.has(key)) this.#tariffs.set(key, { id, sent: describe(tariff) });
-    }
+  /** A tariff that has arrived keeps the key which it was given here. */
+  readonly keyOf = (id: number): string =>
+    [...this.#tariffs].find(([, tariff]) => tariff.id === id)?.[0] ?? String(id);
+
+  /**
+   * Takes what has changed with all tariffs, and those that the server has now, if it had the service before. False when only
+   * the cover could not be sent.
+   */
+  async save({ cover, tariffs, ...texts }: Draft, stored?: ServiceTariff[]): Promise<boolean> {
+    if (stored)
+      this.#tariffs = new Map(
+        stored.map((tariff) => [this.keyOf(tariff.id), { id: tariff.id, sent: describe(tariff) }]),
+      );
     const coverImageUrl = cover ? await sendCover(cover) : undefined;
     const service = { ...texts, coverImageUrl };
     if (this.#serviceId) await servicesService.updateService(this.#serviceId, service);
@@ -32,7 +41,8 @@ export class ServiceSaver {
       this.#serviceId = (await servicesService.createService(whole)).id;
     }
     for (const { key, tariff } of tariffs) await this.#saveTariff(this.#serviceId, key, tariff);
-    for (const key of removed) await this.#deleteTariff(key);
+    const kept = tariffs.map(({ key }) => key);
+    for (const key of [...this.#tariffs.keys()]) if (!kept.includes(key)) await this.#deleteTariff(key);
     return !cover || coverImageUrl !== undefined;
   }
 

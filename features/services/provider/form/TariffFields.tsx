@@ -42,7 +42,9 @@ export function TariffFields({ values, onChange }: Props) {
           row={row}
           onChange={(changes) => change(row.key, changes)}
           onMakeDefault={() => makeDefault(row.key)}
-          onRemove={tariffs.length > 1 ? () => onChange(removeTariff(values, row.key)) : undefined}
+          onRemove={
+            tariffs.length > 1 ? () => onChange({ tariffs: removeTariff(tariffs, row.key) }) : undefined
+          }
         />
       ))}
     </View>

@@ -36,8 +36,7 @@ test("prices are read as people mean them, and what is free costs nothing", () =
 
 test("there is always a main tariff", () => {
   const other = createTariff("Other", "1000");
-  const { tariffs } = removeTariff({ ...whole, tariffs: [standard, other] }, standard.key);
-  expect(tariffs).toEqual([{ ...other, isDefault: true }]);
+  expect(removeTariff([standard, other], standard.key)).toEqual([{ ...other, isDefault: true }]);
 });
 
 function watchServer() {
@@ -73,12 +72,10 @@ test("a change touches the tariffs that are changed, and takes others away last"
   const { sent } = watchServer();
   const tariff = { durationMinutes: 60, sessionsCount: 1, isDefault: false, maxBonusQmxPercent: 30 };
   const stored = [1, 2, 3].map((id) => ({ ...tariff, id, name: `No. ${id}`, price: 100 }));
-  const values = readValues({ ...whole, coverImageUrl: "", tariffs: stored } as never, standard);
+  const values = readValues({ ...whole, coverImageUrl: "", tariffs: stored } as never, standard, String);
   const [first, second] = values.tariffs as [typeof standard, typeof standard];
-  const draft = writeValues({
-    ...values,
-    ...removeTariff({ ...values, tariffs: [first, { ...second, price: "150" }, standard] }, "3"),
-  });
+  const tariffs = removeTariff([first, { ...second, price: "150" }, standard], "3");
+  const draft = writeValues({ ...values, tariffs });
   await new ServiceSaver(5).save(draft, stored);
   expect(sent).toEqual(["update 5", "update tariff 2", "add Standard", "delete tariff 3"]);
 });

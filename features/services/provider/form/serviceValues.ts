@@ -23,15 +23,12 @@ export interface ServiceValues {
   channelLink: string;
   offlineAddress: string;
   tariffs: TariffRow[];
-  /** The keys of those that were taken away. */
-  removed: string[];
 }
 
 /** What the server is to have of the form. */
 export interface ServiceDraft extends Omit<ServiceRequest, "coverImageUrl" | "formats" | "scheduleType"> {
   cover: Picture;
   tariffs: { key: string; tariff: TariffRequest }[];
-  removed: string[];
 }
 
 export const mostTariffs = 5;
@@ -57,17 +54,18 @@ export const createValues = (tariffName: string): ServiceValues => ({
   channelLink: "",
   offlineAddress: "",
   tariffs: [createTariff(tariffName, "500", true)],
-  removed: [],
 });
 
-export const keyOfTariff = (id: number) => String(id);
-
 /** A service without tariffs gets the one with which a new one begins. */
-export function readValues(service: BookableService, first: TariffRow): ServiceValues {
+export function readValues(
+  service: BookableService,
+  first: TariffRow,
+  keyOf: (tariffId: number) => string,
+): ServiceValues {
   const { title, description, coverImageUrl, category, channel, accessType, channelLink, offlineAddress } =
     service;
   const tariffs = service.tariffs.map((tariff) => ({
-    key: keyOfTariff(tariff.id),
+    key: keyOf(tariff.id),
     name: tariff.name,
     price: String(tariff.price),
     durationMinutes: String(tariff.durationMinutes || 60),
@@ -75,7 +73,7 @@ export function readValues(service: BookableService, first: TariffRow): ServiceV
     isDefault: tariff.isDefault,
   }));
   const texts = { title, description, category, channel, accessType, channelLink, offlineAddress };
-  return { ...texts, cover: coverImageUrl, tariffs: tariffs.length > 0 ? tariffs : [first], removed: [] };
+  return { ...texts, cover: coverImageUrl, tariffs: tariffs.length > 0 ? tariffs : [first] };
 }
 
 export function writeValues(values: ServiceValues): ServiceDraft {
@@ -90,7 +88,6 @@ export function writeValues(values: ServiceValues): ServiceDraft {
     channelLink: channelLink.trim() || undefined,
     offlineAddress: (channel === "offline" && offlineAddress.trim()) || undefined,
     tariffs: values.tariffs.map((row) => ({ key: row.key, tariff: writeTariff(row, accessType) })),
-    removed: values.removed,
   };
 }
 
@@ -109,13 +106,10 @@ function readCount(text: string): number {
 }
 
 /** The first one left takes the place of a default that goes. */
-export function removeTariff({ tariffs, removed }: ServiceValues, key: string): Partial<ServiceValues> {
+export function removeTariff(tariffs: TariffRow[], key: string): TariffRow[] {
   const left = tariffs.filter((row) => row.key !== key);
   const hasDefault = left.some(({ isDefault }) => isDefault);
-  return {
-    tariffs: left.map((row, index) => (hasDefault || index > 0 ? row : { ...row, isDefault: true })),
-    removed: [...removed, key],
-  };
+  return left.map((row, index) => (hasDefault || index > 0 ? row : { ...row, isDefault: true }));
 }
 
 type Mistake =

@@ -1,11 +1,9 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
-import type { ServiceWeeklySchedule } from "../../serviceRecords";
 import { servicesKeys } from "../../servicesQueries";
 import { servicesService } from "../../servicesService";
 import { findProblem, readWeek, type Week, writeDays, writeWeek } from "./week";
@@ -14,19 +12,13 @@ import { findProblem, readWeek, type Week, writeDays, writeWeek } from "./week";
 export function useWeekForm(serviceId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const cache = useQueryClient();
   const close = useClose();
-  const queryKey = [...servicesKeys.all(userId), "week", serviceId];
   const form = useRecordForm({
-    queryKey,
+    queryKey: [...servicesKeys.all(userId), "week", serviceId],
     queryFn: () => servicesService.getServiceSchedule(serviceId),
     fill: readWeek,
     write: writeDays,
-    // Days that weren't touched stay as another device may have left them.
-    save: (changes) => {
-      const stored = readWeek(cache.getQueryData<ServiceWeeklySchedule | null>(queryKey) ?? null);
-      return servicesService.updateServiceSchedule(serviceId, writeWeek({ ...stored, ...changes }));
-    },
+    save: (_, week) => servicesService.updateServiceSchedule(serviceId, writeWeek(week)),
     invalidates: [servicesKeys.slots(userId, serviceId)],
     whileOpen: true,
     onSaved: () => {

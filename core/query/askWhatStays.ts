@@ -1,0 +1,20 @@
+import { getTranslation } from "core/language/useTranslation";
+import { dialog } from "core/ui/dialog";
+
+/** Asks whose words stay where two people have changed the same. Nothing when the person would rather look again. */
+export function askWhatStays(others: unknown[]): Promise<"own" | "theirs" | undefined> {
+  const { t } = getTranslation();
+  const words = others.filter(isForReading).join("\n");
+  return dialog.choose({
+    title: t("app.changedTwice.title"),
+    message: words ? t("app.changedTwice.words", { words }) : t("app.changedTwice.message"),
+    choices: [
+      { value: "own", title: t("app.changedTwice.own") },
+      { value: "theirs", title: t("app.changedTwice.theirs") },
+    ],
+  });
+}
+
+/** Codes, the addresses of files and moments say nothing to people. */
+const isForReading = (value: unknown): boolean =>
+  typeof value === "string" && !/^([a-z_]*|\/\S*|[\d-]+T[\d:.]+Z)$/.test(value);

@@ -1,0 +1,85 @@
+import { joinChanges, keyByName } from "./joinChanges";
+
+const stop = (name: string) => ({ key: name, name, text: "" });
+const [delhi, agra, puri] = [stop("Delhi"), stop("Agra"), stop("Puri")];
+const nine = { startTime: "09:00", endTime: "12:00" };
+
+test.each<
+  [story: string, before: unknown, own: unknown, now: unknown, joined: unknown, replaced?: unknown[]]
+>([
+  ["a field that only others changed", "old", "old", "theirs", "theirs"],
+  ["a field that only oneself changed", "old", "mine", "old", "mine"],
+  ["the same change of both", "old", "new", "new", "new"],
+  ["two changes of one field", "old", "mine", "theirs", "mine", ["theirs"]],
+  ["a stop added by each", [delhi], [delhi, agra], [delhi, puri], [delhi, agra, puri]],
+  [
+    "one stop changed, the other one taken out",
+    [delhi, agra],
+    [{ ...delhi, text: "!" }, agra],
+    [delhi],
+    [{ ...delhi, text: "!" }],
+  ],
+  [
+    "two fields of one stop",
+    [delhi],
+    [{ ...delhi, text: "mine" }],
+    [{ ...delhi, name: "New Delhi" }],
+    [{ ...delhi, name: "New Delhi", text: "mine" }],
+  ],
+  [
+    "stops moved by oneself, one added by others",
+    [delhi, agra],
+    [agra, delhi],
+    [delhi, puri, agra],
+    [agra, delhi, puri],
+  ],
+  [
+    "stops moved by others, one added by oneself",
+    [delhi, agra],
+    [delhi, puri, agra],
+    [agra, delhi],
+    [agra, delhi, puri],
+  ],
+  [
+    "a stop taken out that others have changed",
+    [delhi],
+    [],
+    [{ ...delhi, text: "theirs" }],
+    [],
+    [{ ...delhi, text: "theirs" }],
+  ],
+  [
+    "a changed stop that others took out",
+    [delhi],
+    [{ ...delhi, text: "mine" }],
+    [],
+    [{ ...delhi, text: "mine" }],
+    [undefined],
+  ],
+  ["topics, which are their own keys", ["a", "b"], ["b", "c"], ["a", "b", "d"], ["b", "c", "d"]],
+  [
+    "hours, which have no keys",
+    [nine],
+    [{ ...nine, startTime: "10:00" }],
+    [{ ...nine, endTime: "13:00" }],
+    [{ ...nine, startTime: "10:00" }],
+    [[{ ...nine, endTime: "13:00" }]],
+  ],
+  [
+    "another choice than others have made",
+    { id: 1 },
+    { id: 2, name: "B" },
+    { id: 3, name: "C" },
+    { id: 2, name: "B" },
+    [{ id: 3, name: "C" }],
+  ],
+])("%s", (_, before, own, now, joined, replaced = []) => {
+  const result = joinChanges({ value: before }, { value: own }, { value: now });
+  expect(result).toEqual({ values: { value: joined }, replaced });
+});
+
+test("records without lasting numbers are known by their names", () => {
+  const stops = ["Delhi", "Agra", "Delhi"].map((name) => ({ name }));
+  const keys = keyByName(stops, ({ name }) => name).map(({ key }) => key);
+  expect(keys).toEqual(["Delhi", "Agra", "Delhi 2"]);
+});

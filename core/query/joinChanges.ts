@@ -1,0 +1,85 @@
+/** What somebody's changes come to in a record that others may have changed meanwhile. */
+interface Joined<Values> {
+  values: Values;
+  /** What others have written where own words stand now. */
+  replaced: unknown[];
+}
+
+/**
+ * Each field goes by whoever changed it, and so does each record of a list, which is known by its key. Where both changed the
+ * same, the own words stand.
+ */
+export function joinChanges<Values extends object>(before: Values, own: Values, now: Values): Joined<Values> {
+  const replaced: unknown[] = [];
+  const values = joinFields(before as Fields, own as Fields, now as Fields, replaced);
+  return { values: values as Values, replaced };
+}
+
+type Fields = Record<string, unknown>;
+
+/** Nothing stands for what isn't there yet, or any more. */
+function join(before: unknown, own: unknown, now: unknown, replaced: unknown[]): unknown {
+  if (isSame(own, before) || isSame(own, now)) return now;
+  if (isSame(now, before)) return own;
+  if (isListOfRecords(own) && isListOfRecords(now))
+    return joinLists(isListOfRecords(before) ? before : [], own, now, replaced);
+  if (isSameRecord(own, now)) return joinFields((before ?? {}) as Fields, own, now as Fields, replaced);
+  replaced.push(now);
+  return own;
+}
+
+const joinFields = (before: Fields, own: Fields, now: Fields, replaced: unknown[]): Fields =>
+  Object.fromEntries(
+    Object.keys({ ...now, ...own }).map((name) => [name, join(before[name], own[name], now[name], replaced)]),
+  );
+
+function joinLists(before: unknown[], own: unknown[], now: unknown[], replaced: unknown[]): unknown[] {
+  const keys = joinOrder(before.map(keyOf), own.map(keyOf), now.map(keyOf));
+  const find = (list: unknown[], key: unknown) => list.find((item) => keyOf(item) === key);
+  return keys
+    .map((key) => join(find(before, key), find(own, key), find(now, key), replaced))
+    .filter((item) => item !== undefined);
+}
+
+/** As whoever moved something has it. What the other one added stands behind its neighbour. */
+function joinOrder(before: unknown[], own: unknown[], now: unknown[]): unknown[] {
+  const isMoved = !isSame(
+    own.filter((key) => before.includes(key)),
+    before.filter((key) => own.includes(key)),
+  );
+  const [first, other] = isMoved ? [own, now] : [now, own];
+  const keys = [...first];
+  for (const [place, key] of other.entries())
+    if (!keys.includes(key)) keys.splice(keys.indexOf(other[place - 1]) + 1, 0, key);
+  return keys;
+}
+
+/** What tells the items of a list apart. Of hours, say, nothing does: they are one value. */
+function keyOf(item: unknown): unknown {
+  if (typeof item !== "object" || !item) return item;
+  const { key, id, uri, url } = item as Fields;
+  return key ?? id ?? uri ?? url;
+}
+
+function isListOfRecords(value: unknown): value is unknown[] {
+  if (!Array.isArray(value)) return false;
+  const keys = new Set(value.map(keyOf));
+  return keys.size === value.length && !keys.has(undefined);
+}
+
+const isSameRecord = (own: unknown, now: unknown): own is Fields =>
+  typeof own === "object" && !Array.isArray(own) && keyOf(own) !== undefined && keyOf(own) === keyOf(now);
+
+export const isSame = (one: unknown, other: unknown): boolean =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+/** Keys for records that the server numbers anew at each save: their names, the second "Delhi" as "Delhi 2". */
+export function keyByName<Item>(items: Item[], nameOf: (item: Item) => string): (Item & { key: string })[] {
+  const counts = new Map<string, number>();
+  return items.map((item) => {
+    const name = nameOf(item);
+    const count = (counts.get(name) ?? 0) + 1;
+    counts.set(name, count);
+    return { ...item, key: count > 1 ? `${name} ${count}` : name };
+  });
+}
