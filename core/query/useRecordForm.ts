@@ -3,6 +3,7 @@ import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useState } from "react";
 import { askWhatStays } from "./askWhatStays";
 import { isSame, joinChanges } from "./joinChanges";
+import { readNow } from "./readNow";
 import { type ActionOptions, useAction } from "./useAction";
 import { useRead } from "./useRead";
 
@@ -21,7 +22,7 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
   save: (changes: NoInfer<Partial<Sent>>, all: NoInfer<Sent>, record: NoInfer<Stored>) => Promise<unknown>;
   /** What else shows parts of the record. The record itself is always read again. */
   invalidates?: QueryKey[];
-  onSaved?: () => void;
+  onSaved?: () => unknown;
 }
 
 /** What somebody has typed, and how those fields stood when they were first touched. */
@@ -29,6 +30,9 @@ interface Typed<Values> {
   before: Partial<Values>;
   own: Partial<Values>;
 }
+
+/** Some fields anew. What follows from how they stand at that moment is a function. */
+export type Changes<Values> = Partial<Values> | ((now: Values) => Partial<Values>);
 
 const untouched = { before: {}, own: {} };
 
@@ -57,11 +61,13 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     saved && saved.over === record ? saved.values : record !== undefined ? fill(record) : undefined;
   const values = stored && { ...stored, ...typed.own };
 
-  const isUnsaved = stored !== undefined && values !== undefined && !isSame(write(values), write(stored));
-  useUnsavedWords(isUnsaved);
+  /** What isn't saved yet. */
+  const changes = values ? findChanges(write(values), write(stored)) : {};
+  const isUnsaved = Object.keys(changes).length > 0;
 
   const keep = async () => {
-    const read = cache.setQueryData(queryKey, await queryFn()) as Stored;
+    await readNow({ queryKey, queryFn });
+    const read = cache.getQueryData(queryKey) as Stored;
     const now = fill(read);
     const joined = await joinTyped(typed, now);
     if (!joined) return false;
@@ -73,29 +79,31 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   };
   const saving = useAction(keep, {
     invalidates: [queryKey, ...invalidates],
-    onSuccess: (isSaved) => isSaved && onSaved?.(),
+    onSuccess: (isSaved) => (isSaved ? onSaved?.() : undefined),
     onFailure,
     whileOpen,
   });
+  useUnsavedWords(isUnsaved, saving.isRunning);
   const save = { ...saving, run: async () => values && (await saving.run()) };
-  const change = (changes: Partial<Values>) => setTyped((now) => noteChanges(now, changes, stored));
+  const change = (changes: Changes<Values>) => setTyped((now) => noteChanges(now, changes, stored));
   /** Takes back what was typed. */
   const forget = () => {
     setTyped(untouched);
     setSaved(undefined);
   };
 
-  return { values, change, forget, save, query, isUnsaved };
+  return { values, change, changes, forget, save, query, isUnsaved };
 }
 
-const noteChanges = <Values extends object>(
+function noteChanges<Values extends object>(
   { before, own }: Typed<Values>,
-  changes: Partial<Values>,
+  changes: Changes<Values>,
   stored?: Values,
-): Typed<Values> => ({
-  before: { ...(stored && pick(stored, Object.keys(changes))), ...before },
-  own: { ...own, ...changes },
-});
+): Typed<Values> {
+  const changed = typeof changes === "function" ? changes({ ...stored, ...own } as Values) : changes;
+  const touched = stored && pick(stored, Object.keys(changed));
+  return { before: { ...touched, ...before }, own: { ...own, ...changed } };
+}
 
 /** What was typed on while the rest was on its way has been typed over that. */
 function forgetSent<Values extends object>(later: Typed<Values>, sent: Typed<Values>): Typed<Values> {

@@ -270,6 +270,14 @@ export const channelService = {
     };
   },
 
+  async findPost(channelId: number, postId: number): Promise<ChannelPost | null> {
+    for (let page = 1; ; page++) {
+      const { posts, totalPages } = await this.listPosts(channelId, { page, limit: 100, includeDraft: true });
+      const post = posts.find(({ ID }) => ID === postId);
+      if (post || page >= totalPages) return post ?? null;
+    }
+  },
+
   updatePost: (channelId: number, postId: number, post: PostRequest) =>
     apiClient.patch(`/channels/${channelId}/posts/${postId}`, post),
   pinPost: (channelId: number, postId: number) =>

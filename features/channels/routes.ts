@@ -1,5 +1,4 @@
 import type { RouteList } from "core/navigation/routes";
-import type { ChannelPost } from "./channelRecords";
 
 export type ChannelsRoutes = {
   ChannelsHub: undefined;
@@ -21,10 +20,8 @@ export interface ChannelDetailsParams {
 
 export interface ChannelPostComposerParams {
   channelId: number;
-  mode?: "edit";
+  /** The post to edit. None for a new one. */
   postId?: number;
-  /** The post to edit, where the opener has it. */
-  initialPost?: ChannelPost;
 }
 
 export const channelsRoutes: RouteList<ChannelsRoutes> = {

@@ -1,20 +1,16 @@
-import { queryOptions } from "@tanstack/react-query";
 import { cafeService } from "../cafeService";
 import { cafesKeys } from "../cafesQueries";
 
 /** The dishes alone, for those who change them. */
-export const staffMenuQuery = (userId: number | undefined, cafeId: number) =>
-  queryOptions({
-    queryKey: [...cafesKeys.all(userId), "staffMenu", cafeId],
-    queryFn: () => readAsStaff(cafeId, cafeService.getMenu(cafeId)),
-  });
+export const staffMenuQuery = (userId: number | undefined, cafeId: number) => ({
+  queryKey: [...cafesKeys.all(userId), "staffMenu", cafeId],
+  queryFn: () => readAsStaff(cafeId, cafeService.getMenu(cafeId)),
+});
 
-export const staffTablesQuery = (userId: number | undefined, cafeId: number) =>
-  queryOptions({
-    queryKey: [...cafesKeys.all(userId), "staffTables", cafeId],
-    queryFn: () => readAsStaff(cafeId, cafeService.getTables(cafeId)),
-    staleTime: 0,
-  });
+export const staffTablesQuery = (userId: number | undefined, cafeId: number) => ({
+  queryKey: [...cafesKeys.all(userId), "staffTables", cafeId],
+  queryFn: () => readAsStaff(cafeId, cafeService.getTables(cafeId)),
+});
 
 /**
  * For what guests read too, where it is to be changed: only the staff gets the cafe's figures, so others are refused here,

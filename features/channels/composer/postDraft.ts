@@ -1,3 +1,6 @@
+import { getTranslation } from "core/language/useTranslation";
+import type { Changes } from "core/query/useRecordForm";
+import { dialog } from "core/ui/dialog";
 import type { VideoCircle } from "features/multimedia";
 import type { ChannelPost } from "../channelRecords";
 import type { PostRequest } from "../channelService";
@@ -13,6 +16,8 @@ export interface PostDraft {
   /** Undefined until the author has decided. */
   deliverPersonally?: boolean;
 }
+
+export type ChangeDraft = (changes: Changes<PostDraft>) => void;
 
 export const emptyDraft: PostDraft = {
   content: "",
@@ -46,6 +51,14 @@ export const readDraft = (post: ChannelPost): PostDraft => ({
 });
 
 export const hasMedia = ({ images, circles }: PostDraft): boolean => images.length + circles.length > 0;
+
+export const isWritten = (draft: PostDraft): boolean => draft.content.trim() !== "" || hasMedia(draft);
+
+export function tellWhatIsMissing(): void {
+  const { t } = getTranslation();
+  const message = t("portal.channelPostComposer.alerts.addContentOrMedia");
+  void dialog.alert({ title: t("common.error"), message });
+}
 
 /** The news of a private channel also come as letters, unless the author says otherwise. */
 export function isDelivered({ deliverPersonally }: PostDraft, isPublic?: boolean): boolean {

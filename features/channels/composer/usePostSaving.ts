@@ -12,24 +12,22 @@ import { channelsKeys } from "../channelsQueries";
 export type Outcome = "draft" | "publish" | "schedule";
 
 const done = {
-  edit: "portal.channelPostComposer.alerts.changesSaved",
   draft: "portal.channelPostComposer.alerts.draftSaved",
   publish: "portal.channelPostComposer.alerts.postPublished",
   schedule: "portal.channelPostComposer.alerts.postScheduled",
 } as const;
 
-/** Saves a new post, or changes the given one and leaves it in the state in which it is. */
-export function usePostSaving(channelId: number, postId?: number) {
+/** Saves a new post. */
+export function usePostSaving(channelId: number) {
   const userId = useUserId();
   const close = useClose();
   // It may be there already, though it couldn't be brought out.
   const [madeId, setMadeId] = useState<number>();
 
   const store = async (post: PostRequest) => {
-    const storedId = postId ?? madeId;
-    if (storedId) {
-      await channelService.updatePost(channelId, storedId, post);
-      return storedId;
+    if (madeId) {
+      await channelService.updatePost(channelId, madeId, post);
+      return madeId;
     }
     const { ID } = await channelService.createPost(channelId, post);
     setMadeId(ID);
@@ -39,7 +37,6 @@ export function usePostSaving(channelId: number, postId?: number) {
   return useAction(
     async (post: PostRequest, outcome: Outcome, scheduledAt: string) => {
       const storedId = await store(post);
-      if (postId) return done.edit;
       if (outcome === "publish") await channelService.publishPost(channelId, storedId);
       if (outcome === "schedule") await channelService.schedulePost(channelId, storedId, scheduledAt);
       return done[outcome];

@@ -24,7 +24,7 @@ export function PostMenuButton({ post, words }: Props) {
     const question = { title: words.title, message, yes: t("common.edit"), no: t("common.cancel") };
     if (!(await dialog.confirm(question))) return;
     const { channelId, ID: postId } = post;
-    if (isOpen) open("ChannelPostComposer", { channelId, mode: "edit", postId, initialPost: post });
+    if (isOpen) open("ChannelPostComposer", { channelId, postId });
     else void dialog.alert({ title: words.unavailable, message: words.closedForAuthor });
   };
   return (

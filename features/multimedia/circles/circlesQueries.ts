@@ -1,4 +1,4 @@
-import type { VideoCircleQuery } from "./videoCirclesService";
+import { type VideoCircleQuery, videoCirclesService } from "./videoCirclesService";
 
 type UserId = number | undefined;
 
@@ -12,3 +12,9 @@ export const circlesKeys = {
   mine: (userId: UserId) => [userId, "circles", "mine"] as const,
   tariffs: (userId: UserId) => [userId, "videoTariffs"] as const,
 };
+
+/** Those that somebody has published. */
+export const ownCirclesQuery = (userId: UserId) => ({
+  queryKey: circlesKeys.mine(userId),
+  queryFn: async () => (await videoCirclesService.getMyVideoCircles(1, 50)).circles,
+});

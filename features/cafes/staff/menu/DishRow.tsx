@@ -13,13 +13,13 @@ import { useTheme } from "core/ui/useTheme";
 import Pencil from "lucide-react-native/icons/pencil";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
-import type { CafeDish } from "../../cafeRecords";
+import type { CafeDish, CafeMenuCategory } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import { DishPicture } from "../../DishPicture";
 import { useRoubles } from "../../useRoubles";
 import { AvailabilitySwitch } from "../AvailabilitySwitch";
-import { setAvailable } from "../setAvailable";
+import { setAvailable } from "../available";
 import { staffMenuQuery } from "../staffQueries";
 
 interface Props {
@@ -45,7 +45,7 @@ export function DishRow({ cafeId, cafeName, dish }: Props) {
     {
       invalidates: [cafesKeys.all(userId)],
       onSuccess: (isOffered) =>
-        cache.setQueryData(
+        cache.setQueryData<CafeMenuCategory[]>(
           staffMenuQuery(userId, cafeId).queryKey,
           (menu) => menu && setAvailable(menu, { [id]: isOffered }),
         ),

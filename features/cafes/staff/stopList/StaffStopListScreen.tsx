@@ -21,7 +21,8 @@ import { useStopList } from "./useStopList";
 /** What has run out today. */
 export default function StaffStopListScreen({ cafeId }: StaffParams) {
   const { t } = useTranslation();
-  const { query, menu, decisions, count, decide, forget, save } = useStopList(cafeId);
+  const { query, menu, changes, change: decide, forget, save } = useStopList(cafeId);
+  const count = Object.keys(changes).length;
   const [filter, setFilter] = useState<DishFilter>({ search: "", isStopOnly: false });
   const change = (changes: Partial<DishFilter>) => setFilter((now) => ({ ...now, ...changes }));
   const missing = menu && findDishes(menu, { search: "", isStopOnly: true }).length;
@@ -74,8 +75,8 @@ export default function StaffStopListScreen({ cafeId }: StaffParams) {
           <StopRow
             dish={dish}
             category={nameOf(dish.categoryId)}
-            isChanged={dish.id in decisions}
-            onChange={(isAvailable) => decide(dish.id, isAvailable)}
+            isChanged={dish.id in changes}
+            onChange={(isAvailable) => decide({ [dish.id]: isAvailable })}
           />
         )}
       />

@@ -1,7 +1,7 @@
 import { list } from "core/api/records";
 import { readCategory } from "../../cafeRecords";
-import { setAvailable } from "../setAvailable";
-import { dropSent, findDishes, findSwitched } from "./stopList";
+import { setAvailable } from "../available";
+import { findDishes } from "./stopList";
 
 const menu = list(
   [
@@ -17,20 +17,6 @@ const menu = list(
   ],
   readCategory,
 );
-
-test("only what differs from the menu is sent, to stop or to offer again", () => {
-  expect(findSwitched(menu, { 11: false, 12: true, 21: true, 99: false })).toEqual({
-    stopped: [11],
-    offered: [12],
-  });
-});
-
-test("what was switched during the save still waits for the next one", () => {
-  expect(dropSent({ 11: true, 12: true, 21: false }, { 11: false, 12: true })).toEqual({
-    11: true,
-    21: false,
-  });
-});
 
 test("the filters look at what was decided, not at what was loaded", () => {
   const shown = setAvailable(menu, { 11: false, 12: true });

@@ -22,7 +22,7 @@ export default function StaffTableEditorScreen({ cafeId }: StaffParams) {
   const { colors, inks } = useTheme();
   const { width, height } = useWindowDimensions();
   const floor = { width: width - 32, height: height * 0.6 };
-  const { query, tables, isMoved, move, forget, add, save } = useFloorPlan(cafeId);
+  const { query, tables, isUnsaved, move, forget, add, save } = useFloorPlan(cafeId);
   const [editedId, setEditedId] = useState<number>();
   const edited = tables?.find(({ id }) => id === editedId);
   const addButton = tables && (
@@ -42,7 +42,7 @@ export default function StaffTableEditorScreen({ cafeId }: StaffParams) {
       actions={addButton}
     />
   );
-  const saveBar = isMoved ? (
+  const saveBar = isUnsaved ? (
     <ButtonRow>
       <Button kind="secondary" title={t("common.cancel")} onPress={forget} />
       <Button
@@ -76,7 +76,7 @@ export default function StaffTableEditorScreen({ cafeId }: StaffParams) {
                 key={table.id}
                 table={table}
                 floor={floor}
-                onMove={(place) => move(table.id, place)}
+                onMove={(place) => move({ [table.id]: place })}
                 onOpen={() => setEditedId(table.id)}
               />
             ))}

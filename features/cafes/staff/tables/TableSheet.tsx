@@ -1,19 +1,21 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
+import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
-import { FormField } from "core/ui/FormField";
+import { type Form, FormField } from "core/ui/FormField";
 import { IconButton } from "core/ui/IconButton";
 import { Sheet } from "core/ui/Sheet";
 import { showFailure } from "core/ui/showFailure";
+import { ReadState } from "core/ui/states";
 import { useTheme } from "core/ui/useTheme";
 import Trash2 from "lucide-react-native/icons/trash-2";
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CafeTable } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
+import { staffTablesQuery } from "../staffQueries";
 
 interface Props {
   cafeId: number;
@@ -25,24 +27,27 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
   const { t } = useTranslation();
   const { inks } = useTheme();
   const userId = useUserId();
-  const { id, number, name } = table;
-  const [stored] = useState({ number, name, seats: String(table.seats) });
-  const [values, setValues] = useState(stored);
-  const change = (changes: Partial<typeof values>) => setValues((now) => ({ ...now, ...changes }));
-  const form = { values, change };
+  const { id, number } = table;
 
   const outcome = {
     invalidates: [cafesKeys.all(userId)],
     whileOpen: true,
-    onSuccess: onClose,
     onFailure: (error: unknown) => showFailure(error, "cafe.staff.tables.saveError"),
   };
-  const save = useAction(
-    () => cafeService.updateTable(cafeId, id, { ...values, seats: Number.parseInt(values.seats, 10) || 2 }),
-    outcome,
-  );
+  const { values, change, save, query, isUnsaved } = useRecordForm({
+    ...staffTablesQuery(userId, cafeId),
+    fill: (tables) => {
+      const { number, name, seats } = tables.find((other) => other.id === id) ?? table;
+      return { number, name, seats: String(seats) };
+    },
+    write: ({ seats, ...words }) => ({ ...words, seats: Number.parseInt(seats, 10) || 2 }),
+    save: (_, all) => cafeService.updateTable(cafeId, id, all),
+    onSaved: onClose,
+    ...outcome,
+  });
   const remove = useAction(() => cafeService.deleteTable(cafeId, id), {
     ...outcome,
+    onSuccess: onClose,
     confirm: () =>
       dialog.confirm({
         title: t("cafe.staff.tables.deleteConfirmTitle"),
@@ -55,7 +60,7 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
     <Sheet
       title={t("cafe.staff.tables.editTitle")}
       onClose={onClose}
-      isUnsaved={values !== stored}
+      isUnsaved={isUnsaved}
       isSending={save.isRunning}
       footer={
         <View style={styles.row}>
@@ -71,6 +76,15 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
         </View>
       }
     >
+      {values ? <TableFields form={{ values, change }} /> : <ReadState query={query} />}
+    </Sheet>
+  );
+}
+
+function TableFields({ form }: { form: Form<{ number: string; name: string; seats: string }> }) {
+  const { t } = useTranslation();
+  return (
+    <>
       <FormField
         form={form}
         name="number"
@@ -92,7 +106,7 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
         keyboardType="number-pad"
         maxLength={3}
       />
-    </Sheet>
+    </>
   );
 }
 

@@ -13,6 +13,23 @@ export type Place = Pick<CafeTable, "posX" | "posY">;
 
 const limit = (value: number, most: number) => Math.max(0, Math.min(most, value));
 
+/** By the tables' ids. */
+type Places = Record<number, Place>;
+
+export const findPlaces = (tables: CafeTable[]): Places =>
+  Object.fromEntries(tables.map(({ id, posX, posY }) => [id, { posX, posY }]));
+
+export const roundPlaces = (places: Places): Places =>
+  Object.fromEntries(
+    Object.entries(places).map(([id, { posX, posY }]) => [
+      id,
+      { posX: Math.round(posX), posY: Math.round(posY) },
+    ]),
+  );
+
+export const listPlaces = (places: Places): (Place & { id: number })[] =>
+  Object.entries(places).map(([id, place]) => ({ id: Number(id), ...place }));
+
 /** Where a tile lies. It never leaves the floor, or nobody could bring it back. */
 export const findTile = ({ posX, posY }: Place, { width, height }: Floor) => ({
   left: limit((posX / 100) * width, width - tileSize),

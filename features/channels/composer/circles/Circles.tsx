@@ -5,7 +5,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { mostCircles, type PostCircle } from "../../postMedia";
 import { MediaCard, MediaRow } from "../MediaRow";
-import type { PostDraft } from "../postDraft";
+import type { ChangeDraft } from "../postDraft";
 import { CirclePicture } from "./CirclePicture";
 import { CirclesSheet } from "./CirclesSheet";
 import { useRecordedCircle } from "./useRecordedCircle";
@@ -13,14 +13,14 @@ import { useRecordedCircle } from "./useRecordedCircle";
 interface Props {
   channelId: number;
   circles: PostCircle[];
-  onChange: (update: (draft: PostDraft) => PostDraft) => void;
+  onChange: ChangeDraft;
 }
 
 export function Circles({ channelId, circles, onChange }: Props) {
   const { t } = useTranslation();
   const [isChoosing, setChoosing] = useState(false);
   const change = (update: (circles: PostCircle[]) => PostCircle[]) =>
-    onChange((draft) => ({ ...draft, circles: update(draft.circles) }));
+    onChange((draft) => ({ circles: update(draft.circles) }));
   const record = useRecordedCircle(channelId, (recorded) =>
     change((now) =>
       now.length < mostCircles && !now.some(({ id }) => id === recorded.id) ? [recorded, ...now] : now,

@@ -1,11 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useRead } from "core/query/useRead";
-import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
 import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import { channelService } from "../../channelService";
-import { channelsKeys } from "../../channelsQueries";
 import { ShowcaseFields } from "./ShowcaseFields";
 import { ShowcaseRow } from "./ShowcaseRow";
 import { sortShowcases } from "./showcaseValues";
@@ -23,16 +19,12 @@ export function ShowcaseBuilder({ channelId, onOpen }: Props) {
   const { t } = useTranslation();
   const form = useShowcaseForm(channelId);
   const move = useShowcaseMoves(channelId);
-  const query = useRead({
-    queryKey: channelsKeys.showcases(useUserId(), channelId),
-    queryFn: () => channelService.listShowcases(channelId),
-    refetchOnMount: "always",
-  });
+  const { values, query } = form;
   const showcases = sortShowcases(query.data ?? []);
   return (
     <Card style={{ gap: 14 }}>
       <Text kind="heading">{t("portal.channelManage.sections.showcases")}</Text>
-      <ShowcaseFields form={form} />
+      {values ? <ShowcaseFields form={form} values={values} /> : null}
       {showcases.length === 0 ? <PartState query={query} /> : null}
       {showcases.map((showcase, place) => (
         <ShowcaseRow
@@ -43,7 +35,7 @@ export function ShowcaseBuilder({ channelId, onOpen }: Props) {
           onDown={place < showcases.length - 1 ? () => move.run(showcases, place, 1) : undefined}
           isMoving={move.isRunning}
           onEdit={async () => {
-            if (await form.open(showcase)) onOpen();
+            if (await form.open(showcase.ID)) onOpen();
           }}
           onDeleted={() => form.id === showcase.ID && form.reset()}
         />

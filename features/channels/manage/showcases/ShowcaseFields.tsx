@@ -5,14 +5,19 @@ import { RadioGroup } from "core/ui/RadioGroup";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import { FilterFields } from "./FilterFields";
-import { showcaseKinds } from "./showcaseValues";
+import { type ShowcaseValues, showcaseKinds } from "./showcaseValues";
 import type { ShowcaseForm } from "./useShowcaseForm";
 
 const modes = ["builder", "json"] as const;
 
-export function ShowcaseFields({ form }: { form: ShowcaseForm }) {
+interface Props {
+  form: ShowcaseForm;
+  values: ShowcaseValues;
+}
+
+export function ShowcaseFields({ form, values }: Props) {
   const { t } = useTranslation();
-  const { id, values, change } = form;
+  const { id, change, save } = form;
   return (
     <>
       {id ? (
@@ -20,7 +25,7 @@ export function ShowcaseFields({ form }: { form: ShowcaseForm }) {
           <Text kind="strong" tone="accent" style={styles.fill}>
             {t("portal.channelManage.showcases.editMode", { id })}
           </Text>
-          <Button kind="quiet" title={t("common.cancel")} onPress={form.reset} disabled={form.isSaving} />
+          <Button kind="quiet" title={t("common.cancel")} onPress={form.reset} disabled={save.isRunning} />
         </View>
       ) : null}
       <Field
@@ -71,7 +76,7 @@ export function ShowcaseFields({ form }: { form: ShowcaseForm }) {
         kind={values.title ? "role" : "secondary"}
         title={t(`portal.channelManage.actions.${id ? "saveShowcase" : "addShowcase"}`)}
         onPress={form.submit}
-        busy={form.isSaving}
+        busy={save.isRunning}
       />
     </>
   );

@@ -1,73 +1,58 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
-import { useAction } from "core/query/useAction";
+import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { useMayLoseWords } from "core/ui/useMayLoseWords";
 import { useState } from "react";
-import type { ChannelShowcase } from "../../channelRecords";
 import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
-import { emptyShowcase, findFault, readShowcase, type ShowcaseValues, writeShowcase } from "./showcaseValues";
-
-interface Opened {
-  /** None for a new showcase. */
-  id?: number;
-  stored: ShowcaseValues;
-  values: ShowcaseValues;
-}
-
-const openShowcase = (showcase?: ChannelShowcase): Opened => {
-  const stored = showcase ? readShowcase(showcase) : emptyShowcase;
-  return { id: showcase?.ID, stored, values: stored };
-};
+import { emptyShowcase, findFault, readShowcase, writeShowcase } from "./showcaseValues";
 
 export type ShowcaseForm = ReturnType<typeof useShowcaseForm>;
 
 /** The one form of the showcases: for a new one, or for the one that is being changed. */
 export function useShowcaseForm(channelId: number) {
   const { t } = useTranslation();
-  const userId = useUserId();
-  const [{ id, stored, values }, setOpened] = useState(() => openShowcase());
-  const isUnsaved = values !== stored;
-
-  const reset = () => setOpened(openShowcase());
-  const save = useAction(
-    async () => {
-      const showcase = writeShowcase(values);
-      await (id
-        ? channelService.updateShowcase(channelId, id, showcase)
-        : channelService.createShowcase(channelId, { ...showcase, isActive: true }));
+  /** None for a new showcase. */
+  const [id, setId] = useState<number>();
+  const { forget, ...form } = useRecordForm({
+    queryKey: channelsKeys.showcases(useUserId(), channelId),
+    queryFn: () => channelService.listShowcases(channelId),
+    fill: (showcases) => {
+      const showcase = showcases.find(({ ID }) => ID === id);
+      return showcase ? readShowcase(showcase) : emptyShowcase;
     },
-    {
-      invalidates: [channelsKeys.showcases(userId, channelId)],
-      onSuccess: () => {
-        reset();
-        const message = t(`portal.channelManage.alerts.${id ? "showcaseUpdated" : "showcaseAdded"}`);
-        void dialog.alert({ title: t("common.done"), message });
-      },
-      onFailure: (error) => showFailure(error, "portal.channelManage.alerts.showcaseSaveFailed"),
+    write: writeShowcase,
+    save: (changes, showcase) =>
+      id
+        ? channelService.updateShowcase(channelId, id, changes)
+        : channelService.createShowcase(channelId, { ...showcase, isActive: true }),
+    onSaved: () => {
+      show();
+      const message = t(`portal.channelManage.alerts.${id ? "showcaseUpdated" : "showcaseAdded"}`);
+      void dialog.alert({ title: t("common.done"), message });
     },
-  );
-  useUnsavedWords(isUnsaved, save.isRunning);
-  const mayLoseWords = useMayLoseWords(isUnsaved, save.isRunning);
+    onFailure: (error) => showFailure(error, "portal.channelManage.alerts.showcaseSaveFailed"),
+  });
+  const mayLoseWords = useMayLoseWords(form.isUnsaved, form.save.isRunning);
+  const show = (showcaseId?: number) => {
+    forget();
+    setId(showcaseId);
+  };
   return {
+    ...form,
     id,
-    values,
-    reset,
-    isSaving: save.isRunning,
+    reset: () => show(),
     submit: () => {
-      const fault = findFault(values);
+      const fault = form.values && findFault(form.values);
       if (fault) void dialog.alert({ title: t("common.error"), message: t(fault) });
-      else void save.run();
+      else void form.save.run();
     },
-    change: (changes: Partial<ShowcaseValues>) =>
-      setOpened((now) => ({ ...now, values: { ...now.values, ...changes } })),
     /** Tells whether it was opened: words that were typed may be worth more. */
-    open: async (showcase: ChannelShowcase) => {
-      const isFree = !isUnsaved || (await mayLoseWords());
-      if (isFree) setOpened(openShowcase(showcase));
+    open: async (showcaseId: number) => {
+      const isFree = !form.isUnsaved || (await mayLoseWords());
+      if (isFree) show(showcaseId);
       return isFree;
     },
   };

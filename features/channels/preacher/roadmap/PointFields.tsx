@@ -9,14 +9,19 @@ import { Text } from "core/ui/Text";
 import Save from "lucide-react-native/icons/save";
 import { useState } from "react";
 import { AddressField } from "./AddressField";
-import { hasTitle, typePlace } from "./pointValues";
+import { hasTitle, type PointValues, typePlace } from "./pointValues";
 import type { PointForm } from "./usePointForm";
 
 const statuses = ["past", "current", "future"] as const;
 
-export function PointFields({ form }: { form: PointForm }) {
+interface Props {
+  form: PointForm;
+  values: PointValues;
+}
+
+export function PointFields({ form, values }: Props) {
   const { t } = useTranslation();
-  const { id, values, change, save } = form;
+  const { id, change, save } = form;
   const [isTold, setTold] = useState(false);
   const fault = t("portal.channelRoadmapManage.alerts.invalidTitle");
   const submit = () => {

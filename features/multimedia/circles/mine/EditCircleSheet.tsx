@@ -1,14 +1,14 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useAction } from "core/query/useAction";
+import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
-import { useState } from "react";
+import { ReadState } from "core/ui/states";
 import type { VideoCircle } from "../circleRecords";
-import { circlesKeys } from "../circlesQueries";
+import { circlesKeys, ownCirclesQuery } from "../circlesQueries";
 import { type CirclePatch, videoCirclesService } from "../videoCirclesService";
 
 interface Props {
@@ -20,33 +20,26 @@ interface Props {
 /** Corrects where a circle belongs. A field left empty changes nothing. */
 export function EditCircleSheet({ circle, onSaved, onClose }: Props) {
   const { t } = useTranslation();
-  const { city, matha, category } = circle;
-  const [before] = useState({ city, matha, category });
-  const [labels, setLabels] = useState(before);
   const userId = useUserId();
-  const save = useAction(
-    async () => onSaved(await videoCirclesService.updateCircle(circle.id, writePatch(labels))),
-    {
-      invalidates: [circlesKeys.feeds(userId)],
-      whileOpen: true,
-      onSuccess: onClose,
-      onFailure: () =>
-        void dialog.alert({ title: t("common.error"), message: t("videoCircles.failedUpdate") }),
+  const { values, change, save, query, isUnsaved } = useRecordForm({
+    ...ownCirclesQuery(userId),
+    fill: (circles) => {
+      const { city, matha, category } = circles.find(({ id }) => id === circle.id) ?? circle;
+      return { city, matha, category };
     },
-  );
-  const field = (name: keyof typeof labels, placeholder: string) => (
-    <Field
-      label={placeholder}
-      value={labels[name]}
-      onChange={(text) => setLabels((now) => ({ ...now, [name]: text }))}
-      maxLength={100}
-    />
-  );
+    write: (labels) => labels,
+    save: async (changes) => onSaved(await videoCirclesService.updateCircle(circle.id, writePatch(changes))),
+    invalidates: [circlesKeys.feeds(userId)],
+    whileOpen: true,
+    onSaved: onClose,
+    onFailure: () => void dialog.alert({ title: t("common.error"), message: t("videoCircles.failedUpdate") }),
+  });
+  const form = values && { values, change };
   return (
     <Sheet
       title={t("videoCircles.editTitle")}
       onClose={onClose}
-      isUnsaved={JSON.stringify(labels) !== JSON.stringify(before)}
+      isUnsaved={isUnsaved}
       isSending={save.isRunning}
       footer={
         <ButtonRow>
@@ -55,14 +48,20 @@ export function EditCircleSheet({ circle, onSaved, onClose }: Props) {
         </ButtonRow>
       }
     >
-      {field("city", t("registration.city"))}
-      {field("matha", t("dating.madh"))}
-      {field("category", t("ads.create.category"))}
+      {form ? (
+        <>
+          <FormField form={form} name="city" label={t("registration.city")} maxLength={100} />
+          <FormField form={form} name="matha" label={t("dating.madh")} maxLength={100} />
+          <FormField form={form} name="category" label={t("ads.create.category")} maxLength={100} />
+        </>
+      ) : (
+        <ReadState query={query} />
+      )}
     </Sheet>
   );
 }
 
-const writePatch = (labels: Required<CirclePatch>): CirclePatch =>
+const writePatch = (labels: CirclePatch): CirclePatch =>
   Object.fromEntries(
-    Object.entries(labels).flatMap(([name, text]) => (text.trim() ? [[name, text.trim()]] : [])),
+    Object.entries(labels).flatMap(([name, text]) => (text?.trim() ? [[name, text.trim()]] : [])),
   );

@@ -9,8 +9,7 @@ import { Empty } from "core/ui/states";
 import Video from "lucide-react-native/icons/video";
 import { useState } from "react";
 import type { VideoCircle } from "../circleRecords";
-import { circlesKeys } from "../circlesQueries";
-import { videoCirclesService } from "../videoCirclesService";
+import { ownCirclesQuery } from "../circlesQueries";
 import { EditCircleSheet } from "./EditCircleSheet";
 import { MyCircleRow } from "./MyCircleRow";
 
@@ -48,12 +47,9 @@ export type ChangeCircle = (id: number, circle: VideoCircle | undefined) => void
 function useMyCircles() {
   const { t } = useTranslation();
   const cache = useQueryClient();
-  const queryKey = circlesKeys.mine(useUserId());
-  const query = useRead({
-    queryKey,
-    queryFn: async () => (await videoCirclesService.getMyVideoCircles(1, 50)).circles,
-    staleTime: 0,
-  });
+  const own = ownCirclesQuery(useUserId());
+  const { queryKey } = own;
+  const query = useRead({ ...own, staleTime: 0 });
   const refetch = async () => {
     const { isError, data } = await query.refetch();
     if (isError && data)

@@ -1,5 +1,6 @@
-import { useTranslation } from "core/language/useTranslation";
-import { useAction } from "core/query/useAction";
+import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { useRecordForm } from "core/query/useRecordForm";
+import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { dialog } from "core/ui/dialog";
@@ -7,9 +8,10 @@ import { Field } from "core/ui/Field";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
-import { useState } from "react";
+import { ReadState } from "core/ui/states";
 import type { VideoTariff } from "../circleRecords";
-import { type VideoTariffRequest, videoCirclesService } from "../videoCirclesService";
+import { circlesKeys } from "../circlesQueries";
+import { videoCirclesService } from "../videoCirclesService";
 import { fillTariff, readTariff, type TariffValues, tariffCodes } from "./tariffValues";
 import { useTariffTitle } from "./useTariffTitle";
 
@@ -23,30 +25,30 @@ interface Props {
 
 export function TariffSheet({ tariff, onSaved, onClose }: Props) {
   const { t } = useTranslation();
-  const titleOf = useTariffTitle();
-  const [before] = useState(() => fillTariff(tariff));
-  const [values, setValues] = useState(before);
-  const change = (changes: Partial<TariffValues>) => setValues((now) => ({ ...now, ...changes }));
-  const tell = (message: string) => void dialog.alert({ title: t("common.error"), message });
-
-  const save = useAction(
-    (wish: VideoTariffRequest): Promise<unknown> =>
-      tariff
+  const tell = (text: TextKey) => void dialog.alert({ title: t("common.error"), message: t(text) });
+  const { values, change, save, query, isUnsaved } = useRecordForm({
+    queryKey: circlesKeys.tariffs(useUserId()),
+    queryFn: videoCirclesService.getVideoTariffs,
+    fill: (tariffs) => fillTariff(tariffs.find(({ id }) => id === tariff?.id) ?? tariff),
+    write: (values) => values,
+    save: async (_, all) => {
+      const wish = readTariff(all);
+      if (!wish) return;
+      await (tariff
         ? videoCirclesService.updateVideoTariff(tariff.id, wish)
-        : videoCirclesService.createVideoTariff(wish),
-    { onSuccess: onSaved, onFailure: () => tell(t("videoTariffs.errorSave")) },
-  );
-  const submit = () => {
-    const wish = readTariff(values);
-    if (wish) void save.run(wish);
-    else tell(t("videoTariffs.validationError"));
-  };
+        : videoCirclesService.createVideoTariff(wish));
+    },
+    onSaved,
+    onFailure: () => tell("videoTariffs.errorSave"),
+  });
+  const submit = () =>
+    values && readTariff(values) ? void save.run() : tell("videoTariffs.validationError");
 
   return (
     <Sheet
       title={t(tariff ? "videoTariffs.editTariff" : "videoTariffs.newTariff")}
       onClose={onClose}
-      isUnsaved={JSON.stringify(values) !== JSON.stringify(before)}
+      isUnsaved={isUnsaved}
       isSending={save.isRunning}
       footer={
         <ButtonRow>
@@ -55,6 +57,21 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
         </ButtonRow>
       }
     >
+      {values ? <TariffFields values={values} onChange={change} /> : <ReadState query={query} />}
+    </Sheet>
+  );
+}
+
+interface FieldsProps {
+  values: TariffValues;
+  onChange: (changes: Partial<TariffValues>) => void;
+}
+
+function TariffFields({ values, onChange: change }: FieldsProps) {
+  const { t } = useTranslation();
+  const titleOf = useTariffTitle();
+  return (
+    <>
       <RadioGroup
         label={t("videoTariffs.title")}
         value={values.code}
@@ -80,6 +97,6 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
         value={values.isActive}
         onChange={(isActive) => change({ isActive })}
       />
-    </Sheet>
+    </>
   );
 }

@@ -20,7 +20,14 @@ export function useChoices() {
   const [place, setPlace] = useState<Partial<CalendarPlace>>({});
   const [switches, setSwitches] = useState<Partial<Switches>>({});
   const { data: saved } = useRead({ queryKey, queryFn: ekadashiService.getPushPreference, staleTime: 0 });
-  const preference = { ...defaults, ...ownPlace, ...dropBlanks(saved), ...place, ...switches };
+  const layOver = (stored?: EkadashiPushPreference | null) => ({
+    ...defaults,
+    ...ownPlace,
+    ...dropBlanks(stored),
+    ...place,
+    ...switches,
+  });
+  const preference = layOver(saved);
 
   // The widget follows what is chosen here, or was saved, perhaps on another device.
   const organizationId = place.organizationId || saved?.organizationId;
@@ -30,8 +37,11 @@ export function useChoices() {
 
   const changePlace = (changes: Partial<CalendarPlace>) => setPlace((now) => ({ ...now, ...changes }));
   const save = async (changes: Partial<CalendarPlace> = {}) => {
-    const answer = await ekadashiService.updatePushPreference({ ...preference, ...changes });
+    // The rest may have been changed on another device.
+    const stored = await ekadashiService.getPushPreference();
+    const answer = await ekadashiService.updatePushPreference({ ...layOver(stored), ...changes });
     cache.setQueryData(queryKey, answer);
+    setSwitches((now) => (now === switches ? {} : now));
   };
 
   return {

@@ -1,0 +1,59 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { Button } from "core/ui/Button";
+import Send from "lucide-react-native/icons/send";
+import { useState } from "react";
+import { ChannelScreen } from "../ChannelScreen";
+import { useChannel } from "../page/useChannelView";
+import { PostFields } from "./PostFields";
+import { type ChangeDraft, emptyDraft, isWritten, tellWhatIsMissing, writeDraft } from "./postDraft";
+import { Schedule } from "./Schedule";
+import { buildPresetDate } from "./schedule";
+import { usePhotoUpload } from "./usePhotoUpload";
+import { type Outcome, usePostSaving } from "./usePostSaving";
+
+export function NewPost({ channelId }: { channelId: number }) {
+  const { t } = useTranslation();
+  const isPublic = useChannel(channelId).data?.channel.isPublic;
+  const [draft, setDraft] = useState(emptyDraft);
+  const [time, setTime] = useState(() => buildPresetDate("plus1h"));
+  const change: ChangeDraft = (changes) =>
+    setDraft((now) => ({ ...now, ...(typeof changes === "function" ? changes(now) : changes) }));
+  const photos = usePhotoUpload(channelId, change);
+  const saving = usePostSaving(channelId);
+  useUnsavedWords(draft !== emptyDraft || photos.isRunning, saving.isRunning);
+  const save = (outcome: Outcome) =>
+    isWritten(draft) ? void saving.run(writeDraft(draft, isPublic), outcome, time) : tellWhatIsMissing();
+  return (
+    <ChannelScreen
+      isAlwaysDark
+      scroll
+      title={t("portal.channelPostComposer.header.createTitle")}
+      footer={
+        <Button
+          kind="role"
+          icon={Send}
+          title={t("portal.channelPostComposer.form.publishButton")}
+          onPress={() => save("publish")}
+          busy={saving.isRunning}
+          disabled={photos.isRunning}
+        />
+      }
+    >
+      <PostFields
+        channelId={channelId}
+        isPublic={isPublic}
+        draft={draft}
+        onChange={change}
+        photos={photos}
+        disabled={saving.isRunning}
+      />
+      <Schedule
+        time={time}
+        onChange={setTime}
+        onSave={save}
+        disabled={photos.isRunning || saving.isRunning}
+      />
+    </ChannelScreen>
+  );
+}
