@@ -234,9 +234,9 @@ const editors: Record<string, (phone: Person, laptop: Laptop) => Promise<Story>>
       type: (page) =>
         page.getByRole("switch", { name: t("portal.sadhuSangaSmartPush.reminders.tenMinutes") }).click(),
       save: t("portal.sadhuSangaSmartPush.cta.save"),
-      meanwhile: ["PUT", path, { ...body, city: "Казань" }],
+      meanwhile: ["PUT", path, { ...body, startHour: 6 }],
       path,
-      words: ["Казань", '"reminder10m":false'],
+      words: ['"startHour":6', '"reminder10m":false'],
     };
   },
 };
