@@ -35,13 +35,14 @@ function createFormat(language: Language) {
   const locale = locales[language];
   /** By the device's own clock, or by that of a zone ("Europe/Moscow") where one is given. */
   const dates = (options: Intl.DateTimeFormatOptions) => {
-    const clocks = new Map<string | undefined, Intl.DateTimeFormat>();
-    return (when: When, timeZone?: string): string => {
+    const clocks = new Map<string, Intl.DateTimeFormat>();
+    return (when: When, zone = ""): string => {
       const date = readDate(when);
       if (Number.isNaN(date.getTime())) return "";
       try {
-        const clock = clocks.get(timeZone) ?? new Intl.DateTimeFormat(locale, { ...options, timeZone });
-        clocks.set(timeZone, clock);
+        const timeZone = zone || undefined;
+        const clock = clocks.get(zone) ?? new Intl.DateTimeFormat(locale, { ...options, timeZone });
+        clocks.set(zone, clock);
         return clock.format(date);
       } catch {
         return String(when); // a zone that this device doesn't know

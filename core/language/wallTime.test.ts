@@ -27,9 +27,10 @@ test("a clock without a zone, or in one that nobody knows, is the device's own",
 });
 
 test("what begins at six begins at six elsewhere too, in summer and in winter", () => {
-  const moscow = Date.parse("2027-07-01T15:00Z");
-  expect(moveWallTime(moscow, "Europe/Moscow", "America/New_York")).toBe(Date.parse("2027-07-01T22:00Z"));
-  expect(moveWallTime(moscow, "Europe/Moscow", "")).toBe(new Date(2027, 6, 1, 18, 0).getTime());
+  const move = (day: string, to: string) => moveWallTime(`${day}T15:00:00.000Z`, "Europe/Moscow", to);
+  expect(move("2027-07-01", "America/New_York")).toBe("2027-07-01T22:00:00.000Z");
+  expect(move("2027-01-01", "America/New_York")).toBe("2027-01-01T23:00:00.000Z");
+  expect(move("2027-07-01", "")).toBe(new Date(2027, 6, 1, 18, 0).toISOString());
 });
 
 test("an hour is shown as its own clock has it, with the zone where that differs", () => {
@@ -37,6 +38,8 @@ test("an hour is shown as its own clock has it, with the zone where that differs
   const at = Date.parse("2027-01-31T18:00Z");
   expect(placeTime(at, "Pacific/Kiritimati")).toBe("08:00 (GMT+14)");
   expect(placeTime(at, "Pacific/Kiritimati", dayAndTime)).toBe("1 февр., 08:00 (GMT+14)");
-  expect(placeTime(at, Intl.DateTimeFormat().resolvedOptions().timeZone)).toMatch(/^\d\d:\d\d$/);
+  const own = new Date(at).toTimeString().slice(0, 5);
+  expect(placeTime(at, Intl.DateTimeFormat().resolvedOptions().timeZone)).toBe(own);
+  expect(placeTime(at, "")).toBe(own);
   expect(placeTime("", "Pacific/Kiritimati")).toBe("");
 });

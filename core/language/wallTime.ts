@@ -26,9 +26,9 @@ export function writeWallTime(at: number, zone: string): string {
   return new Date(at + lead).toISOString().slice(0, 16);
 }
 
-/** When a clock in another zone shows the same: 18:00 in Moscow becomes 18:00 in Kolkata. */
-export const moveWallTime = (at: number, from: string, to: string): number =>
-  readWallTime(writeWallTime(at, from), to);
+/** The moment at which a clock in another zone shows the same: 18:00 in Moscow becomes 18:00 in Kolkata. */
+export const moveWallTime = (moment: string | Date, from: string, to: string): string =>
+  new Date(readWallTime(writeWallTime(new Date(moment).getTime(), from), to)).toISOString();
 
 /** Whether the device's own clock shows something else at a moment, so that the zone has to stand beside the hour. */
 export const isOtherClock = (at: number, zone: string): boolean =>

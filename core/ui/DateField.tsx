@@ -21,11 +21,10 @@ export function DateField(props: DateFieldProps) {
   const [isOpen, setOpen] = useState(false);
   const mode = isTime ? "time" : withTime ? "datetime" : "date";
   // The phone's picker knows the phone's clock only, so there it shows what the zone's clock does.
-  const move = (date: Date, from: string, to: string) => new Date(moveWallTime(date.getTime(), from, to));
-  const writeMoment = (date: Date) => move(date, "", zone).toISOString();
+  const writeMoment = (date: Date) => moveWallTime(date, "", zone);
   const write = { time: writeTime, datetime: writeMoment, date: writeDay }[mode];
   const finish = (date: Date) => onChange(write(date));
-  const start = zone ? move(findStart(value), zone, "") : findStart(value);
+  const start = zone ? new Date(moveWallTime(findStart(value), zone, "")) : findStart(value);
   const openPicker = () => {
     if (Platform.OS === "android") openAndroidPicker(start, finish, mode, latest);
     else setOpen(true);
@@ -34,7 +33,7 @@ export function DateField(props: DateFieldProps) {
     <>
       <FieldButton
         {...field}
-        text={isTime ? value : withTime ? dayAndTime(value, zone || undefined) : day(value)}
+        text={isTime ? value : withTime ? dayAndTime(value, zone) : day(value)}
         icon={icon}
         onPress={openPicker}
         end={isClearable && value ? <ClearButton onPress={() => onChange("")} /> : undefined}

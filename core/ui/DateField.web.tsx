@@ -19,7 +19,7 @@ export function DateField(props: DateFieldProps) {
   const { day, dayAndTime } = useFormat();
   const { colors } = useTheme();
   const [isFocused, setFocused] = useState(false);
-  const shown = isTime ? value : withTime ? dayAndTime(value, zone || undefined) : day(value);
+  const shown = isTime ? value : withTime ? dayAndTime(value, zone) : day(value);
   return (
     <FieldFrame {...frame} isFocused={isFocused}>
       <View style={styles.content}>

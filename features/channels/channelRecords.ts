@@ -123,6 +123,8 @@ export interface RoadmapPoint {
   city: string;
   address: string;
   eventAt: string;
+  /** By whose clock that hour is meant: "Asia/Kolkata". Older stops name none. */
+  timezone: string;
   note: string;
   latitude?: number;
   longitude?: number;
@@ -331,6 +333,7 @@ const readPoint = (point: Json): RoadmapPoint => ({
   city: text(point.city),
   address: text(point.address),
   eventAt: text(point.eventAt),
+  timezone: text(point.timezone),
   note: text(point.note),
   latitude: point.latitude == null ? undefined : number(point.latitude),
   longitude: point.longitude == null ? undefined : number(point.longitude),

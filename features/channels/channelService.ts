@@ -71,7 +71,7 @@ export interface LiveRequest {
 
 /** What is left out of a point is gone from it. */
 export type PointRequest = Pick<RoadmapPoint, "title" | "status" | "city" | "address" | "note"> &
-  Partial<Pick<RoadmapPoint, "eventAt" | "latitude" | "longitude">>;
+  Partial<Pick<RoadmapPoint, "eventAt" | "timezone" | "latitude" | "longitude">>;
 
 export interface PreacherRequest extends Partial<Omit<PreacherProfile, "events">> {
   mathKey?: string;

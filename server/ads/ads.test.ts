@@ -152,4 +152,14 @@ describe("festivals", () => {
       [named.ownerId, service.ownerId].sort(),
     );
   });
+
+  test("a stop on a preacher's way is at the hour of its own place", async () => {
+    const { channels } = (await reader.get("/channels?sadhuSanga=true&limit=200")).body;
+    const preacher = signIn(server, "arjun");
+    const channel = channels.find(({ ownerId }: { ownerId: number }) => ownerId === preacher.user.ID);
+    const stop = { title: "Evening at the ghat", city: "Pskov", eventAt: "2027-08-02T12:30:00.000Z" };
+    await preacher.post(`/channels/${channel.ID}/roadmap`, { ...stop, timezone: "Asia/Kolkata" });
+    const { items }: { items: FestivalItem[] } = await read("/feed?source=sadhu&includeSadhu=true&");
+    expect(items).toMatchObject([{ title: stop.title, startAt: stop.eventAt, timezone: "Asia/Kolkata" }]);
+  });
 });

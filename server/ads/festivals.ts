@@ -152,13 +152,22 @@ export class Festivals {
       viewer.ID,
     );
     return found.flatMap(({ id, channel, owner, title: name, timezone: set, point }) => {
-      const { title, city, address, note, eventAt, latitude, longitude }: Omit<RoadmapPoint, "id"> =
-        JSON.parse(point);
+      const {
+        title,
+        city,
+        address,
+        note,
+        eventAt,
+        timezone: own,
+        latitude,
+        longitude,
+      }: Omit<RoadmapPoint, "id"> = JSON.parse(point);
       const start = Date.parse(eventAt);
       if (!start || start < from) return []; // what was typed there is no time, or long past
       const preacher = accounts.get(owner);
       const organizerName = nameOf(preacher);
-      const timezone = set === "UTC" ? findZone(preacher.timezone, set).name : set; // few channels name their clock
+      // Older stops name no clock, and few channels do.
+      const timezone = own || (set === "UTC" ? findZone(preacher.timezone, set).name : set);
       const describe = (): FestivalItem => ({
         id: `sadhu:${id}`,
         source: "sadhu",

@@ -3,6 +3,7 @@ import type { PreacherAnalytics, PreacherProfile, RoadmapPoint } from "features/
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
+import { readZone } from "../core/zone";
 import { isSeminar } from "../services/offers";
 import type { Channels, TeamRole } from "./channelStore";
 
@@ -150,6 +151,7 @@ const readPoint = (input: Input): Point => ({
   city: input.text("city", 100).trim(),
   address: input.text("address", 300).trim(),
   eventAt: input.text("eventAt", 40),
+  timezone: input.text("timezone", 100) && readZone(input, "timezone", "UTC"),
   note: input.text("note", 2000).trim(),
   latitude: input.number("latitude"),
   longitude: input.number("longitude"),

@@ -78,8 +78,7 @@ const readMoment = (text = "") => (Number.isNaN(Date.parse(text)) ? undefined : 
 
 /** Elsewhere the hours stay as they were entered: a festival at 18:00 begins at 18:00 there. */
 export function moveFestival(values: AdValues, festivalTimezone: string): Partial<AdValues> {
-  const move = (moment: string) =>
-    new Date(moveWallTime(Date.parse(moment), values.festivalTimezone, festivalTimezone)).toISOString();
+  const move = (moment: string) => moveWallTime(moment, values.festivalTimezone, festivalTimezone);
   return {
     festivalTimezone,
     festivalStartAt: move(values.festivalStartAt),

@@ -60,8 +60,8 @@ interface StopProps {
 
 function Stop({ point, isLast, onEdit }: StopProps) {
   const { t } = useTranslation();
-  const { dayAndTime } = useFormat();
-  const { title, status, eventAt, note } = point;
+  const { dayAndTime, placeTime } = useFormat();
+  const { title, status, eventAt, timezone, note } = point;
   const isCurrent = status === "current";
   const showOnMap = () =>
     openMap(findPointAddress(point), {
@@ -83,7 +83,7 @@ function Stop({ point, isLast, onEdit }: StopProps) {
         <Text kind="label" tone="secondary" lines={2}>
           {joinPlace(point) || t("portal.channelDetailsSadhu.roadmap.locationPending")}
         </Text>
-        {eventAt ? <Text kind="label">{dayAndTime(eventAt)}</Text> : null}
+        {eventAt ? <Text kind="label">{placeTime(eventAt, timezone, dayAndTime)}</Text> : null}
         {note ? (
           <Text kind="label" tone="secondary" lines={2}>
             {note}

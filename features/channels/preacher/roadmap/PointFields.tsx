@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { detectDeviceTimezone } from "core/language/wallTime";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { DateField } from "core/ui/DateField";
@@ -6,10 +7,11 @@ import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Text } from "core/ui/Text";
+import { ZoneField } from "core/ui/ZoneField";
 import Save from "lucide-react-native/icons/save";
 import { useState } from "react";
 import { AddressField } from "./AddressField";
-import { hasTitle, type PointValues, typePlace } from "./pointValues";
+import { hasTitle, moveHour, type PointValues, typePlace } from "./pointValues";
 import type { PointForm } from "./usePointForm";
 
 const statuses = ["past", "current", "future"] as const;
@@ -57,6 +59,7 @@ export function PointFields({ form, values }: Props) {
       <AddressField key={id} address={values.address} disabled={save.isRunning} onChange={change} />
       <DateField
         withTime
+        zone={values.timezone}
         isClearable
         label={t("portal.channelRoadmapManage.eventTime")}
         placeholder={t("portal.channelPreacherBioManage.placeholders.selectDate")}
@@ -64,6 +67,14 @@ export function PointFields({ form, values }: Props) {
         disabled={save.isRunning}
         onChange={(eventAt) => change({ eventAt })}
       />
+      {values.eventAt ? (
+        <ZoneField
+          label={t("portal.channelManage.fields.timezone")}
+          value={values.timezone || detectDeviceTimezone()}
+          disabled={save.isRunning}
+          onChange={(zone) => change(moveHour(values, zone))}
+        />
+      ) : null}
       <Field
         label={t("portal.channelRoadmapManage.placeholders.note")}
         value={values.note}

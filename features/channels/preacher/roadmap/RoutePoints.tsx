@@ -75,7 +75,7 @@ export function RoutePoints({ channelId, points, onEdit, onDeleted }: Props) {
 
 function About({ point }: { point: RoadmapPoint }) {
   const { t } = useTranslation();
-  const { dayAndTime } = useFormat();
+  const { dayAndTime, placeTime } = useFormat();
   return (
     <>
       <View style={styles.line}>
@@ -91,7 +91,7 @@ function About({ point }: { point: RoadmapPoint }) {
       </Text>
       {point.eventAt ? (
         <Text kind="caption" tone="secondary">
-          {dayAndTime(point.eventAt)}
+          {placeTime(point.eventAt, point.timezone, dayAndTime)}
         </Text>
       ) : null}
     </>

@@ -1,3 +1,4 @@
+import { detectDeviceTimezone, moveWallTime } from "core/language/wallTime";
 import type { RoadmapPoint } from "../../channelRecords";
 import type { PointRequest } from "../../channelService";
 
@@ -10,6 +11,7 @@ export const emptyPoint: PointValues = {
   city: "",
   address: "",
   eventAt: "",
+  timezone: detectDeviceTimezone(),
   note: "",
 };
 
@@ -22,13 +24,23 @@ export const typePlace = (place: Partial<Pick<PointValues, "city" | "address">>)
   longitude: undefined,
 });
 
+/** Elsewhere the hour stays as it was entered. */
+export const moveHour = (
+  { eventAt, timezone: from }: PointValues,
+  timezone: string,
+): Partial<PointValues> => ({
+  timezone,
+  eventAt: eventAt && moveWallTime(eventAt, from, timezone),
+});
+
 export const hasTitle = ({ title }: PointValues): boolean => title.trim().length >= 2;
 
-export const writePoint = ({ eventAt, ...values }: PointValues): PointRequest => ({
+export const writePoint = ({ eventAt, timezone, ...values }: PointValues): PointRequest => ({
   ...values,
   title: values.title.trim(),
   city: values.city.trim(),
   address: values.address.trim(),
   note: values.note.trim(),
   eventAt: eventAt || undefined,
+  timezone: eventAt ? timezone : undefined,
 });
