@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { isGone } from "core/api/failure";
-import { postOnce } from "core/api/postOnce";
-import { type Json, list } from "core/api/records";
+import { confirmSecond, postOnce } from "core/api/postOnce";
+import { id, type Json, list } from "core/api/records";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import {
   type CharityEvidenceItem,
@@ -39,6 +39,10 @@ export const charityService = {
   createProject: (token: string | undefined, project: object) => post("/charity/projects", project, token),
 
   donate: (token: string | undefined, request: DonationRequest) => post("/charity/donate", request, token),
+
+  /** Asks first when another gift to the same project got no answer. */
+  confirmDonation: (request: DonationRequest, ask: () => Promise<boolean>) =>
+    confirmSecond("/charity/donate", request, ({ projectId }) => id(projectId) === request.projectId, ask),
 
   async getMyDonations(token?: string, status?: string): Promise<Donation[]> {
     const answer = await get("/charity/my-donations", { token, status: status || undefined });

@@ -1,4 +1,6 @@
 import { apiClient } from "core/api/apiClient";
+import { getTranslation } from "core/language/useTranslation";
+import { dialog } from "core/ui/dialog";
 import type { DonationRequest } from "./charityRecords";
 import { charityService } from "./charityService";
 import { type SupportAttribution, supportAttributionService } from "./supportAttributionService";
@@ -18,14 +20,25 @@ export const sectionSupport = {
     return readSupportPrompt(data);
   },
 
-  async donate(gift: Gift, { sourceContext, ...source }: SupportAttribution): Promise<void> {
-    await charityService.donate(undefined, {
-      ...gift,
-      isAnonymous: gift.isAnonymous ?? false,
-      wantsCertificate: false,
-      ...source,
-      sourceContext: supportAttributionService.serializeContext(sourceContext),
-      platformContributionEnabled: gift.includeTips,
-    });
+  async donate(gift: Gift, from: SupportAttribution): Promise<void> {
+    await charityService.donate(undefined, describe(gift, from));
+  },
+
+  /** For the `confirm` of whoever lets people choose a sum: after a lost answer another one would be a second gift. */
+  confirm(gift: Gift, from: SupportAttribution): Promise<boolean> {
+    const { t } = getTranslation();
+    const [title, message] = [t("charity.donate.secondTitle"), t("charity.donate.second")];
+    const ask = () =>
+      dialog.confirm({ title, message, yes: t("charity.donate.submitNothing"), isOffer: true });
+    return charityService.confirmDonation(describe(gift, from), ask);
   },
 };
+
+const describe = (gift: Gift, { sourceContext, ...source }: SupportAttribution): DonationRequest => ({
+  ...gift,
+  isAnonymous: gift.isAnonymous ?? false,
+  wantsCertificate: false,
+  ...source,
+  sourceContext: supportAttributionService.serializeContext(sourceContext),
+  platformContributionEnabled: gift.includeTips,
+});

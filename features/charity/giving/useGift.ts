@@ -38,30 +38,26 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
   const sums = countSums(amount, includeTips);
   const minimum = project.minDonation || usualMinimum;
 
-  const giving = useAction(
-    () =>
-      sectionSupport.donate(
-        { projectId: project.id, amount, isAnonymous, karmaMessage: message, includeTips },
-        supportAttributionService.build("seva", "donate_modal", { screen, projectId: project.id }),
-      ),
-    {
-      invalidates: [[userId, "wallet"], [userId, "donations"], charityKeys.all(userId)],
-      onSuccess: () => {
-        change({ amount: "", message: "", isDebitConfirmed: false, isRefundUnderstood: false });
-        onGiven();
-        void dialog.alert({ title: t("common.success"), message: t("charity.donate.successBody") });
-      },
-      onFailure: (error) =>
-        void dialog.alert(
-          isUnanswered(error)
-            ? { title: t("charity.donate.unansweredTitle"), message: t("charity.donate.unanswered") }
-            : {
-                title: t("charity.donate.failed"),
-                message: failureText(error, t, t("charity.donate.errorBody")),
-              },
-        ),
+  const gift = { projectId: project.id, amount, isAnonymous, karmaMessage: message, includeTips };
+  const from = supportAttributionService.build("seva", "donate_modal", { screen, projectId: project.id });
+  const giving = useAction(() => sectionSupport.donate(gift, from), {
+    confirm: () => sectionSupport.confirm(gift, from),
+    invalidates: [[userId, "wallet"], [userId, "donations"], charityKeys.all(userId)],
+    onSuccess: () => {
+      change({ amount: "", message: "", isDebitConfirmed: false, isRefundUnderstood: false });
+      onGiven();
+      void dialog.alert({ title: t("common.success"), message: t("charity.donate.successBody") });
     },
-  );
+    onFailure: (error) =>
+      void dialog.alert(
+        isUnanswered(error)
+          ? { title: t("charity.donate.unansweredTitle"), message: t("charity.donate.unanswered") }
+          : {
+              title: t("charity.donate.failed"),
+              message: failureText(error, t, t("charity.donate.errorBody")),
+            },
+      ),
+  });
 
   useUnsavedWords(message.trim() !== "", giving.isRunning);
 

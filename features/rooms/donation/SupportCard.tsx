@@ -36,20 +36,18 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
   const [amount, setAmount] = useState(
     writeAmount(prompt.defaultAmount > 0 ? prompt.defaultAmount : usualAmount),
   );
-  const giving = useAction(
-    () =>
-      roomSupportService.donateToRooms(prompt.projectId, Number(amount), false, karmaMessage, Number(roomId)),
-    {
-      invalidates: [
-        [userId, "wallet"],
-        [userId, "donations"],
-      ],
-      onSuccess: () => {
-        onAnswer();
-        void dialog.alert({ title: t("common.success"), message: t("chat.roomsSupportThanks") });
-      },
+  const gift = [prompt.projectId, Number(amount), false, karmaMessage, Number(roomId)] as const;
+  const giving = useAction(() => roomSupportService.donateToRooms(...gift), {
+    confirm: () => roomSupportService.confirmGift(...gift),
+    invalidates: [
+      [userId, "wallet"],
+      [userId, "donations"],
+    ],
+    onSuccess: () => {
+      onAnswer();
+      void dialog.alert({ title: t("common.success"), message: t("chat.roomsSupportThanks") });
     },
-  );
+  });
   const give = () => {
     if (Number(amount) > 0) return giving.run();
     return dialog.alert({ title: t("common.error"), message: t("chat.roomsSupportInvalidAmount") });
