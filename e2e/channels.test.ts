@@ -58,10 +58,9 @@ test("a comment that is written while the first is on its way arrives too, and e
 }) => {
   const { page, open } = await person();
   await open("ChannelsHub");
-  await page.route("**/comments", async (route) => {
-    await page.waitForTimeout(2000);
-    await route.continue();
-  });
+  let letThrough = () => {};
+  const line = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route("**/comments", (route) => line.then(() => route.continue()));
   const title = t("portal.channelsHub.comments.title");
   const sheet = page.getByRole("dialog", { name: title });
   for (const text of ["Первый", "Второй"]) {
@@ -73,10 +72,11 @@ test("a comment that is written while the first is on its way arrives too, and e
     await sheet.getByRole("button", { name: t("portal.channelsHub.comments.send"), exact: true }).click();
     await sheet.getByRole("button", { name: t("common.close") }).click();
   }
+  letThrough();
   const sql = "SELECT body FROM post_comments WHERE body IN ('Первый', 'Второй') ORDER BY id";
   const read = () => server.core.db.all<{ body: string }>(sql).map(({ body }) => body);
   await expect.poll(read).toEqual(["Первый", "Второй"]);
-  await page.waitForTimeout(2500); // for another one that shouldn't come
+  await page.waitForTimeout(1000); // for another one that shouldn't come
   expect(read()).toEqual(["Первый", "Второй"]);
 });
 

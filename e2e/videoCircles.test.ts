@@ -93,7 +93,7 @@ test("a boost whose answer gets lost is paid once, and a refused heart is taken 
   const now = server.core.clock.now();
   const { id } = db.run(
     `INSERT INTO video_circles (author, thumbnailUrl, matha, search, createdAt, expiresAt)
-     VALUES (?, '', 'ISKCON', '["","iskcon"]', ?, ?)`,
+     VALUES (?, '', 'ISKCON', '["iskcon",""]', ?, ?)`,
     vera.user.ID,
     now,
     now + 3_600_000,
@@ -138,7 +138,7 @@ test("the team sets the price, and a circle that has run out comes back into the
   const now = server.core.clock.now();
   server.core.db.run(
     `INSERT INTO video_circles (author, thumbnailUrl, matha, search, createdAt, expiresAt)
-     VALUES (?, '', 'ISKCON', '["","iskcon"]', ?, ?)`,
+     VALUES (?, '', 'ISKCON', '["iskcon",""]', ?, ?)`,
     vera.user.ID,
     now - 7_200_000,
     now - 3_600_000,

@@ -3,7 +3,6 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useCanGoBack } from "core/navigation/useCanGoBack";
 import { useClose } from "core/navigation/useClose";
-import { useIfSeen } from "core/navigation/useIfSeen";
 import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
@@ -98,12 +97,10 @@ function useShowSent(entryPoint: string) {
   const hasScreenBelow = useCanGoBack();
   const close = useClose();
   const replace = useReplace();
-  const ifSeen = useIfSeen();
   return (conversationId: number) => {
     if (isLoggedIn && conversationId) return void replace("SupportConversation", { conversationId });
     if (!hasScreenBelow) return void replace("SupportHome", { entryPoint });
-    ifSeen(() => open("SupportHome", { entryPoint }));
-    close();
+    if (close()) open("SupportHome", { entryPoint });
   };
 }
 

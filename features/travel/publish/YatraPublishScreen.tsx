@@ -3,7 +3,6 @@ import { useFormat } from "core/language/useFormat";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
-import { useIfSeen } from "core/navigation/useIfSeen";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -103,15 +102,13 @@ const refusals: Record<string, { title: TextKey; message: TextKey } | undefined>
 
 function usePublishing(yatraId: number) {
   const close = useClose();
-  const ifSeen = useIfSeen();
   const { t } = useTranslation();
   const userId = useUserId();
   return useAction(() => yatraService.publishYatra(yatraId), {
     invalidates: [travelKeys.yatras(userId), [userId, "wallet"]],
     whileOpen: true,
     onSuccess: () => {
-      ifSeen(() => open("YatraDetail", { yatraId })); // the page that led here, if there was one
-      close();
+      if (close()) open("YatraDetail", { yatraId }); // the page that led here, if there was one
       void dialog.alert({ title: t("common.success"), message: t("travel.publish.published") });
     },
     onFailure: (error) => {

@@ -3,6 +3,7 @@ import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
+import { useState } from "react";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { readRating } from "./readRating";
@@ -11,11 +12,16 @@ import { readRating } from "./readRating";
 export function useReviewWriting(productId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
+  // A review that couldn't be sent isn't written anew.
+  const [unsent, setUnsent] = useState("");
   const send = useAction(
     (rating: number, comment: string) => marketService.addProductReview(productId, { rating, comment }),
     {
       invalidates: [marketKeys.product(userId, productId), marketKeys.reviews(userId, productId)],
-      onSuccess: () => void dialog.alert({ title: t("common.success"), message: t("market.review.done") }),
+      onSuccess: () => {
+        setUnsent("");
+        void dialog.alert({ title: t("common.success"), message: t("market.review.done") });
+      },
       onFailure: (error) => showFailure(error, "market.review.failed"),
     },
   );
@@ -37,9 +43,12 @@ export function useReviewWriting(productId: number) {
       message: t("market.review.commentPrompt"),
       yes: t("market.review.submit"),
       skip: t("market.review.skip"),
+      value: unsent,
       multiline: true,
     });
-    if (comment !== undefined) await send.run(rating, comment);
+    if (comment === undefined) return;
+    setUnsent(comment);
+    await send.run(rating, comment);
   };
   return { write, isSending: send.isRunning };
 }

@@ -2,8 +2,8 @@ import { ApiFailure, failureText } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { readWallTime } from "core/language/wallTime";
+import { open } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
-import { useReplace } from "core/navigation/useReplace";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -21,7 +21,6 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
   const { t } = useTranslation();
   const format = useFormat();
   const userId = useUserId();
-  const replace = useReplace();
   const close = useClose();
   const { wallet } = useFreshWallet();
   const dates = service.schedules.map(({ specificDate }) => Date.parse(specificDate) || 0);
@@ -84,8 +83,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
           yes: t("portal.serviceBooking.alerts.myBookings"),
           no: t("common.ok"),
         });
-        if (isGoingOn) replace("MyBookings");
-        else close();
+        if (close() && isGoingOn) open("MyBookings");
       },
       onFailure: async (error) => {
         const status = error instanceof ApiFailure ? error.status : undefined;
