@@ -3,7 +3,9 @@ import "platform/animationClock";
 import "platform/measuring";
 import { App } from "./App";
 import { receiveEarlyPushes } from "./earlyPushes";
+import { tellOfFullStorage } from "./tellOfFullStorage";
 import "./testControls";
 
 receiveEarlyPushes();
+tellOfFullStorage();
 registerRootComponent(App);

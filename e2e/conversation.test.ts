@@ -205,3 +205,20 @@ test.describe("a conversation of years", () => {
     await expect(sign).toHaveCount(0);
   });
 });
+
+test("a short text sent in one tab leaves the long draft of the other", async ({ person }) => {
+  const [vera, ilya] = [await person(), await person()];
+  const { page } = vera;
+  await vera.open("Chat", { userId: ilya.user.ID });
+  const tab = await page.context().newPage();
+  await tab.goto("/");
+  await tab.waitForFunction(() => globalThis.selvara?.current());
+  await tab.evaluate((userId) => globalThis.selvara.open("Chat", { userId }), ilya.user.ID);
+  await composer(page).fill("Расскажу всё по порядку");
+  await page.waitForTimeout(500); // it is kept in the pauses
+  await write(tab, "Да");
+  await expect(tab.getByText(/\d ✓/)).toBeVisible();
+  await page.reload();
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await expect(composer(page)).toHaveValue("Расскажу всё по порядку");
+});

@@ -1,22 +1,28 @@
-/** The module as it starts in a browser with room for so many texts; without a number nothing may be stored there. */
-function start(room?: number) {
-  const kept: Record<string, string> = {};
+/** The module as it starts in a browser with room for so many letters; without a number nothing may be stored there. */
+function start(room?: number, kept: Record<string, string> = {}) {
   const storage = {
     getItem: (key: string) => kept[key] ?? null,
     setItem(key: string, text: string) {
-      if (!(key in kept) && Object.keys(kept).length === room) throw new Error("QuotaExceededError");
+      const texts = Object.values({ ...kept, [key]: text });
+      if (texts.join("").length > (room ?? 0)) throw new Error("QuotaExceededError");
       kept[key] = text;
     },
     removeItem: (key: string) => void delete kept[key],
   };
   const get = () => {
     if (room === undefined) throw new Error("SecurityError");
-    return storage;
+    // Its keys are those of the texts.
+    return new Proxy(storage, {
+      ownKeys: () => Object.keys(kept),
+      getOwnPropertyDescriptor: () => ({ enumerable: true, configurable: true }),
+    });
   };
   Object.defineProperty(globalThis, "localStorage", { configurable: true, get });
   jest.resetModules();
-  const { localTexts }: typeof import("./localTexts") = require("./localTexts");
-  return { texts: localTexts("app:"), kept };
+  const { localTexts, watchFullStorage }: typeof import("./localTexts") = require("./localTexts");
+  const tell = jest.fn();
+  watchFullStorage(tell);
+  return { texts: localTexts("app:"), kept, tell };
 }
 
 test.each([
@@ -31,4 +37,18 @@ test.each([
   expect(kept).toEqual(lasting);
   texts.delete("user");
   expect(texts.get("user")).toBeUndefined();
+});
+
+test.each([
+  ["people's words take the room of what can be read again", "chats", "long talk", "long talk", 0],
+  ["where that isn't enough the old words stay, and it is said", "chats", "a very long talk", "talk", 1],
+  ["of the last person nothing comes back", "user", "a very long name", undefined, 0],
+  ["a copy takes nobody's room, and isn't missed", "chat_inbox_v1", "a great many letters", "inbox", 0],
+])("%s", (_, key, text, lasting, told) => {
+  const before = { "app:chats": "talk", "app:user": "V", "app:chat_inbox_v1": "inbox" };
+  const { texts, kept, tell } = start(12, before);
+  texts.set(key, text);
+  expect(texts.get(key)).toBe(text);
+  expect(kept[`app:${key}`]).toBe(lasting);
+  expect(tell).toHaveBeenCalledTimes(told);
 });

@@ -28,12 +28,40 @@ function findStorage(): Storage | undefined {
   }
 }
 
+/** What the server has too gives way to what only this browser knows. */
+const isCopy = (key: string) => /cache|snapshot|chat_inbox/.test(key);
+/** The last person's must not come back at the next start. */
+const isSignIn = (key: string) => /:(user|sessionId|\w*token\w*)$/i.test(key);
+
+let tellOfFullStorage = () => {};
+
+/** For the one place that tells people that their words aren't kept. */
+export function watchFullStorage(tell: () => void): void {
+  tellOfFullStorage = tell;
+}
+
+/** Where there is no room, the old text stays: it is better than none. */
 function save(key: string, text: string): void {
   unsaved.set(key, text);
+  if (!storage) return;
+  if (store(storage, key, text) || (!isCopy(key) && makeRoom(storage, key, text))) unsaved.delete(key);
+  else if (isSignIn(key)) storage.removeItem(key);
+  else if (!isCopy(key)) tellOfFullStorage();
+}
+
+function store(storage: Storage, key: string, text: string): boolean {
   try {
-    storage?.setItem(key, text);
-    if (storage) unsaved.delete(key);
+    storage.setItem(key, text);
+    return true;
   } catch {
-    storage?.removeItem(key); // there is no room, and the old text must not come back at the next start
+    return false;
   }
 }
+
+const makeRoom = (storage: Storage, key: string, text: string): boolean =>
+  Object.keys(storage)
+    .filter(isCopy)
+    .some((copy) => {
+      storage.removeItem(copy);
+      return store(storage, key, text);
+    });

@@ -1,5 +1,6 @@
 import { notifyManager } from "@tanstack/react-query";
 import { log } from "core/log";
+import { joinChanges } from "core/query/joinChanges";
 import { storedValue } from "core/storage/storedValue";
 import { useEffect, useSyncExternalStore } from "react";
 
@@ -96,13 +97,30 @@ const storedUnsent = (talk: Talk) =>
 
 const isStored = ({ userId, place }: Talk) => userId !== undefined && place !== undefined;
 
+/** What was last stored from here, or found. Another tab may have stored more. */
+const kept = new Map<string, Composer>();
+
 async function save(talk: Talk): Promise<void> {
   if (!isStored(talk)) return;
   clearTimeout(saving.get(nameOf(talk)));
-  const { text, unsent } = getComposer(talk);
-  await Promise.all([storedDraft(talk).set(text), storedUnsent(talk).set(unsent)]).catch((error) =>
-    log.failure("A draft can't be stored:", error),
-  );
+  const [before, now] = [kept.get(nameOf(talk)) ?? blank, getComposer(talk)];
+  kept.set(nameOf(talk), now);
+  const joinUnsent = (unsent: UnsentText[]) =>
+    joinChanges({ unsent: before.unsent }, { unsent: now.unsent }, { unsent }).values.unsent;
+  await Promise.all([
+    storedDraft(talk).update((stored) => replaceWords(stored, before.text, now.text)),
+    storedUnsent(talk).update(joinUnsent),
+  ]).catch((error) => log.failure("A draft can't be stored:", error));
+}
+
+/** Puts words in the place of those that stood there. Whatever else is stored was written in another tab. */
+export function replaceWords(stored: string, before: string, now: string): string {
+  const place = before ? `\n${stored}\n`.indexOf(`\n${before}\n`) : -1;
+  const parts =
+    place < 0
+      ? [stored, now]
+      : [stored.slice(0, Math.max(0, place - 1)), now, stored.slice(place + before.length + 1)];
+  return parts.filter(Boolean).join("\n");
 }
 
 const restoring = new Map<string, Promise<void>>();
@@ -123,6 +141,7 @@ async function readStored(talk: Talk): Promise<void> {
     },
   );
   if (composers.has(nameOf(talk))) return; // the person was faster
+  kept.set(nameOf(talk), { text, unsent: stored });
   const { rest } = takeApart({ text, unsent: stored });
   const unsent = getWanted({ text, unsent: stored }).map((item) => ({ ...item, status: "failed" as const }));
   composers.set(nameOf(talk), { text: join(unsent, rest), unsent });

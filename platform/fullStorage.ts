@@ -1,0 +1,2 @@
+/** Phones have room for what the app keeps. */
+export function watchFullStorage(_tell: () => void): void {}

@@ -1,0 +1,1 @@
+export { watchFullStorage } from "./localTexts";
