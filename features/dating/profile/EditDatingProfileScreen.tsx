@@ -1,6 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
@@ -29,7 +28,6 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
   const close = useClose();
   const { fault, tell, forget } = useFault<ProfileValues>();
   const [post, setPost] = useState("");
-  useUnsavedWords(post.trim() !== "");
 
   const { values, change, save, query } = useRecordForm({
     queryKey: datingKeys.profile(user?.ID, userId),

@@ -58,6 +58,9 @@ export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props)
     <Sheet
       title={t("travel.stay.writeReview")}
       onClose={onClose}
+      // They wait for the next time, but not while they are on their way.
+      isUnsaved={sending.isRunning}
+      isSending={sending.isRunning}
       footer={
         <Button
           kind="role"
