@@ -14,6 +14,8 @@ test("somebody takes an exam over a broken line, and the tutor helps with what w
 
   await expect(next).toBeDisabled();
   await choose("С рекой, которая пересыхает");
+  await page.goBack();
+  await button(t("app.unsaved.stay")).click();
   await next.click();
   await choose("Память сильнее времени");
   await next.click();

@@ -59,7 +59,16 @@ test("a channel is founded, its first post sells, and the order is found at the 
   await press(page, t("portal.channelPage.newPost"));
   await fill(page, t("portal.channelPostComposer.form.postText"), "Гречишный мёд");
   await press(page, t("portal.channelPostComposer.form.presets.tomorrow0900"));
+  // Whoever wants to leave while it goes out hears so, and not that it is lost.
+  let letThrough = () => {};
+  const line = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route("**/posts", (route) => line.then(() => route.continue()));
   await press(page, t("portal.channelPostComposer.form.scheduleButton"));
+  await page.goBack();
+  await expect(page.getByText(t("app.sending.message"))).toBeVisible();
+  letThrough();
+  await expect(page.getByText(t("portal.channelPostComposer.alerts.postScheduled"))).toBeVisible();
+  await expect(page.getByText(t("app.sending.message"))).toHaveCount(0);
   await press(page, t("common.ok"));
   await expect(page.getByText("Свежий липовый мёд")).toBeVisible();
   expect(db.all("SELECT 1 FROM channel_posts WHERE author = ?", anna.user.ID)).toHaveLength(2);
