@@ -56,13 +56,12 @@ export function reminders(
 ) {
   const { clock, db, pushes, settings } = core;
   const zone = new Zone(settings.timeZone);
-  let lookedAt = clock.now();
+  let lookedAt = clock.restedSince;
 
   function look() {
     const now = clock.now();
     // After a pause of the server it is too late to say when something begins.
     const since = Math.max(lookedAt, now - 5 * minute);
-    lookedAt = now;
     for (const { ahead, isWanted, text } of notices)
       for (const meeting of [
         ...livesIn(since + ahead, now + ahead),
@@ -70,6 +69,9 @@ export function reminders(
       ])
         tell(meeting, text, isWanted);
     clock.plan(now + minute, look);
+    db.afterCommit(() => {
+      lookedAt = now;
+    });
   }
 
   function tell(meeting: Meeting, text: Notice["text"] | "{title} has begun", isWanted?: Notice["isWanted"]) {

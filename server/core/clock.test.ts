@@ -1,3 +1,7 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
 
@@ -70,4 +74,33 @@ test("what a failed deed has planned never happens", () => {
   });
   clock.advance(minute);
   expect(settle).toHaveBeenCalledTimes(1);
+});
+
+test("what was to be told while the server was away is told when it is back", async () => {
+  const dataDir = mkdtempSync(path.join(tmpdir(), "selvara-test-"));
+  const before = await startServer({ dataDir });
+  const grace = signIn(before, "grace");
+  const { clock } = before.core;
+  clock.advance(0);
+  const due = clock.now() + 300;
+  const startTime = clock.stamp(due + 15 * minute);
+  await grace.post("/rooms", { name: "Gita", startTime });
+  const author = signIn(before, "arjun");
+  const { ID } = (await author.post("/channels", { title: "Kirtan", isPublic: true })).body;
+  await grace.post(`/channels/${ID}/follow`);
+  const scheduledAt = clock.stamp(due + 10 * minute);
+  await author.post(`/channels/${ID}/live`, { title: "Kirtan", scheduledAt });
+  await before.close();
+
+  await wait(due - Date.now());
+  const after = await startServer({ dataDir });
+  const told = () =>
+    after.core.pushes.sent.flatMap(({ user, notification }) =>
+      user === grace.user.ID ? notification.body : [],
+    );
+  after.core.clock.advance(minute);
+  after.core.clock.advance(minute);
+  expect(told()).toEqual(["The reading begins in 15 minutes", "Kirtan begins in 10 minutes"]);
+  await after.close();
+  rmSync(dataDir, { recursive: true });
 });

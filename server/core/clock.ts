@@ -9,6 +9,8 @@ interface Plan {
 
 const minute = 60_000;
 const longestPause = 60 * minute;
+/** After a longer rest of the server it is too late to say that something begins soon. */
+const longestRest = 5 * minute;
 
 /** The one source of time: tests set it forward, and what was planned happens as if the time had passed. */
 export class Clock {
@@ -16,7 +18,15 @@ export class Clock {
   #timer?: NodeJS.Timeout;
   #plans: Plan[] = [];
 
-  constructor(readonly db: Database) {}
+  /** What was due since then may have been missed while the server was away. */
+  readonly restedSince: number;
+
+  constructor(readonly db: Database) {
+    db.exec("CREATE TABLE IF NOT EXISTS last_plan (id INTEGER PRIMARY KEY, actedAt INTEGER NOT NULL)");
+    const now = this.now();
+    const { actedAt = now } = db.get<{ actedAt: number }>("SELECT actedAt FROM last_plan") ?? {};
+    this.restedSince = Math.max(Math.min(actedAt, now), now - longestRest);
+  }
 
   now(): number {
     return Date.now() + this.#ahead;
@@ -70,7 +80,10 @@ export class Clock {
   async #act({ act, pause }: Plan) {
     const plans = this.#plans;
     try {
-      await this.db.transact(act);
+      await this.db.transact(() => {
+        this.db.run("INSERT OR REPLACE INTO last_plan (id, actedAt) VALUES (1, ?)", this.now());
+        return act();
+      });
     } catch (error) {
       console.error("Planned work failed:", error);
       const isForgotten = plans !== this.#plans;

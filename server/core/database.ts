@@ -90,8 +90,8 @@ export class Database {
   }
 
   /**
-   * For what can't be taken back: telling people, say. Inside a transaction it waits until the work is kept, and never
-   * happens if the work fails.
+   * For what can't be taken back: telling people, or remembering it outside the database. Inside a transaction it waits
+   * until the work is kept, and never happens if the work fails.
    */
   afterCommit(act: () => void) {
     if (this.#afterwards) {

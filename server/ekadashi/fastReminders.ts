@@ -48,7 +48,7 @@ export function fastReminders(
     clock.plan(next.at, () => {
       if (plans.get(user) !== next) return;
       if (find(user)) tell(user, next, preference.timezone);
-      planNext(user, next.at);
+      db.afterCommit(() => planNext(user, next.at));
     });
   }
 
@@ -92,6 +92,7 @@ export function fastReminders(
     return 0; // quiet the clock round
   }
 
-  for (const { user } of db.all<{ user: number }>("SELECT user FROM ekadashi_reminders")) planNext(user);
+  for (const { user } of db.all<{ user: number }>("SELECT user FROM ekadashi_reminders"))
+    planNext(user, clock.restedSince);
   return planNext;
 }

@@ -3,20 +3,20 @@ import type { Core } from "../core/core";
 const ahead = 15 * 60_000;
 
 /** Tells everybody in a room shortly before they meet to read. Gives how to plan that for a room whose time was set. */
-export function readingNotices({ clock, pushes, rooms }: Core) {
+export function readingNotices({ clock, db, pushes, rooms }: Core) {
   /** For which beginning each room waits. */
   const awaited = new Map<number, string>();
 
-  function plan(id: number) {
+  function plan(id: number, since = clock.now()) {
     const { startTime } = rooms.get(id);
     if (!startTime || awaited.get(id) === startTime) return;
     const at = Date.parse(startTime) - ahead;
-    if (at <= clock.now()) return;
-    awaited.set(id, startTime);
+    if (at <= since) return;
+    db.afterCommit(() => awaited.set(id, startTime));
     clock.plan(at, () => {
       if (awaited.get(id) !== startTime) return;
-      awaited.delete(id);
       tell(id, startTime);
+      db.afterCommit(() => awaited.delete(id));
     });
   }
 
@@ -30,6 +30,6 @@ export function readingNotices({ clock, pushes, rooms }: Core) {
       }));
   }
 
-  for (const { ID } of rooms.list("settings ->> 'startTime' IS NOT NULL")) plan(ID);
+  for (const { ID } of rooms.list("settings ->> 'startTime' IS NOT NULL")) plan(ID, clock.restedSince);
   return plan;
 }
