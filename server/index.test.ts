@@ -56,6 +56,37 @@ test("a new feature tells its past to a community that is already there, once", 
   }
 });
 
+test("whatever demo people did since, the server starts, and what new features tell of them costs nothing", async () => {
+  const dataDir = path.join(folder, "spent");
+  const log = jest.spyOn(console, "error").mockImplementation();
+  await withServer({ dataDir }, async (server) => {
+    const { db, demo, wallet } = server.core;
+    const told = db.all<{ name: string }>("SELECT name FROM told_parts").map(({ name }) => name);
+    expect(told.toSorted()).toEqual([...demo.keys()].toSorted());
+    expect(log).not.toHaveBeenCalled();
+
+    for (const { organizer } of db.all<{ organizer: number }>("SELECT DISTINCT organizer FROM yatras")) {
+      const { balance, bonusBalance: bonus } = wallet.balance(organizer);
+      const deed = { deed: "spent", description: "Top-up", amount: balance + bonus, bonus } as const;
+      wallet.spend(organizer, deed);
+    }
+    db.run("DELETE FROM yatras");
+    const vera = signIn(server, "vera");
+    for (const { id: requestId } of (await vera.get("/friends/requests")).body)
+      await vera.post("/friends/request/accept", { requestId });
+    db.run("DELETE FROM told_parts WHERE name IN ('friends', 'trips')");
+  });
+  await withServer({ dataDir }, async (server) => {
+    const { db, wallet } = server.core;
+    const trips = db.all<{ organizer: number }>("SELECT organizer FROM yatras WHERE status = 'open'");
+    expect(trips.length).toBeGreaterThan(0);
+    for (const { organizer } of trips)
+      expect(wallet.balance(organizer)).toMatchObject({ balance: 0, bonusBalance: 0 });
+    expect(log).toHaveBeenCalledWith(expect.stringContaining('"friends"'), expect.anything());
+  });
+  log.mockRestore();
+});
+
 test("wrong and hostile calls get a refusal, and the server goes on", async () => {
   await withServer({}, async (server) => {
     const { call } = signIn(server, "vera");

@@ -58,6 +58,8 @@ interface Row {
 
 /** The ledger. Balances are the sums of its entries, and no entry can bring one of them below zero. */
 export class Wallet {
+  #isTreating = false;
+
   constructor(
     readonly db: Database,
     readonly clock: Clock,
@@ -231,10 +233,25 @@ export class Wallet {
     });
   }
 
+  /** Whatever is paid in the meantime, people get before. For what is told of them and they have never done. */
+  treat(work: () => void) {
+    this.#isTreating = true;
+    try {
+      work();
+    } finally {
+      this.#isTreating = false;
+    }
+  }
+
   #enter(user: number, kind: Kind, entry: Entry, change: Partial<Sums>) {
     const { deed, description, about = "", at = this.clock.now() } = entry;
     this.db.transact(() => {
       if (this.#entriesOf(user, deed).some((entry) => entry.kind === kind)) return;
+      const { regular, bonus } = split(entry);
+      if (this.#isTreating && (change.regular ?? 0) + (change.bonus ?? 0) < 0) {
+        const gift = { ...entry, deed: `start:${deed}`, description: "Top-up", about: "" } as const;
+        this.#enter(user, "credit", gift, { regular, bonus });
+      }
       const before = this.#read(user);
       const add = (name: keyof Sums) => before[name] + (change[name] ?? 0);
       if (Math.min(add("regular"), add("bonus")) < 0) throw new Refusal(402, "Not enough QMX in your wallet");
@@ -246,7 +263,6 @@ export class Wallet {
         add("frozen"),
         add("frozenBonus"),
       );
-      const { regular, bonus } = split(entry);
       this.db.run(
         `INSERT INTO wallet_entries (user, kind, deed, amount, bonus, description, about, createdAt)
          VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,

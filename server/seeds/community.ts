@@ -37,9 +37,12 @@ export async function community(core: Core) {
   await tellPast(core);
 }
 
-/** Each part is told once, also to a community that is older than the feature. */
+/**
+ * Each part is told once, also to a community that is older than the feature. People may have done anything since: it
+ * costs them nothing, and a part that doesn't fit any more leaves the others and the server standing.
+ */
 export async function tellPast(core: Core) {
-  const { accounts, db, demo, uploads } = core;
+  const { accounts, db, demo, uploads, wallet } = core;
   db.exec("CREATE TABLE IF NOT EXISTS told_parts (name TEXT PRIMARY KEY) WITHOUT ROWID");
   const untold = [...demo].filter(([name]) => !db.get("SELECT 1 FROM told_parts WHERE name = ?", name));
   const ids = new Map(people.map(({ key, profile }) => [key, accounts.findByEmail(profile.email)?.user.ID]));
@@ -47,12 +50,19 @@ export async function tellPast(core: Core) {
   if (untold.length === 0 || !isComplete) return;
 
   await cp(path.join(__dirname, "pictures"), uploads.folder, { recursive: true });
-  db.transact(() => {
-    for (const [name, tell] of untold) {
-      tell({ id: (key) => ids.get(key) as number, ago: readAgo(core) });
-      db.run("INSERT INTO told_parts (name) VALUES (?)", name);
+  const isOlder = untold.length < demo.size;
+  for (const [name, tell] of untold) {
+    const work = () => tell({ id: (key) => ids.get(key) as number, ago: readAgo(core) });
+    try {
+      db.transact(() => {
+        if (isOlder) wallet.treat(work);
+        else work();
+        db.run("INSERT INTO told_parts (name) VALUES (?)", name);
+      });
+    } catch (error) {
+      console.error(`The demo community goes without "${name}":`, error);
     }
-  });
+  }
 }
 
 function readAgo({ clock }: Core): DemoPeople["ago"] {
