@@ -4,7 +4,7 @@ import { changeSession, getSession } from "core/session/session";
 import * as tokens from "core/session/tokens";
 import { asyncStore } from "platform/asyncStore";
 import { createDefaultLayout } from "./defaultLayout";
-import { addFolder, deleteGridItem, moveItemToQuickAccess, reorderItems } from "./editing";
+import { addFolder, changeFolder, deleteGridItem, moveItemToQuickAccess, reorderItems } from "./editing";
 import { LayoutHolder } from "./LayoutHolder";
 import { createLayoutOperations } from "./layoutOperations";
 import type { PortalLayout } from "./portalLayout";
@@ -57,7 +57,7 @@ beforeEach(async () => {
   });
   Object.assign(server, { copy: undefined, isDown: false, sent: [], whenSent: () => {} });
   line = Promise.resolve();
-  await asyncStore.multiRemove([`portal_layout@${vera}`, `portal_layout@${arjun}`]);
+  await asyncStore.multiRemove(await asyncStore.getAllKeys());
 });
 
 /** Somebody arrives. What was built is there when this returns, unless answers are held back. */
@@ -161,6 +161,24 @@ test("two devices at once: each keeps what the other has done", async () => {
     expect(names?.slice(-2)).toEqual(["Phone", "Laptop"]);
   }
   expect(server.sent).toHaveLength(3);
+});
+
+test("what was done without a line outlasts the app's end, and so does what another device did meanwhile", async () => {
+  await keepOnDevice(arranged());
+  server.copy = arranged();
+  const phone = await arrive();
+  server.isDown = true;
+  createLayoutOperations(phone).renameFolder("folder-practice", "Phone");
+  await pass(10_000);
+  leave(phone);
+  const laptop = changeFolder(arranged(), 0, "folder-travel", { name: "Laptop" });
+  Object.assign(server, { isDown: false, copy: { ...laptop, lastModified: 900 } });
+
+  const again = await arrive();
+  await pass(5000);
+  const names = again.get().layout.pages[0]?.items.map((item) => item.type === "folder" && item.name);
+  expect(names).toEqual(expect.arrayContaining(["Phone", "Laptop"]));
+  expect(server.sent).toMatchObject([{ pages: again.get().layout.pages }]);
 });
 
 test("nothing is dated or sent anew by a start, and the last edit goes out as the app ends", async () => {

@@ -2,21 +2,35 @@ import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { isPresent } from "core/storage/bothStores";
 import { personalValue } from "core/storage/storedValue";
+import { joinLayouts } from "./joinLayouts";
 import type { PortalLayout } from "./portalLayout";
 import { fetchServerLayout, putServerLayout, type ServerAnswer } from "./portalService";
 import { readLayout } from "./readLayout";
 
-const deviceCopy = personalValue<PortalLayout | undefined>("portal_layout", {
+const format = {
   initial: undefined,
-  read(text) {
+  read(text: string) {
     if (!isPresent(text)) return undefined;
     const layout = readLayout(JSON.parse(text));
     if (!layout) throw new Error("It can't be drawn");
     return layout;
   },
-});
+};
+const deviceCopy = personalValue<PortalLayout | undefined>("portal_layout", format);
+/** As it was before the first edit that isn't on the server yet. So edits outlast the app's end. */
+const copyBefore = personalValue<PortalLayout | undefined>("portal_layout_before_edits", format);
 
 export type LayoutChange = (layout: PortalLayout) => PortalLayout;
+
+interface Edit {
+  date: number;
+  change: LayoutChange;
+  /** Done before the app was closed. A start, which begins the dock anew, comes after it. */
+  isEarlier?: true;
+}
+
+const redo = (edits: Edit[], layout: PortalLayout): PortalLayout =>
+  edits.reduce((now, { change }) => change(now), layout);
 
 const syncDelay = 5000;
 
@@ -28,7 +42,7 @@ export class LayoutStorage {
   #latest?: PortalLayout;
   #timer?: ReturnType<typeof setTimeout>;
   /** What was done here and isn't on the server yet. */
-  #edits: { date: number; change: LayoutChange }[] = [];
+  #edits: Edit[] = [];
   /** Of the copy on which it was done. */
   #baseDate = 0;
   /** Of the copy that was sent last. Perhaps only the answer was lost. */
@@ -53,6 +67,11 @@ export class LayoutStorage {
     try {
       const layout = await deviceCopy(this.userId).get();
       if (layout && !layout.isStandIn) this.#baseDate = layout.lastModified || 0;
+      const before = await copyBefore(this.userId).get();
+      if (!layout || !before) return layout;
+      this.#baseDate = before.lastModified;
+      const change: LayoutChange = (now) => joinLayouts(before, layout, now);
+      this.#edits.unshift({ date: layout.lastModified, change, isEarlier: true });
       return layout;
     } catch (error) {
       log.failure("Failed to load portal layout from storage:", error);
@@ -66,15 +85,16 @@ export class LayoutStorage {
     if (layout && layout.lastModified === this.#sentDate) this.#noteArrival(this.#sentDate);
     if (!layout || !(layout.lastModified > this.#baseDate)) return undefined;
     this.#baseDate = layout.lastModified;
+    const earlier = this.#edits.filter(({ isEarlier }) => isEarlier);
     const news: PortalLayout = {
-      ...prepare(layout),
+      ...prepare(redo(earlier, layout)),
       isStandIn: undefined,
       syncedWithServer: this.#edits.length === 0,
     };
     if (news.syncedWithServer) return news;
-    const redone = this.#edits.reduce((now, { change }) => change(now), news);
+    const later = this.#edits.filter(({ isEarlier }) => !isEarlier);
     return {
-      ...redone,
+      ...redo(later, news),
       lastModified: findNextDate(Math.max(layout.lastModified, this.#latest?.lastModified ?? 0)),
     };
   }
@@ -82,6 +102,7 @@ export class LayoutStorage {
   /** Keeps what somebody has done, here and soon on the server. */
   saveEdit(layout: PortalLayout, change: LayoutChange): void {
     const isFirst = this.#edits.push({ date: layout.lastModified, change }) === 1;
+    if (isFirst && this.#latest) this.#keepBefore({ ...this.#latest, lastModified: this.#baseDate });
     void this.storeLayout(layout);
     this.planSync();
     if (!isFirst) return;
@@ -145,6 +166,13 @@ export class LayoutStorage {
   #noteArrival(date: number): void {
     this.#baseDate = Math.max(this.#baseDate, date);
     this.#edits = this.#edits.filter((edit) => edit.date > date);
+    if (this.#edits.length === 0) this.#keepBefore(undefined);
+  }
+
+  #keepBefore(layout: PortalLayout | undefined): void {
+    const copy = copyBefore(this.userId);
+    const kept = layout ? copy.set(layout) : copy.remove();
+    kept.catch((error) => log.failure("Failed to keep the portal layout before its edits:", error));
   }
 
   /** What hasn't been sent stays on this device until the person returns. */

@@ -1,0 +1,38 @@
+import { joinLayouts } from "./joinLayouts";
+import { describePages, writeLayout } from "./testLayouts";
+
+const before = ["news travel[map dhama] cafe", "ads"];
+
+test.each([
+  [
+    "tiles taken out here and there",
+    ["news travel[map dhama]", "ads"],
+    ["travel[map dhama] cafe", "ads"],
+    ["travel[map dhama]", "ads"],
+  ],
+  [
+    "one into the folder, the other one out of it",
+    ["news travel[map dhama cafe]", "ads"],
+    ["news travel[map] cafe dhama", "ads"],
+    ["news travel[map cafe] dhama", "ads"],
+  ],
+  [
+    "a page more, and one less",
+    [...before, "shops"],
+    ["news travel[map dhama] cafe"],
+    ["news travel[map dhama] cafe", "shops"],
+  ],
+  [
+    "another order here, a tile more there",
+    ["cafe news travel[map dhama]", "ads"],
+    ["news travel[map dhama] cafe shops", "ads"],
+    ["cafe shops news travel[map dhama]", "ads"],
+  ],
+])("%s", (_, own, now, joined) => {
+  const [first, mine, theirs] = [writeLayout(before), writeLayout(own), writeLayout(now)];
+  const layout = joinLayouts(first, mine, theirs);
+  expect(describePages(layout)).toEqual(joined);
+  expect(layout.pages[0]?.items.map(({ position }) => position)).toEqual(
+    layout.pages[0]?.items.map((_, place) => place),
+  );
+});
