@@ -5,6 +5,8 @@ test.each<[string, (string | undefined)[], boolean]>([
   ["илья орлов", ["Илья Ветров"], false],
   ["мед чай", ["Чай", undefined, "с мёдом"], true],
   [" @anna", ["anna.belova"], true],
+  ["а", ["Борис", "Москва"], false],
+  ["а", ["Белова", "Анна"], true],
   ["санкт петербург", ["Санкт-Петербург"], true],
   ["Srila", ["Śrīla Prabhupāda"], true],
   ["फोटो", ["फ़ोटोग्राफ़ी"], true], // many leave the dot out

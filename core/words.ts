@@ -7,17 +7,25 @@ export const simplify = (text: string): string =>
 
 export const areSame = (one = "", other = ""): boolean => simplify(one.trim()) === simplify(other.trim());
 
-/** What somebody looks for. Signs count only where there is nothing else, as in a search for an emoji. */
-export function readWords(typed: string): string[] {
-  const text = simplify(typed).trim().replace(/^@/, "");
-  return text.match(/[\p{L}\p{M}\p{N}_]+/gu) ?? (text ? [text] : []);
+/** Signs count only where there is nothing else, as in a search for an emoji. */
+export function readWords(text: string): string[] {
+  const plain = simplify(text).trim().replace(/^@/, "");
+  return plain.match(/[\p{L}\p{M}\p{N}_]+/gu) ?? (plain ? [plain] : []);
 }
+
+/** What somebody looks for. One letter or two stand in nearly every text, so they have to begin a word there. */
+export const readSearch = (typed: string): string[] =>
+  readWords(typed).map((word) => (word.length < 3 ? ` ${word}` : word));
+
+/** Texts as `readSearch` looks through them. */
+export const joinTexts = (texts: (string | undefined)[]): string =>
+  ` ${simplify(texts.join(" ")).replace(/\s+/g, " ")}`;
 
 /** Tells of texts whether all that was typed stands in them, in any order: for lists that are all there. */
 export function createSearch(typed: string): (...texts: (string | undefined)[]) => boolean {
-  const words = readWords(typed);
+  const words = readSearch(typed);
   return (...texts) => {
-    const text = words.length > 0 ? simplify(texts.join("\n")) : "";
+    const text = words.length > 0 ? joinTexts(texts) : "";
     return words.every((word) => text.includes(word));
   };
 }

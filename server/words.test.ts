@@ -70,7 +70,7 @@ describe("in the demo community", () => {
 
   test("what nobody reads finds nothing", async () => {
     for (const list of Object.keys(lists) as (keyof typeof lists)[])
-      for (const typed of ["routepoints", "yoga_wellness", "dayofweek", "%", '"'])
+      for (const typed of ["id", "routepoints", "yoga_wellness", "dayofweek", "%", '"'])
         expect([list, typed, await find(vera, list, typed)]).toEqual([list, typed, []]);
   });
 

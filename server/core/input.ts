@@ -1,4 +1,4 @@
-import { readWords } from "core/words";
+import { readSearch } from "core/words";
 import lengths from "../../core/lengths.json";
 import type { Part } from "./database";
 import { fieldNames } from "./fieldNames";
@@ -56,7 +56,7 @@ export class Input {
 
   /** What is looked for, as `hasWords` wants it. */
   words(name: string): string {
-    return JSON.stringify(readWords(this.text(name, lengths.line)));
+    return JSON.stringify(readSearch(this.text(name, lengths.line)));
   }
 
   requiredText(name: string, longest?: number): string {

@@ -1,4 +1,4 @@
-import { simplify } from "core/words";
+import { joinTexts } from "core/words";
 import english from "../../i18n/en";
 import hindi from "../../i18n/hi";
 import russian from "../../i18n/ru";
@@ -6,13 +6,13 @@ import { namesOf, readCity } from "../outside/placeNames";
 import type { Database } from "./database";
 
 /** Goes up when records are to be read in another way. Servers then write anew what they keep of them. */
-const edition = 1;
+const edition = 2;
 
 /**
  * What a record says, for the column in which lists search. Whoever reads it in another language searches for other words:
  * places go in through `namesIn`, and what the app has a text for through `labelsOf`.
  */
-export const wordsOf = (texts: (string | undefined)[]): string => simplify(texts.join("\n"));
+export const wordsOf = (texts: (string | undefined)[]): string => joinTexts(texts);
 
 /** A place by all its names, with those of what lies around it: "Vrindavan, India". */
 export const namesIn = (place = ""): string[] => [place, ...[place, ...place.split(",")].flatMap(namesOf)];
