@@ -1,5 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { usePlaceNames } from "core/location/placeNames";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
@@ -30,23 +29,20 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
-  const names = usePlaceNames();
   const [openedAt] = useState(() => Date.now());
   const { fault, tell, forget } = useFault<AdValues>();
   const title = t(adId ? "common.edit" : "ads.create.title");
   const isFestival = !adId && initialCategory === "events";
 
-  const fill = (ad: Ad | null): AdValues => {
-    if (!ad) return emptyAd(openedAt, isFestival ? "events" : undefined);
-    return { ...fillAd(ad, openedAt), city: names.city(ad.city) };
-  };
+  const fill = (ad: Ad | null): AdValues =>
+    ad ? fillAd(ad, openedAt) : emptyAd(openedAt, isFestival ? "events" : undefined);
   const { values, change, save, query } = useRecordForm({
     queryKey: [...adsKeys.all(userId), "form", adId],
     queryFn: async () => (adId ? adsService.getAd(adId) : null),
     fill,
     write: (values) => values,
     save: async (_, all) => {
-      const ad = await writeAd({ ...all, city: names.keep(all.city.trim()) });
+      const ad = await writeAd(all);
       await (adId ? adsService.updateAd(adId, ad) : adsService.createAd(ad));
     },
     invalidates: [adsKeys.all(userId)],

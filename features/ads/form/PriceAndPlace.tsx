@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { CityFormField } from "core/location/CityFormField";
 import { type Form, FormField } from "core/ui/FormField";
 import { SwitchRow } from "core/ui/SwitchRow";
 import type { AdValues } from "./adValues";
@@ -22,7 +23,7 @@ export function PriceAndPlace({ form }: { form: Form<AdValues> }) {
           keyboardType="decimal-pad"
         />
       )}
-      <FormField form={form} name="city" label={t("ads.filters.city")} placeholder={t("ads.filters.city")} />
+      <CityFormField form={form} label={t("ads.filters.city")} placeholder={t("ads.filters.city")} />
       <SwitchRow
         title={t("ads.create.useProfile")}
         detail={t("ads.create.useProfileHint")}

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { Text } from "core/ui/Text";
 import { inkOnBright, useTheme } from "core/ui/useTheme";
@@ -17,6 +18,7 @@ import { TravelCard } from "./TravelCard";
 export function StayCard({ shelter }: { shelter: Shelter }) {
   const { t, language } = useTranslation();
   const { decimal } = useFormat();
+  const names = usePlaceNames();
   const { colors } = useTheme();
   const { title, type, city, nearTemple, rating, reviewsCount, capacity, rooms, pricePerNight } = shelter;
   const reviews = t("travel.home.reviews", { count: reviewsCount });
@@ -37,7 +39,7 @@ export function StayCard({ shelter }: { shelter: Shelter }) {
         </>
       }
       facts={[
-        { icon: MapPin, text: [city, nearTemple].filter(Boolean).join(" • ") },
+        { icon: MapPin, text: [names.city(city), nearTemple].filter(Boolean).join(" • ") },
         { icon: Star, text: `${decimal(rating)} (${reviews})`, tint: "#F5A524" },
         { icon: UsersRound, text: size.join(" • ") },
       ]}

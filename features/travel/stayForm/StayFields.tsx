@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { CityFormField } from "core/location/CityFormField";
 import { CheckGroup } from "core/ui/CheckGroup";
 import { ChipRow } from "core/ui/ChipRow";
 import { type Form, FormField } from "core/ui/FormField";
@@ -43,7 +44,7 @@ export function StayFields({ form }: { form: Form<StayValues> }) {
         />
       </Section>
       <Section title={t("travel.stayForm.place")}>
-        <FormField form={form} name="city" placeholder={t("travel.stayForm.city")} maxLength={200} />
+        <CityFormField form={form} placeholder={t("travel.stayForm.city")} maxLength={200} />
         <FormField form={form} name="address" placeholder={t("travel.stayForm.address")} maxLength={200} />
         <FormField
           form={form}

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { CityFormField } from "core/location/CityFormField";
 import { type Form, FormField } from "core/ui/FormField";
 import { SwitchRow } from "core/ui/SwitchRow";
 import Info from "lucide-react-native/icons/info";
@@ -20,7 +21,7 @@ export function CafeFields({ form }: { form: Form<CafeValues> }) {
         <FormField form={form} name="description" placeholder={t("cafe.form.description")} multiline />
       </IconSection>
       <IconSection icon={MapPin} title={t("cafe.form.location")}>
-        <FormField form={form} name="city" placeholder={t("cafe.form.city")} maxLength={100} />
+        <CityFormField form={form} placeholder={t("cafe.form.city")} maxLength={100} />
         <FormField
           form={form}
           name="address"

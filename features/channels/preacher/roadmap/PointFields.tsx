@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { detectDeviceTimezone } from "core/language/wallTime";
+import { usePlaceNames } from "core/location/placeNames";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { DateField } from "core/ui/DateField";
@@ -23,6 +24,7 @@ interface Props {
 
 export function PointFields({ form, values }: Props) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const { id, change, save } = form;
   const [isTold, setTold] = useState(false);
   const fault = t("portal.channelRoadmapManage.alerts.invalidTitle");
@@ -52,9 +54,9 @@ export function PointFields({ form, values }: Props) {
       />
       <Field
         label={t("portal.channelRoadmapManage.placeholders.city")}
-        value={values.city}
+        value={names.city(values.city)}
         disabled={save.isRunning}
-        onChange={(city) => change(typePlace({ city }))}
+        onChange={(city) => change(typePlace({ city: names.keep(city) }))}
       />
       <AddressField key={id} address={values.address} disabled={save.isRunning} onChange={change} />
       <DateField

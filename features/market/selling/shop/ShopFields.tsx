@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { CityFormField } from "core/location/CityFormField";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { type Form, FormField } from "core/ui/FormField";
@@ -55,9 +56,8 @@ export function ShopFields({ form }: Props) {
           multiline
           maxLength={2000}
         />
-        <FormField
+        <CityFormField
           form={form}
-          name="city"
           label={`${t("market.shop.city")} *`}
           placeholder={t("market.shop.cityPlaceholder")}
           maxLength={100}

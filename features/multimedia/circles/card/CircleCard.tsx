@@ -1,3 +1,4 @@
+import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -25,6 +26,7 @@ interface Props {
 
 export function CircleCard({ circle, reactions, boostPrice, onComment, ...preview }: Props) {
   const titleOf = useCategoryTitle();
+  const names = usePlaceNames();
   const traditionOf = useOptionTitle();
   const { city, matha, category } = circle;
   return (
@@ -32,7 +34,7 @@ export function CircleCard({ circle, reactions, boostPrice, onComment, ...previe
       <MediaArea circle={circle} {...preview} />
       {city || matha || category ? (
         <View style={styles.labels}>
-          <Label icon={MapPin} text={city} />
+          <Label icon={MapPin} text={names.city(city)} />
           <Label text={matha && traditionOf(matha)} />
           <Label icon={Tag} text={category && titleOf(category)} />
         </View>

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
@@ -28,9 +29,12 @@ export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
   const translation = useTranslation();
   const { t } = translation;
   const titleOf = useCategoryTitle();
+  const names = usePlaceNames();
   const { width } = useWindowDimensions();
   const { isPlaying, ...preview } = usePreview(circle, isPreviewed, previewTimes);
-  const title = [t("videoCircles.play"), titleOf(circle.category), circle.city].filter(Boolean).join(", ");
+  const title = [t("videoCircles.play"), titleOf(circle.category), names.city(circle.city)]
+    .filter(Boolean)
+    .join(", ");
   return (
     <Touchable
       label={title}

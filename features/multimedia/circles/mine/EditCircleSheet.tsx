@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { CityFormField } from "core/location/CityFormField";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -50,7 +51,7 @@ export function EditCircleSheet({ circle, onSaved, onClose }: Props) {
     >
       {form ? (
         <>
-          <FormField form={form} name="city" label={t("registration.city")} maxLength={100} />
+          <CityFormField form={form} label={t("registration.city")} maxLength={100} />
           <FormField form={form} name="matha" label={t("dating.madh")} maxLength={100} />
           <FormField form={form} name="category" label={t("ads.create.category")} maxLength={100} />
         </>

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
@@ -28,6 +29,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
   const titleOf = useCategoryTitle();
+  const names = usePlaceNames();
   const { remove, republish } = useOwnCircle(circle, onChange);
   const { thumbnailUrl, category, city, matha, status, remainingSec, likeCount, commentCount } = circle;
   const isOver = status !== "active" || (remainingSec !== undefined && remainingSec <= 0);
@@ -46,7 +48,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
             {category ? titleOf(category) : t("videoCircles.noCategory")}
           </Text>
           <Text kind="caption" tone="secondary" lines={1}>
-            {`${city || "—"} • ${matha || "—"}`}
+            {`${names.city(city) || "—"} • ${matha || "—"}`}
           </Text>
           <Text kind="caption" tone="secondary">
             {`${t(`videoCircles.statuses.${status}`)} • ${likeCount} ❤️ ${commentCount} 💬`}

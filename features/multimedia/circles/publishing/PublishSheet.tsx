@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { useUser } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
@@ -26,6 +27,7 @@ interface Props {
 export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
   const { t } = useTranslation();
   const titleOf = useCategoryTitle();
+  const names = usePlaceNames();
   const { user } = useUser();
   const rule = readMathaRule(user);
   const [before] = useState<CircleLabels>({ city: user?.city ?? "", matha: rule.own, category: "" });
@@ -65,9 +67,9 @@ export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
         {video.name || t("chat.uploading")}
       </Text>
       <Field
-        value={labels.city}
+        value={names.city(labels.city)}
         placeholder={t("videoCircles.cityPlaceholder")}
-        onChange={(city) => change({ city })}
+        onChange={(city) => change({ city: names.keep(city) })}
         maxLength={100}
       />
       <Matha rule={rule} value={labels.matha} onChange={(matha) => change({ matha })} />

@@ -1,5 +1,6 @@
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { goBack } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { FrontMode } from "core/ui/FrontMode";
@@ -31,6 +32,7 @@ interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
 /** Somebody's circle, round and round over the whole screen. A touch holds it. */
 export function CirclePlayer({ title, address, circle }: Props) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const nameCategory = useCategoryTitle();
   const { top } = useScreenPlace();
   const { bottom } = useSafeAreaInsets();
@@ -109,7 +111,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
               {name}
             </Text>
             <Text kind="label" lines={2}>
-              {[city, matha].filter(Boolean).join(" • ")}
+              {[names.city(city), matha].filter(Boolean).join(" • ")}
             </Text>
             <Text kind="label" tone="secondary" lines={1}>
               {about === name ? "" : about}
