@@ -85,7 +85,7 @@ test("the last place on a trip is given once, by organisers on two phones", asyn
   expect(await countGranted([publish(phone), publish(tablet)])).toBe(1);
   expect(balanceOf(phone)).toBe(75);
 
-  for (const person of [as("vera"), as("rohan")]) await person.post(`/yatra/${trip}/join`, { message: "" });
+  for (const person of [as("ilya"), as("rohan")]) await person.post(`/yatra/${trip}/join`, { message: "" });
   const asking: { id: number }[] = (await phone.get(`/yatra/${trip}/participants/pending`)).body;
   expect(asking).toHaveLength(2);
   const approvals = asking.map(({ id }, index) =>

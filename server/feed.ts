@@ -2,6 +2,7 @@ import type { FastifyInstance } from "fastify";
 import { isVisible } from "./channels/channelStore";
 import { nameOf } from "./core/accounts";
 import type { Core } from "./core/core";
+import { isCircleShown } from "./media/circles";
 
 /** The newest of what people show everybody: the posts of their channels, and video circles while they last. */
 export function feed(api: FastifyInstance, { accounts, clock, db }: Core) {
@@ -14,7 +15,8 @@ export function feed(api: FastifyInstance, { accounts, clock, db }: Core) {
       FROM channel_posts JOIN channels ON channels.id = channel
       WHERE ?1 AND status = 'published' AND ${isVisible("?5")}
       UNION ALL
-      SELECT 'circle', id, author, '', thumbnailUrl, createdAt FROM video_circles WHERE ?2 AND NOT isDeleted AND expiresAt > ?3
+      SELECT 'circle', id, author, '', thumbnailUrl, createdAt FROM video_circles
+      WHERE ?2 AND NOT isDeleted AND expiresAt > ?3 AND ${isCircleShown("?5")}
       ORDER BY at DESC LIMIT ?4`,
       kinds.includes("posts"),
       kinds.includes("circles"),

@@ -3,6 +3,7 @@ import type { User } from "core/session/user";
 import type { Cafe, CafeDish, CafeListPage, CafeMenuCategory, CafeRequest, CafeTable } from "features/cafes";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { findSpot, townOf } from "../outside/placeNames";
@@ -100,7 +101,7 @@ export class Cafes {
     const order = { rating: "rating DESC", popular: "orders DESC", newest: "cafes.id DESC" };
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
-      `${selectCafes} WHERE ${hasWords("words", "?1")} AND (?2 = '' OR madh = ?2)
+      `${selectCafes} WHERE ${hasWords("words", "?1")} AND (?2 = '' OR madh = ?2) AND ${maySee("?3", "owner")}
        ORDER BY ${order[input.choice("sort", ["rating", "popular", "newest"])]}, ${ownFirst("?3", "cafes.town")},
          cafes.id DESC`,
       input.words("search"),
@@ -110,13 +111,21 @@ export class Cafes {
     return { cafes: items.map((cafe) => this.describe(cafe)), ...counts };
   }
 
-  all(): Row[] {
-    return this.core.db.all(selectCafes);
+  all(viewer: User): Row[] {
+    return this.core.db.all(`${selectCafes} WHERE ${maySee("?1", "owner")}`, viewer.ID);
   }
 
   get(id: number): Row {
     const cafe = this.core.db.get<Row>(`${selectCafes} WHERE cafes.id = ?`, id);
     if (!cafe) throw new Refusal(404, "This cafe is not there any more");
+    return cafe;
+  }
+
+  /** For whoever comes in. */
+  getFor(id: number, guest: number): Row {
+    const cafe = this.get(id);
+    if (!this.core.people.maySee(guest, cafe.owner))
+      throw new Refusal(404, "This cafe is not there any more");
     return cafe;
   }
 

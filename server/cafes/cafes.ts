@@ -38,8 +38,8 @@ export function cafes(api: FastifyInstance, core: Core) {
   secrets.push("SELECT id, request FROM cafe_orders", "SELECT id, code FROM cafe_tables");
   events.on("farewell", (user) => orders.closeAllOf(user));
   demo.set("cafes", (people) => openCafes(core, { cafes: store, orders }, people));
-  mapPoints.push(() =>
-    store.all().flatMap((cafe) => {
+  mapPoints.push((viewer) =>
+    store.all(viewer).flatMap((cafe) => {
       const { id, latitude, longitude } = cafe;
       const { name: title, address, city, logoUrl: avatarUrl } = store.describe(cafe);
       if (latitude === null || longitude === null) return [];
@@ -54,15 +54,16 @@ export function cafes(api: FastifyInstance, core: Core) {
     return cafe ? { hasCafe: true, cafe: store.describe(cafe) } : { hasCafe: false };
   });
 
-  api.get("/cafes/scan/:code", async ({ input }) => {
+  api.get("/cafes/scan/:code", async ({ user, input }) => {
     const sql = "SELECT id, cafe FROM cafe_tables WHERE code = ?";
     const found = db.get<{ id: number; cafe: number }>(sql, input.text("code", 100));
     if (!found) throw new Refusal(404, "No table has this code");
-    const table = store.describeTable(store.getTable(found.cafe, found.id));
-    return { cafeId: found.cafe, tableId: table.id, tableNumber: table.number, table };
+    const cafe = store.getFor(found.cafe, user.ID).id;
+    const table = store.describeTable(store.getTable(cafe, found.id));
+    return { cafeId: cafe, tableId: table.id, tableNumber: table.number, table };
   });
 
-  api.get("/cafes/:id", async ({ input }) => store.describe(store.get(input.id("id"))));
+  api.get("/cafes/:id", async ({ user, input }) => store.describe(store.getFor(input.id("id"), user.ID)));
 
   api.post("/cafes", async ({ user, input, deedId }) => {
     const cafe = readCafe(input);
@@ -82,8 +83,8 @@ export function cafes(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  api.get("/cafes/:id/menu", async ({ input }) => ({
-    categories: store.menuOf(store.get(input.id("id")).id),
+  api.get("/cafes/:id/menu", async ({ user, input }) => ({
+    categories: store.menuOf(store.getFor(input.id("id"), user.ID).id),
   }));
 
   api.post("/cafes/:id/categories", async ({ user, input, deedId }) => {
@@ -92,8 +93,8 @@ export function cafes(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => ({ id: store.addCategory(id, name) }));
   });
 
-  api.get("/cafes/:id/dishes/:dishId", async ({ input }) =>
-    store.getDish(input.id("id"), input.id("dishId")),
+  api.get("/cafes/:id/dishes/:dishId", async ({ user, input }) =>
+    store.getDish(store.getFor(input.id("id"), user.ID).id, input.id("dishId")),
   );
 
   api.post("/cafes/:id/dishes", async ({ user, input, deedId }) => {
@@ -133,8 +134,8 @@ export function cafes(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  api.get("/cafes/:id/tables", async ({ input }) =>
-    store.tablesOf(store.get(input.id("id")).id).map((table) => store.describeTable(table)),
+  api.get("/cafes/:id/tables", async ({ user, input }) =>
+    store.tablesOf(store.getFor(input.id("id"), user.ID).id).map((table) => store.describeTable(table)),
   );
 
   api.post("/cafes/:id/tables", async ({ user, input, deedId }) => {

@@ -75,7 +75,7 @@ export class Orders {
   /** Counts as the guest's cart does, so that they pay what the button said. */
   place(guest: number, request: NewCafeOrder, at = this.core.clock.now()): StoredOrder {
     const { db, wallet } = this.core;
-    const cafe = this.cafes.describe(this.cafes.get(request.cafeId));
+    const cafe = this.cafes.describe(this.cafes.getFor(request.cafeId, guest));
     const { orderType, tableId, deliveryAddress, deliveryPhone, items, paymentMethod } = request;
     if (items.length === 0) throw new Refusal(400, "Please choose at least one dish");
     const isServed = { dine_in: cafe.hasDineIn, takeaway: cafe.hasTakeaway, delivery: cafe.hasDelivery };

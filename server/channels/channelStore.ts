@@ -2,6 +2,7 @@ import type { ChannelRole, Channel as ChannelSeen } from "features/channels";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 
 export interface StoredChannel {
@@ -91,6 +92,8 @@ export class Channels {
   /** A private channel is there for those who run it and those who follow it. */
   get(id: number, viewer: number): StoredChannel {
     const channel = this.find(id);
+    if (!this.core.people.maySee(viewer, channel.owner))
+      throw new Refusal(404, "This channel is not there any more");
     if (!channel.isPublic && !this.roleOf(channel, viewer))
       throw new Refusal(403, "This channel is open to its followers only");
     return channel;
@@ -129,8 +132,10 @@ export class Channels {
     return this.core.db.get<{ count: number }>(sql, id)?.count ?? 0;
   }
 
+  /** Those who still may see it. */
   followersOf(id: number): number[] {
-    const sql = "SELECT user FROM channel_followers WHERE channel = ?";
+    const sql = `SELECT user FROM channel_followers JOIN channels ON channels.id = channel
+      WHERE channel = ? AND ${maySee("user", "owner")}`;
     return this.core.db.all<{ user: number }>(sql, id).map(({ user }) => user);
   }
 
@@ -196,11 +201,11 @@ export class Channels {
 }
 
 /** As a condition on `channels`: whether somebody may see one. */
-export const isVisible = (viewer: string): string => `(
+export const isVisible = (viewer: string): string => `(${maySee(viewer, "owner")} AND (
   isPublic OR owner = ${viewer}
   OR EXISTS (SELECT 1 FROM channel_team WHERE channel = channels.id AND user = ${viewer})
   OR EXISTS (SELECT 1 FROM channel_followers WHERE channel = channels.id AND user = ${viewer})
-)`;
+))`;
 
 export const findTopics = (description: string): string[] =>
   Array.from(description.matchAll(/#([\p{L}\p{M}\d_]+)/gu), ([, topic = ""]) => topic);

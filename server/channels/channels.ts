@@ -19,7 +19,7 @@ const heads: TeamRole[] = ["owner", "admin"];
 
 /** Channels: posts with hearts and comments, a team, showcases, broadcasts, and the preachers' section. */
 export function channels(api: FastifyInstance, core: Core) {
-  const { db, demo, repeats, secrets, uploads } = core;
+  const { db, demo, people, repeats, secrets, uploads } = core;
   const store = new Channels(core);
   const lives = new Lives(core);
   const posts = new Posts(core, store);
@@ -30,7 +30,7 @@ export function channels(api: FastifyInstance, core: Core) {
     const role = store.roleOf(store.get(id, user), user);
     return team.includes(role as TeamRole);
   });
-  demo.set("channels", (people) => demoChannels(core, { channels: store, lives, posts }, people));
+  demo.set("channels", (community) => demoChannels(core, { channels: store, lives, posts }, community));
   preachers(api, core, store);
   showcases(api, core, store);
   const announce = sadhuSanga(api, core, store, describe);
@@ -51,7 +51,7 @@ export function channels(api: FastifyInstance, core: Core) {
         const { title, isFollowing, followersCount } = describe(store.find(post.channel), user.ID);
         return { ...posts.describe(post, user.ID), channel: { title, isFollowing, followersCount } };
       }),
-      promotedAds: findPromotedAds(db),
+      promotedAds: findPromotedAds(db, user.ID),
       promotedInsertEvery: 4,
       ...counts,
     };
@@ -99,9 +99,7 @@ export function channels(api: FastifyInstance, core: Core) {
   });
 
   api.post("/channels/:id/follow", async ({ user, input }) => {
-    const { id, isPublic } = store.find(input.id("id"));
-    if (!isPublic) store.get(id, user.ID);
-    store.follow(id, user.ID);
+    store.follow(store.get(input.id("id"), user.ID).id, user.ID);
     return { ok: true };
   });
 
@@ -136,6 +134,7 @@ export function channels(api: FastifyInstance, core: Core) {
       nickname,
     );
     if (!found) throw new Refusal(404, "Nobody is called that here");
+    people.checkReach(user.ID, found.id);
     return setRole(channel, found.id, input);
   });
 
@@ -244,7 +243,7 @@ export function channels(api: FastifyInstance, core: Core) {
   });
 
   api.get(`${path}/:postId/comments`, async ({ user, input }) =>
-    posts.commentsOn(find(user.ID, input).id, input.page().limit, input.optionalId("cursor") ?? 0),
+    posts.commentsOn(find(user.ID, input).id, user.ID, input.page().limit, input.optionalId("cursor") ?? 0),
   );
 
   api.post(`${path}/:postId/comments`, async ({ user, input, deedId }) => {

@@ -2,6 +2,7 @@ import type { ChannelComment } from "features/channels";
 import type { Core } from "../core/core";
 import type { Page, Part } from "../core/database";
 import type { Input } from "../core/input";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { type Channels, isVisible } from "./channelStore";
 
@@ -217,12 +218,14 @@ export class Posts {
   }
 
   /** The newest first. What comes meanwhile doesn't move those that follow. */
-  commentsOn(post: number, limit: number, before: number) {
+  commentsOn(post: number, viewer: number, limit: number, before: number) {
     const rows = this.core.db.all<CommentRow>(
-      "SELECT * FROM post_comments WHERE post = ?1 AND (?2 = 0 OR id < ?2) ORDER BY id DESC LIMIT ?3",
+      `SELECT * FROM post_comments WHERE post = ?1 AND (?2 = 0 OR id < ?2) AND ${maySee("?4", "author")}
+       ORDER BY id DESC LIMIT ?3`,
       post,
       before,
       limit + 1,
+      viewer,
     );
     const comments = rows.slice(0, limit);
     const hasMore = rows.length > limit;

@@ -1,3 +1,4 @@
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { CharityEvidenceItem, CharityProject, Donation, KarmaFeedItem } from "features/charity";
 import { nameOf } from "../core/accounts";
@@ -9,7 +10,7 @@ import { findProject, type Project, projects } from "./projects";
 const day = 24 * 3_600_000;
 
 export function charity(api: FastifyInstance, core: Core) {
-  const { accounts, clock, repeats } = core;
+  const { accounts, clock, people, repeats } = core;
   const donations = new Donations(core);
   core.demo.set("charity", (people) => retellDonations(donations, people));
 
@@ -29,10 +30,10 @@ export function charity(api: FastifyInstance, core: Core) {
     return { evidence };
   });
 
-  api.get("/charity/karma-feed", async ({ input, math }): Promise<{ feed: KarmaFeedItem[] }> => {
+  api.get("/charity/karma-feed", async ({ user, input, math }): Promise<{ feed: KarmaFeedItem[] }> => {
     const only = input.optionalId("projectId");
     const shown = listProjects(math).flatMap(({ id }) => (only && only !== id ? [] : id));
-    return { feed: donations.to(shown, input.page().limit).map(tellOfGift) };
+    return { feed: donations.to(shown, input.page().limit).map((gift) => tellOfGift(gift, user)) };
   });
 
   api.post("/charity/donate", async ({ user, input, deedId }) => {
@@ -65,8 +66,10 @@ export function charity(api: FastifyInstance, core: Core) {
   }
 
   /** Who wants to stay unknown does. */
-  function tellOfGift({ donor, amount, message, isAnonymous, createdAt }: StoredDonation): KarmaFeedItem {
-    const person = donor && !isAnonymous ? accounts.find(donor) : undefined;
+  function tellOfGift(gift: StoredDonation, reader: User): KarmaFeedItem {
+    const { donor, amount, message, isAnonymous, createdAt } = gift;
+    const person =
+      donor && !isAnonymous && people.maySee(reader.ID, donor) ? accounts.find(donor) : undefined;
     return {
       donorName: person ? nameOf(person) : "",
       donorAvatar: person?.avatarUrl ?? "",

@@ -69,7 +69,7 @@ export function connect(api: FastifyInstance, core: Core) {
 
   api.get("/admin/connect/opportunities", staff, async (request) => {
     const statuses = ["moderation", "active", "filled", "completed", "paused"] as const;
-    const found = store.list(request.input.choice("status", statuses));
+    const found = store.list(request.input.choice("status", statuses), request);
     return { opportunities: found.map((opportunity) => store.describeForStaff(opportunity, request)) };
   });
 

@@ -15,6 +15,7 @@ import type {
 import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { type Language, say, type Text } from "../core/texts";
 import { labelsOf } from "../core/words";
@@ -131,7 +132,7 @@ export class Opportunities {
       Number(isNear(other.city, home)) - Number(isNear(one.city, home));
 
     const wishes = this.#wishesOf(user);
-    const opportunities = this.list("active")
+    const opportunities = this.list("active", reader)
       .map((stored) => this.#describe(stored, reader, wishes))
       .filter(
         (opportunity) =>
@@ -154,9 +155,9 @@ export class Opportunities {
   }
 
   /** The newest first. */
-  list(status: OpportunityStatus): StoredOpportunity[] {
-    const sql = "SELECT * FROM connect_opportunities WHERE status = ? ORDER BY id DESC";
-    return this.core.db.all<StoredOpportunity>(sql, status);
+  list(status: OpportunityStatus, { user }: Reader): StoredOpportunity[] {
+    const sql = `SELECT * FROM connect_opportunities WHERE status = ?1 AND ${maySee("?2", "creator")} ORDER BY id DESC`;
+    return this.core.db.all<StoredOpportunity>(sql, status, user.ID);
   }
 
   /** What moderators see of it beside the rest. */
@@ -180,7 +181,9 @@ export class Opportunities {
     );
     const isSeen =
       stored &&
-      (!hidden.includes(stored.status) || mayManage(stored, user) || this.applicationOf(id, user.ID));
+      ((!hidden.includes(stored.status) && this.core.people.maySee(user.ID, stored.creator)) ||
+        mayManage(stored, user) ||
+        this.applicationOf(id, user.ID));
     if (!isSeen) throw new Refusal(404, "This opportunity is not there any more");
     return stored;
   }
@@ -195,7 +198,7 @@ export class Opportunities {
     const { user, language } = reader;
     const stored = this.get(id, user);
     const { reviews } = this.core;
-    const { items } = reviews.list(subjectOf(id), { limit: 10, offset: 0 });
+    const { items } = reviews.list(subjectOf(id), user.ID, { limit: 10, offset: 0 });
     const application = this.applicationOf(id, user.ID);
     return {
       opportunity: { ...this.#describe(stored, reader), community: this.#communityOf(stored, language) },
@@ -219,7 +222,7 @@ export class Opportunities {
     if (!stored) throw new Refusal(404, "This community is not there any more");
     return {
       community: describeCommunity(stored, reader.language),
-      opportunities: this.list("active")
+      opportunities: this.list("active", reader)
         .filter(({ community }) => community === id)
         .map((opportunity) => this.#describe(opportunity, reader)),
     };

@@ -17,7 +17,7 @@ test("each person has one voice, and looks once a day", () => {
   expect(() => say(anna, 1)).toThrow("already");
   for (const rating of [0, 6, 4.5]) expect(() => say(accounts.create({}).ID, rating)).toThrow();
   expect(reviews.sumUp("stay:1")).toEqual({ rating: 4.5, reviewsCount: 2 });
-  expect(reviews.list("stay:1", { limit: 1, offset: 0 })).toMatchObject({
+  expect(reviews.list("stay:1", anna, { limit: 1, offset: 0 })).toMatchObject({
     items: [{ author: { ID: boris }, rating: 4, comment: "Good" }],
     counts: { total: 2, totalPages: 2 },
   });

@@ -3,6 +3,7 @@ import { toUser } from "./accounts";
 import type { Clock } from "./clock";
 import type { Database, Page, Part } from "./database";
 import type { Input } from "./input";
+import { maySee } from "./people";
 import { Refusal } from "./refusal";
 
 interface Opinion {
@@ -82,13 +83,14 @@ export class Reviews {
     });
   }
 
-  /** The latest first. */
-  list(subject: string, part: Part): Page<Review> {
+  /** What somebody may read of them, the latest first. */
+  list(subject: string, viewer: number, part: Part): Page<Review> {
     const { items, counts } = this.db.page<Row>(
       part,
       `SELECT reviews.*, profile FROM reviews JOIN users ON users.id = author
-       WHERE subject = ? ORDER BY reviews.id DESC`,
+       WHERE subject = ?1 AND ${maySee("?2", "author")} ORDER BY reviews.id DESC`,
       subject,
+      viewer,
     );
     return {
       items: items.map(({ profile, author, details, ...review }) => ({

@@ -35,7 +35,7 @@ export function dhama(api: FastifyInstance, core: Core) {
     return { places: found.slice(0, input.page().limit).map((place) => introduce(place, language)) };
   });
 
-  api.get("/dhama/places/:slug", async ({ input, language }) => {
+  api.get("/dhama/places/:slug", async ({ user, input, language }) => {
     const slug = input.text("slug", 100);
     const place = places.find((place) => place.slug === slug);
     if (!place) throw new Refusal(404, "This place is not in the guide");
@@ -52,7 +52,7 @@ export function dhama(api: FastifyInstance, core: Core) {
         .filter((collection) => collection.places.includes(place.slug))
         .map((collection) => summarize(collection, language)),
       linkedMedia: findTracks(db, sounds, language).map(({ ID, ...track }) => ({ id: ID, ...track })),
-      linkedYatras: yatras.leadingTo(townsOf(place)).slice(0, 10),
+      linkedYatras: yatras.leadingTo(townsOf(place), user).slice(0, 10),
       locale: language,
       availableLocales: languages,
     };

@@ -41,10 +41,10 @@ export function market(api: FastifyInstance, core: Core) {
 
   events.on("farewell", (user) => orders.closeAllOf(user));
   demo.set("market", (people) => openShops({ shops, products, orders, reviews }, people));
-  knowledge.add("market", () => describeGoods(core));
-  core.mapPoints.push(() =>
+  knowledge.add("market", (reader) => describeGoods(core, reader));
+  core.mapPoints.push((viewer) =>
     shops
-      .findOpen()
+      .findOpen(viewer)
       .map((shop) => shops.describe(shop))
       .filter(({ latitude, longitude }) => latitude || longitude)
       .map(({ ID: id, latitude, longitude, name: title, city, logoUrl: avatarUrl }) => {
@@ -195,19 +195,21 @@ export function market(api: FastifyInstance, core: Core) {
   });
 
   api.post("/products/:id/favorite", async ({ user, input }) => {
-    const { id } = products.find(input.id("id"));
+    const { id } = products.get(input.id("id"), user);
     const gone =
       db.run("DELETE FROM product_favorites WHERE user = ? AND product = ?", user.ID, id).changes > 0;
     if (!gone) db.run("INSERT INTO product_favorites (user, product) VALUES (?, ?)", user.ID, id);
     return { isFavorite: !gone };
   });
 
-  api.get("/products/:id/reviews", async ({ input }) => reviews.page(input.id("id"), input));
+  api.get("/products/:id/reviews", async ({ user, input }) =>
+    reviews.page(products.get(input.id("id"), user).id, user.ID, input),
+  );
 
   api.post("/products/:id/reviews", async ({ user, input, deedId }) => {
     const opinion = readOpinion(input);
     return repeats.once(user.ID, deedId, () => {
-      reviews.write(input.id("id"), user.ID, opinion);
+      reviews.write(products.get(input.id("id"), user).id, user.ID, opinion);
       return { ok: true };
     });
   });

@@ -1,5 +1,7 @@
+import type { User } from "core/session/user";
 import type { Core } from "../core/core";
 import type { Passage } from "../core/knowledge";
+import { maySee } from "../core/people";
 import { productCategories } from "./categories";
 
 interface Row {
@@ -10,11 +12,12 @@ interface Row {
 }
 
 /** What can be bought, for the assistant. */
-export function describeGoods({ db, clock }: Core): Passage[] {
+export function describeGoods({ db, clock }: Core, reader: User): Passage[] {
   const rows = db.all<Row>(
     `SELECT products.id, products.record, shops.record ->> 'name' AS shop, shops.record ->> 'city' AS city
-     FROM products JOIN shops ON shops.id = shop WHERE opensAt <= ? ORDER BY products.id DESC`,
+     FROM products JOIN shops ON shops.id = shop WHERE opensAt <= ?1 AND ${maySee("?2", "owner")} ORDER BY products.id DESC`,
     clock.now(),
+    reader.ID,
   );
   return rows.map(({ id, record, shop, city }) => {
     const { name, category, currency, basePrice, salePrice, ...texts } = JSON.parse(record);

@@ -3,6 +3,7 @@ import type { Product, ProductRequest, ProductsPage, ProductVariant, VariantRequ
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
 import { Input } from "../core/input";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { hasWords, ownFirst, renewWords, wordsOf } from "../core/words";
 import { productCategories } from "./categories";
@@ -105,7 +106,7 @@ export class Products {
     const { items, counts } = this.core.db.page<StoredProduct>(
       input.page(),
       `SELECT products.* FROM products JOIN shops ON shops.id = shop JOIN users ON users.id = owner
-       WHERE ${condition}
+       WHERE ${condition} AND ${maySee(`?${values.length + 2}`, "owner")}
        ORDER BY promotedUntil > ?1 DESC, ${ownFirst(`?${values.length + 2}`, "shops.town")}, products.id DESC`,
       this.core.clock.now(),
       ...values,
@@ -121,6 +122,13 @@ export class Products {
   find(id: number): StoredProduct {
     const product = this.core.db.get<StoredProduct>("SELECT * FROM products WHERE id = ?", id);
     if (!product) throw new Refusal(404, "This product is not there any more");
+    return product;
+  }
+
+  /** One that somebody finds. */
+  get(id: number, user: User): StoredProduct {
+    const product = this.find(id);
+    this.shops.get(product.shop, user);
     return product;
   }
 

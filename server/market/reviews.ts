@@ -12,9 +12,9 @@ export class ProductReviews {
     readonly products: Products,
   ) {}
 
-  page(product: number, input: Input): ProductReviewsPage {
+  page(product: number, viewer: number, input: Input): ProductReviewsPage {
     const { clock, reviews } = this.core;
-    const { items, counts } = reviews.list(`product:${product}`, input.page(10));
+    const { items, counts } = reviews.list(`product:${product}`, viewer, input.page(10));
     return {
       reviews: items.map(({ id, author, rating, comment, createdAt }) => ({
         ID: id,

@@ -2,6 +2,7 @@ import type { User } from "core/session/user";
 import type { Shop, ShopRequest, ShopsPage } from "features/market";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { findCity, townOf } from "../outside/placeNames";
@@ -61,7 +62,7 @@ export class Shops {
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
       `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND ${hasWords("shops.search", "?3")}
-         AND (?4 = '' OR madh = ?4)
+         AND (?4 = '' OR madh = ?4) AND ${maySee("?5", "owner")}
        ORDER BY boostedUntil > ?1 DESC, ${ownFirst("?5", "shops.town")},
          ratings * 1.0 / max(reviewsCount, 1) DESC, shops.id DESC`,
       this.core.clock.now(),
@@ -73,14 +74,16 @@ export class Shops {
     return { shops: items.map((shop) => this.describe(shop)), ...counts };
   }
 
-  findOpen(): Row[] {
-    return this.core.db.all(`${selectShops} WHERE opensAt <= ?`, this.core.clock.now());
+  findOpen(viewer: User): Row[] {
+    const sql = `${selectShops} WHERE opensAt <= ?1 AND ${maySee("?2", "owner")}`;
+    return this.core.db.all(sql, this.core.clock.now(), viewer.ID);
   }
 
   /** Before it opens, a shop is there for its owner only. */
   get(id: number, user: User): Row {
     const shop = this.core.db.get<Row>(`${selectShops} WHERE shops.id = ?`, id);
-    if (!shop || (shop.owner !== user.ID && shop.opensAt > this.core.clock.now()))
+    const isOpen = shop && (shop.owner === user.ID || shop.opensAt <= this.core.clock.now());
+    if (!isOpen || !this.core.people.maySee(user.ID, shop.owner))
       throw new Refusal(404, "This shop is not there any more");
     return shop;
   }

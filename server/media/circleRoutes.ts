@@ -84,7 +84,7 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
   api.post("/video-circles/:id/boost", async ({ user, input, deedId }) => {
     const boost = `${input.choice("boostType", ["premium"])}_boost`;
     return repeats.once(user.ID, deedId, () => {
-      const { id, boostedUntil } = circles.get(input.id("id"));
+      const { id, boostedUntil } = circles.getFor(input.id("id"), user.ID);
       const { priceQmx, durationMinutes } = tariffs.offered(boost);
       const now = clock.now();
       const { balance } = wallet.balance(user.ID);

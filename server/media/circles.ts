@@ -1,9 +1,11 @@
 import type { User } from "core/session/user";
 import type { CircleInteractionResult, VideoCircle, VideoCirclePage } from "features/multimedia";
+import { isVisible } from "../channels/channelStore";
 import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
 import type { Input } from "../core/input";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { findCities, hasWords, labelsOf, renewWords, wordsOf } from "../core/words";
 
@@ -40,6 +42,10 @@ const isIn = {
   expired: "NOT isDeleted AND expiresAt <= ?1",
   deleted: "isDeleted AND ?1",
 };
+
+/** As a condition on `video_circles`: those of private channels are for their followers alone. */
+export const isCircleShown = (viewer: string): string => `(${maySee(viewer, "author")}
+  AND (channel = 0 OR channel IN (SELECT id FROM channels WHERE ${isVisible(viewer)})))`;
 
 /** Short videos that people show round for a while. */
 export class Circles {
@@ -86,7 +92,7 @@ export class Circles {
     return this.#page(
       input,
       user.ID,
-      `${isIn[status]} AND (?2 OR NOT isDeleted OR author = ?3)
+      `${isIn[status]} AND (?2 OR NOT isDeleted OR author = ?3) AND ${isCircleShown("?3")}
        AND (?4 = 'all' OR author IN (SELECT friend FROM friendships WHERE user = ?3))
        AND (?5 = 0 OR channel = ?5)
        AND (?6 IS NULL OR city IN (SELECT value FROM json_each(?6)))
@@ -126,6 +132,13 @@ export class Circles {
       limit: part.limit,
       ...counts,
     };
+  }
+
+  /** One that somebody else finds. */
+  getFor(id: number, viewer: number): Row {
+    if (!this.core.db.get(`SELECT 1 FROM video_circles WHERE id = ?2 AND ${isCircleShown("?1")}`, viewer, id))
+      throw new Refusal(404, "This video circle is not there any more");
+    return this.get(id);
   }
 
   /** One that is still there. */
@@ -200,7 +213,7 @@ export class Circles {
 
   react(id: number, user: number, type: "like" | "comment" | "chat", text: string): CircleInteractionResult {
     const { db } = this.core;
-    this.get(id);
+    this.getFor(id, user);
     if (type === "like") {
       const gone = db.run("DELETE FROM circle_likes WHERE circle = ? AND user = ?", id, user).changes > 0;
       if (!gone) db.run("INSERT INTO circle_likes (circle, user) VALUES (?, ?)", id, user);

@@ -1,6 +1,9 @@
 import type { NewsFeedPage } from "features/news";
 import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
+import { type Item, items } from "./items";
+
+const own = items.find(({ organisation }) => organisation === "ISKCON") as Item;
 
 let server: RunningServer;
 let grace: ReturnType<typeof signIn>;
@@ -22,7 +25,6 @@ test("the feed comes page by page, in the reader's language and about what was a
   ]);
   const { news } = await read("lang=ru&category=education");
   expect(news.map(({ title }) => title)).toContain("Санскрит за десять вечеров");
-  expect((await read("madh=ISKCON&limit=100")).news).toHaveLength(26);
   expect(new Set(news.map(({ category }) => category))).toEqual(new Set(["education"]));
 });
 
@@ -48,4 +50,16 @@ test("an item counts its readers, each once a day", async () => {
   await signIn(server, "vera").get("/news/12");
   expect((await look()).viewsCount).toBe(viewsCount + 1);
   expect((await grace.get("/news/999")).status).toBe(404);
+});
+
+test("what is meant for one organisation is read by its members alone", async () => {
+  const vera = signIn(server, "vera");
+  const read = async ({ get, post }: typeof vera) => {
+    const { news } = (await get("/news?madh=ISKCON&limit=100")).body;
+    const { results } = (await post("/rag/query-hybrid", { query: own.title.en, domains: ["news"] })).body;
+    const isTold = results.some(({ title }: { title: string }) => title === own.title.en);
+    return [news.length, (await get(`/news/${own.id}`)).status, isTold];
+  };
+  expect(await read(grace)).toEqual([25, 404, false]);
+  expect(await read(vera)).toEqual([26, 200, true]);
 });

@@ -1,3 +1,4 @@
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { NewsFeedPage, NewsItem } from "features/news";
 import type { Core } from "../core/core";
@@ -7,6 +8,10 @@ import { type Item, items, sources } from "./items";
 
 const languages = ["en", "ru", "hi"] as const;
 const hour = 3_600_000;
+
+/** Some news are for the members of one organisation. God mode sees those of one, or of all. */
+const isMeantFor = ({ organisation }: Item, { madh, godModeEnabled }: User, math = ""): boolean =>
+  !organisation || (math ? organisation === math : godModeEnabled || organisation === madh);
 
 /** What the community's sources write, and whom of them somebody follows. */
 export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews }: Core) {
@@ -26,24 +31,25 @@ export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews
     ] as const)
       mark(reader, source, "subscription");
   });
-  knowledge.add("news", () =>
-    items.map(({ id, title, summary, content = summary }) => ({
-      id,
-      title,
-      text: content,
-      url: `/news/${id}`,
-    })),
+  knowledge.add("news", (reader) =>
+    items
+      .filter((item) => isMeantFor(item, reader))
+      .map(({ id, title, summary, content = summary }) => ({
+        id,
+        title,
+        text: content,
+        url: `/news/${id}`,
+      })),
   );
 
   api.get("/news", async ({ user, input, math }): Promise<NewsFeedPage> => {
     const language = input.choice("lang", languages);
     const category = input.text("category", 100);
-    const organisation = math || input.text("madh", 300);
     const followed = input.text("personalized") === "true" ? findMarks(user.ID) : [];
     const found = items.filter(
       (item) =>
         (!category || item.category === category) &&
-        (!item.organisation || item.organisation === organisation) &&
+        isMeantFor(item, user, math) &&
         // Who follows nobody yet reads them all.
         (followed.length === 0 || item.isImportant || followed.includes(item.source)),
     );
@@ -57,7 +63,7 @@ export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews
 
   api.get("/news/:id", async ({ user, input }): Promise<NewsItem> => {
     const wanted = input.id("id");
-    const item = items.find(({ id }) => id === wanted);
+    const item = items.find((item) => item.id === wanted && isMeantFor(item, user));
     if (!item) throw new Refusal(404, "This news is not there any more");
     reviews.see(`news:${wanted}`, user.ID);
     return describe(item, input.choice("lang", languages));

@@ -97,8 +97,8 @@ export class Bookings {
     startsAt: number,
     clientNote = "",
   ): StoredBooking {
-    const { accounts, clock, db, rooms, settings, wallet } = this.core;
-    const service = this.offers.get(serviceId, accounts.get(client));
+    const { clock, db, rooms, settings, wallet } = this.core;
+    const service = this.offers.find(serviceId);
     const { title, coverImageUrl, channel, owner, isSelvara, ...offer } = this.offers.describe(service);
     const terms: Terms = {
       service: { title, coverImageUrl, channel, owner: { karmicName: owner.karmicName } },

@@ -29,7 +29,9 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
       offers.addDate(service, { isActive: true, timeStart: sundays ?? "", specificDate });
     }
     offers.setStatus(service, "active");
-    const guests = visitors.filter((visitor) => visitor !== owner);
+    const guests = visitors.filter(
+      (visitor) => visitor !== owner && core.people.maySee(id(visitor), id(owner)),
+    );
     for (const guest of guests) offers.show(service, core.accounts.get(id(guest)));
     for (const [index, rating] of stars.entries()) {
       const guest = guests[(index + service) % guests.length] as PersonKey;

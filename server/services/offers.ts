@@ -9,6 +9,7 @@ import type {
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import type { Passage } from "../core/knowledge";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { distance } from "../outside/places";
@@ -96,6 +97,7 @@ export class Offers {
          AND ${["category", "scheduleType", "channel", "accessType", "language"].map((name, index) => `(?${index + 3} = '' OR offer ->> '${name}' = ?${index + 3})`).join(" AND ")}
          AND (?8 = '' OR coalesce(offer ->> 'isSelvara', 0) = (?8 = 'true'))
          AND (?9 IS NULL OR services.id IN (SELECT value FROM json_each(?9)))
+         AND ${maySee("?10", "owner")}
        ORDER BY ${ownFirst("?10")}, services.id DESC`,
       input.words("search"),
       math,
@@ -120,8 +122,9 @@ export class Offers {
   }
 
   /** What the assistant knows of them. */
-  listPassages(): Passage[] {
-    const active = this.core.db.all<StoredService>("SELECT * FROM services WHERE status = 'active'");
+  listPassages(reader: User): Passage[] {
+    const sql = `SELECT * FROM services WHERE status = 'active' AND ${maySee("?1", "owner")}`;
+    const active = this.core.db.all<StoredService>(sql, reader.ID);
     return active.map((service) => {
       const { title, description }: Offer = JSON.parse(service.offer);
       const { karmicName, spiritualName } = this.core.accounts.get(service.owner);
@@ -138,10 +141,17 @@ export class Offers {
     return own.map((service) => this.describe(service));
   }
 
+  find(id: number): StoredService {
+    const service = this.core.db.get<StoredService>("SELECT * FROM services WHERE id = ?", id);
+    if (!service) throw new Refusal(404, "This service is not there any more");
+    return service;
+  }
+
   /** A draft is there for its owner only. */
   get(id: number, user: User): StoredService {
-    const service = this.core.db.get<StoredService>("SELECT * FROM services WHERE id = ?", id);
-    if (!service || (service.owner !== user.ID && service.status === "draft"))
+    const service = this.find(id);
+    const isOut = service.owner === user.ID || service.status !== "draft";
+    if (!isOut || !this.core.people.maySee(user.ID, service.owner))
       throw new Refusal(404, "This service is not there any more");
     return service;
   }

@@ -21,7 +21,7 @@ export function services(api: FastifyInstance, core: Core) {
   const bookings = new Bookings(core, offers, zone);
   secrets.push("SELECT * FROM bookings", "SELECT id, offer FROM services");
   events.on("farewell", (user) => bookings.cancelAllOf(user));
-  knowledge.add("services", () => offers.listPassages());
+  knowledge.add("services", (reader) => offers.listPassages(reader));
   demo.set("services", (people) => demoServices(core, offers, bookings, people));
 
   api.get("/services", async ({ user, input, math }) => offers.list(user, input, math));

@@ -1,6 +1,7 @@
 import type { PreacherQuestion, QuestionVote } from "core/support/support.types";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 
 interface QuestionRow {
@@ -23,7 +24,8 @@ export function questions(api: FastifyInstance, { db, clock }: Core) {
          (SELECT text FROM support_messages WHERE ticket = support_tickets.id ORDER BY id LIMIT 1) AS text,
          (SELECT count(*) FROM question_votes WHERE ticket = support_tickets.id) AS voteCount,
          EXISTS (SELECT 1 FROM question_votes WHERE ticket = support_tickets.id AND user = ?1) AS myVote
-       FROM support_tickets WHERE preacher = ?2 ORDER BY voteCount DESC, id DESC LIMIT ?3 OFFSET ?4`,
+       FROM support_tickets WHERE preacher = ?2 AND ${maySee("?1", "preacher")} AND ${maySee("?1", "coalesce(user, 0)")}
+       ORDER BY voteCount DESC, id DESC LIMIT ?3 OFFSET ?4`,
         user.ID,
         input.id("id"),
         limit,

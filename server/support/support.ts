@@ -36,7 +36,7 @@ const config: SupportConfig = {
 const giving = { enabled: true, projectId: 4, defaultAmount: 20, cooldownHours: 24 };
 
 export function support(api: FastifyInstance, core: Core) {
-  const { accounts, db, repeats, secrets, uploads } = core;
+  const { accounts, db, people, repeats, secrets, uploads } = core;
   createSupportTables(db);
   secrets.push(`SELECT ticket AS id, text, isRead FROM support_messages
                 JOIN support_tickets ON support_tickets.id = ticket WHERE preacher IS NULL`);
@@ -53,10 +53,12 @@ export function support(api: FastifyInstance, core: Core) {
     return uploads.receive(request, "file", images, 10);
   });
 
-  // People who can't sign in need support most, so a ticket needs no account.
-  api.post("/support/tickets", open, async ({ caller, input, language }): Promise<CreatedSupportTicket> => {
+  // People who can't sign in need support most, so a ticket needs no account. A question to a preacher does.
+  api.post("/support/tickets", open, async (request): Promise<CreatedSupportTicket> => {
+    const { caller, input, language } = request;
     const message = readMessage(input);
     const preacher = input.optionalId("targetPreacherId");
+    if (preacher) people.checkReach(request.user.ID, preacher);
     const ticket = {
       user: caller?.ID,
       preacher: preacher && accounts.get(preacher).ID,

@@ -56,6 +56,8 @@ export class Intruder {
   constructor(
     readonly server: RunningServer,
     readonly answer: (route: string, status: number, body: string) => void,
+    /** Somebody has come, and nothing was tried yet. */
+    readonly greet: (stranger: number) => void = () => {},
   ) {
     this.#listen();
   }
@@ -87,6 +89,7 @@ export class Intruder {
   #arrive(): { ID: number; token: string } {
     const { accounts, sessions } = this.server.core;
     const { ID } = accounts.create({ karmicName: "Stranger", isProfileComplete: true });
+    this.greet(ID);
     return { ID, token: sessions.open(ID, "").accessToken };
   }
 

@@ -1,8 +1,10 @@
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { Shelter, ShelterRequest } from "features/travel";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import { Input, wrongField } from "../core/input";
+import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { readOpinion } from "../core/reviews";
 import { hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
@@ -28,7 +30,7 @@ interface StoredStay {
 
 /** Where pilgrims can sleep. */
 export function stays(api: FastifyInstance, core: Core) {
-  const { db, demo, knowledge, repeats, reviews, uploads } = core;
+  const { db, demo, knowledge, people, repeats, reviews, uploads } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS stays (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -50,8 +52,9 @@ export function stays(api: FastifyInstance, core: Core) {
         reviews.add(subjectOf(stay), id(author), { rating, comment }, ago((40 - index * 9) * 24 * 60));
     }
   });
-  knowledge.add("services", () =>
-    db.all<StoredStay>("SELECT * FROM stays ORDER BY id DESC").map(({ id, offer }) => {
+  const selectSeen = `SELECT * FROM stays WHERE ${maySee("?1", "host")} ORDER BY id DESC`;
+  knowledge.add("services", (reader) =>
+    db.all<StoredStay>(selectSeen, reader.ID).map(({ id, offer }) => {
       const { title, description, city, nearTemple = "" }: StayOffer = JSON.parse(offer);
       const text = [description, city, nearTemple].filter(Boolean).join("\n\n");
       return { id: `shelter-${id}`, title, text, kind: "shelter", url: `/shelter/${id}` };
@@ -78,9 +81,10 @@ export function stays(api: FastifyInstance, core: Core) {
     db.run(sql, JSON.stringify(offer), words, townOf(city), id);
   }
 
-  function get(id: number): StoredStay {
+  function get(id: number, user: User): StoredStay {
     const stay = db.get<StoredStay>("SELECT * FROM stays WHERE id = ?", id);
-    if (!stay) throw new Refusal(404, "This stay is not there any more");
+    if (!stay || !people.maySee(user.ID, stay.host))
+      throw new Refusal(404, "This stay is not there any more");
     return stay;
   }
 
@@ -104,6 +108,7 @@ export function stays(api: FastifyInstance, core: Core) {
       input.page(),
       `SELECT stays.* FROM stays JOIN users ON users.id = host
        WHERE ${hasWords("words || char(10) || users.search", "?1")} AND (?2 = '' OR madh = ?2)
+         AND ${maySee("?3", "host")}
        ORDER BY ${ownFirst("?3", "stays.town")}, stays.id DESC`,
       input.words("search"),
       math,
@@ -112,29 +117,29 @@ export function stays(api: FastifyInstance, core: Core) {
     return { shelters: items.map(describe), ...counts };
   });
   api.get("/shelter/:id", async ({ user, input }) => {
-    const { id, host } = get(input.id("id"));
+    const { id, host } = get(input.id("id"), user);
     if (host !== user.ID && reviews.see(subjectOf(id), user.ID))
       db.run("UPDATE stays SET views = views + 1 WHERE id = ?", id);
-    return describe(get(id));
+    return describe(get(id, user));
   });
   api.post("/shelter/upload", async (request) => uploads.receive(request, "photo", images, 10));
 
   api.post("/shelter", async ({ user, input, deedId }) => {
     const offer = readOffer(input);
-    return repeats.once(user.ID, deedId, () => describe(get(add(user.ID, offer))));
+    return repeats.once(user.ID, deedId, () => describe(get(add(user.ID, offer), user)));
   });
 
   api.put("/shelter/:id", async ({ user, input, body }) => {
-    const { id, host, offer } = get(input.id("id"));
+    const { id, host, offer } = get(input.id("id"), user);
     if (host !== user.ID) throw new Refusal(403, "Only the host of this stay can do this");
     // What a change leaves out stays as it was.
     const before: StayOffer = JSON.parse(offer);
     update(id, { ...before, ...readOffer(new Input(before, body)) });
-    return describe(get(id));
+    return describe(get(id, user));
   });
 
-  api.get("/shelter/:id/reviews", async ({ input }) => {
-    const { items, counts } = reviews.list(subjectOf(get(input.id("id")).id), input.page(10));
+  api.get("/shelter/:id/reviews", async ({ user, input }) => {
+    const { items, counts } = reviews.list(subjectOf(get(input.id("id"), user).id), user.ID, input.page(10));
     return {
       reviews: items.map(({ id, author, rating, comment }) => ({
         id,
@@ -147,7 +152,7 @@ export function stays(api: FastifyInstance, core: Core) {
   });
 
   api.post("/shelter/:id/reviews", async ({ user, input, deedId }) => {
-    const { id, host } = get(input.id("id"));
+    const { id, host } = get(input.id("id"), user);
     if (host === user.ID) throw new Refusal(403, "Reviews are written by guests");
     input.requiredText("comment");
     const opinion = { ...readOpinion(input), details: readDetails(input) };

@@ -111,20 +111,20 @@ test("people ask once, the organiser decides, and the room opens to those who co
   const ask = (person: PersonKey) => as(person).post(`/yatra/${id}/join`, { message: "May I?" });
   expect((await ask("daniel")).status).toBe(409);
   expect([(await ask("anna")).status, (await ask("anna")).status]).toEqual([200, 409]);
-  await ask("vera");
+  await ask("ilya");
   await ask("rohan");
   expect(pushesTo("daniel", id)).toEqual(Array(3).fill("yatra_join_requested"));
 
   expect((await as("anna").get(`/yatra/${id}/participants/pending`)).status).toBe(403);
-  const [anna, vera, rohan] = (await as("daniel").get(`/yatra/${id}/participants/pending`)).body;
+  const [anna, ilya, rohan] = (await as("daniel").get(`/yatra/${id}/participants/pending`)).body;
   const decide = (who: { id: number }, move: string) =>
     as("daniel").post(`/yatra/${id}/participants/${who.id}/${move}`, {});
   const { chatRoomId } = await read(id);
   const enter = async (person: PersonKey) => (await as(person).get(`/rooms/${chatRoomId}`)).status;
   expect(await enter("anna")).toBe(403);
   await decide(anna, "approve");
-  expect([await enter("anna"), await enter("vera"), await enter("maria")]).toEqual([200, 403, 200]);
-  expect((await decide(vera, "approve")).status).toBe(409); // the only place is taken
+  expect([await enter("anna"), await enter("ilya"), await enter("maria")]).toEqual([200, 403, 200]);
+  expect((await decide(ilya, "approve")).status).toBe(409); // the only place is taken
   expect((await decide(rohan, "reject")).status).toBe(200);
   expect(await read(id)).toMatchObject({ participantCount: 1 });
   expect(pushesTo("rohan", id)).toEqual(["yatra_join_rejected"]);
@@ -132,7 +132,7 @@ test("people ask once, the organiser decides, and the room opens to those who co
   const change = (more: object) => as("daniel").call("PUT", `/yatra/${id}`, more);
   await change({ description: "Four quiet days" });
   await change({ startDate: inDays(9) });
-  expect(["anna", "vera", "rohan"].map((person) => pushesTo(person as PersonKey, id).at(-1))).toEqual([
+  expect(["anna", "ilya", "rohan"].map((person) => pushesTo(person as PersonKey, id).at(-1))).toEqual([
     "yatra_moved",
     "yatra_moved",
     "yatra_join_rejected",
@@ -142,7 +142,7 @@ test("people ask once, the organiser decides, and the room opens to those who co
   await as("daniel").call("PUT", `/yatra/${id}`, { maxParticipants: 5 });
   await as("daniel").post(`/yatra/${id}/stop`, {});
   expect(pushesTo("anna", id)).toEqual(["yatra_join_approved", "yatra_moved", "yatra_cancelled"]);
-  expect((await decide(vera, "approve")).status).toBe(409); // on another device the request still stands there
+  expect((await decide(ilya, "approve")).status).toBe(409); // on another device the request still stands there
   const left = balanceOf("daniel");
   server.core.clock.advance(3 * day);
   expect(balanceOf("daniel")).toBe(left);
@@ -164,10 +164,10 @@ test("who came along judges the trip when it is over, and so the organiser", asy
   const write = (person: PersonKey) => as(person).post(`/yatra/${id}/reviews`, review);
   expect((await write("anna")).status).toBe(403);
   server.core.clock.advance(14 * day);
-  expect([(await write("anna")).status, (await write("anna")).status, (await write("vera")).status]).toEqual([
+  expect([(await write("anna")).status, (await write("anna")).status, (await write("ilya")).status]).toEqual([
     200, 409, 403,
   ]);
-  expect((await as("vera").get(`/yatra/${id}/reviews`)).body).toMatchObject({
+  expect((await as("ilya").get(`/yatra/${id}/reviews`)).body).toMatchObject({
     total: 1,
     averageRating: 5,
     reviews: [{ comment: "Quiet", recommendation: true, author: { karmicName: "Анна Белова" } }],

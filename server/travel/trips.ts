@@ -15,10 +15,10 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     "SELECT id, plan FROM yatras WHERE status = 'draft'",
   );
   events.on("farewell", (user) => yatras.stopAllOf(user));
-  knowledge.add("services", () => yatras.listPassages());
+  knowledge.add("services", (reader) => yatras.listPassages(reader));
   yatras.planAllCharges();
 
-  api.get("/yatra", async ({ input, math }) => yatras.list(input, math));
+  api.get("/yatra", async ({ user, input, math }) => yatras.list(user, input, math));
   api.get("/yatra/my", async ({ user }) => yatras.listOwn(user.ID));
   api.get("/yatra/:id", async ({ user, input }) => yatras.show(input.id("id"), user));
   api.get("/yatra/organizer/:id/stats", async ({ input }) => yatras.statsOf(input.id("id")));
@@ -96,7 +96,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
 
   api.get("/yatra/:id/reviews", async ({ user, input }) => {
     const subject = subjectOf(yatras.get(input.id("id"), user).id);
-    const { items, counts } = reviews.list(subject, input.page(10));
+    const { items, counts } = reviews.list(subject, user.ID, input.page(10));
     return {
       reviews: items.map(({ id, author, rating, comment, details, createdAt }) => ({
         id,

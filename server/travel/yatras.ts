@@ -7,6 +7,7 @@ import type { Core } from "../core/core";
 import { writeDay } from "../core/days";
 import type { Input } from "../core/input";
 import type { Passage } from "../core/knowledge";
+import { maySee } from "../core/people";
 import type { Say } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import type { Language, Text } from "../core/texts";
@@ -90,25 +91,29 @@ export class Yatras {
   }
 
   /** Those that begin next come first. */
-  list(input: Input, math: string) {
+  list(user: User, input: Input, math: string) {
     const { items, counts } = this.core.db.page<StoredYatra>(
       input.page(),
       `${select} JOIN users ON users.id = organizer
        WHERE yatras.status = 'open' AND endDate >= ?1
          AND ${hasWords("words || char(10) || users.search", "?2")} AND (?3 = '' OR madh = ?3)
+         AND ${maySee("?4", "organizer")}
        ORDER BY startDate, yatras.id`,
       this.today(),
       input.words("search"),
       math,
+      user.ID,
     );
     return { yatras: items.map((yatra) => this.describe(yatra)), ...counts };
   }
 
   /** Those to come that are about one of these places or stop there. */
-  leadingTo(towns: string[]): Pick<Yatra, "id" | "title" | "startCity" | "startDate">[] {
+  leadingTo(towns: string[], reader: User): Pick<Yatra, "id" | "title" | "startCity" | "startDate">[] {
     const open = this.core.db.all<{ id: number; plan: string }>(
-      "SELECT id, plan FROM yatras WHERE status = 'open' AND startDate > ? ORDER BY startDate, id",
+      `SELECT id, plan FROM yatras WHERE status = 'open' AND startDate > ?1 AND ${maySee("?2", "organizer")}
+       ORDER BY startDate, id`,
       this.today(),
+      reader.ID,
     );
     return open.flatMap(({ id, plan }) => {
       const { title, theme = "", startCity, startDate, routePoints }: Plan = JSON.parse(plan);
@@ -134,10 +139,11 @@ export class Yatras {
   }
 
   /** The trips that people can join, for the assistant. */
-  listPassages(): Passage[] {
+  listPassages(reader: User): Passage[] {
     const open = this.core.db.all<StoredYatra>(
-      `${select} WHERE status = 'open' AND endDate >= ? ORDER BY startDate`,
+      `${select} WHERE status = 'open' AND endDate >= ?1 AND ${maySee("?2", "organizer")} ORDER BY startDate`,
       this.today(),
+      reader.ID,
     );
     return open.map(({ id, plan }) => {
       const { title, description, startCity, endCity, startDate, endDate }: Plan = JSON.parse(plan);
@@ -146,10 +152,12 @@ export class Yatras {
     });
   }
 
-  /** A draft is there for those alone who look after it. */
+  /** A draft is there for those alone who look after it, and a trip stays there for those who come along. */
   get(id: number, user: User): StoredYatra {
     const yatra = this.core.db.get<StoredYatra>(`${select} WHERE yatras.id = ?`, id);
-    if (!yatra || (yatra.status === "draft" && !mayLead(yatra, user)))
+    const isOut = yatra && (yatra.status !== "draft" || mayLead(yatra, user));
+    const isSeen = isOut && this.core.people.maySee(user.ID, yatra.organizer);
+    if (!isOut || !(isSeen || this.participationOf(id, user.ID)))
       throw new Refusal(404, "This trip is not there any more");
     return yatra;
   }
@@ -345,6 +353,7 @@ export class Yatras {
     if (!asking) throw new Refusal(409, "This request has been answered already");
     if (decision === "approved" && this.statusOf(yatra) !== "open")
       throw new Refusal(409, "This trip takes no more requests");
+    if (decision === "approved") this.core.people.checkReach(yatra.organizer, asking.userId);
     this.#checkPlaces(decision === "approved" ? yatra : { ...yatra, people: 0 });
     db.transact(() => {
       db.run("UPDATE yatra_people SET status = ? WHERE id = ?", decision, participant);

@@ -183,11 +183,12 @@ export class Store {
   }
 
   give(user: User, input: Input, language: Language) {
-    const { accounts, clock, db } = this.core;
+    const { accounts, clock, db, people } = this.core;
     const item = getItem(input.requiredText("itemCode"));
     const currency = input.choice("currency", ["bonus", "real"]);
     const receiver = accounts.find(input.id("toUserId"));
     if (!receiver) throw new Refusal(404, "This person is not here any more");
+    people.checkReach(user.ID, receiver.ID);
     if (item.type !== "gift") throw new Refusal(409, "This can't be given away");
     return db.transact(() => {
       const price = priceOf(item, currency);

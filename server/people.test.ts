@@ -1,0 +1,320 @@
+import { type RunningServer, startServer } from "./index";
+import { Circles } from "./media/circles";
+import { Intruder } from "./testing/intruder";
+import { visit } from "./testing/visitor";
+
+/** All that Alisa has is number 5, and all that Clara has is 100: one value leads there, whatever a field is called. */
+const [hers, claras] = [5, 100];
+/** In Alisa's name and in all that she offers. People search by the first word; the second one gives her away. */
+const [search, trace] = ["Zaryanova", "Polunochnitsa"];
+const alisa = `${search} ${trace}`;
+
+let server: RunningServer;
+/** When her seminar takes place: "2027-01-31T10:00". */
+let hour: string;
+
+beforeAll(async () => {
+  server = await startServer({ scene: "empty" });
+  const { clock } = server.core;
+  hour = `${clock.stamp(clock.now() + 10 * 24 * 3_600_000).slice(0, 10)}T10:00`;
+  await offerEverything(hers, alisa);
+  await offerEverything(claras, "Clara");
+  clock.advance(10_000); // shops open after a while
+  await speakAtClaras();
+  countFrom(server, 10_000);
+});
+afterAll(() => server.close());
+
+/** Whatever is made next has this number. */
+function countFrom({ core }: RunningServer, number: number) {
+  core.db.run("DELETE FROM sqlite_sequence");
+  core.db.run(
+    "INSERT INTO sqlite_sequence SELECT name, ? FROM sqlite_master WHERE sql LIKE '%AUTOINCREMENT%'",
+    number - 1,
+  );
+}
+
+function arrive(profile = {}) {
+  const { accounts, sessions } = server.core;
+  const { ID } = accounts.create({ karmicName: "Boris", isProfileComplete: true, ...profile });
+  enrich(server, ID);
+  return { ID, ...visit(server, sessions.open(ID, "").accessToken) };
+}
+const signIn = (id: number) => visit(server, server.core.sessions.open(id, "").accessToken);
+
+const enrich = ({ core }: RunningServer, id: number) =>
+  core.wallet.credit(id, { deed: "start", description: "Top-up", amount: 10_000 });
+
+async function send(id: number, deeds: [path: string, body: object][]) {
+  for (const [path, body] of deeds) {
+    const { status, body: answer } = await signIn(id).post(path, body);
+    expect([path, status, answer]).toEqual([path, 200, answer]);
+  }
+}
+
+/** A new kind of offer needs a line here, so that the tests below look for it. */
+async function offerEverything(id: number, name: string) {
+  countFrom(server, id);
+  const place = { city: "Kazan", latitude: 55.8, longitude: 49.1 };
+  arrive({ ...place, karmicName: name, bio: name, dob: "1990-05-01", datingEnabled: true });
+  const text = { title: name, name, description: `${name} tells of it at length` };
+  const [day = "", timeStart] = hour.split("T");
+  await send(id, [
+    ["/rooms", { name, isPublic: true }],
+    ["/ads", { ...text, ...place, category: "goods", price: 1 }],
+    ["/ads", { ...text, ...place, category: "events", festivalStartAt: hour }],
+    ["/channels", { ...text, isPublic: true }],
+    [`/channels/${id}/posts`, { content: name }],
+    [`/channels/${id}/posts/${id}/publish`, {}],
+    [`/channels/${id}/roadmap`, { title: name, eventAt: hour, status: "future" }],
+    [`/channels/${id}/showcases`, { title: name, isActive: true }],
+    [`/channels/${id}/live`, { title: name }],
+    [`/channels/${id}/live/${id}/start`, {}],
+    ["/shops", { ...text, ...place }],
+    ["/products", { ...text, basePrice: 1, variants: [{ sku: "one", name: "One", price: 1 }] }],
+    ["/cafes", { ...text, ...place, hasDelivery: true }],
+    [`/cafes/${id}/categories`, { name }],
+    [`/cafes/${id}/dishes`, { name, price: 1, categoryId: id }],
+    [`/cafes/${id}/tables`, { number: "1", name, seats: 2 }],
+    ["/services", { ...text, formats: '["event"]' }],
+    [`/services/${id}/tariffs`, { name, durationMinutes: 60 }],
+    [`/services/${id}/schedule`, { isActive: true, timeStart, specificDate: day }],
+    [`/services/${id}/publish`, {}],
+    ["/yatra", { ...text, startDate: day, endDate: day }],
+    [`/yatra/${id}/publish`, { billingConsent: true }],
+    ["/shelter", { ...text, ...place, pricePerNight: "1" }],
+    ["/connect/opportunities", text],
+  ]);
+  const { db } = server.core;
+  db.run("UPDATE connect_opportunities SET status = 'active'");
+  db.run("INSERT INTO union_publications (user, status, changedAt) VALUES (?, 'published', 0)", id);
+  db.run("INSERT INTO union_photos (user, url) VALUES (?, ?)", id, `/uploads/${name}.png`);
+  // Whoever orders a dish with everything that can be named gets it.
+  const extras = {
+    ingredients: [{ name: hour, isRemovable: true }],
+    modifiers: [{ id, name, price: 0, isAvailable: true, maxQuantity: 100 }],
+  };
+  db.run("UPDATE cafe_dishes SET dish = json_patch(dish, ?) WHERE id = ?", JSON.stringify(extras), id);
+  const circle = { mediaUrl: `/uploads/${name}.mp4`, city: "", matha: "", category: "", durationSec: 5 };
+  new Circles(server.core).add(id, circle);
+}
+
+/** Alisa also shows herself where others are at home. */
+async function speakAtClaras() {
+  const opinion = { rating: 5, comment: alisa };
+  const stars = { cleanlinessRating: 5, locationRating: 5, valueRating: 5, hospitalityRating: 5 };
+  await send(hers, [
+    [`/channels/${claras}/posts/${claras}/comments`, { body: alisa }],
+    [`/products/${claras}/reviews`, opinion],
+    [`/shelter/${claras}/reviews`, { ...opinion, ...stars }],
+    ["/support/tickets", { targetPreacherId: claras, subject: alisa, message: alisa }],
+    ["/charity/donate", { projectId: 1, amount: 100 }],
+  ]);
+}
+
+/** What strangers find of Alisa on all routes, and which deeds succeed. */
+async function explore(server: RunningServer, greet: (stranger: number) => void) {
+  const [found, done] = [new Set<string>(), new Set<string>()];
+  const intruder = new Intruder(
+    server,
+    (route, status, body) => {
+      const name = route.replace("/api", "");
+      if (body.includes(trace)) found.add(name);
+      if (status < 300 && !route.startsWith("GET")) done.add(name);
+    },
+    (stranger) => {
+      enrich(server, stranger);
+      greet(stranger);
+    },
+  );
+  const usual = { path: "/uploads/a.png", number: hers, flag: true, record: { a: 1 } };
+  const texts = [hour, search, "", "posts,circles", "guru_gift"];
+  const attacks = texts.map((text) => ({ ...usual, id: hers, text }));
+  for (const { method, url, config } of server.routes) {
+    const verb = [method].flat().find((verb) => verb !== "HEAD" && verb !== "OPTIONS");
+    if (verb && !config?.endless && url.startsWith("/api/")) await intruder.try(verb, url, attacks);
+  }
+  jest.restoreAllMocks();
+  return { found: [...found], done: [...done] };
+}
+
+const block = (one: number, other: number) =>
+  server.core.db.run("INSERT INTO blocks (user, blocked) VALUES (?, ?)", one, other);
+
+/** Where anybody finds Alisa. */
+const finds = `
+  GET /contacts, GET /users/:id, POST /messages/share-contact, GET /rooms, GET /map/markers, POST /rag/query-hybrid,
+  GET /yatra, GET /yatra/:id, GET /shelter, GET /shelter/:id, GET /charity/karma-feed, GET /connect/feed,
+  GET /connect/opportunities/:id, GET /shops, GET /shops/:id, GET /shops/:id/products, GET /products, GET /products/:id,
+  GET /services, GET /services/:id, GET /services/:id/tariffs, GET /channels, GET /channels/:id, GET /channels/:id/posts,
+  GET /channels/:id/roadmap, GET /channels/:id/showcases, GET /channels/:id/live, GET /feed, GET /v2/feed,
+  GET /channels/sadhu-sanga/recommendations, GET /cafes, GET /cafes/:id, GET /cafes/:id/menu, GET /cafes/:id/tables,
+  GET /cafes/:id/dishes/:dishId, GET /dating/candidates, GET /media/:userId, GET /video-circles, GET /ads, GET /ads/:id,
+  GET /ads/festivals/feed`;
+/** What anybody can begin with her. */
+const begins = `
+  POST /friends/request, POST /messages/media/presign, POST /messages/share-contact, POST /rooms/:id/join,
+  POST /support/tickets, POST /yatra/:id/join, POST /shelter/:id/reviews, POST /products/:id/favorite,
+  POST /products/:id/reviews, POST /orders, POST /services/:id/book, POST /channels/:id/follow,
+  POST /channels/:id/posts/:postId/reactions, POST /channels/:id/posts/:postId/comments, POST /cafe-orders,
+  POST /dating/meeting-invites, POST /dating/favorites, POST /ads/:id/favorite, POST /ads/:id/contact,
+  POST /connect/opportunities/:id/apply, POST /games/zevo/store/gift`;
+/** What is left to those who are blocked: old conversations keep the name, and anybody may part, block and mute. */
+const isLeft = [
+  "GET /users/:id",
+  "POST /friends/remove",
+  "POST /blocks/add",
+  "POST /blocks/remove",
+  "PUT /messages/preferences/:peerId",
+];
+const readRoutes = (text: string) => text.split(",").map((route) => route.trim());
+
+test("whoever is blocked finds nothing of the other and begins nothing, on any route", async () => {
+  const empty = await startServer({ scene: "empty" });
+  countFrom(empty, 10_000);
+  const alone = await explore(empty, () => {});
+  await empty.close();
+  const concernsHer = (deed: string) => !alone.done.includes(deed);
+
+  const blocked = await explore(server, (stranger) => block(hers, stranger));
+  expect([...blocked.found, ...blocked.done.filter(concernsHer)]).toEqual(isLeft);
+  expect(server.core.pushes.sent.filter(({ user }) => user === hers)).toEqual([]);
+
+  // Else the silence would tell nothing.
+  const others = await explore(server, () => {});
+  expect(others.found).toEqual(expect.arrayContaining(readRoutes(finds)));
+  expect(others.done.filter(concernsHer)).toEqual(expect.arrayContaining(readRoutes(begins)));
+}, 120_000);
+
+test("whoever blocks is out of reach as well, and nothing stands between the team and anybody", async () => {
+  const [boris, maria] = [arrive(), arrive({ role: "admin" })];
+  const write = (person: typeof boris) =>
+    person.post("/messages", { recipientId: hers, type: "text", content: "I know where you live" });
+  const comment = (person: typeof boris) =>
+    person.post(`/video-circles/${hers}/interactions`, { type: "comment", action: "add", text: "Hm" });
+  const visitAll = async (person: typeof boris) => {
+    const answers = [await person.get(`/shops/${hers}`), await write(person), await comment(person)];
+    return answers.map(({ status }) => status);
+  };
+  expect(await visitAll(boris)).toEqual([200, 200, 200]);
+  block(boris.ID, hers);
+  expect(await visitAll(boris)).toEqual([404, 403, 404]);
+  block(hers, maria.ID);
+  expect(await visitAll(maria)).toEqual([200, 200, 200]);
+});
+
+test("among the words of others, those of somebody who is blocked are missing", async () => {
+  const boris = arrive();
+  const read = async () => {
+    const paths = [
+      `/channels/${claras}/posts/${claras}/comments`,
+      `/products/${claras}/reviews`,
+      `/shelter/${claras}/reviews`,
+      `/support/preachers/${claras}/questions`,
+    ];
+    const answers = await Promise.all(paths.map((path) => boris.get(path)));
+    return answers.map(({ body }) => JSON.stringify(body).includes(trace));
+  };
+  expect(await read()).toEqual([true, true, true, true]);
+  block(boris.ID, hers);
+  expect(await read()).toEqual([false, false, false, false]);
+});
+
+test("an order, a booking and a trip go on to their end after a block, the talk about an ad doesn't", async () => {
+  const [boris, seller] = [arrive(), signIn(hers)];
+  const item = { productId: hers, variantId: hers, quantity: 1 };
+  const order = { shopId: hers, items: [item], buyerName: "Boris", deliveryType: "pickup" };
+  const { orderId } = (await boris.post("/orders", order)).body;
+  const booked = { tariffId: hers, scheduledAt: hour };
+  const { id: booking, chatRoomId } = (await boris.post(`/services/${hers}/book`, booked)).body;
+  await boris.post(`/yatra/${hers}/join`, {});
+  const asking: { id: number; userId: number }[] = (await seller.get(`/yatra/${hers}/participants/pending`))
+    .body;
+  const request = asking.find(({ userId }) => userId === boris.ID)?.id;
+  await seller.post(`/yatra/${hers}/participants/${request}/approve`, {});
+  const { roomId } = (await boris.post(`/ads/${hers}/contact`, {})).body;
+  block(hers, boris.ID);
+
+  const trip = (await boris.get(`/yatra/${hers}`)).body;
+  expect((await boris.get(`/orders/${orderId}`)).body).toMatchObject({ status: "new" });
+  expect((await seller.call("PUT", `/orders/${orderId}/status`, { status: "confirmed" })).status).toBe(200);
+  expect((await boris.get("/bookings/my")).body.bookings).toMatchObject([{ id: booking }]);
+  for (const [room, status] of [
+    [chatRoomId, 200],
+    [trip.chatRoomId, 200],
+    [roomId, 403],
+  ])
+    for (const person of [boris, seller]) {
+      const written = await person.post("/messages", { roomId: room, type: "text", content: "Hm" });
+      expect([room, written.status]).toEqual([room, status]);
+      expect((await person.get(`/messages/history?roomId=${room}`)).status).toBe(200);
+    }
+});
+
+test("an author who keeps out of sight stays unnamed in the ad's room until they write there", async () => {
+  const [boris, author] = [arrive(), signIn(hers)];
+  const { roomId } = (await boris.post(`/ads/${hers}/contact`, {})).body;
+  const listMembers = async (person: typeof author) =>
+    (await person.get(`/rooms/${roomId}/members`)).body.map(({ user }: { user: { ID: number } }) => user.ID);
+  expect(await listMembers(boris)).toEqual([boris.ID]);
+  expect(await listMembers(author)).toEqual([hers, boris.ID]);
+  await author.post("/messages", { roomId, type: "text", content: "Hello" });
+  expect(await listMembers(boris)).toEqual([hers, boris.ID]);
+});
+
+test("a child neither sees anybody in the union nor is seen, and stands on no map", async () => {
+  const { accounts, db } = server.core;
+  const boris = arrive({ latitude: 55, longitude: 49, datingEnabled: true });
+  db.run("INSERT INTO union_publications (user, status, changedAt) VALUES (?, 'published', 0)", boris.ID);
+  const meets = async (id: number, other: number) => {
+    const person = signIn(id);
+    const cards: { ID: number }[] = (await person.get("/dating/candidates?mode=friendship")).body;
+    const invitation = { inviteeId: other, placeType: "event", message: "Let us meet" };
+    const { status } = await person.post("/dating/meeting-invites", invitation);
+    return [cards.some(({ ID }) => ID === other), status, (await person.get(`/media/${other}`)).status];
+  };
+  const isOnMap = async () => {
+    const { markers } = (await signIn(hers).get("/map/markers?categories=user&limit=500")).body;
+    return markers.some(({ id }: { id: number }) => id === boris.ID);
+  };
+  for (const [dob, seen] of [
+    ["", true],
+    ["2020-01-01", false],
+    ["1980-01-01", true],
+  ] as const) {
+    accounts.update(boris.ID, { dob });
+    const expected = seen ? [true, 200, 200] : [false, 404, 404];
+    expect([dob, await meets(boris.ID, hers)]).toEqual([dob, expected]);
+    expect([dob, await meets(hers, boris.ID)]).toEqual([dob, expected]);
+    expect([dob, await isOnMap()]).toEqual([dob, seen]);
+  }
+  accounts.update(boris.ID, { dob: "" });
+  const submission = await boris.post(`/dating/profile/${boris.ID}/submit`, {});
+  expect(submission).toMatchObject({
+    status: 409,
+    body: { error: expect.stringContaining("date of birth") },
+  });
+});
+
+test("circles of a private channel are there for its followers alone", async () => {
+  const [boris, follower] = [arrive(), arrive()];
+  const owner = signIn(claras);
+  const { ID: channel } = (await owner.post("/channels", { title: "Family", isPublic: false })).body;
+  server.core.db.run("INSERT INTO channel_followers (channel, user) VALUES (?, ?)", channel, follower.ID);
+  const circle = { mediaUrl: "/uploads/a.mp4", city: "", matha: "", category: "", durationSec: 5, channel };
+  const id = new Circles(server.core).add(claras, circle);
+  const look = async (person: typeof boris) => {
+    const { circles } = (await person.get("/video-circles?limit=100")).body;
+    const { items } = (await person.get("/v2/feed?include=circles&limit=100")).body;
+    const like = await person.post(`/video-circles/${id}/interactions`, { type: "like", action: "toggle" });
+    const has = (list: { id: unknown }[], wanted: unknown) => list.some((one) => one.id === wanted);
+    return [has(circles, id), has(items, `circle-${id}`), like.status];
+  };
+  expect(await look(follower)).toEqual([true, true, 200]);
+  expect(await look(boris)).toEqual([false, false, 404]);
+});
+
+test("a question to a preacher needs a sign-in", async () => {
+  const question = { targetPreacherId: claras, subject: "Why?", message: "Why?" };
+  expect((await visit(server).post("/support/tickets", question)).status).toBe(401);
+});
