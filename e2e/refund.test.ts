@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { say } from "../server/core/texts";
 import { visit } from "../server/testing/visitor";
 import { expect, t, test } from "./fixtures";
 import { countMoney } from "./money";
@@ -51,7 +52,8 @@ test("a new shop's first order is talked over, called off, and every coin and ja
   await press(mila.page, t("common.ok"));
   await expect(button(mila.page, t("market.soldOrders.update"))).toHaveCount(0);
 
-  await followNotice(vera.page, "Your order has moved on");
+  const news = say("ru", "Called off. {amount} QMX are back in your wallet.", { amount: 1580 });
+  await followNotice(vera.page, { name: news });
   await expect(shown(vera.page, t("market.orderStatus.cancelled"))).toBeVisible();
   await vera.open("Portal");
   await press(vera.page, new RegExp(`^${t("wallet.title")}, 2\\s000`));

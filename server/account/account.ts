@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 
-export function account(api: FastifyInstance, { accounts, db, events, live, pushes, uploads }: Core) {
+export function account(api: FastifyInstance, { accounts, db, deals, events, live, pushes, uploads }: Core) {
   api.post("/push-tokens/register", async ({ user, input }) => {
     pushes.register(user.ID, input.requiredText("token"), input.text("deviceId"), input.text("platform"));
     return { ok: true };
@@ -25,6 +25,7 @@ export function account(api: FastifyInstance, { accounts, db, events, live, push
 
   api.delete("/account", async ({ user }) => {
     db.transact(() => {
+      deals.concludeAllOf(user.ID);
       events.emit("farewell", user.ID);
       accounts.remove(user.ID);
     });

@@ -20,7 +20,7 @@ interface StoredCall {
 
 /** Cafes: guests order at their table, and the staff sees it at once. */
 export function cafes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, events, mapPoints, pushes, repeats, secrets, settings } = core;
+  const { clock, db, demo, mapPoints, pushes, repeats, secrets, settings } = core;
   const store = new Cafes(core);
   const orders = new Orders(core, store);
   db.exec(`
@@ -36,7 +36,6 @@ export function cafes(api: FastifyInstance, core: Core) {
     CREATE INDEX IF NOT EXISTS calls_of_cafe ON waiter_calls (cafe, status);
   `);
   secrets.push("SELECT id, request FROM cafe_orders", "SELECT id, code FROM cafe_tables");
-  events.on("farewell", (user) => orders.closeAllOf(user));
   demo.set("cafes", (people) => openCafes(core, { cafes: store, orders }, people));
   mapPoints.push((viewer) =>
     store.all(viewer).flatMap((cafe) => {
@@ -78,8 +77,10 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   api.delete("/cafes/:id", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user);
-    orders.closeAllAt(id);
-    db.run("DELETE FROM cafes WHERE id = ?", id);
+    db.transact(() => {
+      orders.concludeAllAt(id, user.ID);
+      db.run("DELETE FROM cafes WHERE id = ?", id);
+    });
     return { ok: true };
   });
 
@@ -182,7 +183,7 @@ export function cafes(api: FastifyInstance, core: Core) {
   /** An order concerns its guest and the cafe. */
   const findOrder = (user: Parameters<typeof store.check>[1], id: number) => {
     const order = orders.find(id);
-    if (order.guest !== user.ID && store.get(order.cafe).owner !== user.ID)
+    if (order.guest !== user.ID && store.get(order.cafe ?? 0).owner !== user.ID)
       throw new Refusal(404, "This order is not there");
     return order;
   };
@@ -211,14 +212,14 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   api.put("/cafe-orders/:id/status", async ({ user, input }) => {
     const order = orders.find(input.id("id"));
-    store.check(order.cafe, user);
+    const cafe = store.check(order.cafe ?? 0, user);
     const status = input.choice("status", ["new", "confirmed", "preparing", "ready", "served", "completed"]);
-    orders.advance(order, status);
+    orders.advance(order, status, user.ID);
     const isNews = status === "confirmed" || status === "ready";
     if (order.guest && isNews && status !== order.status)
       pushes.send(order.guest, (say) => ({
         notification: {
-          title: store.describe(store.get(order.cafe)).name,
+          title: store.describe(cafe).name,
           body:
             status === "ready"
               ? say("Order {number} is ready", { number: numberOf(order.id) })

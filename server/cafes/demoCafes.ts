@@ -4,7 +4,7 @@ import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import { type Cafes, plainDish } from "./cafeStore";
 import { type DishKey, ingredients, type Look, menus, modifiers, readDemoDish } from "./demoMenus";
-import type { Orders } from "./orders";
+import { deedOf, type Orders } from "./orders";
 
 interface DemoCafe extends Partial<CafeRequest> {
   name: string;
@@ -245,7 +245,7 @@ const picture = (name: string) => `/uploads/cafe-${name}.png`;
 
 /** Somebody has eaten there, and says how it was. */
 function feed(
-  { db, reviews }: Core,
+  { db, deals, reviews }: Core,
   { cafes, orders }: { cafes: Cafes; orders: Orders },
   guest: number,
   cafe: number,
@@ -260,6 +260,7 @@ function feed(
     at,
   );
   const readyAt = at + (12 + (cafe % 5) * 4) * 60_000;
-  db.run("UPDATE cafe_orders SET status = 'completed', readyAt = ? WHERE id = ?", readyAt, id);
+  db.run("UPDATE cafe_orders SET readyAt = ? WHERE id = ?", readyAt, id);
+  deals.end(deedOf(id), "delivered", { at: readyAt });
   reviews.add(`cafe:${cafe}`, guest, { rating, comment: "" }, at);
 }

@@ -8,7 +8,9 @@ import type {
 } from "features/cafes";
 import type { Core } from "../core/core";
 import type { Part, Value } from "../core/database";
+import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
+import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import type { Cafes } from "./cafeStore";
 
@@ -25,7 +27,10 @@ interface Line {
 
 export interface StoredOrder {
   id: number;
-  cafe: number;
+  /** Gone when it has closed for good. */
+  cafe: number | null;
+  /** The name that it had. */
+  cafeName: string;
   guest: number | null;
   table: number | null;
   type: NewCafeOrder["orderType"];
@@ -45,6 +50,8 @@ const selectOrders = `
 
 const steps: CafeOrderStatus[] = ["new", "confirmed", "preparing", "ready", "served", "completed"];
 const usualPrepTime = 20 * 60_000;
+/** How long after the order the money goes one way or the other. */
+const longest = 12 * 3_600_000;
 
 export class Orders {
   constructor(
@@ -54,7 +61,7 @@ export class Orders {
     core.db.exec(`
       CREATE TABLE IF NOT EXISTS cafe_orders (
         id INTEGER PRIMARY KEY AUTOINCREMENT,
-        cafe INTEGER NOT NULL REFERENCES cafes ON DELETE CASCADE,
+        cafe INTEGER REFERENCES cafes ON DELETE SET NULL,
         guest INTEGER REFERENCES users ON DELETE SET NULL,
         "table" INTEGER REFERENCES cafe_tables ON DELETE SET NULL,
         type TEXT NOT NULL,
@@ -70,13 +77,54 @@ export class Orders {
       CREATE INDEX IF NOT EXISTS open_orders_of_table ON cafe_orders ("table")
         WHERE status NOT IN ('completed', 'cancelled');
     `);
+    core.db.changeColumn("cafe_orders", "cafe INTEGER REFERENCES cafes ON DELETE SET NULL");
+    core.db.addColumn("cafe_orders", "cafeName TEXT NOT NULL DEFAULT ''");
+    core.db.exec(`
+      CREATE TRIGGER IF NOT EXISTS orders_keep_name_of_cafe BEFORE DELETE ON cafes BEGIN
+        UPDATE cafe_orders SET cafeName = OLD.record ->> 'name' WHERE cafe = OLD.id;
+      END;
+    `);
+    core.uploads.needed.push("SELECT 1 FROM cafe_orders WHERE instr(lines, ?)");
+
+    core.deals.serve("cafe", {
+      reminder: "in an hour",
+      isDelivered: (id) => steps.indexOf(this.find(id).status) >= steps.indexOf("ready"),
+      end: (id, end) => this.#end(id, end),
+      lead: {
+        payer: (orderId) => ({ type: "cafe_order", ...leadTo("OrderTracking", { orderId }) }),
+        earner: (id) => ({ type: "cafe_order", ...leadTo("StaffOrderBoard", this.#cafeOf(id)) }),
+      },
+    });
+    const older = core.db.all<StoredOrder>(
+      `${selectOrders} WHERE status NOT IN ('completed', 'cancelled') AND guest NOT NULL
+       AND 'cafe:' || id NOT IN (SELECT deed FROM deals)`,
+    );
+    for (const order of older) core.deals.open(this.#describeDeal(order));
+  }
+
+  #cafeOf(order: number) {
+    const { id: cafeId, name: cafeName } = this.cafes.describe(this.cafes.get(this.find(order).cafe ?? 0));
+    return { cafeId, cafeName };
+  }
+
+  #describeDeal({ id, cafe, guest, total, request }: StoredOrder): Deal {
+    const isPaidHere = (JSON.parse(request) as NewCafeOrder).paymentMethod === "qmx" && total > 0;
+    return {
+      deed: deedOf(id),
+      payer: guest as number,
+      earner: this.cafes.get(cafe ?? 0).owner,
+      amount: isPaidHere ? total / 100 : 0,
+      description: "Order {about}",
+      about: numberOf(id),
+      latest: isPaidHere ? this.core.clock.now() + longest : undefined,
+    };
   }
 
   /** Counts as the guest's cart does, so that they pay what the button said. */
   place(guest: number, request: NewCafeOrder, at = this.core.clock.now()): StoredOrder {
-    const { db, wallet } = this.core;
+    const { db, deals } = this.core;
     const cafe = this.cafes.describe(this.cafes.getFor(request.cafeId, guest));
-    const { orderType, tableId, deliveryAddress, deliveryPhone, items, paymentMethod } = request;
+    const { orderType, tableId, deliveryAddress, deliveryPhone, items } = request;
     if (items.length === 0) throw new Refusal(400, "Please choose at least one dish");
     const isServed = { dine_in: cafe.hasDineIn, takeaway: cafe.hasTakeaway, delivery: cafe.hasDelivery };
     if (!isServed[orderType]) throw new Refusal(409, "This cafe doesn't serve that way");
@@ -100,9 +148,9 @@ export class Orders {
         JSON.stringify(request),
         at,
       );
-      if (paymentMethod === "qmx" && total > 0)
-        wallet.hold(guest, { deed: deedOf(id), amount: total / 100, ...words(id), at });
-      return this.find(id);
+      const order = this.find(id);
+      deals.open(this.#describeDeal(order), at);
+      return order;
     });
   }
 
@@ -113,18 +161,33 @@ export class Orders {
   }
 
   /** One step after the other. The present state once more changes nothing: it was a second tap. */
-  advance(order: StoredOrder, status: CafeOrderStatus) {
+  advance(order: StoredOrder, status: CafeOrderStatus, by: number) {
     if (status === order.status) return;
     const isNext = steps.indexOf(status) === steps.indexOf(order.status) + 1 && steps.includes(order.status);
     if (!isNext) throw new Refusal(409, "The order can't go that way any more");
-    this.#settle(order, status);
+    const { clock, db, deals } = this.core;
+    if (status === "completed") return deals.end(deedOf(order.id), "delivered", { by });
+    db.run("UPDATE cafe_orders SET status = ? WHERE id = ?", status, order.id);
+    if (status === "ready") db.run("UPDATE cafe_orders SET readyAt = ? WHERE id = ?", clock.now(), order.id);
   }
 
   cancel(order: StoredOrder) {
     if (order.status === "cancelled") return;
     if (order.status !== "new" && order.status !== "confirmed")
       throw new Refusal(409, "The order can't go that way any more");
-    this.#settle(order, "cancelled");
+    this.core.deals.end(deedOf(order.id), "called off", { by: order.guest ?? undefined });
+  }
+
+  /** Nobody waits for a cafe that is gone. */
+  concludeAllAt(cafe: number, by: number) {
+    const sql =
+      "SELECT id FROM cafe_orders WHERE cafe = ? AND guest NOT NULL AND status NOT IN ('completed', 'cancelled')";
+    for (const { id } of this.core.db.all<StoredOrder>(sql, cafe)) this.core.deals.conclude(deedOf(id), by);
+  }
+
+  #end(id: number, end: End) {
+    const status: CafeOrderStatus = end === "delivered" ? "completed" : "cancelled";
+    this.core.db.run("UPDATE cafe_orders SET status = ? WHERE id = ?", status, id);
   }
 
   /** The same once more. Nobody is asked for another sum than they have seen. */
@@ -134,37 +197,6 @@ export class Orders {
       if (order.total !== total)
         throw new Refusal(409, "Prices have changed. Please choose from the menu anew.");
       return order;
-    });
-  }
-
-  /** Nobody waits for somebody who has deleted their account. */
-  closeAllOf(user: number) {
-    this.#closeAll("guest = ? OR owner = ?", user, user);
-  }
-
-  /** Nor for a cafe that is gone. */
-  closeAllAt(cafe: number) {
-    this.#closeAll("cafe = ?", cafe);
-  }
-
-  #closeAll(condition: string, ...values: Value[]) {
-    const open = this.core.db.all<StoredOrder>(
-      `SELECT cafe_orders.* FROM cafe_orders JOIN cafes ON cafes.id = cafe
-       WHERE (${condition}) AND status NOT IN ('completed', 'cancelled')`,
-      ...values,
-    );
-    for (const order of open)
-      this.#settle(order, steps.indexOf(order.status) < steps.indexOf("ready") ? "cancelled" : "completed");
-  }
-
-  #settle({ id, cafe, guest }: StoredOrder, status: CafeOrderStatus) {
-    const { clock, db, wallet } = this.core;
-    db.transact(() => {
-      db.run("UPDATE cafe_orders SET status = ? WHERE id = ?", status, id);
-      if (status === "ready") db.run("UPDATE cafe_orders SET readyAt = ? WHERE id = ?", clock.now(), id);
-      if (!guest) return;
-      if (status === "completed") wallet.payHeld(guest, this.cafes.get(cafe).owner, deedOf(id), words(id));
-      if (status === "cancelled") wallet.giveBack(guest, deedOf(id), words(id));
     });
   }
 
@@ -190,24 +222,24 @@ export class Orders {
 
   /** A full board is read every few seconds: each cafe is looked up once. */
   describe(orders: StoredOrder[]): CafeOrder[] {
-    const ids = new Set(orders.map(({ cafe }) => cafe));
+    const ids = new Set(orders.flatMap(({ cafe }) => cafe ?? []));
     const cafes = new Map([...ids].map((id) => [id, this.cafes.describe(this.cafes.get(id))]));
-    return orders.map((order) => this.#describe(order, cafes.get(order.cafe) as Cafe));
+    return orders.map((order) => this.#describe(order, cafes.get(order.cafe ?? 0)));
   }
 
-  #describe(order: StoredOrder, { name, avgPrepTime }: Cafe): CafeOrder {
+  #describe(order: StoredOrder, cafe?: Cafe): CafeOrder {
     const { clock } = this.core;
-    const { id, cafe, table, tableNumber, type, status, total, lines, request, createdAt } = order;
+    const { id, table, tableNumber, type, status, total, lines, request, createdAt } = order;
     const sent: NewCafeOrder = JSON.parse(request);
     const isAhead = ["confirmed", "preparing"].includes(status);
-    const readyAt = createdAt + (avgPrepTime * 60_000 || usualPrepTime);
+    const readyAt = createdAt + ((cafe?.avgPrepTime ?? 0) * 60_000 || usualPrepTime);
     return {
       id,
       orderNumber: numberOf(id),
       status,
       orderType: type,
-      cafeId: cafe,
-      cafeInfo: { name },
+      cafeId: cafe?.id ?? 0,
+      cafeInfo: { name: cafe?.name ?? order.cafeName },
       tableId: table ?? 0,
       tableInfo: { number: tableNumber ?? "" },
       createdAt: clock.stamp(createdAt),
@@ -223,9 +255,8 @@ export class Orders {
   }
 }
 
-const words = (order: number) => ({ description: "Order {about}", about: numberOf(order) }) as const;
 export const numberOf = (order: number): string => `K-${1000 + order}`;
-const deedOf = (order: number) => `cafe:${order}`;
+export const deedOf = (order: number) => `cafe:${order}`;
 
 /** Extras are paid once for the whole line, however many portions it has. */
 function priceLine(dish: CafeDish, item: NewCafeOrder["items"][number]): Line {

@@ -11,6 +11,7 @@ import { Accounts } from "./accounts";
 import { Clock } from "./clock";
 import { Contacts } from "./contacts";
 import { Database } from "./database";
+import { Deals } from "./deals";
 import { Invites } from "./invites";
 import { Knowledge } from "./knowledge";
 import { Live } from "./live";
@@ -51,6 +52,7 @@ export function openCore(settings: Settings) {
     sessions,
     live,
     contacts: new Contacts(db, clock, live),
+    deals: new Deals(db, clock, wallet, pushes),
     invites: new Invites(db, clock, accounts, wallet, pushes),
     knowledge: new Knowledge(),
     people,

@@ -37,6 +37,14 @@ export class Database {
       this.exec(`ALTER TABLE "${table}" ADD COLUMN ${column}`);
   }
 
+  /** For a column that older data know with other rules: `changeColumn("orders", "shop INTEGER REFERENCES shops")`. */
+  changeColumn(table: string, column: string) {
+    const [name] = column.split(" ");
+    const sql = "SELECT 1 FROM sqlite_master WHERE name = ? AND instr(sql, ?)";
+    if (!this.get(sql, table, `${column},`))
+      this.exec(`ALTER TABLE "${table}" ALTER COLUMN ${name} TO ${column}`);
+  }
+
   get<Row>(sql: string, ...values: Value[]): Row | undefined {
     const row = this.#prepare(sql).get(...values.map(toSqlite)) as
       | (Row & { _metadata?: unknown })

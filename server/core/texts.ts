@@ -157,6 +157,50 @@ const translations = {
   ],
   "The file is larger than {limit} MB": ["Файл больше {limit} МБ", "फ़ाइल {limit} MB से बड़ी है"],
   "Not enough QMX in your wallet": ["В кошельке недостаточно QMX", "आपके वॉलेट में पर्याप्त QMX नहीं हैं"],
+  tomorrow: ["завтра", "कल"],
+  "in an hour": ["через час", "एक घंटे में"],
+  "It completes by itself {when}, and {amount} QMX are yours.": [
+    "Завершится само {when}, и вы получите {amount} QMX.",
+    "यह {when} अपने आप पूरा हो जाएगा और {amount} QMX आपके होंगे।",
+  ],
+  "It waits for your next step. Otherwise it is called off {when}, and {amount} QMX go back.": [
+    "Нужен ваш следующий шаг. Иначе {when} всё отменится и {amount} QMX вернутся.",
+    "आपके अगले कदम का इंतज़ार है। नहीं तो यह {when} रद्द हो जाएगा और {amount} QMX लौट जाएँगे।",
+  ],
+  "It waits for your next step. Otherwise it is called off {when}.": [
+    "Нужен ваш следующий шаг. Иначе {when} всё отменится.",
+    "आपके अगले कदम का इंतज़ार है। नहीं तो यह {when} रद्द हो जाएगा।",
+  ],
+  "Completed.": ["Завершено.", "पूरा हुआ।"],
+  "Completed. You have paid {amount} QMX.": [
+    "Завершено. Вы заплатили {amount} QMX.",
+    "पूरा हुआ। आपने {amount} QMX चुकाए।",
+  ],
+  "Completed. {amount} QMX are yours.": [
+    "Завершено. Вы получили {amount} QMX.",
+    "पूरा हुआ। {amount} QMX आपके हैं।",
+  ],
+  "Called off.": ["Отменено.", "रद्द हुआ।"],
+  "Called off. {amount} QMX are back in your wallet.": [
+    "Отменено. {amount} QMX вернулись в ваш кошелёк.",
+    "रद्द हुआ। {amount} QMX आपके वॉलेट में लौट आए।",
+  ],
+  "Called off. {amount} QMX went back.": [
+    "Отменено. {amount} QMX возвращены.",
+    "रद्द हुआ। {amount} QMX लौटा दिए गए।",
+  ],
+  "Called off, as nobody went on with it in time.": [
+    "Отменено: никто вовремя не сделал следующий шаг.",
+    "रद्द हुआ, क्योंकि समय पर अगला कदम नहीं उठाया गया।",
+  ],
+  "Called off, as nobody went on with it in time. {amount} QMX are back in your wallet.": [
+    "Отменено: никто вовремя не сделал следующий шаг. {amount} QMX вернулись в ваш кошелёк.",
+    "रद्द हुआ, क्योंकि समय पर अगला कदम नहीं उठाया गया। {amount} QMX आपके वॉलेट में लौट आए।",
+  ],
+  "Called off, as nobody went on with it in time. {amount} QMX went back.": [
+    "Отменено: никто вовремя не сделал следующий шаг. {amount} QMX возвращены.",
+    "रद्द हुआ, क्योंकि समय पर अगला कदम नहीं उठाया गया। {amount} QMX लौटा दिए गए।",
+  ],
   "Welcome to Selvara": ["Добро пожаловать в Selvara", "Selvara में आपका स्वागत है"],
   "Top-up": ["Пополнение", "बैलेंस में जोड़ा गया"],
   "A gift": ["Подарок", "उपहार"],

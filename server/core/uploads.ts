@@ -26,6 +26,9 @@ interface NamedUpload extends Upload {
 
 /** Files that people send. What a file is, its first bytes tell: names and types from outside are not believed. */
 export class Uploads {
+  /** Queries for what others still need when its owner leaves: `SELECT 1 FROM orders WHERE instr(details, ?)`. */
+  readonly needed: string[] = [];
+
   constructor(
     readonly folder: string,
     readonly db: Database,
@@ -111,7 +114,8 @@ export class Uploads {
 
   async removeAllOf(owner: number) {
     const owned = this.db.all<{ url: string }>("SELECT url FROM uploads WHERE owner = ?", owner);
-    for (const { url } of owned) await this.remove(url, owner);
+    for (const { url } of owned)
+      if (!this.needed.some((sql) => this.db.get(sql, url))) await this.remove(url, owner);
   }
 
   #keep(url: string, owner: number) {

@@ -152,7 +152,9 @@ function placeOrder(market: Market, order: DemoOrder, find: (key: string) => num
   };
   const { id: orderId } = orders.place(id(buyer), request, ago(daysAgo * day));
   for (const [index, status] of way.entries())
-    orders.move(orders.find(orderId), status, ago((daysAgo * day * (way.length - index)) / (way.length + 1)));
+    orders.move(orders.find(orderId), status, {
+      at: ago((daysAgo * day * (way.length - index)) / (way.length + 1)),
+    });
 }
 
 const addresses = ["12, 7", "48, 3", "5, 21"];

@@ -28,7 +28,7 @@ const statuses = [
 ] as const satisfies MarketOrderStatus[];
 
 export function market(api: FastifyInstance, core: Core) {
-  const { accounts, clock, db, demo, events, knowledge, repeats, uploads, wallet } = core;
+  const { accounts, clock, db, demo, knowledge, repeats, uploads, wallet } = core;
   const shops = new Shops(core);
   const products = new Products(core, shops);
   const orders = new Orders(core, shops, products);
@@ -39,7 +39,6 @@ export function market(api: FastifyInstance, core: Core) {
     "SELECT id, record FROM products",
   );
 
-  events.on("farewell", (user) => orders.closeAllOf(user));
   demo.set("market", (people) => openShops({ shops, products, orders, reviews }, people));
   knowledge.add("market", (reader) => describeGoods(core, reader));
   core.mapPoints.push((viewer) =>
@@ -239,7 +238,6 @@ export function market(api: FastifyInstance, core: Core) {
   api.put("/orders/:id/status", async ({ user, input }) => {
     const order = orders.check(input.id("id"), user.ID, ["seller"]);
     orders.move(order, input.choice("status", statuses));
-    orders.tellBuyer(order);
     return { ok: true };
   });
 

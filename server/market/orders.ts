@@ -1,5 +1,6 @@
 import type { MarketOrder, MarketOrderRequest, MarketOrderStatus, MarketOrdersPage } from "features/market";
 import type { Core } from "../core/core";
+import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
@@ -11,8 +12,11 @@ type Details = Omit<MarketOrderRequest, "items" | "shopId">;
 interface StoredOrder {
   id: number;
   buyer: number | null;
-  shop: number;
-  seller: number;
+  /** Gone with its shop. */
+  shop: number | null;
+  seller: number | null;
+  /** The name that the shop had. */
+  shopName: string;
   status: MarketOrderStatus;
   /** In hundredths. */
   total: number;
@@ -52,7 +56,9 @@ const moves: Record<MarketOrderStatus, MarketOrderStatus[]> = {
 const paidStatuses: MarketOrderStatus[] = ["paid", "shipped", "delivered", "completed"];
 
 const selectOrders =
-  "SELECT market_orders.*, owner AS seller FROM market_orders JOIN shops ON shops.id = shop";
+  "SELECT market_orders.*, owner AS seller FROM market_orders LEFT JOIN shops ON shops.id = shop";
+
+const day = 24 * 3_600_000;
 
 /** What people order. The goods, the money and the order itself change together or not at all. */
 export class Orders {
@@ -65,7 +71,7 @@ export class Orders {
       CREATE TABLE IF NOT EXISTS market_orders (
         id INTEGER PRIMARY KEY AUTOINCREMENT,
         buyer INTEGER REFERENCES users ON DELETE SET NULL,
-        shop INTEGER NOT NULL REFERENCES shops ON DELETE CASCADE,
+        shop INTEGER REFERENCES shops ON DELETE SET NULL,
         status TEXT NOT NULL DEFAULT 'new',
         total INTEGER NOT NULL,
         currency TEXT NOT NULL,
@@ -86,6 +92,54 @@ export class Orders {
     `);
     core.db.addColumn("market_order_lines", "price INTEGER NOT NULL DEFAULT 0");
     core.db.addColumn("market_order_lines", "download TEXT");
+    core.db.changeColumn("market_orders", "shop INTEGER REFERENCES shops ON DELETE SET NULL");
+    core.db.addColumn("market_orders", "shopName TEXT NOT NULL DEFAULT ''");
+    core.db.exec(`
+      CREATE TRIGGER IF NOT EXISTS orders_keep_name_of_shop BEFORE DELETE ON shops BEGIN
+        UPDATE market_orders SET shopName = OLD.record ->> 'name' WHERE shop = OLD.id;
+      END;
+    `);
+    core.uploads.needed.push("SELECT 1 FROM market_order_lines WHERE instr(download, ?)");
+
+    core.deals.serve("order", {
+      reminder: "tomorrow",
+      isDelivered: (id) => this.#isDelivered(this.find(id)),
+      end: (id, end) => this.#end(id, end),
+      lead: {
+        payer: (orderId) => ({ type: "market_order", ...leadTo("OrderDetails", { orderId }) }),
+        earner: () => ({ type: "market_order", ...leadTo("SellerOrders") }),
+      },
+    });
+    const older = core.db.all<StoredOrder>(
+      `${selectOrders} WHERE status NOT IN ('completed', 'cancelled') AND buyer NOT NULL
+       AND 'order:' || market_orders.id NOT IN (SELECT deed FROM deals)`,
+    );
+    for (const order of older) core.deals.open(this.#describeDeal(order));
+  }
+
+  /** Sent, or handed out as a file. */
+  #isDelivered(order: StoredOrder): boolean {
+    const isOnItsWay = order.status === "shipped" || order.status === "delivered";
+    return isOnItsWay || this.describe(order, true).downloads.length > 0;
+  }
+
+  #describeDeal(order: StoredOrder): Deal {
+    const { id, buyer, seller } = order;
+    return {
+      deed: deedOf(id),
+      payer: buyer as number,
+      earner: seller as number,
+      amount: heldFor(order),
+      description: "Order {about}",
+      about: numberOf(id),
+      latest: this.#findLatestDay(order),
+    };
+  }
+
+  /** Sellers have three days to answer, and a fortnight for each step after it. */
+  #findLatestDay(order: StoredOrder): number | undefined {
+    const days = order.status === "new" ? 3 : 14;
+    return heldFor(order) > 0 ? this.core.clock.now() + days * day : undefined;
   }
 
   place(
@@ -93,7 +147,7 @@ export class Orders {
     { shopId, items, ...details }: MarketOrderRequest,
     at = this.core.clock.now(),
   ): StoredOrder {
-    const { accounts, db, wallet } = this.core;
+    const { accounts, db, deals } = this.core;
     const shop = this.shops.get(shopId, accounts.get(buyer));
     if (shop.owner === buyer) throw new Refusal(400, "This is your own shop");
     if (items.length === 0) throw new Refusal(400, "Please choose at least one product");
@@ -127,12 +181,11 @@ export class Orders {
           isCounted,
           download,
         );
-      if (details.paymentMethod === "qmx" && total > 0) {
-        if (currency !== "RUB") throw new Refusal(400, "Only prices in RUB can be paid in QMX");
-        const words = { description: "Order {about}", about: numberOf(id), at } as const;
-        wallet.hold(buyer, { deed: deedOf(id), amount: total / 100, ...words });
-      }
-      return this.find(id);
+      const order = this.find(id);
+      if (heldFor(order) > 0 && currency !== "RUB")
+        throw new Refusal(400, "Only prices in RUB can be paid in QMX");
+      deals.open(this.#describeDeal(order), at);
+      return order;
     });
   }
 
@@ -188,40 +241,31 @@ export class Orders {
   cancel(order: StoredOrder, user: number) {
     if (order.buyer === user && this.describe(order, true).downloads.length > 0)
       throw new Refusal(409, "The order can't go that way any more");
-    this.move(order, "cancelled");
+    this.move(order, "cancelled", { by: user });
   }
 
-  move(order: StoredOrder, status: MarketOrderStatus, at?: number) {
+  move(
+    order: StoredOrder,
+    status: MarketOrderStatus,
+    { by = order.seller ?? undefined, at }: { by?: number; at?: number } = {},
+  ) {
+    const { db, deals } = this.core;
     if (!moves[order.status].includes(status)) throw new Refusal(409, "The order can't go that way any more");
-    this.#settle(order, status, at);
-  }
-
-  /** Nobody waits for somebody who has deleted their account: what was sent is paid, everything else is off. */
-  closeAllOf(user: number) {
-    const open = this.core.db.all<StoredOrder>(
-      `${selectOrders} WHERE (owner = ?1 OR buyer = ?1) AND status NOT IN ('completed', 'cancelled')`,
-      user,
-    );
-    for (const order of open) {
-      const isOnItsWay = order.status === "shipped" || order.status === "delivered";
-      this.#settle(order, isOnItsWay ? "completed" : "cancelled");
-    }
-  }
-
-  #settle({ id, buyer, seller }: StoredOrder, status: MarketOrderStatus, at = this.core.clock.now()) {
-    const { db, wallet } = this.core;
-    const words = { description: "Order {about}", about: numberOf(id), at } as const;
+    const deed = deedOf(order.id);
+    if (status === "completed") return deals.end(deed, "delivered", { by, at });
+    if (status === "cancelled") return deals.end(deed, "called off", { by, at });
     db.transact(() => {
-      db.run("UPDATE market_orders SET status = ? WHERE id = ?", status, id);
-      if (status === "completed") {
-        this.#sell(id);
-        if (buyer) wallet.payHeld(buyer, seller, deedOf(id), words);
-      }
-      if (status === "cancelled") {
-        this.#putBack(id);
-        if (buyer) wallet.giveBack(buyer, deedOf(id), words);
-      }
+      db.run("UPDATE market_orders SET status = ? WHERE id = ?", status, order.id);
+      deals.setLatest(deed, this.#findLatestDay({ ...order, status }));
     });
+    if (!at) this.#tellBuyer(order);
+  }
+
+  #end(id: number, end: End) {
+    const status: MarketOrderStatus = end === "delivered" ? "completed" : "cancelled";
+    this.core.db.run("UPDATE market_orders SET status = ? WHERE id = ?", status, id);
+    if (end === "delivered") this.#sell(id);
+    else this.#putBack(id);
   }
 
   #sell(order: number) {
@@ -277,7 +321,7 @@ export class Orders {
     const buyer = order.buyer ? accounts.find(order.buyer) : undefined;
     const shop = db.get<{ name: string; logoUrl: string | null }>(
       "SELECT record ->> 'name' AS name, record ->> 'logoUrl' AS logoUrl FROM shops WHERE id = ?",
-      order.shop,
+      order.shop ?? 0,
     );
     return {
       ID: order.id,
@@ -290,7 +334,7 @@ export class Orders {
       items: lines.map(({ name, quantity, price, imageUrl }) => {
         return { name, quantity, total: (price * quantity) / 100, imageUrl: imageUrl ?? "" };
       }),
-      shopInfo: { name: shop?.name ?? "", logoUrl: shop?.logoUrl ?? "" },
+      shopInfo: { name: shop?.name ?? order.shopName, logoUrl: shop?.logoUrl ?? "" },
       buyerInfo: buyer && {
         avatarUrl: buyer.avatarUrl ?? "",
         spiritualName: buyer.spiritualName ?? "",
@@ -309,7 +353,7 @@ export class Orders {
 
   tellSeller(order: StoredOrder) {
     const total = `${order.total / 100} ${order.currency}`;
-    this.core.pushes.send(order.seller, (say) => ({
+    this.core.pushes.send(order.seller as number, (say) => ({
       notification: {
         title: say("New order"),
         body: say("Order {number} for {total}", { number: numberOf(order.id), total }),
@@ -318,7 +362,7 @@ export class Orders {
     }));
   }
 
-  tellBuyer(order: StoredOrder) {
+  #tellBuyer(order: StoredOrder) {
     if (!order.buyer) return;
     const shop = this.describe(order, false).shopInfo?.name ?? "";
     this.core.pushes.send(order.buyer, (say) => ({
@@ -333,6 +377,10 @@ export class Orders {
 
 export const numberOf = (order: number): string => `SV-${10_000 + order}`;
 const deedOf = (order: number) => `order:${order}`;
+
+/** What is set aside for an order, in QMX. */
+const heldFor = ({ total, details }: StoredOrder) =>
+  (JSON.parse(details) as Details).paymentMethod === "qmx" ? total / 100 : 0;
 
 /** Whoever has paid keeps what they have bought, whatever becomes of the product. */
 const findDownloads = (lines: KnownLine[]): MarketOrder["downloads"] =>

@@ -2,7 +2,9 @@ import type { User } from "core/session/user";
 import type { Booking, BookingRequest, BookingStatus, BookingsPage, ServiceTariff } from "features/services";
 import type { Core } from "../core/core";
 import { addDays } from "../core/days";
+import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
+import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import type { Zone } from "../core/zone";
 import { findHours, findTaken, isFreeFrom, sessionsOfWeek, sessionsOnDates, splitGuests } from "./hours";
@@ -32,6 +34,8 @@ export interface StoredBooking {
 }
 
 const minute = 60_000;
+/** How long providers can say how a session went. */
+const timeToClose = 3 * 24 * 60 * minute;
 
 /** Reserved hours. The price is set aside when somebody books, and is the provider's once the session has taken place. */
 export class Bookings {
@@ -56,18 +60,49 @@ export class Bookings {
       CREATE INDEX IF NOT EXISTS bookings_of_client ON bookings (client, startsAt);
       CREATE INDEX IF NOT EXISTS bookings_of_service ON bookings (service);
     `);
-    for (const booking of core.db.all<StoredBooking>("SELECT * FROM bookings WHERE status = 'pending'"))
-      this.#awaitAnswer(booking);
+    core.uploads.needed.push("SELECT 1 FROM bookings WHERE instr(terms, ?)");
+
+    core.deals.serve("booking", {
+      reminder: "tomorrow",
+      isDelivered: (id, leaver) => this.#isDelivered(this.find(id), leaver),
+      end: (id, end) => this.#end(this.find(id), end),
+      lead: {
+        payer: () => ({ type: "booking", ...leadTo("MyBookings") }),
+        earner: () => ({ type: "booking", ...leadTo("IncomingBookings") }),
+      },
+    });
+    const older = core.db.all<StoredBooking>(
+      `SELECT * FROM bookings WHERE status IN ('pending', 'confirmed') AND client NOT NULL AND provider NOT NULL
+       AND 'booking:' || id NOT IN (SELECT deed FROM deals)`,
+    );
+    for (const booking of older) core.deals.open(this.#describeDeal(booking));
   }
 
-  /** Nobody's money stays reserved for an hour that is over, and to which the provider has never agreed. */
-  #awaitAnswer({ id, endsAt }: StoredBooking) {
-    const { clock, db } = this.core;
-    clock.plan(endsAt, () => {
-      const sql = "SELECT * FROM bookings WHERE id = ? AND status = 'pending'";
-      const booking = db.get<StoredBooking>(sql, id);
-      if (booking) this.#settle(booking, "cancelled");
-    });
+  /** Clients who leave in the middle of a session have had it, providers haven't given it. */
+  #isDelivered({ status, client, startsAt, endsAt }: StoredBooking, leaver?: number): boolean {
+    const at = client === leaver ? startsAt : endsAt;
+    return status === "confirmed" && at <= this.core.clock.now();
+  }
+
+  #describeDeal(booking: StoredBooking): Deal {
+    const { service, price, fee }: Terms = JSON.parse(booking.terms);
+    return {
+      deed: deedOf(booking.id),
+      payer: booking.client as number,
+      earner: booking.provider as number,
+      amount: price,
+      fee,
+      description: "Booking: {about}",
+      about: service.title,
+      latest: this.#findLatestDay(booking),
+    };
+  }
+
+  /** Nobody's request stands longer than the hour that it was for. */
+  #findLatestDay({ status, endsAt, terms }: StoredBooking): number | undefined {
+    if (status === "pending") return endsAt;
+    const { price }: Terms = JSON.parse(terms);
+    return price > 0 ? Math.max(endsAt, this.core.clock.now()) + timeToClose : undefined;
   }
 
   /** Two people may press at the same moment: the first one gets the hour, the other has paid nothing. */
@@ -97,7 +132,7 @@ export class Bookings {
     startsAt: number,
     clientNote = "",
   ): StoredBooking {
-    const { clock, db, rooms, settings, wallet } = this.core;
+    const { db, deals, rooms, settings, wallet } = this.core;
     const service = this.offers.find(serviceId);
     const { title, coverImageUrl, channel, owner, isSelvara, ...offer } = this.offers.describe(service);
     const terms: Terms = {
@@ -125,10 +160,8 @@ export class Bookings {
       );
       const most = isSelvara ? Math.floor((tariff.price * tariff.maxBonusQmxPercent) / 100) : 0;
       const bonus = Math.min(wallet.balance(client).bonusBalance, most);
-      const words = { description: "Booking: {about}", about: title, at: clock.now() } as const;
-      if (tariff.price > 0) wallet.hold(client, { deed: deedOf(id), amount: tariff.price, bonus, ...words });
       const booking = this.find(id);
-      this.#awaitAnswer(booking);
+      deals.open({ ...this.#describeDeal(booking), bonus });
       return booking;
     });
   }
@@ -187,7 +220,12 @@ export class Bookings {
 
   confirm(booking: StoredBooking) {
     this.#demand(booking.status === "pending");
-    this.#settle(booking, "confirmed");
+    const { db, deals } = this.core;
+    const status = "confirmed";
+    db.transact(() => {
+      this.#setStatus(booking.id, status);
+      deals.setLatest(deedOf(booking.id), this.#findLatestDay({ ...booking, status }));
+    });
   }
 
   /** Clients can call it off until it begins, providers until they have agreed. */
@@ -195,42 +233,31 @@ export class Bookings {
     const isOpen = booking.status === "pending" || booking.status === "confirmed";
     const isAhead = booking.startsAt > this.core.clock.now();
     this.#demand(booking.client === user ? isOpen && isAhead : booking.status === "pending");
-    this.#settle(booking, "cancelled");
+    this.core.deals.end(deedOf(booking.id), "called off", { by: user });
   }
 
   /** Whoever didn't come pays too. */
-  finish(booking: StoredBooking, status: "completed" | "no_show") {
-    this.#demand(booking.status === "confirmed" && booking.endsAt <= this.core.clock.now());
-    this.#settle(booking, status);
-  }
-
-  /** Nobody waits for somebody who has deleted their account. */
-  cancelAllOf(user: number) {
-    const open = this.core.db.all<StoredBooking>(
-      "SELECT * FROM bookings WHERE (client = ?1 OR provider = ?1) AND status IN ('pending', 'confirmed')",
-      user,
-    );
-    for (const booking of open) this.#settle(booking, "cancelled");
+  finish({ id, status, endsAt, provider }: StoredBooking, result: "completed" | "no_show", at?: number) {
+    const { clock, db, deals } = this.core;
+    this.#demand(status === "confirmed" && endsAt <= clock.now());
+    db.transact(() => {
+      deals.end(deedOf(id), "delivered", { by: provider ?? undefined, at });
+      this.#setStatus(id, result);
+    });
   }
 
   #demand(isAllowed: boolean) {
     if (!isAllowed) throw new Refusal(409, "This can't be done with the booking any more");
   }
 
-  #settle({ id, service: serviceId, client, provider, terms, room }: StoredBooking, status: BookingStatus) {
-    const { db, rooms, wallet } = this.core;
-    const { service, fee }: Terms = JSON.parse(terms);
-    const words = { description: "Booking: {about}", about: service.title } as const;
-    db.transact(() => {
-      db.run("UPDATE bookings SET status = ? WHERE id = ?", status, id);
-      if (!client) return;
-      if (status === "cancelled") {
-        wallet.giveBack(client, deedOf(id), words);
-        if (serviceId && this.offers.isSeminar(serviceId)) rooms.dismiss(room, client);
-      }
-      if ((status === "completed" || status === "no_show") && provider)
-        wallet.payHeld(client, provider, deedOf(id), words, fee);
-    });
+  #end({ id, service, client, room }: StoredBooking, end: End) {
+    this.#setStatus(id, end === "delivered" ? "completed" : "cancelled");
+    const isSeminar = service && this.offers.isSeminar(service);
+    if (end === "called off" && client && isSeminar) this.core.rooms.dismiss(room, client);
+  }
+
+  #setStatus(id: number, status: BookingStatus) {
+    this.core.db.run("UPDATE bookings SET status = ? WHERE id = ?", status, id);
   }
 
   /** Those from a day on come in their order, all others the latest first. */

@@ -57,7 +57,7 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
     if (!tariff) continue;
     const booking = bookings.reserve(id(client), service, tariff, startsAt, clientNote);
     if (status !== "pending") bookings.confirm(booking);
-    if (status === "completed") bookings.finish(bookings.find(booking.id), status);
+    if (status === "completed") bookings.finish(bookings.find(booking.id), status, now);
   }
 }
 

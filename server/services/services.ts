@@ -6,21 +6,19 @@ import { images } from "../core/fileTypes";
 import { Input, wrongField } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
-import type { Text } from "../core/texts";
 import { Zone } from "../core/zone";
-import { Bookings, readDays, type StoredBooking } from "./bookings";
+import { Bookings, readDays } from "./bookings";
 import { demoServices } from "./demoServices";
 import { type Offer, Offers } from "./offers";
 
 const weekDays = ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"] as const;
 
 export function services(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, events, knowledge, pushes, repeats, secrets, settings, uploads } = core;
+  const { clock, db, demo, knowledge, pushes, repeats, secrets, settings, uploads } = core;
   const zone = new Zone(settings.timeZone);
   const offers = new Offers(core);
   const bookings = new Bookings(core, offers, zone);
   secrets.push("SELECT * FROM bookings", "SELECT id, offer FROM services");
-  events.on("farewell", (user) => bookings.cancelAllOf(user));
   knowledge.add("services", (reader) => offers.listPassages(reader));
   demo.set("services", (people) => demoServices(core, offers, bookings, people));
 
@@ -52,7 +50,10 @@ export function services(api: FastifyInstance, core: Core) {
     const sql =
       "SELECT 1 FROM bookings WHERE service = ? AND status IN ('pending', 'confirmed') AND endsAt > ?";
     if (db.get(sql, id, clock.now()))
-      throw new Refusal(409, "People have booked this service. Hold or cancel these sessions first.");
+      throw new Refusal(
+        409,
+        "People have booked this service. Reject open requests, give the confirmed sessions, or ask their clients to cancel.",
+      );
     db.run("DELETE FROM services WHERE id = ?", id);
     return { ok: true };
   });
@@ -174,29 +175,22 @@ export function services(api: FastifyInstance, core: Core) {
   api.get("/bookings/my", async ({ user, input }) => bookings.page("client", user.ID, input));
   api.get("/bookings/incoming", async ({ user, input }) => bookings.page("provider", user.ID, input));
 
-  /** Whoever decides knows already; the other one would come in vain, or not at all. */
-  function tellOther(booking: StoredBooking, decider: number, title: Text) {
-    const isForClient = booking.client !== decider;
-    const other = isForClient ? booking.client : booking.provider;
-    if (!other) return;
-    const body = bookings.describe(booking).service.title;
-    pushes.send(other, (say) => ({
-      notification: { title: say(title), body },
-      data: { type: "booking", ...leadTo(isForClient ? "MyBookings" : "IncomingBookings") },
-    }));
-  }
-
   api.put("/bookings/:id/confirm", async ({ user, input }) => {
     const booking = bookings.check(input.id("id"), user.ID, ["provider"]);
     bookings.confirm(booking);
-    tellOther(booking, user.ID, "Your booking is confirmed");
+    if (booking.client)
+      pushes.send(booking.client, (say) => ({
+        notification: {
+          title: say("Your booking is confirmed"),
+          body: bookings.describe(booking).service.title,
+        },
+        data: { type: "booking", ...leadTo("MyBookings") },
+      }));
     return { ok: true };
   });
 
   api.put("/bookings/:id/cancel", async ({ user, input }) => {
-    const booking = bookings.check(input.id("id"), user.ID, ["client", "provider"]);
-    bookings.cancel(booking, user.ID);
-    tellOther(booking, user.ID, "A booking has been called off");
+    bookings.cancel(bookings.check(input.id("id"), user.ID, ["client", "provider"]), user.ID);
     return { ok: true };
   });
 

@@ -3,10 +3,11 @@ import type { Translations } from "../core/texts";
 export const servicesTexts = {
   "This service is not there any more": ["Этой услуги больше нет", "यह सेवा अब नहीं है"],
   "Add a price first": ["Сначала добавьте тариф", "पहले एक टैरिफ़ जोड़ें"],
-  "People have booked this service. Hold or cancel these sessions first.": [
-    "На эту услугу есть записи. Сначала проведите или отмените их.",
-    "इस सेवा की बुकिंग हैं। पहले उन्हें पूरा या रद्द करें।",
-  ],
+  "People have booked this service. Reject open requests, give the confirmed sessions, or ask their clients to cancel.":
+    [
+      "На эту услугу есть записи. Отклоните новые заявки, проведите подтверждённые встречи или попросите их клиентов отменить запись.",
+      "इस सेवा की बुकिंग हैं। नए अनुरोध अस्वीकार करें, पक्की हुई मुलाक़ातें पूरी करें या उनके ग्राहकों से बुकिंग रद्द करने को कहें।",
+    ],
   "No week has been set up yet": ["Расписание ещё не составлено", "अभी सप्ताह का समय तय नहीं है"],
   "This hour is taken. Please choose another one.": [
     "Это время уже занято. Выберите, пожалуйста, другое.",
@@ -24,6 +25,5 @@ export const servicesTexts = {
   ],
   "New booking": ["Новая запись", "नई बुकिंग"],
   "Your booking is confirmed": ["Ваша запись подтверждена", "आपकी बुकिंग पक्की हो गई है"],
-  "A booking has been called off": ["Запись отменена", "बुकिंग रद्द हो गई है"],
   "{name}: {service}": ["{name}: {service}", "{name}: {service}"],
 } satisfies Translations;
