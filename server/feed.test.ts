@@ -32,3 +32,19 @@ test("the newest circles come first, from friends alone where that is wanted, an
   await server.app.inject({ method: "POST", url: "/test/clock", payload: { advance: 61 * 60_000 } });
   expect((await signIn(server, "vera").get("/v2/feed?include=circles")).body.items).toEqual([]);
 });
+
+test("a post whose media can't be read breaks nobody's feed", async () => {
+  const vera = signIn(server, "vera");
+  const { ID } = (await vera.post("/channels", { title: "News", isPublic: true })).body;
+  const add = (mediaJson: string) =>
+    vera.post(`/channels/${ID}/posts`, { type: "media", content: "Kirtan", mediaJson });
+  expect((await add("x")).status).toBe(400);
+  const post = (await add('{"images":[{"url":"/uploads/\\ud83d.png"}]}')).body;
+  await vera.post(`/channels/${ID}/posts/${post.ID}/publish`);
+  const readNewest = async () => (await vera.get("/v2/feed?include=posts")).body.items[0].preview;
+  expect(await readNewest()).toEqual({ text: "Kirtan", image: "/uploads/\ufffd.png" });
+
+  const older = JSON.stringify({ content: "Kirtan", mediaJson: "x" });
+  server.core.db.run("UPDATE channel_posts SET content = ? WHERE id = ?", older, post.ID);
+  expect(await readNewest()).toEqual({ text: "Kirtan", image: "" });
+});

@@ -10,8 +10,7 @@ export function feed(api: FastifyInstance, { accounts, clock, db }: Core) {
     const kinds = input.text("include", 100).split(",");
     const items = db.all<Item>(
       `SELECT 'post' AS type, channel_posts.id, author, content ->> 'content' AS text,
-        iif(content ->> 'mediaJson' = '', '', content ->> 'mediaJson' ->> '$.images[0].url') AS image,
-        publishedAt AS at
+        content ->> 'mediaJson' AS picture, publishedAt AS at
       FROM channel_posts JOIN channels ON channels.id = channel
       WHERE ?1 AND status = 'published' AND ${isVisible("?5")}
       UNION ALL
@@ -25,12 +24,12 @@ export function feed(api: FastifyInstance, { accounts, clock, db }: Core) {
       user.ID,
     );
     return {
-      items: items.map(({ type, id, author, text, image }) => ({
+      items: items.map(({ type, id, author, text, picture }) => ({
         id: `${type}-${id}`,
         type,
         preview: {
           text: text || nameOf(accounts.get(author)),
-          ...(type === "circle" ? { thumbnail: image } : { image: image ?? "" }),
+          ...(type === "circle" ? { thumbnail: picture } : { image: findPhoto(picture) }),
         },
       })),
     };
@@ -42,6 +41,15 @@ interface Item {
   id: number;
   author: number;
   text: string;
-  /** None where a post has no photo. */
-  image: string | null;
+  /** A circle's own, or a post's media. */
+  picture: string;
+}
+
+/** Older servers took any text for a post's media. */
+function findPhoto(mediaJson: string): string {
+  try {
+    return JSON.parse(mediaJson).images[0].url ?? "";
+  } catch {
+    return "";
+  }
 }

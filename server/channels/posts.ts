@@ -258,7 +258,7 @@ interface CommentRow {
 export const readContent = (input: Input): Content => ({
   type: input.choice("type", ["text", "media"]),
   content: input.text("content").trim(),
-  mediaJson: input.text("mediaJson"),
+  mediaJson: JSON.stringify(input.json("mediaJson")) ?? "",
   ctaType: input.choice("ctaType", ["none", "order_products", "book_service"]),
   ctaPayloadJson: input.text("ctaPayloadJson"),
   deliverPersonally: input.flag("deliverPersonally"),

@@ -92,6 +92,17 @@ export class Input {
     throw wrongField(name);
   }
 
+  /** What a text of JSON holds, as some fields come; undefined when nothing was sent. */
+  json(name: string, longest?: number): unknown {
+    const text = this.text(name, longest);
+    if (!text.trim()) return undefined;
+    try {
+      return tidy(JSON.parse(text));
+    } catch {
+      throw wrongField(name);
+    }
+  }
+
   /** The records of a list, each read as what was sent itself is. */
   list(name: string, most = 100): Input[] {
     return this.#items(name, most).map((item) => {

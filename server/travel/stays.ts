@@ -3,7 +3,7 @@ import type { FastifyInstance } from "fastify";
 import type { Shelter, ShelterRequest } from "features/travel";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
-import { Input, wrongField } from "../core/input";
+import { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { readOpinion } from "../core/reviews";
@@ -189,14 +189,8 @@ function readOffer(input: Input): StayOffer {
 }
 
 /** Sent as the text of a JSON list. */
-function readTexts(input: Input, name: "photos" | "amenities"): string[] {
-  const json = input.text(name) || "[]";
-  try {
-    return new Input({ [name]: JSON.parse(json) }).texts(name, 20);
-  } catch {
-    throw wrongField(name);
-  }
-}
+const readTexts = (input: Input, name: "photos" | "amenities"): string[] =>
+  new Input({ [name]: input.json(name) }).texts(name, 20);
 
 function readDetails(input: Input) {
   const names = ["cleanlinessRating", "locationRating", "valueRating", "hospitalityRating"];

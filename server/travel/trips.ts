@@ -2,7 +2,7 @@ import type { FastifyInstance } from "fastify";
 import type { RoutePoint } from "features/travel";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
-import { Input, wrongField } from "../core/input";
+import { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { readOpinion } from "../core/reviews";
 import { describePerson } from "./person";
@@ -139,7 +139,7 @@ function readPlan(input: Input, before?: Plan): Plan {
     before && !input.has(name) ? String(before[name]) : input.requiredText(name, longest).trim();
   const day = (name: "startDate" | "endDate") =>
     before && !input.has(name) ? before[name] : input.day(name) || input.requiredText(name);
-  const points = input.has("routePoints") ? readRoute(input) : readPoints(before?.routePoints ?? "[]");
+  const points = readRoute(input.has("routePoints") ? input : new Input(before));
   const places = points.map(({ name }) => name).filter(Boolean);
   const plan = {
     ...before,
@@ -165,16 +165,10 @@ function readPlan(input: Input, before?: Plan): Plan {
 const mostPoints = 50;
 
 function readRoute(input: Input): RoutePoint[] {
-  try {
-    return readPoints(input.text("routePoints", mostPoints * 2500));
-  } catch {
-    throw wrongField("routePoints");
-  }
-}
-
-const readPoints = (json: string): RoutePoint[] =>
-  new Input({ points: JSON.parse(json) }).list("points", mostPoints).map((point, index) => ({
+  const routePoints = input.json("routePoints", mostPoints * 2500);
+  return new Input({ routePoints }).list("routePoints", mostPoints).map((point, index) => ({
     id: index + 1,
     name: point.text("name", 200).trim(),
     description: point.text("description", 2000).trim(),
   }));
+}
