@@ -21,6 +21,7 @@ import { type Core, openCore } from "./core/core";
 import { letIn } from "./core/crossOrigin";
 import { tidy } from "./core/input";
 import { answerFailure } from "./core/refusal";
+import { slowStrangersDown } from "./core/strangers";
 import { dating } from "./dating/dating";
 import { dhama } from "./dhama/dhama";
 import { directory } from "./directory";
@@ -120,6 +121,7 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
   if (settings.testControls) testControls(app, core);
 
   app.register(multipart);
+  await slowStrangersDown(app); // it sees only the routes that come after it
   app.register(
     async (api) => {
       identifyCallers(api, core);

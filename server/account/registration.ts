@@ -1,11 +1,10 @@
 import type { AuthPayload } from "core/session/user";
 import type { FastifyInstance } from "fastify";
-import { open } from "../core/callers";
 import type { Core } from "../core/core";
 import { hashPassword, isPassword } from "../core/passwords";
 import { Refusal } from "../core/refusal";
+import { readEmail, slowly } from "../core/strangers";
 import { saveProfile } from "./profileFields";
-import { readEmail } from "./signIn";
 
 /**
  * People sign up in two steps: the first makes the account, the second brings the profile. Both use this call, and
@@ -20,7 +19,7 @@ export function registration(api: FastifyInstance, core: Core) {
     )
   `);
 
-  api.post("/register", open, async (request): Promise<AuthPayload> => {
+  api.post("/register", slowly, async (request): Promise<AuthPayload> => {
     const { input, language } = request;
     const email = readEmail(input.text("email", 300));
     if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new Refusal(400, "Please enter a valid email address");

@@ -20,6 +20,18 @@ test("an account opens with its password only, whatever the case of the address"
   expect(await login("nobody@selvara.local", "")).toEqual(wrong);
 });
 
+test("nobody can try hundreds of passwords, and others from the same address still get in", async () => {
+  const login = (email: string, password = "guess") => visit(server).post("/login", { email, password });
+  const openCodes = async () => {
+    const authorization = `Basic ${Buffer.from("leela@selvara.local:guess").toString("base64")}`;
+    return (await server.app.inject({ url: "/table-codes", headers: { authorization } })).statusCode;
+  };
+  for (let attempt = 0; attempt < 10; attempt++)
+    expect([(await login("leela@selvara.local")).status, await openCodes()]).toEqual([401, 401]);
+  expect([(await login(" Leela@selvara.local")).status, await openCodes()]).toEqual([429, 429]);
+  expect((await login("grace@selvara.local", demoPassword)).status).toBe(200);
+});
+
 test("a refresh token is replaced at each use, and a lost answer can be asked for again", async () => {
   const { tokens } = signIn(server, "vera");
   const first = (await refresh(tokens.refreshToken)).body;

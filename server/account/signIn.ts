@@ -4,9 +4,10 @@ import { bearerOf, open } from "../core/callers";
 import type { Core } from "../core/core";
 import { isPassword } from "../core/passwords";
 import { Refusal } from "../core/refusal";
+import { readEmail, slowly } from "../core/strangers";
 
 export function signIn(api: FastifyInstance, { accounts, sessions, live, pushes }: Core) {
-  api.post("/login", open, async ({ input }): Promise<AuthPayload> => {
+  api.post("/login", slowly, async ({ input }): Promise<AuthPayload> => {
     const account = accounts.findByEmail(readEmail(input.text("email")));
     const isRight = await isPassword(input.text("password"), account?.password);
     if (!account || !isRight) throw new Refusal(401, "Wrong email address or password");
@@ -30,8 +31,4 @@ export function signIn(api: FastifyInstance, { accounts, sessions, live, pushes 
     }
     return {};
   });
-}
-
-export function readEmail(typed: string): string {
-  return typed.trim().toLowerCase();
 }

@@ -1,10 +1,10 @@
 import type { User } from "core/session/user";
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { renderSVG } from "uqr";
-import { readEmail } from "../account/signIn";
 import type { Core } from "../core/core";
 import { escapeHtml } from "../core/escapeHtml";
 import { isPassword } from "../core/passwords";
+import { readBasic, slowly } from "../core/strangers";
 import { preferredLanguage, say } from "../core/texts";
 import { siteOf } from "../web";
 import { Cafes } from "./cafeStore";
@@ -13,7 +13,7 @@ import { Cafes } from "./cafeStore";
 export function tableCodes(app: FastifyInstance, core: Core) {
   const store = new Cafes(core);
 
-  app.get("/table-codes", async (request, reply) => {
+  app.get("/table-codes", slowly, async (request, reply) => {
     const language = preferredLanguage(request.headers["accept-language"]);
     reply.type("text/html; charset=utf-8").header("Cache-Control", "no-store");
     const user = await findUser(core, request);
@@ -31,11 +31,10 @@ export function tableCodes(app: FastifyInstance, core: Core) {
   });
 }
 
-async function findUser({ accounts }: Core, { headers }: FastifyRequest): Promise<User | undefined> {
-  const [, sent = ""] = headers.authorization?.match(/^Basic (.+)$/) ?? [];
-  const [email = "", ...password] = Buffer.from(sent, "base64").toString().split(":");
-  const account = accounts.findByEmail(readEmail(email));
-  return (await isPassword(password.join(":"), account?.password)) ? account?.user : undefined;
+async function findUser({ accounts }: Core, request: FastifyRequest): Promise<User | undefined> {
+  const [email, password] = readBasic(request);
+  const account = accounts.findByEmail(email);
+  return (await isPassword(password, account?.password)) ? account?.user : undefined;
 }
 
 const drawPage = (language: string, title: string, content: string) => `<!doctype html>

@@ -37,6 +37,18 @@ test("a picture becomes the avatar, in place of the one before", async () => {
   expect(existsSync(fileOf(first.body.avatarUrl))).toBe(false);
 });
 
+test("a form may say as much as its route reads, and no more", async () => {
+  const send = async (fields: [name: string, text: string][]) => {
+    const form = new FormData();
+    for (const [name, text] of fields) form.append(name, text);
+    form.append("file", new File([new Uint8Array(picture)], "a.png"));
+    return (await fetch(`${server.url}/api/support/uploads`, { method: "POST", body: form })).status;
+  };
+  expect(await send([["text", "ॐ".repeat(10_000)]])).toBe(200);
+  expect(await send([["text", "x".repeat(1_000_000)]])).toBe(413);
+  expect(await send(Array.from({ length: 900 }, (_, index) => [`field${index}`, "x"]))).toBe(400);
+});
+
 test("a connection goes on after an upload that was refused", async () => {
   const agent = new Agent({ keepAlive: true, maxSockets: 1 });
   const send = (method: string, address: string, body?: Buffer) =>

@@ -6,10 +6,14 @@ import path from "node:path";
 import type { Readable } from "node:stream";
 import { pipeline } from "node:stream/promises";
 import type { FastifyRequest } from "fastify";
+import lengths from "../../core/lengths.json";
 import type { Database } from "./database";
 import { type FileType, recognise } from "./fileTypes";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
+
+/** In bytes: a letter has up to four. */
+const largestField = 4 * lengths.text;
 
 export interface Upload {
   /** The path below the server's address. */
@@ -61,10 +65,11 @@ export class Uploads {
       if (!request.isMultipart()) throw new Refusal(400, "Please choose a file");
       const fields: Record<string, unknown> = {};
       let name: string | undefined;
-      // `store` counts the bytes, also of files that come without a form.
-      const limits = { files: 1, fileSize: Number.POSITIVE_INFINITY };
+      // `store` counts the file's bytes, also of those that come without a form.
+      const limits = { files: 1, fileSize: Number.POSITIVE_INFINITY, fields: 50, fieldSize: largestField };
       for await (const next of request.parts({ limits })) {
         if (next.type === "field") {
+          if (next.valueTruncated) throw new Refusal(413, "This is too large to send");
           fields[next.fieldname] = next.value;
           continue;
         }

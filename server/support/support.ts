@@ -11,6 +11,7 @@ import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
+import { slowly } from "../core/strangers";
 import { planFirstAnswer, planOpenAnswers } from "./firstAnswer";
 import { retellTalks } from "./pastTalks";
 import { questions } from "./questions";
@@ -49,12 +50,12 @@ export function support(api: FastifyInstance, core: Core) {
     ["rooms", "multimedia"].includes(input.text("service", 50)) ? giving : config,
   );
 
-  api.post("/support/uploads", open, (request): Promise<SupportAttachment> => {
+  api.post("/support/uploads", slowly, (request): Promise<SupportAttachment> => {
     return uploads.receive(request, "file", images, 10);
   });
 
   // People who can't sign in need support most, so a ticket needs no account. A question to a preacher does.
-  api.post("/support/tickets", open, async (request): Promise<CreatedSupportTicket> => {
+  api.post("/support/tickets", slowly, async (request): Promise<CreatedSupportTicket> => {
     const { caller, input, language } = request;
     const message = readMessage(input);
     const preacher = input.optionalId("targetPreacherId");
