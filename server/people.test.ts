@@ -21,6 +21,8 @@ beforeAll(async () => {
   await offerEverything(claras, "Clara");
   clock.advance(10_000); // shops open after a while
   await speakAtClaras();
+  clock.advance(60_000); // until the support desk has answered
+  server.core.pushes.clear();
   countFrom(server, 10_000);
 });
 afterAll(() => server.close());
@@ -233,22 +235,37 @@ test("an order, a booking and a trip go on to their end after a block, the talk 
   const request = asking.find(({ userId }) => userId === boris.ID)?.id;
   await seller.post(`/yatra/${hers}/participants/${request}/approve`, {});
   const { roomId } = (await boris.post(`/ads/${hers}/contact`, {})).body;
+  expect((await boris.post(`/rooms/${hers}/join`, {})).status).toBe(200);
   block(hers, boris.ID);
 
   const trip = (await boris.get(`/yatra/${hers}`)).body;
   expect((await boris.get(`/orders/${orderId}`)).body).toMatchObject({ status: "new" });
   expect((await seller.call("PUT", `/orders/${orderId}/status`, { status: "confirmed" })).status).toBe(200);
   expect((await boris.get("/bookings/my")).body.bookings).toMatchObject([{ id: booking }]);
-  for (const [room, status] of [
-    [chatRoomId, 200],
-    [trip.chatRoomId, 200],
-    [roomId, 403],
-  ])
-    for (const person of [boris, seller]) {
-      const written = await person.post("/messages", { roomId: room, type: "text", content: "Hm" });
-      expect([room, written.status]).toEqual([room, status]);
-      expect((await person.get(`/messages/history?roomId=${room}`)).status).toBe(200);
-    }
+  for (const [room, ...expected] of [
+    [chatRoomId, 200, 200],
+    [trip.chatRoomId, 200, 200],
+    [roomId, 403, 403],
+    [hers, 403, 200],
+  ]) {
+    const write = async (person: typeof seller) =>
+      (await person.post("/messages", { roomId: room, type: "text", content: "Hm" })).status;
+    expect([room, await write(boris), await write(seller)]).toEqual([room, ...expected]);
+    expect((await boris.get(`/messages/history?roomId=${room}`)).status).toBe(200);
+  }
+});
+
+test("nobody is called into a room by whom they have blocked", async () => {
+  const { pushes } = server.core;
+  const [boris, other] = [arrive(), arrive()];
+  for (const guest of [boris, other, signIn(hers)]) await guest.post(`/rooms/${claras}/join`, {});
+  block(hers, boris.ID);
+  const write = (person: typeof other, content: string) =>
+    person.post("/messages", { roomId: claras, type: "text", content });
+  await write(boris, "I know where you live");
+  await write(other, "Shall we read?");
+  const calls = pushes.sent.filter(({ user, data }) => user === hers && data.roomId === String(claras));
+  expect(calls.map(({ notification }) => notification.body)).toEqual(["Boris: Shall we read?"]);
 });
 
 test("an author who keeps out of sight stays unnamed in the ad's room until they write there", async () => {

@@ -121,3 +121,18 @@ test("people who blocked each other, or who are gone, can't be called", async ()
   expect(await vera.hear()).toEqual([]);
   expect(server.core.pushes.sent).toEqual([]);
 });
+
+test("a block ends the call between two people, and no frame passes any more", async () => {
+  const [vera, arjun] = [await open("vera"), await open("arjun")];
+  vera.send({ type: "offer", targetId: arjun.id, payload: {} });
+  await arjun.hear();
+  arjun.send({ type: "answer", targetId: vera.id, payload: {} });
+  await vera.hear();
+  await signIn(server, "vera").post("/blocks/add", { blockedId: arjun.id });
+  expect(await vera.hear()).toContain(`hangup from ${arjun.id}`);
+  expect(await arjun.hear()).toContain(`hangup from ${vera.id}`);
+  for (const type of ["candidate", "answer", "hangup", "typing"])
+    for (const name of [type, `room_${type}`])
+      arjun.send({ type: name, targetId: vera.id, recipientId: vera.id, payload: {} });
+  expect(await vera.hear()).toEqual([]);
+});

@@ -117,11 +117,16 @@ export class Rooms {
   /** Lets people in who come by themselves, unless they were removed or can't reach the owner. */
   enter(room: number, user: number) {
     if (this.roleOf(room, user)) return;
-    for (const { user: owner, role } of this.membersOf(room))
-      if (role === "owner") this.people.checkReach(user, owner);
+    this.people.checkReach(user, this.hostOf(room) ?? user);
     if (this.db.get("SELECT 1 FROM room_removals WHERE room = ? AND user = ?", room, user))
       throw new Refusal(403, "You were removed from this room. Its owner can invite you again.");
     this.admit(room, user);
+  }
+
+  /** Who has opened the room. Those of bookings have nobody. */
+  hostOf(room: number): number | undefined {
+    const sql = "SELECT user FROM room_members WHERE room = ? AND role = 'owner'";
+    return this.db.get<{ user: number }>(sql, room)?.user;
   }
 
   /** Takes somebody in, unless they are there already. */

@@ -1,3 +1,4 @@
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { DatingApprovals, DatingPublicationStatus, UnionApprovalRequest } from "features/dating";
 import { nameOf } from "../core/accounts";
@@ -67,6 +68,10 @@ export function publication(api: FastifyInstance, core: Core) {
     planReview({ user, status, changedAt });
   }
 
+  /** Who can vouch for somebody: children have no part in the union. */
+  const listFriends = ({ ID }: User) =>
+    contacts.list(ID, areFriends).filter((friend) => people.isAdult(accounts.get(friend.ID)));
+
   function planReview({ user, status, changedAt }: Omit<Publication, "reason">) {
     if (status !== "pending_ai_review" && status !== "pending_admin_review") return;
     clock.plan(changedAt + reviewTime, () => {
@@ -100,6 +105,10 @@ export function publication(api: FastifyInstance, core: Core) {
   api.post("/dating/profile/:userId/submit", async ({ user, input }) => {
     refuseOthers(user, input, "userId");
     if (!user.dob) throw new Refusal(409, "The union is for adults. Please add your date of birth first.");
+    if (!people.isAdult(user)) {
+      moveTo("rejected", user.ID, tooYoung);
+      return { ok: true };
+    }
     const { status = "draft" } = find(user.ID) ?? {};
     if (status === "draft" || status === "rejected" || status === "flagged_after_publish")
       moveTo(hasEnough(user.ID) ? "pending_ai_review" : "pending_friend_approval", user.ID);
@@ -120,9 +129,11 @@ export function publication(api: FastifyInstance, core: Core) {
   api.get("/dating/profile/:userId/approvals", async ({ user, input }): Promise<DatingApprovals> => {
     refuseOthers(user, input, "userId");
     return {
-      friends: contacts
-        .list(user.ID, areFriends)
-        .map(({ ID, spiritualName = "", karmicName = "" }) => ({ id: ID, spiritualName, karmicName })),
+      friends: listFriends(user).map(({ ID, spiritualName = "", karmicName = "" }) => ({
+        id: ID,
+        spiritualName,
+        karmicName,
+      })),
       approvals: db.all(
         "SELECT approver AS approverId, status FROM approval_requests WHERE user = ?",
         user.ID,
@@ -132,7 +143,7 @@ export function publication(api: FastifyInstance, core: Core) {
 
   api.post("/dating/profile/:userId/approvals/request", async ({ user, input }) => {
     refuseOthers(user, input, "userId");
-    const friends = new Set(contacts.list(user.ID, areFriends).map(({ ID }) => ID));
+    const friends = new Set(listFriends(user).map(({ ID }) => ID));
     const wanted = new Set(input.ids("approverIds"));
     if ([...wanted].some((id) => !friends.has(id))) throw new Refusal(403, "Only friends can be asked");
     const news = db.transact(() => [...wanted].flatMap((approver) => ask(user.ID, approver) ?? []));

@@ -40,10 +40,11 @@ export function messages(api: FastifyInstance, core: Core) {
   transcription(api, core, store);
   typing(core);
 
-  /** The talk about an ad ends when one of the two blocks the other. */
+  /** Trips and bookings go on to their end. In other rooms nobody writes to whom they can't reach. */
   function checkWriter(user: number, room: number) {
-    const { author = user, asker = user } = findAdTalk(core, room) ?? {};
-    people.checkReach(user, user === author ? asker : author);
+    const { author, asker } = findAdTalk(core, room) ?? {};
+    const host = rooms.get(room).yatraId ? undefined : rooms.hostOf(room);
+    for (const other of [author, asker, host]) if (other) people.checkReach(user, other);
   }
 
   api.post("/messages", async ({ user, input, language, deedId }, reply): Promise<ChatMessage> => {

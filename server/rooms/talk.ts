@@ -90,12 +90,15 @@ export class RoomTalk {
 
   /** To everybody's devices, the sender's too, and as a notice to those who aren't here. */
   #deliver(message: ChatMessage) {
-    const { live, pushes, rooms } = this.core;
+    const { live, people, pushes, rooms } = this.core;
     const { roomId = 0, senderId, senderName = "", content } = message;
-    const { name } = rooms.get(roomId);
+    const { name, yatraId } = rooms.get(roomId);
+    // On a trip and in a booking people need each other, even after a block.
+    const isNeeded = yatraId !== undefined || rooms.hostOf(roomId) === undefined;
     for (const { user } of rooms.membersOf(roomId)) {
       live.send(user, { ...message });
       if (user === senderId || live.isHere(user)) continue;
+      if (!isNeeded && !people.maySee(user, senderId)) continue;
       pushes.send(user, {
         notification: { title: name, body: [senderName, content.slice(0, 300)].filter(Boolean).join(": ") },
         data: { type: "room_message", roomId: String(roomId), roomName: name },

@@ -17,6 +17,7 @@ export function BlockedRow({ contact }: { contact: Contact }) {
   const userId = useUserId();
   const cache = useQueryClient();
   const unblock = useAction(() => contactService.unblockUser(userId ?? 0, contact.ID), {
+    invalidates: [[userId]],
     onSuccess: () => renewContacts(cache),
     onFailure: () => {}, // the row stays
   });

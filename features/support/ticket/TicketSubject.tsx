@@ -25,6 +25,7 @@ export function TicketSubject(params: TicketParams) {
           <Text kind="strong">
             {targetPreacherName ? `${targetPreacherName} (ID ${targetPreacherId})` : `ID ${targetPreacherId}`}
           </Text>
+          <Text tone="secondary">{t("support.ticket.preacherQuestionIsRead")}</Text>
         </Card>
       ) : null}
     </>

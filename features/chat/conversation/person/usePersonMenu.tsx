@@ -82,6 +82,7 @@ function usePersonActions(peerId: number) {
         yes: t("contacts.block"),
         danger: true,
       }),
+    invalidates: [[userId]], // whatever the two offer disappears for each other
     onSuccess: () => {
       void invalidateContactsCaches(cache);
       close();
