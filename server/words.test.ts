@@ -52,12 +52,14 @@ describe("in the demo community", () => {
     ["circles of a city", "ришикеш", "Rishikesh"],
     ["conversations", "Ветров Илья", "Илья Ветров"],
     ["festivals", "ришикеш", "River of lamps"],
+    ["festivals", "мукунда екатеринбург", "Киртан на Урале"], // who comes there
     ["holy places", "вриндаван святой", "Vrindavan"],
     ["media", "реки киртан", "Kirtan by the river"],
     ["people", "Ветров Илья", "ilya_vetrov"],
     ["people", " @ilya_vetrov", "ilya_vetrov"],
     ["people of a city", "Екатеринбург", "ilya_vetrov"],
     ["preachers", "ветров екатеринбург", "Мастерская Ветрова"],
+    ["products", "мукунды мед", "Сибирский липовый мёд, 1 кг"], // its shop's name
     ["products", "tea ginger", "Tulsi and ginger tea, 100 g"],
     ["products", "мед липовый", "Сибирский липовый мёд, 1 кг"],
     ["services", "йога ветров", "Хатха-йога для усталой спины"],

@@ -115,7 +115,7 @@ export class Ads {
       input.page(10),
       `SELECT ads.* FROM ads JOIN users ON users.id = owner
        WHERE (?1 = '' OR madh = ?1) AND (?2 = '' OR record ->> 'adType' = ?2) AND (?3 = '' OR category = ?3)
-         AND ${hasWords("words", "?4")} AND (?5 IS NULL OR ads.city IN (SELECT value FROM json_each(?5)))
+         AND ${hasWords("words || iif(record ->> 'showProfile', users.search, '')", "?4")} AND (?5 IS NULL OR ads.city IN (SELECT value FROM json_each(?5)))
          AND (?6 <> 'true' OR record ->> 'isFree')
          AND (?7 IS NULL OR record ->> 'price' >= ?7)
          AND (?8 IS NULL OR record ->> 'price' <= ?8 AND (record ->> 'price' > 0 OR record ->> 'isFree'))

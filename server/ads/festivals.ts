@@ -98,10 +98,15 @@ export class Festivals {
 
   /** Those that aren't over at a moment, with whatever is looked for in them. */
   #find(viewer: User, input: Input, from: number): Festival[] {
-    const isWanted = createSearch(input.text("search"));
+    const search = input.text("search");
+    const isWanted = createSearch(search);
+    const isFound = ({ words, describe }: Festival) => {
+      const { organizerName, preachers } = describe();
+      return isWanted(words, organizerName, ...preachers.map(({ name }) => name));
+    };
     const withPreachers = input.text("includeSadhu", 10) === "true";
     return [...this.#findAds(viewer, from), ...(withPreachers ? this.#findJourneys(viewer, from) : [])]
-      .filter(({ words }) => isWanted(words))
+      .filter((festival) => !search.trim() || isFound(festival))
       .sort((one, other) => one.start - other.start);
   }
 
@@ -184,7 +189,7 @@ export class Festivals {
         channelId: channel,
         preachers: [{ channelId: channel, ownerId: owner, name }],
       });
-      const words = [title, ...namesIn(city), address, note, name, organizerName].join("\n");
+      const words = [title, ...namesIn(city), address, note].join("\n");
       const days = daysOf(timezone, start);
       return [{ source: "sadhu" as const, start, timezone, city, words, ...days, describe }];
     });

@@ -89,7 +89,7 @@ export class Products {
     return this.#page(
       user,
       input,
-      `shops.opensAt <= ?1 AND (?2 = '' OR products.category = ?2) AND ${hasWords("products.search", "?3")}
+      `shops.opensAt <= ?1 AND (?2 = '' OR products.category = ?2) AND ${hasWords("products.search || nameWords", "?3")}
        AND (?4 = '' OR madh = ?4) AND (?5 IS NULL OR shop = ?5)`,
       input.text("category", 100),
       input.words("search"),

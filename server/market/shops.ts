@@ -51,6 +51,8 @@ export class Shops {
       );
     `);
     core.db.addColumn("shops", "town TEXT NOT NULL DEFAULT ''");
+    // Under which its products are found, too.
+    core.db.addColumn("shops", "nameWords TEXT NOT NULL DEFAULT ''");
     renewWords(core.db, "shops", () => {
       for (const { id, record } of core.db.all<StoredShop>("SELECT * FROM shops"))
         this.update(id, JSON.parse(record));
@@ -114,9 +116,10 @@ export class Shops {
     const label = shopCategories.find(({ id }) => id === category)?.label;
     const place = findCity(city);
     this.core.db.run(
-      "UPDATE shops SET record = ?, search = ?, town = ?, latitude = ?, longitude = ? WHERE id = ?",
+      "UPDATE shops SET record = ?, search = ?, nameWords = ?, town = ?, latitude = ?, longitude = ? WHERE id = ?",
       JSON.stringify(shop),
       wordsOf([name, description, address, ...Object.values(label ?? {}), ...namesIn(city)]),
+      wordsOf([name]),
       townOf(city),
       place?.latitude,
       place?.longitude,
