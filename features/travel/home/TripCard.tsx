@@ -8,9 +8,9 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import Mountain from "lucide-react-native/icons/mountain";
 import UsersRound from "lucide-react-native/icons/users-round";
 import { StyleSheet } from "react-native";
-import { nameRoute } from "../nameRoute";
 import { CoverBadge } from "../page/CoverBadge";
 import { formatDateRange, getDaysUntilStart, getTripDuration } from "../tripDates";
+import { useRouteName } from "../useRouteName";
 import { getYatraThemeLabel } from "../vocabulary";
 import type { Yatra } from "../yatraRecords";
 import { TravelCard } from "./TravelCard";
@@ -27,7 +27,7 @@ export function TripCard({ yatra }: { yatra: Yatra }) {
       icon={Mountain}
       badges={<CoverBadge text={getYatraThemeLabel(theme, language)} ground={colors.accent} ink={onAccent} />}
       facts={[
-        { icon: MapPin, text: nameRoute(yatra) },
+        { icon: MapPin, text: useRouteName(yatra) },
         { icon: CalendarDays, text: `${formatDateRange(startDate, endDate, language)} (${days})` },
         { icon: UsersRound, text: useParticipants(yatra) },
       ]}

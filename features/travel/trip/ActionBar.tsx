@@ -10,9 +10,9 @@ import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Share2 from "lucide-react-native/icons/share-2";
 import { StyleSheet, View } from "react-native";
-import { nameRoute } from "../nameRoute";
 import { travelKeys, type useMyParticipation } from "../travelQueries";
 import { formatDateRange } from "../tripDates";
+import { useRouteName } from "../useRouteName";
 import type { Yatra } from "../yatraRecords";
 import { yatraService } from "../yatraService";
 import { joinMessage } from "./joinMessage";
@@ -29,7 +29,7 @@ export function ActionBar({ yatra, mayManage, participation }: Props) {
   const { t, language } = useTranslation();
   const { title, startDate, endDate } = yatra;
   const days = formatDateRange(startDate, endDate, language);
-  const words = [title, nameRoute(yatra), days].filter(Boolean).join("\n");
+  const words = [title, useRouteName(yatra), days].filter(Boolean).join("\n");
   const sharing = useAction(() => share({ message: words }));
   return (
     <View style={styles.bar}>

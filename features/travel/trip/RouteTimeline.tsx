@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { usePlaceNames } from "core/location/placeNames";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -7,6 +8,7 @@ import type { RoutePoint } from "../yatraRecords";
 /** From place to place: it begins at the green dot and ends at the red one. */
 export function RouteTimeline({ route }: { route: RoutePoint[] }) {
   const { t } = useTranslation();
+  const names = usePlaceNames();
   const { colors } = useTheme();
   // The form's first place can stay empty.
   const points = route.filter(({ name, description }) => name || description);
@@ -27,7 +29,7 @@ export function RouteTimeline({ route }: { route: RoutePoint[] }) {
             {place < last ? <View style={[styles.way, { backgroundColor: colors.border }]} /> : null}
           </View>
           <View style={styles.words}>
-            {name ? <Text kind="strong">{name}</Text> : null}
+            {name ? <Text kind="strong">{names.city(name)}</Text> : null}
             {description ? <Text tone="secondary">{description}</Text> : null}
           </View>
         </View>

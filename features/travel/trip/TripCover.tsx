@@ -2,16 +2,16 @@ import { useTranslation } from "core/language/useTranslation";
 import { useTheme } from "core/ui/useTheme";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Mountain from "lucide-react-native/icons/mountain";
-import { nameRoute } from "../nameRoute";
 import { Cover, CoverLine } from "../page/Cover";
 import { CoverBadge } from "../page/CoverBadge";
+import { useRouteName } from "../useRouteName";
 import { getYatraThemeLabel } from "../vocabulary";
 import type { Yatra } from "../yatraRecords";
 
 export function TripCover({ yatra }: { yatra: Yatra }) {
   const { language } = useTranslation();
   const { colors, onAccent } = useTheme();
-  const route = nameRoute(yatra);
+  const route = useRouteName(yatra);
   const theme = getYatraThemeLabel(yatra.theme, language);
   return (
     <Cover
