@@ -8,15 +8,6 @@ import { storedValue } from "core/storage/storedValue";
 import { buildNumber } from "platform/device";
 import { Platform } from "react-native";
 
-export interface AndroidRelease {
-  downloadUrl: string;
-  appVersion: string;
-  /** Counts the builds: a higher one is newer. */
-  versionCode: number;
-  /** One change a line. */
-  releaseNotes: string;
-}
-
 const dismissedVersion = storedValue("android_release_prompt_dismissed_version_code", {
   initial: 0,
   read: readLeadingNumber,
@@ -71,11 +62,14 @@ async function request(method: string, path: string, body?: object): Promise<Jso
   return answer ? JSON.parse(answer) : {};
 }
 
-function readRelease(json: Json): AndroidRelease | undefined {
+export type AndroidRelease = NonNullable<ReturnType<typeof readRelease>>;
+function readRelease(json: Json) {
   const release = {
     downloadUrl: text(json.downloadUrl).trim(),
     appVersion: text(json.appVersion).trim(),
+    /** Counts the builds: a higher one is newer. */
     versionCode: readLeadingNumber(json.versionCode),
+    /** One change a line. */
     releaseNotes: text(json.releaseNotes).trim(),
   };
   return release.downloadUrl && release.versionCode ? release : undefined;

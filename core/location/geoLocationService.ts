@@ -14,11 +14,6 @@ export interface ResolvedLocation extends Position {
   city: string;
 }
 
-/** "Vrindavan, Mathura, Uttar Pradesh, India", in English. */
-export interface NamedPlace extends Position {
-  name: string;
-}
-
 const nominatimUrl = buildValue("NOMINATIM_URL") || "https://nominatim.openstreetmap.org";
 const outside = {
   __skipAuthSession: true,
@@ -124,7 +119,9 @@ const readPlace = ({ address, lat, lon }: Json): ResolvedLocation => ({
   longitude: number(lon),
 });
 
-const readNamedPlace = ({ display_name, lat, lon }: Json): NamedPlace => ({
+/** "Vrindavan, Mathura, Uttar Pradesh, India", in English. */
+export type NamedPlace = ReturnType<typeof readNamedPlace>;
+const readNamedPlace = ({ display_name, lat, lon }: Json) => ({
   name: text(display_name),
   latitude: number(lat),
   longitude: number(lon),

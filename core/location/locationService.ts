@@ -6,12 +6,6 @@ import { type StoredValue, storedValue } from "core/storage/storedValue";
 import { buildValue } from "platform/buildValues";
 import { getFallbackCities, getFallbackCountries } from "./builtInPlaces";
 
-/** Names are in English, whatever language the app speaks. */
-export interface CountryEntry {
-  name: { common: string };
-  capital: string[];
-}
-
 const countriesUrl = buildValue("COUNTRIES_URL") || "https://restcountries.com";
 const geoNamesUrl = buildValue("GEONAMES_URL") || "https://secure.geonames.org";
 const geoNamesUser = buildValue("GEONAMES_USERNAME") || "demo";
@@ -94,7 +88,9 @@ function read<Value>(stored: StoredValue<Value>, failed: string): Promise<Value 
   });
 }
 
-const readCountry = ({ name, capital }: Json): CountryEntry => ({
+/** Names are in English, whatever language the app speaks. */
+export type CountryEntry = ReturnType<typeof readCountry>;
+const readCountry = ({ name, capital }: Json) => ({
   name: { common: text(name?.common) },
   capital: list(capital, text),
 });

@@ -1,7 +1,51 @@
-import { flag, id, type Json, number, text } from "core/api/records";
-import type { PreacherQuestion, SupportMessage, SupportTicket } from "./support.types";
+import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
 
-export const readTicket = (ticket: Json): SupportTicket => ({
+export interface SupportConfig {
+  appEntryEnabled?: boolean;
+  appEntryRolloutPercent?: number;
+  appEntryEligible?: boolean;
+  telegramBotUrl?: string;
+  channelUrl?: string;
+  slaTextRu?: string;
+  slaTextEn?: string;
+  slaTextHi?: string;
+  languages?: string[];
+  channels?: { telegram?: boolean; inAppTicket?: boolean };
+}
+
+export interface SupportTicketRequest {
+  subject: string;
+  message: string;
+  contact: string;
+  name: string;
+  entryPoint: string;
+  /** What a complaint is about. */
+  reportType?: "user" | "content";
+  reportedUserId?: number;
+  reportedContentType?: string;
+  reportedContentId?: number | string;
+  /** Makes the ticket a question to this preacher. */
+  targetPreacherId?: number;
+  attachmentUrl: string;
+  attachmentMimeType: string;
+  /** Sent twice, it is still one ticket. */
+  clientRequestId: string;
+  devicePlatform: string;
+  deviceOs: string;
+  deviceOsVersion: string;
+}
+
+export interface SupportMessageRequest {
+  message: string;
+  attachmentUrl: string;
+  attachmentMimeType: string;
+  devicePlatform: string;
+  deviceOs: string;
+  deviceOsVersion: string;
+}
+
+export type SupportTicket = ReturnType<typeof readTicket>;
+export const readTicket = (ticket: Json) => ({
   ID: id(ticket.ID),
   ticketNumber: text(ticket.ticketNumber),
   subject: text(ticket.subject),
@@ -14,9 +58,11 @@ export const readTicket = (ticket: Json): SupportTicket => ({
   entryPoint: text(ticket.entryPoint),
 });
 
-export const readMessage = (message: Json): SupportMessage => ({
+export type SupportMessage = ReturnType<typeof readMessage>;
+const readMessage = (message: Json) => ({
   ID: id(message.ID),
-  direction: text(message.direction) === "outbound" ? "outbound" : "inbound",
+  /** "outbound" is what the user wrote. */
+  direction: oneOf(message.direction, ["outbound", "inbound"]) ?? "inbound",
   text: text(message.text),
   caption: text(message.caption),
   mediaUrl: text(message.mediaUrl),
@@ -25,7 +71,8 @@ export const readMessage = (message: Json): SupportMessage => ({
   CreatedAt: text(message.CreatedAt),
 });
 
-export const readQuestion = (question: Json): PreacherQuestion => ({
+export type PreacherQuestion = ReturnType<typeof readQuestion>;
+export const readQuestion = (question: Json) => ({
   id: id(question.id),
   subject: text(question.subject),
   excerpt: text(question.excerpt),
@@ -33,3 +80,23 @@ export const readQuestion = (question: Json): PreacherQuestion => ({
   myVote: flag(question.myVote),
   createdAt: text(question.createdAt),
 });
+
+export type CreatedSupportTicket = ReturnType<typeof readCreated>;
+export const readCreated = ({ conversation }: Json) => ({
+  conversation: { ID: id(conversation?.ID), ticketNumber: text(conversation?.ticketNumber) },
+});
+
+export type SupportConversation = ReturnType<typeof readConversation>;
+export const readConversation = ({ ticket = {}, messages }: Json) => ({
+  ticket: readTicket(ticket),
+  messages: list(messages, readMessage),
+});
+
+export type SupportAttachment = ReturnType<typeof readAttachment>;
+export const readAttachment = ({ url, contentType }: Json) => ({
+  url: text(url),
+  contentType: text(contentType),
+});
+
+export type QuestionVote = ReturnType<typeof readVote>;
+export const readVote = ({ voted, votes }: Json) => ({ voted: flag(voted), votes: number(votes) });

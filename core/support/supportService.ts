@@ -1,23 +1,28 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure, failureText, UserError } from "core/api/failure";
 import { postOnce, sendOnce } from "core/api/postOnce";
-import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { type Json, list, number, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { getAccessToken } from "core/session/tokens";
 import type { FilePart } from "platform/formData.types";
-import type {
-  CreatedSupportTicket,
-  PreacherQuestion,
-  QuestionVote,
-  SupportAttachment,
-  SupportConfig,
-  SupportConversation,
-  SupportMessageRequest,
-  SupportTicket,
-  SupportTicketRequest,
-} from "./support.types";
-import { readMessage, readQuestion, readTicket } from "./supportRecords";
+import {
+  type CreatedSupportTicket,
+  type PreacherQuestion,
+  type QuestionVote,
+  readAttachment,
+  readConversation,
+  readCreated,
+  readQuestion,
+  readTicket,
+  readVote,
+  type SupportAttachment,
+  type SupportConfig,
+  type SupportConversation,
+  type SupportMessageRequest,
+  type SupportTicket,
+  type SupportTicketRequest,
+} from "./supportRecords";
 
 /** The support desk. Failures carry a text for the user. */
 export const supportService = {
@@ -34,8 +39,9 @@ export const supportService = {
     name,
   }: Pick<FilePart, "uri"> & Partial<FilePart>): Promise<SupportAttachment> {
     const file = { uri, type: type || "image/jpeg", name: name || `support_${Date.now()}.jpg` };
-    const answer = await ask(() => upload("/support/uploads", file), "support.failed.uploadAttachment");
-    return { url: text(answer.url), contentType: text(answer.contentType) };
+    return readAttachment(
+      await ask(() => upload("/support/uploads", file), "support.failed.uploadAttachment"),
+    );
   },
 
   /** The same ticket sent again, because no answer came, keeps its id: it is one ticket. */
@@ -44,9 +50,7 @@ export const supportService = {
       apiClient.post("/support/tickets", { ...ticket, clientRequestId });
     const request = () =>
       sendOnce(["ticket", ticket], (mark) => send(mark["x-request-id"]), supportService.randomRequestId);
-    const answer = await ask(request, "support.failed.createTicket");
-    const { ID, ticketNumber } = answer.conversation ?? {};
-    return { conversation: { ID: id(ID), ticketNumber: text(ticketNumber) } };
+    return readCreated(await ask(request, "support.failed.createTicket"));
   },
 
   async listMyTickets(page = 1, limit = 20): Promise<{ tickets: SupportTicket[] }> {
@@ -57,8 +61,7 @@ export const supportService = {
 
   async getTicketMessages(ticketId: number): Promise<SupportConversation> {
     const request = () => apiClient.get(`/support/tickets/${ticketId}/messages`);
-    const { ticket = {}, messages } = await askSignedIn(request, "support.failed.fetchMessages");
-    return { ticket: readTicket(ticket), messages: list(messages, readMessage) };
+    return readConversation(await askSignedIn(request, "support.failed.fetchMessages"));
   },
 
   async postTicketMessage(ticketId: number, message: SupportMessageRequest): Promise<void> {
@@ -95,8 +98,7 @@ export const supportService = {
   /** Without a vote the server turns the present one round. */
   async votePreacherQuestion(ticketId: number, value?: boolean): Promise<QuestionVote> {
     const request = () => apiClient.post(`/support/tickets/${ticketId}/vote`, { value });
-    const { voted, votes } = await askSignedIn(request, "support.failed.updateVote");
-    return { voted: flag(voted), votes: number(votes) };
+    return readVote(await askSignedIn(request, "support.failed.updateVote"));
   },
 };
 

@@ -21,20 +21,6 @@ export type AdCategory = (typeof CATEGORIES)[number];
 /** Whether the author looks for something or has it to offer. */
 export type AdType = "looking" | "offering";
 
-export interface FestivalPreacher {
-  channelId: number;
-  /** Whose channel it is. */
-  ownerId: number;
-  name: string;
-}
-
-export interface AdAuthor {
-  id: number;
-  avatarUrl: string;
-  spiritualName: string;
-  karmicName: string;
-}
-
 /** When and where a festival takes place. Other ads leave it empty. */
 export interface FestivalDetails {
   festivalStartAt?: string;
@@ -88,13 +74,6 @@ export interface AdRequest extends AdWords, Partial<FestivalDetails> {
   photos: string[];
 }
 
-export interface AdsPage {
-  ads: Ad[];
-  total: number;
-  page: number;
-  totalPages: number;
-}
-
 export type FestivalSource = "all" | "ad" | "sadhu";
 export type FestivalPeriod = "today" | "7d" | "30d" | "upcoming";
 
@@ -119,20 +98,6 @@ export interface FestivalItem {
   serviceId?: number;
   preachers: FestivalPreacher[];
   photoUrl?: string;
-}
-
-export interface FestivalFeedPage {
-  items: FestivalItem[];
-  total: number;
-  page: number;
-  totalPages: number;
-}
-
-export interface FestivalCalendar {
-  /** "2027-01" */
-  month: string;
-  /** Days without festivals may be missing. */
-  days: { date: string; count: number }[];
 }
 
 export interface FestivalFacets {
@@ -193,15 +158,18 @@ export const readFestival = (festival: Json): FestivalItem => ({
   photoUrl: text(festival.photoUrl) || undefined,
 });
 
-const readAuthor = (author: Json): AdAuthor => ({
+export type AdAuthor = ReturnType<typeof readAuthor>;
+const readAuthor = (author: Json) => ({
   id: id(author.id),
   avatarUrl: text(author.avatarUrl),
   spiritualName: text(author.spiritualName),
   karmicName: text(author.karmicName),
 });
 
-const readPreacher = (preacher: Json): FestivalPreacher => ({
+export type FestivalPreacher = ReturnType<typeof readPreacher>;
+const readPreacher = (preacher: Json) => ({
   channelId: id(preacher.channelId),
+  /** Whose channel it is. */
   ownerId: id(preacher.ownerId),
   name: text(preacher.name),
 });
@@ -210,3 +178,23 @@ const readPreacher = (preacher: Json): FestivalPreacher => ({
 const readDegrees = (value: unknown) => (typeof value === "number" ? value : undefined);
 
 const readIds = (value: unknown): number[] => (Array.isArray(value) ? value.map(id).filter(Boolean) : []);
+
+export type AdsPage = ReturnType<typeof readAds>;
+export const readAds = (answer: Json) => ({ ...readPage(answer), ads: list(answer.ads, readAd) });
+
+export type FestivalFeedPage = ReturnType<typeof readFeed>;
+export const readFeed = (answer: Json) => ({ ...readPage(answer), items: list(answer.items, readFestival) });
+
+const readPage = ({ total, page, totalPages }: Json) => ({
+  total: number(total),
+  page: number(page),
+  totalPages: number(totalPages),
+});
+
+export type FestivalCalendar = ReturnType<typeof readCalendar>;
+export const readCalendar = ({ month, days }: Json) => ({
+  /** "2027-01" */
+  month: text(month),
+  /** Days without festivals may be missing. */
+  days: list(days, ({ date, count }) => ({ date: text(date), count: number(count) })),
+});

@@ -17,7 +17,9 @@ import {
   type FestivalPeriod,
   type FestivalSource,
   readAd,
-  readFestival,
+  readAds,
+  readCalendar,
+  readFeed,
 } from "./adRecords";
 import { buildFeed } from "./festivals/feedFromAds";
 
@@ -52,8 +54,7 @@ export interface FeedQuery extends FestivalsQuery {
 /** Classified ads, and the festivals among them. */
 export const adsService = {
   async getAds(query: AdsQuery = {}): Promise<AdsPage> {
-    const answer = await get("/ads", { ...query, ...(await getGodModeQueryParams()) }, "ads");
-    return { ...readPage(answer), ads: list(answer.ads, readAd) };
+    return readAds(await get("/ads", { ...query, ...(await getGodModeQueryParams()) }, "ads"));
   },
 
   async getAd(adId: number): Promise<Ad> {
@@ -95,8 +96,7 @@ export const adsService = {
 
   async getFestivalCalendar(month: string, query: FestivalsQuery = {}): Promise<FestivalCalendar> {
     const { data } = await apiClient.get("/ads/festivals/calendar", { query: { month, ...query } });
-    const readDay = ({ date, count }: Json) => ({ date: text(date), count: number(count) });
-    return { month: text(data.month), days: list(data.days, readDay) };
+    return readCalendar(data);
   },
 
   async getFestivalsByDate(date: string, query: FestivalsQuery = {}): Promise<FestivalFeedPage> {
@@ -135,14 +135,3 @@ const get = (path: string, query: object, what: string): Promise<Json> =>
   ask(apiClient.get(path, { query: { ...query } }), `Error fetching ${what}:`);
 
 const sent = async (answer: Promise<Json>) => ({ data: await answer });
-
-const readPage = ({ total, page, totalPages }: Json) => ({
-  total: number(total),
-  page: number(page),
-  totalPages: number(totalPages),
-});
-
-const readFeed = (answer: Json): FestivalFeedPage => ({
-  ...readPage(answer),
-  items: list(answer.items, readFestival),
-});

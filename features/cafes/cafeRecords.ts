@@ -28,164 +28,12 @@ export type CafeOrderType = (typeof orderTypes)[number];
 const paymentMethods = ["cash", "card_terminal", "qmx"] as const;
 export type CafePaymentMethod = (typeof paymentMethods)[number];
 
-export interface Cafe {
-  id: number;
-  name: string;
-  description: string;
-  city: string;
-  address: string;
-  phone: string;
-  email: string;
-  website: string;
-  telegram: string;
-  instagram: string;
-  logoUrl: string;
-  coverUrl: string;
-  /** "active" while it works. */
-  status: string;
-  workingHours: string;
-  hasDineIn: boolean;
-  hasTakeaway: boolean;
-  hasDelivery: boolean;
-  rating: number;
-  reviewsCount: number;
-  ordersCount: number;
-  /** In minutes. */
-  avgPrepTime: number;
-}
-
-export interface CafeListPage {
-  cafes: Cafe[];
-  total: number;
-  page: number;
-  totalPages: number;
-}
-
-export interface CafeMenuCategory {
-  id: number;
-  name: string;
-  dishes: CafeDish[];
-}
-
-export interface CafeDish {
-  id: number;
-  categoryId: number;
-  name: string;
-  description: string;
-  price: number;
-  /** What it cost before. Shown only above the price. */
-  oldPrice: number;
-  imageUrl: string;
-  /** Off while the dish is on the stop-list. */
-  isAvailable: boolean;
-  isVegetarian: boolean;
-  isSpicy: boolean;
-  isGlutenFree: boolean;
-  /** In grams. */
-  weight: number;
-  calories: number;
-  /** In minutes. */
-  cookingTime: number;
-  ingredients: CafeDishIngredient[];
-  modifiers: CafeDishModifier[];
-}
-
-export interface CafeDishIngredient {
-  id: number;
-  name: string;
-  isRemovable: boolean;
-  isAllergen: boolean;
-}
-
-export interface CafeDishModifier {
-  id: number;
-  name: string;
-  /** Of one unit. */
-  price: number;
-  groupName: string;
-  isDefault: boolean;
-  isAvailable: boolean;
-  maxQuantity: number;
-}
-
-export interface CafeTable {
-  id: number;
-  number: string;
-  name: string;
-  seats: number;
-  /** On the floor plan, in per cent. */
-  posX: number;
-  posY: number;
-  isOccupied: boolean;
-  isActive: boolean;
-  /** When the next guests have reserved it. */
-  reservedAt: string;
-}
-
-/** The table on which a code is stuck. */
-export interface CafeScanResult {
-  cafeId: number;
-  tableId: number;
-  tableNumber: string;
-  reservedAt: string;
-}
-
-export interface CafeOrder {
-  id: number;
-  orderNumber: string;
-  status: CafeOrderStatus;
-  orderType: string;
-  cafeId: number;
-  cafeInfo: { name: string };
-  /** 0 without a table. */
-  tableId: number;
-  tableInfo: { number: string };
-  createdAt: string;
-  estimatedReadyAt: string;
-  items: CafeOrderItem[];
-  total: number;
-  paymentMethod?: CafePaymentMethod;
-  customerName: string;
-  customerNote: string;
-  deliveryAddress: string;
-  deliveryPhone: string;
-}
-
 /** How the guest wants a dish. */
 export interface DishWishes {
   /** By their names. */
   removedIngredients: string[];
   modifiers: { name: string; quantity: number }[];
   note: string;
-}
-
-export interface CafeOrderItem extends DishWishes {
-  dishName: string;
-  quantity: number;
-  total: number;
-  imageUrl: string;
-}
-
-export interface ActiveCafeOrders {
-  new: CafeOrder[];
-  preparing: CafeOrder[];
-  ready: CafeOrder[];
-}
-
-export interface CafeOrdersPage {
-  orders: CafeOrder[];
-  /** What the completed ones brought, those on other pages too. */
-  revenue: number;
-  total: number;
-  page: number;
-  totalPages: number;
-}
-
-export interface CafeOrderStats {
-  todayOrders: number;
-  todayRevenue: number;
-  avgPrepTime: number;
-  pendingOrders: number;
 }
 
 export interface NewCafeOrder {
@@ -209,16 +57,6 @@ export interface NewCafeOrderItem {
   note?: string;
 }
 
-export interface WaiterCall {
-  id: number;
-  tableId: number;
-  table: { number: string };
-  reason: string;
-  note: string;
-  status: "pending" | "acknowledged" | "completed";
-  createdAt: string;
-}
-
 export interface CafeRequest {
   name: string;
   description: string;
@@ -237,7 +75,8 @@ export interface CafeRequest {
   workingHours?: string;
 }
 
-export const readCafe = (cafe: Json): Cafe => ({
+export type Cafe = ReturnType<typeof readCafe>;
+export const readCafe = (cafe: Json) => ({
   id: idOf(cafe),
   name: text(cafe.name),
   description: text(cafe.description),
@@ -250,6 +89,7 @@ export const readCafe = (cafe: Json): Cafe => ({
   instagram: text(cafe.instagram),
   logoUrl: text(cafe.logoUrl),
   coverUrl: text(cafe.coverUrl),
+  /** "active" while it works. */
   status: text(cafe.status),
   workingHours: text(cafe.workingHours),
   hasDineIn: flag(cafe.hasDineIn),
@@ -258,32 +98,41 @@ export const readCafe = (cafe: Json): Cafe => ({
   rating: number(cafe.rating),
   reviewsCount: number(cafe.reviewsCount),
   ordersCount: number(cafe.ordersCount),
+  /** In minutes. */
   avgPrepTime: number(cafe.avgPrepTime),
 });
 
 /** Some servers write it in capitals. */
 const idOf = (record: Json) => id(record.id ?? record.ID);
 
-export const readCategory = (category: Json): CafeMenuCategory => ({
+export type CafeMenuCategory = ReturnType<typeof readCategory>;
+export const readCategory = (category: Json) => ({
   id: idOf(category),
   name: text(category.name),
   dishes: list(category.dishes, readDish),
 });
 
-export const readDish = (dish: Json): CafeDish => ({
+export type CafeDish = ReturnType<typeof readDish>;
+export type CafeDishIngredient = CafeDish["ingredients"][number];
+export type CafeDishModifier = CafeDish["modifiers"][number];
+export const readDish = (dish: Json) => ({
   id: idOf(dish),
   categoryId: id(dish.categoryId),
   name: text(dish.name),
   description: text(dish.description),
   price: number(dish.price),
+  /** What it cost before. Shown only above the price. */
   oldPrice: number(dish.oldPrice),
   imageUrl: text(dish.imageUrl),
+  /** Off while the dish is on the stop-list. */
   isAvailable: flag(dish.isAvailable),
   isVegetarian: flag(dish.isVegetarian),
   isSpicy: flag(dish.isSpicy),
   isGlutenFree: flag(dish.isGlutenFree),
+  /** In grams. */
   weight: number(dish.weight),
   calories: number(dish.calories),
+  /** In minutes. */
   cookingTime: number(dish.cookingTime),
   ingredients: list(dish.ingredients, (ingredient) => ({
     id: idOf(ingredient),
@@ -294,6 +143,7 @@ export const readDish = (dish: Json): CafeDish => ({
   modifiers: list(dish.modifiers, (modifier) => ({
     id: idOf(modifier),
     name: text(modifier.name),
+    /** Of one unit. */
     price: number(modifier.price),
     groupName: text(modifier.groupName),
     isDefault: flag(modifier.isDefault),
@@ -302,32 +152,40 @@ export const readDish = (dish: Json): CafeDish => ({
   })),
 });
 
-export const readTable = (table: Json): CafeTable => ({
+export type CafeTable = ReturnType<typeof readTable>;
+export const readTable = (table: Json) => ({
   id: idOf(table),
   number: text(table.number),
   name: text(table.name),
   seats: number(table.seats),
+  /** On the floor plan, in per cent. */
   posX: number(table.posX),
   posY: number(table.posY),
   isOccupied: flag(table.isOccupied),
   isActive: flag(table.isActive),
+  /** When the next guests have reserved it. */
   reservedAt: text(table.upcomingReservation?.startTime),
 });
 
-export const readScan = ({ cafeId, tableId, tableNumber, table }: Json): CafeScanResult => ({
+/** The table on which a code is stuck. */
+export type CafeScanResult = ReturnType<typeof readScan>;
+export const readScan = ({ cafeId, tableId, tableNumber, table }: Json) => ({
   cafeId: id(cafeId),
   tableId: id(tableId),
   tableNumber: text(tableNumber),
   reservedAt: text(table?.upcomingReservation?.startTime),
 });
 
-export const readOrder = (order: Json): CafeOrder => ({
+export type CafeOrder = ReturnType<typeof readOrder>;
+export type CafeOrderItem = CafeOrder["items"][number];
+export const readOrder = (order: Json) => ({
   id: idOf(order),
   orderNumber: text(order.orderNumber),
   status: oneOf(order.status, orderStatuses) ?? "new",
   orderType: text(order.orderType),
   cafeId: id(order.cafeId),
   cafeInfo: { name: text(order.cafeInfo?.name) },
+  /** 0 without a table. */
   tableId: id(order.tableId),
   tableInfo: { number: text(order.tableInfo?.number) },
   createdAt: text(order.createdAt),
@@ -352,7 +210,8 @@ export const readOrder = (order: Json): CafeOrder => ({
   deliveryPhone: text(order.deliveryPhone),
 });
 
-export const readWaiterCall = (call: Json): WaiterCall => ({
+export type WaiterCall = ReturnType<typeof readWaiterCall>;
+export const readWaiterCall = (call: Json) => ({
   id: idOf(call),
   tableId: id(call.tableId),
   table: { number: text(call.table?.number) },
@@ -360,4 +219,37 @@ export const readWaiterCall = (call: Json): WaiterCall => ({
   note: text(call.note),
   status: oneOf(call.status, ["pending", "acknowledged", "completed"]) ?? "pending",
   createdAt: text(call.createdAt),
+});
+
+export type CafeListPage = ReturnType<typeof readCafes>;
+export const readCafes = (page: Json) => ({
+  cafes: list(page.cafes, readCafe),
+  total: number(page.total),
+  page: number(page.page) || 1,
+  totalPages: number(page.totalPages) || 1,
+});
+
+export type ActiveCafeOrders = ReturnType<typeof readActiveOrders>;
+export const readActiveOrders = (orders: Json) => ({
+  new: list(orders.new, readOrder),
+  preparing: list(orders.preparing, readOrder),
+  ready: list(orders.ready, readOrder),
+});
+
+export type CafeOrdersPage = ReturnType<typeof readOrders>;
+export const readOrders = (page: Json) => ({
+  orders: list(page.orders, readOrder),
+  /** What the completed ones brought, those on other pages too. */
+  revenue: number(page.revenue),
+  total: number(page.total),
+  page: number(page.page) || 1,
+  totalPages: number(page.totalPages) || 1,
+});
+
+export type CafeOrderStats = ReturnType<typeof readStats>;
+export const readStats = (stats: Json) => ({
+  todayOrders: number(stats.todayOrders),
+  todayRevenue: number(stats.todayRevenue),
+  avgPrepTime: number(stats.avgPrepTime),
+  pendingOrders: number(stats.pendingOrders),
 });

@@ -3,7 +3,7 @@ import { ask } from "core/api/ask";
 import { ApiFailure } from "core/api/failure";
 import { getMediaUrl } from "core/api/media";
 import { confirmSecond, postOnce } from "core/api/postOnce";
-import { id, type Json, list, number, text } from "core/api/records";
+import { id, type Json, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import { detectDeviceTimezone } from "core/language/wallTime";
@@ -22,11 +22,15 @@ import {
   type CafeScanResult,
   type CafeTable,
   type NewCafeOrder,
+  readActiveOrders,
   readCafe,
+  readCafes,
   readCategory,
   readDish,
   readOrder,
+  readOrders,
   readScan,
+  readStats,
   readTable,
   readWaiterCall,
   type WaiterCall,
@@ -39,11 +43,6 @@ export interface CafesQuery {
   search?: string;
 }
 
-interface PlacedOrder {
-  id: number;
-  orderNumber: string;
-}
-
 type TableRequest = Pick<CafeTable, "number" | "name" | "seats">;
 
 /** Cafes with their menus, tables, orders and waiters. */
@@ -52,13 +51,7 @@ export const cafeService = {
   getImageUrl: (path: string): string | undefined => getMediaUrl(path.replace(/^\/?api\//, "/")) ?? undefined,
 
   async getCafes(query: CafesQuery = {}): Promise<CafeListPage> {
-    const answer = await get("/cafes", { ...query, ...(await getGodModeQueryParams()) }, "cafes");
-    return {
-      cafes: list(answer.cafes, readCafe),
-      total: number(answer.total),
-      page: number(answer.page) || 1,
-      totalPages: number(answer.totalPages) || 1,
-    };
+    return readCafes(await get("/cafes", { ...query, ...(await getGodModeQueryParams()) }, "cafes"));
   },
 
   async getCafe(cafeId: number): Promise<Cafe> {
@@ -142,35 +135,17 @@ export const cafeService = {
 
   /** The newest first; `status` can name several, with commas. */
   async getCafeOrders(cafeId: number, query: { status?: string; page?: number }): Promise<CafeOrdersPage> {
-    const answer = await get(`/cafes/${cafeId}/orders`, query, "a cafe's orders");
-    return {
-      orders: list(answer.orders, readOrder),
-      revenue: number(answer.revenue),
-      total: number(answer.total),
-      page: number(answer.page) || 1,
-      totalPages: number(answer.totalPages) || 1,
-    };
+    return readOrders(await get(`/cafes/${cafeId}/orders`, query, "a cafe's orders"));
   },
 
   async getActiveOrders(cafeId: number): Promise<ActiveCafeOrders> {
-    const orders = await get(`/cafes/${cafeId}/orders/active`, {}, "active orders");
-    return {
-      new: list(orders.new, readOrder),
-      preparing: list(orders.preparing, readOrder),
-      ready: list(orders.ready, readOrder),
-    };
+    return readActiveOrders(await get(`/cafes/${cafeId}/orders/active`, {}, "active orders"));
   },
 
   async getOrderStats(cafeId: number): Promise<CafeOrderStats> {
     // Today is the day on the staff's own clock.
     const query = { timezone: detectDeviceTimezone() };
-    const stats = await get(`/cafes/${cafeId}/orders/stats`, query, "order stats");
-    return {
-      todayOrders: number(stats.todayOrders),
-      todayRevenue: number(stats.todayRevenue),
-      avgPrepTime: number(stats.avgPrepTime),
-      pendingOrders: number(stats.pendingOrders),
-    };
+    return readStats(await get(`/cafes/${cafeId}/orders/stats`, query, "order stats"));
   },
 
   updateOrderStatus: (orderId: number, status: CafeOrderStatus) =>
@@ -201,7 +176,8 @@ export const cafeService = {
 const get = (path: string, query: object, what: string): Promise<Json> =>
   ask(apiClient.get(path, { query: { ...query } }), `Error fetching ${what}:`);
 
-const readPlaced = (order: Json): PlacedOrder => ({
+type PlacedOrder = ReturnType<typeof readPlaced>;
+const readPlaced = (order: Json) => ({
   id: id(order.id),
   orderNumber: text(order.orderNumber),
 });

@@ -1,222 +1,12 @@
 import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
 import { nextMoment } from "core/query/useInstantValue";
-import { type PostCircle, type PostImage, parsePostMedia } from "./postMedia";
+import { parsePostMedia } from "./postMedia";
 
 export const channelRoles = ["owner", "admin", "editor", "subscriber"] as const;
 export type ChannelRole = (typeof channelRoles)[number];
 
-export interface Channel {
-  ID: number;
-  title: string;
-  description: string;
-  slug: string;
-  isPublic: boolean;
-  ownerId: number;
-  avatarUrl: string;
-  coverUrl: string;
-  timezone: string;
-  followersCount: number;
-  isFollowing: boolean;
-  /** When the server was asked, for `useInstantValue`. */
-  askedAt: number;
-  /** "live" or "scheduled" while there is a session. */
-  liveStatus: string;
-  currentLiveSession: ChannelLiveSession | null;
-  UpdatedAt: string;
-}
-
-/** What somebody is in a channel. A reader without a role has none. */
-export interface ChannelAnswer {
-  channel: Channel;
-  viewerRole?: ChannelRole;
-}
-
-export interface ChannelPost {
-  ID: number;
-  channelId: number;
-  authorId: number;
-  type: string;
-  content: string;
-  images: PostImage[];
-  circles: PostCircle[];
-  /** "order_products" and "book_service" give the post a button. */
-  ctaType: string;
-  /** What the author typed for the button, as the text of a JSON object. */
-  ctaPayloadJson: string;
-  /** Absent where the server doesn't say. */
-  deliverPersonally?: boolean;
-  /** "published", or what the server calls a post that isn't. */
-  status: string;
-  isPinned: boolean;
-  publishedAt: string;
-  scheduledAt: string;
-  CreatedAt: string;
-  /** The emoji with which the reader has answered. */
-  myReaction: string;
-  views: number;
-  reactions: number;
-  comments: number;
-  shares: number;
-  /** When the server was asked, for `useInstantValue`. */
-  askedAt: number;
-  /** In the feed, where posts of many channels meet. */
-  channel?: { title: string } & FollowStatus;
-}
-
-export interface FollowStatus {
-  isFollowing: boolean;
-  followersCount: number;
-}
-
-export interface ChannelComment {
-  ID: number;
-  userId: number;
-  body: string;
-  CreatedAt: string;
-  user: { id: number; spiritualName: string; karmicName: string; avatarUrl: string };
-}
-
-export interface ChannelMember {
-  userId: number;
-  role: string;
-  userInfo: { spiritualName: string; karmicName: string; avatarUrl: string; nickname: string };
-}
-
-export interface ChannelShowcase {
-  ID: number;
-  title: string;
-  /** With "service" in it, it shows services; else products. */
-  kind: string;
-  /** What it shows, as the text of a JSON object. */
-  filterJson: string;
-  position: number;
-  isActive: boolean;
-}
-
-export interface ChannelLiveSession {
-  id: number;
-  /** "live", "scheduled", "ended" or "cancelled". */
-  status: string;
-  title: string;
-  description: string;
-  broadcastLanguage: string;
-  scheduledAt: string;
-  startedAt: string;
-  accessPolicy: string;
-}
-
-export interface LiveParticipant {
-  userId: number;
-  spiritualName: string;
-  karmicName: string;
-  isActive: boolean;
-  isMuted: boolean;
-  isBlocked: boolean;
-  joinCount: number;
-}
-
-/** A stop on a preacher's way. */
-export interface RoadmapPoint {
-  id: number;
-  title: string;
-  status: "past" | "current" | "future";
-  city: string;
-  address: string;
-  eventAt: string;
-  /** By whose clock that hour is meant: "Asia/Kolkata". Older stops name none. */
-  timezone: string;
-  note: string;
-  latitude?: number;
-  longitude?: number;
-  mapUrl: string;
-}
-
-export interface PreacherProfile {
-  bio: string;
-  /** Days, as "1962-08-30". */
-  birthDate: string;
-  birthPlace: string;
-  departureDate: string;
-  organizationName: string;
-  events: PreacherEvent[];
-}
-
-export interface PreacherEvent {
-  id: number;
-  title: string;
-  eventDate: string;
-  description: string;
-  position: number;
-}
-
-export interface PreacherAnalytics {
-  totalLectureViews: number;
-  seminarRegistrations: number;
-  liveSessionsTotal: number;
-  liveUniqueViewersTotal: number;
-  liveWatchMinutesTotal: number;
-  activeCities: { city: string; registrations: number }[];
-}
-
-export interface PromotedAd {
-  id: number;
-  title: string;
-  description: string;
-  city: string;
-  /** Absent when the author named none. */
-  price?: number;
-  currency: string;
-  isFree: boolean;
-}
-
-export interface FeedPage {
-  posts: ChannelPost[];
-  promotedAds: PromotedAd[];
-  /** After how many posts an ad comes. */
-  promotedInsertEvery: number;
-  totalPages: number;
-}
-
-export interface PostsPage {
-  posts: ChannelPost[];
-  total: number;
-  page: number;
-  totalPages: number;
-  viewerRole?: ChannelRole;
-}
-
-export interface SadhuSangaRecommendation {
-  channel: Channel;
-  score: number;
-  reason: string;
-}
-
-export interface SadhuSangaFacets {
-  cities: Facet[];
-  languages: Facet[];
-  topics: Facet[];
-  mathas: Facet[];
-}
-
-export interface Facet {
-  value: string;
-  count: number;
-}
-
-export interface SadhuSangaPushPreference {
-  enabled: boolean;
-  reminder1h: boolean;
-  reminder10m: boolean;
-  city: string;
-  language: string;
-  topics: string[];
-  useTimeWindow: boolean;
-  startHour: number;
-  endHour: number;
-  timezone: string;
-}
-
-export const readChannel = (channel: Json, askedAt = nextMoment()): Channel => ({
+export type Channel = ReturnType<typeof readChannel>;
+export const readChannel = (channel: Json, askedAt = nextMoment()) => ({
   ID: id(channel.ID),
   title: text(channel.title),
   description: text(channel.description),
@@ -228,7 +18,9 @@ export const readChannel = (channel: Json, askedAt = nextMoment()): Channel => (
   timezone: text(channel.timezone) || "UTC",
   followersCount: number(channel.followersCount),
   isFollowing: flag(channel.isFollowing),
+  /** When the server was asked, for `useInstantValue`. */
   askedAt,
+  /** "live" or "scheduled" while there is a session. */
   liveStatus: text(channel.liveStatus),
   currentLiveSession: channel.currentLiveSession ? readLive(channel.currentLiveSession) : null,
   UpdatedAt: text(channel.UpdatedAt),
@@ -236,28 +28,36 @@ export const readChannel = (channel: Json, askedAt = nextMoment()): Channel => (
 
 export const readRole = (role: unknown): ChannelRole | undefined => oneOf(role, channelRoles);
 
-export const readPost = (post: Json, askedAt = nextMoment()): ChannelPost => ({
+export type ChannelPost = ReturnType<typeof readPost>;
+export const readPost = (post: Json, askedAt = nextMoment()) => ({
   ID: id(post.ID),
   channelId: id(post.channelId),
   authorId: id(post.authorId),
   type: text(post.type),
   content: text(post.content),
   ...parsePostMedia(text(post.mediaJson)),
+  /** "order_products" and "book_service" give the post a button. */
   ctaType: text(post.ctaType) || "none",
+  /** What the author typed for the button, as the text of a JSON object. */
   ctaPayloadJson: text(post.ctaPayloadJson),
+  /** Absent where the server doesn't say. */
   deliverPersonally: post.deliverPersonally == null ? undefined : flag(post.deliverPersonally),
+  /** "published", or what the server calls a post that isn't. */
   status: text(post.status),
   isPinned: flag(post.isPinned),
   publishedAt: text(post.publishedAt),
   scheduledAt: text(post.scheduledAt),
   CreatedAt: text(post.CreatedAt),
+  /** The emoji with which the reader has answered. */
   myReaction: text(post.myReaction),
   // Servers send them in one of two ways.
   views: number(post.stats?.views ?? post.viewCount),
   reactions: number(post.stats?.reactions ?? post.reactionCount),
   comments: number(post.stats?.comments ?? post.commentCount),
   shares: number(post.stats?.shares ?? post.shareCount),
+  /** When the server was asked, for `useInstantValue`. */
   askedAt,
+  /** In the feed, where posts of many channels meet. */
   channel: post.channel && {
     title: text(post.channel.title),
     isFollowing: flag(post.channel.isFollowing),
@@ -265,7 +65,8 @@ export const readPost = (post: Json, askedAt = nextMoment()): ChannelPost => ({
   },
 });
 
-export const readComment = (comment: Json): ChannelComment => ({
+export type ChannelComment = ReturnType<typeof readComment>;
+export const readComment = (comment: Json) => ({
   ID: id(comment.ID),
   userId: id(comment.userId),
   body: text(comment.body),
@@ -278,7 +79,8 @@ export const readComment = (comment: Json): ChannelComment => ({
   },
 });
 
-export const readMember = ({ userId, role, userInfo = {} }: Json): ChannelMember => ({
+export type ChannelMember = ReturnType<typeof readMember>;
+export const readMember = ({ userId, role, userInfo = {} }: Json) => ({
   userId: id(userId),
   role: text(role),
   userInfo: {
@@ -289,17 +91,22 @@ export const readMember = ({ userId, role, userInfo = {} }: Json): ChannelMember
   },
 });
 
-export const readShowcase = (showcase: Json): ChannelShowcase => ({
+export type ChannelShowcase = ReturnType<typeof readShowcase>;
+export const readShowcase = (showcase: Json) => ({
   ID: id(showcase.ID),
   title: text(showcase.title),
+  /** With "service" in it, it shows services; else products. */
   kind: text(showcase.kind),
+  /** What it shows, as the text of a JSON object. */
   filterJson: text(showcase.filterJson),
   position: number(showcase.position),
   isActive: flag(showcase.isActive),
 });
 
-export const readLive = (live: Json): ChannelLiveSession => ({
+export type ChannelLiveSession = ReturnType<typeof readLive>;
+export const readLive = (live: Json) => ({
   id: id(live.id),
+  /** "live", "scheduled", "ended" or "cancelled". */
   status: text(live.status),
   title: text(live.title),
   description: text(live.description),
@@ -309,7 +116,8 @@ export const readLive = (live: Json): ChannelLiveSession => ({
   accessPolicy: text(live.accessPolicy),
 });
 
-export const readParticipant = (participant: Json): LiveParticipant => ({
+export type LiveParticipant = ReturnType<typeof readParticipant>;
+export const readParticipant = (participant: Json) => ({
   userId: id(participant.userId),
   spiritualName: text(participant.spiritualName),
   karmicName: text(participant.karmicName),
@@ -326,13 +134,16 @@ export const readRoadmap = ({ current, future, past }: Json): RoadmapPoint[] => 
   ...list(past, readPoint),
 ];
 
-const readPoint = (point: Json): RoadmapPoint => ({
+/** A stop on a preacher's way. */
+export type RoadmapPoint = ReturnType<typeof readPoint>;
+const readPoint = (point: Json) => ({
   id: id(point.id),
   title: text(point.title),
   status: oneOf(point.status, ["past", "current", "future"]) ?? "future",
   city: text(point.city),
   address: text(point.address),
   eventAt: text(point.eventAt),
+  /** By whose clock that hour is meant: "Asia/Kolkata". Older stops name none. */
   timezone: text(point.timezone),
   note: text(point.note),
   latitude: point.latitude == null ? undefined : number(point.latitude),
@@ -340,8 +151,11 @@ const readPoint = (point: Json): RoadmapPoint => ({
   mapUrl: text(point.mapUrl),
 });
 
-export const readPreacher = (profile: Json): PreacherProfile => ({
+export type PreacherProfile = ReturnType<typeof readPreacher>;
+export type PreacherEvent = PreacherProfile["events"][number];
+export const readPreacher = (profile: Json) => ({
   bio: text(profile.bio),
+  /** Days, as "1962-08-30". */
   birthDate: text(profile.birthDate),
   birthPlace: text(profile.birthPlace),
   departureDate: text(profile.departureDate),
@@ -357,7 +171,8 @@ export const readPreacher = (profile: Json): PreacherProfile => ({
 
 const amount = (value: unknown) => Math.max(0, number(value));
 
-export const readAnalytics = (analytics: Json): PreacherAnalytics => ({
+export type PreacherAnalytics = ReturnType<typeof readAnalytics>;
+export const readAnalytics = (analytics: Json) => ({
   totalLectureViews: amount(analytics.totalLectureViews),
   seminarRegistrations: amount(analytics.seminarRegistrations),
   liveSessionsTotal: amount(analytics.liveSessionsTotal),
@@ -369,26 +184,31 @@ export const readAnalytics = (analytics: Json): PreacherAnalytics => ({
   })),
 });
 
-export const readPromotedAd = (ad: Json): PromotedAd => ({
+export type PromotedAd = ReturnType<typeof readPromotedAd>;
+export const readPromotedAd = (ad: Json) => ({
   id: id(ad.id),
   title: text(ad.title),
   description: text(ad.description),
   city: text(ad.city),
+  /** Absent when the author named none. */
   price: ad.price == null ? undefined : number(ad.price),
   currency: text(ad.currency) || "RUB",
   isFree: flag(ad.isFree),
 });
 
-export const readFacets = (facets: Json): SadhuSangaFacets => ({
+export type SadhuSangaFacets = ReturnType<typeof readFacets>;
+export const readFacets = (facets: Json) => ({
   cities: list(facets.cities, readFacet),
   languages: list(facets.languages, readFacet),
   topics: list(facets.topics, readFacet),
   mathas: list(facets.mathas, readFacet),
 });
 
-const readFacet = ({ value, count }: Json): Facet => ({ value: text(value).trim(), count: amount(count) });
+export type Facet = ReturnType<typeof readFacet>;
+const readFacet = ({ value, count }: Json) => ({ value: text(value).trim(), count: amount(count) });
 
-export function readPushPreference(preference: Json): SadhuSangaPushPreference {
+export type SadhuSangaPushPreference = ReturnType<typeof readPushPreference>;
+export function readPushPreference(preference: Json) {
   const plain = (value: unknown) => text(value).trim().toLowerCase();
   const hour = (value: unknown, usual: number) => (value == null ? usual : number(value));
   return {
@@ -404,3 +224,44 @@ export function readPushPreference(preference: Json): SadhuSangaPushPreference {
     timezone: text(preference.timezone),
   };
 }
+
+export type FollowStatus = ReturnType<typeof readFollowStatus>;
+export const readFollowStatus = (status: Json) => ({
+  isFollowing: flag(status.isFollowing),
+  followersCount: number(status.followersCount),
+});
+
+export type PostsPage = ReturnType<typeof readPosts>;
+export const readPosts = (page: Json, askedAt: number) => ({
+  posts: list(page.posts, (post) => readPost(post, askedAt)),
+  total: number(page.total),
+  page: number(page.page),
+  totalPages: number(page.totalPages),
+  viewerRole: readRole(page.viewerRole),
+});
+
+/** What somebody is in a channel. A reader without a role has none. */
+export type ChannelAnswer = ReturnType<typeof readAnswer>;
+export const readAnswer = ({ channel = {}, viewerRole }: Json, askedAt: number) => ({
+  channel: readChannel(channel, askedAt),
+  viewerRole: readRole(viewerRole),
+});
+
+export type FeedPage = ReturnType<typeof readFeed>;
+export function readFeed(feed: Json, askedAt: number) {
+  const every = number(feed.promotedInsertEvery);
+  return {
+    posts: list(feed.posts, (post) => readPost(post, askedAt)),
+    promotedAds: list(feed.promotedAds, readPromotedAd),
+    /** After how many posts an ad comes. */
+    promotedInsertEvery: every >= 2 ? every : 4,
+    totalPages: number(feed.totalPages),
+  };
+}
+
+export type SadhuSangaRecommendation = ReturnType<typeof readRecommendation>;
+export const readRecommendation = ({ channel = {}, score, reason }: Json, askedAt: number) => ({
+  channel: readChannel(channel, askedAt),
+  score: number(score),
+  reason: text(reason),
+});

@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { postOnce } from "core/api/postOnce";
-import { flag, id, type Json, list, number, text, whole } from "core/api/records";
+import { id, type Json, list, text, whole } from "core/api/records";
 import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
 import { nextMoment } from "core/query/useInstantValue";
@@ -22,18 +22,21 @@ import {
   type PreacherProfile,
   type RoadmapPoint,
   readAnalytics,
+  readAnswer,
   readChannel,
   readComment,
   readFacets,
+  readFeed,
+  readFollowStatus,
   readLive,
   readMember,
   readParticipant,
   readPost,
+  readPosts,
   readPreacher,
-  readPromotedAd,
   readPushPreference,
+  readRecommendation,
   readRoadmap,
-  readRole,
   readShowcase,
   type SadhuSangaFacets,
   type SadhuSangaPushPreference,
@@ -86,13 +89,7 @@ export const channelService = {
   async getFeed(query: { page?: number; limit?: number } = {}): Promise<FeedPage> {
     const askedAt = nextMoment();
     const { data } = await apiClient.get("/feed", { query: { ...query } });
-    const every = number(data.promotedInsertEvery);
-    return {
-      posts: list(data.posts, (post) => readPost(post, askedAt)),
-      promotedAds: list(data.promotedAds, readPromotedAd),
-      promotedInsertEvery: every >= 2 ? every : 4,
-      totalPages: number(data.totalPages),
-    };
+    return readFeed(data, askedAt);
   },
 
   async getChannels({ sadhuSanga, ...query }: ChannelsQuery = {}): Promise<Channel[]> {
@@ -105,11 +102,7 @@ export const channelService = {
   async getSadhuSangaRecommendations(query: ChannelsQuery = {}): Promise<SadhuSangaRecommendation[]> {
     const askedAt = nextMoment();
     const { data } = await apiClient.get("/channels/sadhu-sanga/recommendations", { query: { ...query } });
-    return list(data.items, ({ channel = {}, score, reason }) => ({
-      channel: readChannel(channel, askedAt),
-      score: number(score),
-      reason: text(reason),
-    }));
+    return list(data.items, (item) => readRecommendation(item, askedAt));
   },
 
   async getSadhuSangaFacets(): Promise<SadhuSangaFacets> {
@@ -128,8 +121,7 @@ export const channelService = {
 
   async getChannel(channelId: number): Promise<ChannelAnswer> {
     const askedAt = nextMoment();
-    const { channel = {}, viewerRole } = (await apiClient.get(`/channels/${channelId}`)).data;
-    return { channel: readChannel(channel, askedAt), viewerRole: readRole(viewerRole) };
+    return readAnswer((await apiClient.get(`/channels/${channelId}`)).data, askedAt);
   },
 
   followChannel: (channelId: number) =>
@@ -139,7 +131,7 @@ export const channelService = {
 
   async getFollowStatus(channelId: number): Promise<FollowStatus> {
     const { data } = await apiClient.get(`/channels/${channelId}/follow-status`);
-    return { isFollowing: flag(data.isFollowing), followersCount: number(data.followersCount) };
+    return readFollowStatus(data);
   },
 
   async getPreacherAnalytics(channelId: number): Promise<PreacherAnalytics> {
@@ -261,13 +253,7 @@ export const channelService = {
     const flags = { includeDraft: includeDraft === undefined ? undefined : String(includeDraft) };
     const askedAt = nextMoment();
     const { data } = await apiClient.get(`/channels/${channelId}/posts`, { query: { ...query, ...flags } });
-    return {
-      posts: list(data.posts, (post) => readPost(post, askedAt)),
-      total: number(data.total),
-      page: number(data.page),
-      totalPages: number(data.totalPages),
-      viewerRole: readRole(data.viewerRole),
-    };
+    return readPosts(data, askedAt);
   },
 
   async findPost(channelId: number, postId: number): Promise<ChannelPost | null> {

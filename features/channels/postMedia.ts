@@ -1,22 +1,6 @@
 import { type Json, list, number, text } from "core/api/records";
 import { toPositiveInt } from "./toPositiveInt";
 
-export interface PostImage {
-  url: string;
-  width: number;
-  height: number;
-  mimeType: string;
-}
-
-/** A video circle that stands in a post. */
-export interface PostCircle {
-  id: number;
-  mediaUrl: string;
-  thumbnailUrl: string;
-  durationSec: number;
-  expiresAt: string;
-}
-
 interface PostMedia {
   images: PostImage[];
   circles: PostCircle[];
@@ -57,14 +41,17 @@ export function parseObject(json: string): Json {
   }
 }
 
-const readImage = (image: Json): PostImage => ({
+export type PostImage = ReturnType<typeof readImage>;
+const readImage = (image: Json) => ({
   url: text(image.url),
   width: number(image.width),
   height: number(image.height),
   mimeType: text(image.mimeType),
 });
 
-const readCircle = (circle: Json): PostCircle => ({
+/** A video circle that stands in a post. */
+export type PostCircle = ReturnType<typeof readCircle>;
+const readCircle = (circle: Json) => ({
   id: toPositiveInt(circle.id),
   mediaUrl: text(circle.mediaUrl),
   thumbnailUrl: text(circle.thumbnailUrl),

@@ -1,72 +1,5 @@
 import { flag, id, type Json, list, number, text } from "core/api/records";
 
-export interface CharityProject {
-  id: number;
-  title: string;
-  description: string;
-  category: string;
-  /** May be empty. */
-  coverUrl: string;
-  raisedAmount: number;
-  /** 0 when there is no goal. */
-  goalAmount: number;
-  donationsCount: number;
-  /** 0 when any amount will do. */
-  minDonation: number;
-  isUrgent: boolean;
-  /** When the organisation owes its next report. May be empty. */
-  nextReportDue: string;
-  /** What so many QMX bring about. */
-  impactMetrics: ImpactMetric[];
-  organization: { name: string; website: string; isPremium: boolean };
-}
-
-interface ImpactMetric {
-  icon: string;
-  unitCost: number;
-  labelEn: string;
-  /** Empty where the organisation has written English alone. */
-  labelRu: string;
-  labelHi: string;
-}
-
-/** What an organisation shows of its work. */
-export interface CharityEvidenceItem {
-  id: number;
-  /** "photo", "video", "receipt" or "report". */
-  type: string;
-  thumbnailUrl: string;
-  mediaUrl: string;
-  createdAt: string;
-  title: string;
-  description: string;
-}
-
-/** A recent donation. Of an anonymous donor neither name nor picture is known. */
-export interface KarmaFeedItem {
-  donorAvatar: string;
-  donorName: string;
-  createdAt: string;
-  amount: number;
-  message: string;
-}
-
-/** What a person has given. */
-export interface Donation {
-  id: number;
-  /** "pending", "confirmed" or "refunded". */
-  status: string;
-  amount: number;
-  tipsAmount: number;
-  /** Both together. */
-  totalPaid: number;
-  karmaMessage: string;
-  createdAt: string;
-  /** Empty when it can't be taken back. */
-  canRefundUntil: string;
-  project?: { title: string; organization?: { name: string } };
-}
-
 export interface DonationRequest {
   projectId: number;
   /** In QMX, without what is added for the platform. */
@@ -85,22 +18,29 @@ export interface DonationRequest {
   platformContributionEnabled: boolean;
 }
 
-export const readProject = (project: Json): CharityProject => ({
+export type CharityProject = ReturnType<typeof readProject>;
+export const readProject = (project: Json) => ({
   id: id(project.id),
   title: text(project.title),
   description: text(project.description),
   category: text(project.category),
+  /** May be empty. */
   coverUrl: text(project.coverUrl),
   raisedAmount: number(project.raisedAmount),
+  /** 0 when there is no goal. */
   goalAmount: number(project.goalAmount),
   donationsCount: number(project.donationsCount),
+  /** 0 when any amount will do. */
   minDonation: number(project.minDonation),
   isUrgent: flag(project.isUrgent),
+  /** When the organisation owes its next report. May be empty. */
   nextReportDue: text(project.nextReportDue),
+  /** What so many QMX bring about. */
   impactMetrics: list(project.impactMetrics, (metric) => ({
     icon: text(metric.icon),
     unitCost: number(metric.unitCost),
     labelEn: text(metric.labelEn),
+    /** Empty where the organisation has written English alone. */
     labelRu: text(metric.labelRu),
     labelHi: text(metric.labelHi),
   })),
@@ -111,8 +51,11 @@ export const readProject = (project: Json): CharityProject => ({
   },
 });
 
-export const readEvidence = (item: Json): CharityEvidenceItem => ({
+/** What an organisation shows of its work. */
+export type CharityEvidenceItem = ReturnType<typeof readEvidence>;
+export const readEvidence = (item: Json) => ({
   id: id(item.id),
+  /** "photo", "video", "receipt" or "report". */
   type: text(item.type),
   thumbnailUrl: text(item.thumbnailUrl),
   mediaUrl: text(item.mediaUrl),
@@ -121,7 +64,9 @@ export const readEvidence = (item: Json): CharityEvidenceItem => ({
   description: text(item.description),
 });
 
-export const readKarma = (item: Json): KarmaFeedItem => ({
+/** A recent donation. Of an anonymous donor neither name nor picture is known. */
+export type KarmaFeedItem = ReturnType<typeof readKarma>;
+export const readKarma = (item: Json) => ({
   donorAvatar: text(item.donorAvatar),
   donorName: text(item.donorName),
   createdAt: text(item.createdAt),
@@ -129,14 +74,19 @@ export const readKarma = (item: Json): KarmaFeedItem => ({
   message: text(item.message),
 });
 
-export const readDonation = (donation: Json): Donation => ({
+/** What a person has given. */
+export type Donation = ReturnType<typeof readDonation>;
+export const readDonation = (donation: Json) => ({
   id: id(donation.id),
+  /** "pending", "confirmed" or "refunded". */
   status: text(donation.status),
   amount: number(donation.amount),
   tipsAmount: number(donation.tipsAmount),
+  /** Both together. */
   totalPaid: number(donation.totalPaid),
   karmaMessage: text(donation.karmaMessage),
   createdAt: text(donation.createdAt),
+  /** Empty when it can't be taken back. */
   canRefundUntil: text(donation.canRefundUntil),
   project: donation.project && {
     title: text(donation.project.title),

@@ -1,26 +1,15 @@
 import { type Json, number, text } from "core/api/records";
 
-/** Whether and how a section of the app asks for donations. */
-export interface SupportPromptConfig {
-  enabled: boolean;
-  /** The charity project that receives them. 0 for none. */
-  projectId: number;
-  defaultAmount: number;
-  /** How long somebody who has answered is left in peace. */
-  cooldownHours: number;
-  platformContributionEnabled: boolean;
-  platformContributionDefault: number;
-  configSource?: string;
-  titleKey?: string;
-  descriptionKey?: string;
-}
-
 const hour = 3_600_000;
 
-export const readSupportPrompt = (config: Json): SupportPromptConfig => ({
+/** Whether and how a section of the app asks for donations. */
+export type SupportPromptConfig = ReturnType<typeof readSupportPrompt>;
+export const readSupportPrompt = (config: Json) => ({
   enabled: Boolean(config.enabled ?? false),
+  /** The charity project that receives them. 0 for none. */
   projectId: number(config.projectId),
   defaultAmount: number(config.defaultAmount ?? 20),
+  /** How long somebody who has answered is left in peace. */
   cooldownHours: number(config.cooldownHours ?? 24),
   platformContributionEnabled: Boolean(config.platformContributionEnabled ?? true),
   platformContributionDefault: number(config.platformContributionDefault ?? 5),

@@ -10,20 +10,6 @@ export type ParticipationMode = "social" | "organizational";
 export type OpportunityStatus = "moderation" | "active" | "filled" | "completed" | "paused";
 export type ApplicationStatus = "pending" | "approved" | "attended" | "completed" | "rejected";
 
-/** The record of another section from which an opportunity comes: "yatra", "seva" or "service". */
-export interface ConnectSourceLink {
-  type: string;
-  id: number;
-  label: string;
-}
-
-/** Somebody whom coordinators and moderators have to recognise. */
-export interface PersonSummary {
-  spiritualName: string;
-  karmicName: string;
-  email: string;
-}
-
 /** Levels, formats and statuses may be newer than the app, which then shows them as they are. */
 export interface ConnectOpportunity {
   id: number;
@@ -56,18 +42,6 @@ export interface ConnectOpportunity {
   moderatedByUserId: number;
 }
 
-export interface ConnectCommunity {
-  id: number;
-  name: string;
-  communityType: string;
-  /** Empty for those who meet online. */
-  city: string;
-  description: string;
-  newcomerFriendly: boolean;
-  mentorAvailable: boolean;
-  verificationStatus: string;
-}
-
 /** By what the server chooses for somebody. */
 export interface ConnectProfile {
   city: string;
@@ -85,55 +59,10 @@ export interface ConnectProfile {
   onboardingMode: string;
 }
 
-export interface ConnectApplication {
-  id: number;
-  opportunityId: number;
-  userId: number;
-  user?: PersonSummary;
-  message: string;
-  status: string;
-  reviewNote: string;
-}
-
 export interface FeedbackFlags {
   feltSafe: boolean;
   newcomerFriendly: boolean;
   wouldReturn: boolean;
-}
-
-export interface ConnectFeedback extends FeedbackFlags {
-  id: number;
-  authorLabel: string;
-  rating: number;
-  comment: string;
-}
-
-export interface ConnectTrustSummary {
-  averageRating: number;
-  reviewsCount: number;
-  feltSafePercent: number;
-  newcomerFriendlyPercent: number;
-  wouldReturnPercent: number;
-}
-
-export interface ConnectFeed {
-  opportunities: ConnectOpportunity[];
-  communities: ConnectCommunity[];
-  profile: ConnectProfile | null;
-}
-
-export interface ConnectOpportunityPage {
-  opportunity?: ConnectOpportunity;
-  trustSummary?: ConnectTrustSummary;
-  feedback: ConnectFeedback[];
-  canSubmitFeedback: boolean;
-  canManageApplications: boolean;
-  viewerApplication?: ConnectApplication;
-}
-
-export interface ConnectCommunityPage {
-  community?: ConnectCommunity;
-  opportunities: ConnectOpportunity[];
 }
 
 export interface OpportunityRequest {
@@ -182,16 +111,20 @@ export const readOpportunity = (record: Json): ConnectOpportunity => ({
   moderatedByUserId: id(record.moderatedByUserId),
 });
 
-const readSourceLink = ({ type, id: source, label }: Json): ConnectSourceLink => ({
+/** The record of another section from which an opportunity comes: "yatra", "seva" or "service". */
+export type ConnectSourceLink = ReturnType<typeof readSourceLink>;
+const readSourceLink = ({ type, id: source, label }: Json) => ({
   type: text(type),
   id: id(source),
   label: text(label),
 });
 
-export const readCommunity = (record: Json): ConnectCommunity => ({
+export type ConnectCommunity = ReturnType<typeof readCommunity>;
+const readCommunity = (record: Json) => ({
   id: id(record.id),
   name: text(record.name),
   communityType: text(record.communityType),
+  /** Empty for those who meet online. */
   city: text(record.city),
   description: text(record.description),
   newcomerFriendly: flag(record.newcomerFriendly),
@@ -199,7 +132,8 @@ export const readCommunity = (record: Json): ConnectCommunity => ({
   verificationStatus: text(record.verificationStatus),
 });
 
-export const readApplication = (record: Json): ConnectApplication => ({
+export type ConnectApplication = ReturnType<typeof readApplication>;
+export const readApplication = (record: Json) => ({
   id: id(record.id),
   opportunityId: id(record.opportunityId),
   userId: id(record.userId),
@@ -209,14 +143,17 @@ export const readApplication = (record: Json): ConnectApplication => ({
   reviewNote: text(record.reviewNote),
 });
 
-const readPerson = (person?: Json): PersonSummary | undefined =>
+/** Somebody whom coordinators and moderators have to recognise. */
+export type PersonSummary = NonNullable<ReturnType<typeof readPerson>>;
+const readPerson = (person?: Json) =>
   person && {
     spiritualName: text(person.spiritualName),
     karmicName: text(person.karmicName),
     email: text(person.email),
   };
 
-const readFeedback = (record: Json): ConnectFeedback => ({
+export type ConnectFeedback = ReturnType<typeof readFeedback>;
+const readFeedback = (record: Json) => ({
   id: id(record.id),
   authorLabel: text(record.authorLabel),
   rating: number(record.rating),
@@ -226,7 +163,8 @@ const readFeedback = (record: Json): ConnectFeedback => ({
   wouldReturn: flag(record.wouldReturn),
 });
 
-const readTrust = (trust?: Json): ConnectTrustSummary | undefined =>
+export type ConnectTrustSummary = NonNullable<ReturnType<typeof readTrust>>;
+const readTrust = (trust?: Json) =>
   trust && {
     averageRating: number(trust.averageRating),
     reviewsCount: number(trust.reviewsCount),
@@ -239,7 +177,8 @@ const readTrust = (trust?: Json): ConnectTrustSummary | undefined =>
 export const readProfile = (profile?: Json): ConnectProfile | null =>
   profile ? { ...whole<ConnectProfile>(profile), interests: list(profile.interests, text) } : null;
 
-export const readOpportunityPage = (page: Json): ConnectOpportunityPage => {
+export type ConnectOpportunityPage = ReturnType<typeof readOpportunityPage>;
+export const readOpportunityPage = (page: Json) => {
   const opportunity = page.opportunity && readOpportunity(page.opportunity);
   return {
     opportunity,
@@ -250,3 +189,16 @@ export const readOpportunityPage = (page: Json): ConnectOpportunityPage => {
     viewerApplication: page.viewerApplication && readApplication(page.viewerApplication),
   };
 };
+
+export type ConnectFeed = ReturnType<typeof readFeed>;
+export const readFeed = (feed: Json) => ({
+  opportunities: list(feed.opportunities, readOpportunity),
+  communities: list(feed.communities, readCommunity),
+  profile: readProfile(feed.profile),
+});
+
+export type ConnectCommunityPage = ReturnType<typeof readCommunityPage>;
+export const readCommunityPage = (page: Json) => ({
+  community: page.community && readCommunity(page.community),
+  opportunities: list(page.opportunities, readOpportunity),
+});

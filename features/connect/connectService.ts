@@ -14,7 +14,8 @@ import {
   type OpportunityRequest,
   type OpportunityStatus,
   readApplication,
-  readCommunity,
+  readCommunityPage,
+  readFeed,
   readOpportunity,
   readOpportunityPage,
   readProfile,
@@ -25,11 +26,7 @@ import type { ConnectFeedFilters } from "./routes";
 export const connectService = {
   async getFeed(filters: ConnectFeedFilters = {}): Promise<ConnectFeed> {
     const { data } = await apiClient.get("/connect/feed", { query: { ...filters } });
-    return {
-      opportunities: list(data.opportunities, readOpportunity),
-      communities: list(data.communities, readCommunity),
-      profile: readProfile(data.profile),
-    };
+    return readFeed(data);
   },
 
   /** None before the first one was saved. */
@@ -47,10 +44,7 @@ export const connectService = {
 
   async getCommunity(communityId: number): Promise<ConnectCommunityPage> {
     const { data } = await apiClient.get(`/connect/communities/${communityId}`);
-    return {
-      community: data.community && readCommunity(data.community),
-      opportunities: list(data.opportunities, readOpportunity),
-    };
+    return readCommunityPage(data);
   },
 
   createOpportunity: (opportunity: OpportunityRequest) => postOnce("/connect/opportunities", opportunity),

@@ -1,27 +1,8 @@
-import { flag, id, type Json, list, oneOf, text } from "core/api/records";
+import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
 import type { DATING_INTENTIONS } from "features/account";
 
 /** People look for each other by what they hope to find. */
 export type DatingMode = (typeof DATING_INTENTIONS)[number];
-
-/** Somebody whom the union section shows to others. Texts may be empty, and `age` is 0 where nobody told it. */
-export interface DatingCandidate {
-  ID: number;
-  spiritualName: string;
-  age: number;
-  city: string;
-  /** The tradition. */
-  madh: string;
-  bio: string;
-  industry: string;
-  lookingForBusiness: string;
-  childrenIntent: string;
-  elementalPrimary: string;
-  loveLanguages: string[];
-  datingPosts: Pick<DatingPost, "body">[];
-  photos: { url: string }[];
-  avatarUrl: string;
-}
 
 /** An empty text means any. */
 export interface CandidateFilters {
@@ -36,13 +17,6 @@ export interface CandidateFilters {
   identity: string;
   skills: string;
   industry: string;
-}
-
-/** How many profiles there are: all, in one city, and since yesterday. */
-export interface DatingStats {
-  total: number;
-  city: number;
-  new: number;
 }
 
 const profileTexts = [
@@ -69,12 +43,6 @@ export interface DatingProfileValues
   datingSocialLinks: DatingSocialLink[];
 }
 
-export interface DatingProfile extends DatingProfileValues {
-  datingPosts: DatingPost[];
-  /** The person as their card shows them. */
-  card: DatingCandidate;
-}
-
 export interface DatingSocialLink {
   /** Only links that the server knows have one. */
   id?: number;
@@ -88,14 +56,6 @@ export interface DatingPost {
   body: string;
   status: "active" | "pending_review" | "rejected";
   moderationReason: string;
-}
-
-export interface DatingFavorite {
-  ID: number;
-  candidateId: number;
-  candidate: Pick<DatingCandidate, "spiritualName" | "madh" | "city" | "avatarUrl">;
-  /** The reading that was saved with it, or "". */
-  compatibilityScore: string;
 }
 
 export const publicationStatuses = [
@@ -118,33 +78,11 @@ export interface DatingPublicationStatus {
 export const approvalStatuses = ["pending", "approved", "rejected"] as const;
 export type ApprovalStatus = (typeof approvalStatuses)[number];
 
-/** The friends whose word somebody can ask for, and what those who were asked have said. */
-export interface DatingApprovals {
-  friends: { id: number; spiritualName: string; karmicName: string }[];
-  approvals: { approverId: number; status: ApprovalStatus }[];
-}
-
-/** Somebody asks for our word on their profile. */
-export interface UnionApprovalRequest {
-  id: number;
-  userId: number;
-  user: { spiritualName: string; karmicName: string; city: string; avatarUrl: string };
-  status: ApprovalStatus;
-  note: string;
-}
-
 export interface MeetingInvite {
   inviteeId: number;
   placeType: "personal" | "bhakti_vriksha" | "temple_sunday_program" | "event";
   /** In the sender's language. */
   message: string;
-}
-
-export interface MediaPhoto {
-  ID: number;
-  url: string;
-  /** The one that stands for the person. */
-  isProfile: boolean;
 }
 
 /** Lists also come as one text with commas. */
@@ -153,11 +91,14 @@ export function normalizeCsvList(value: unknown): string[] {
   return items.map((item) => String(item ?? "").trim()).filter(Boolean);
 }
 
-export const readCandidate = (candidate: Json): DatingCandidate => ({
+/** Somebody whom the union section shows to others. Texts may be empty, and `age` is 0 where nobody told it. */
+export type DatingCandidate = ReturnType<typeof readCandidate>;
+export const readCandidate = (candidate: Json) => ({
   ID: id(candidate.ID),
   spiritualName: text(candidate.spiritualName ?? candidate.spiritual_name),
   age: id(candidate.age),
   city: text(candidate.city),
+  /** The tradition. */
   madh: text(candidate.madh ?? candidate.sampradaya),
   bio: text(candidate.bio),
   industry: text(candidate.industry),
@@ -176,7 +117,8 @@ export function normalizeProfilePhotos(photos: unknown): { url: string }[] {
   return list(photos, read).filter(({ url }) => url.trim());
 }
 
-export function readProfile(profile: Json): DatingProfile {
+export type DatingProfile = ReturnType<typeof readProfile>;
+export function readProfile(profile: Json) {
   const datingPosts = list(profile.datingPosts, (post) => ({
     id: id(post.id ?? post.ID),
     body: text(post.body),
@@ -195,6 +137,7 @@ export function readProfile(profile: Json): DatingProfile {
       visible: link.visible === undefined || flag(link.visible),
     })),
     datingPosts,
+    /** The person as their card shows them. */
     card: {
       ...card,
       // Here the place has its country with it.
@@ -214,7 +157,8 @@ export function writeProfile({ datingSocialLinks, intentions, ...values }: Parti
   return { ...values, intentions: intentions?.join(","), socialLinks };
 }
 
-export const readFavorite = (favorite: Json): DatingFavorite => ({
+export type DatingFavorite = ReturnType<typeof readFavorite>;
+export const readFavorite = (favorite: Json) => ({
   ID: id(favorite.ID ?? favorite.id),
   candidateId: id(favorite.candidateId ?? favorite.candidate_id ?? favorite.CandidateID),
   candidate: {
@@ -223,12 +167,15 @@ export const readFavorite = (favorite: Json): DatingFavorite => ({
     city: text(favorite.candidate?.city),
     avatarUrl: text(favorite.candidate?.avatarUrl),
   },
+  /** The reading that was saved with it, or "". */
   compatibilityScore: text(favorite.compatibilityScore),
 });
 
 const readApprovalStatus = (status: unknown) => oneOf(status, approvalStatuses) ?? "pending";
 
-export const readApprovals = ({ friends, approvals }: Json): DatingApprovals => ({
+/** The friends whose word somebody can ask for, and what those who were asked have said. */
+export type DatingApprovals = ReturnType<typeof readApprovals>;
+export const readApprovals = ({ friends, approvals }: Json) => ({
   friends: list(friends, (friend) => ({
     id: id(friend.id ?? friend.ID),
     spiritualName: text(friend.spiritualName),
@@ -240,7 +187,9 @@ export const readApprovals = ({ friends, approvals }: Json): DatingApprovals => 
   })),
 });
 
-export function readApprovalRequest(request: Json): UnionApprovalRequest {
+/** Somebody asks for our word on their profile. */
+export type UnionApprovalRequest = ReturnType<typeof readApprovalRequest>;
+export function readApprovalRequest(request: Json) {
   const user = request.user ?? request.User;
   return {
     id: id(request.id ?? request.ID),
@@ -256,8 +205,18 @@ export function readApprovalRequest(request: Json): UnionApprovalRequest {
   };
 }
 
-export const readPhoto = (photo: Json): MediaPhoto => ({
+export type MediaPhoto = ReturnType<typeof readPhoto>;
+export const readPhoto = (photo: Json) => ({
   ID: id(photo.ID),
   url: text(photo.url),
+  /** The one that stands for the person. */
   isProfile: flag(photo.isProfile),
+});
+
+/** How many profiles there are: all, in one city, and since yesterday. */
+export type DatingStats = ReturnType<typeof readStats>;
+export const readStats = (stats: Json) => ({
+  total: number(stats.total),
+  city: number(stats.city),
+  new: number(stats.new),
 });

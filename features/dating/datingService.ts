@@ -27,6 +27,7 @@ import {
   readFavorite,
   readPhoto,
   readProfile,
+  readStats,
   type UnionApprovalRequest,
   writeProfile,
 } from "./datingRecords";
@@ -38,8 +39,7 @@ export const datingService = {
   /** Counts those of one city too, if it is given. */
   async getStats(city?: string): Promise<DatingStats> {
     const query = { city, ...(await getGodModeQueryParams()) };
-    const stats = await ask(apiClient.get("/dating/stats", { query }), "Failed to fetch stats:");
-    return { total: number(stats.total), city: number(stats.city), new: number(stats.new) };
+    return readStats(await ask(apiClient.get("/dating/stats", { query }), "Failed to fetch stats:"));
   },
 
   async getCities(): Promise<string[]> {

@@ -2,64 +2,6 @@ import { getMediaUrl } from "core/api/media";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
 import type { MediaTrack } from "features/multimedia";
 
-/** A place as a list or a card shows it. */
-export interface DhamaPlacePreview {
-  id: number;
-  slug: string;
-  title: string;
-  city: string;
-  state: string;
-  heroImageUrl?: string;
-  isFeatured: boolean;
-}
-
-export interface FoundPlace extends DhamaPlacePreview {
-  shortDescription: string;
-}
-
-export interface DhamaCollectionSummary {
-  id: number;
-  slug: string;
-  status?: unknown;
-  sortOrder: number;
-  isFeatured: boolean;
-  title: string;
-  description: string;
-  heroImageUrl?: string;
-  locale: string;
-  availableLocales: string[];
-  placesCount: number;
-}
-
-export interface DhamaCollection extends DhamaCollectionSummary {
-  places: DhamaPlacePreview[];
-}
-
-/** All that the guide knows of a place. Its chapters are plain text. */
-export interface HolyPlace extends FoundPlace {
-  status?: unknown;
-  sortOrder: number;
-  description: string;
-  visitRules: string;
-  etiquette: string;
-  pilgrimageTips: string;
-  practices: string;
-  faq: string;
-  placeType: string;
-  tradition?: string;
-  country: string;
-  latitude: number;
-  longitude: number;
-  bestSeason?: string;
-  bestTime?: string;
-  gallery: string[];
-  locale: string;
-  availableLocales: string[];
-  linkedMedia: LinkedSound[];
-  linkedYatras: LinkedYatra[];
-  collections: DhamaCollectionSummary[];
-}
-
 /** A track of the media library, which here has its number in `id`. */
 export type LinkedSound = Omit<MediaTrack, "ID"> & { id: number };
 
@@ -70,26 +12,9 @@ export interface LinkedYatra {
   startDate?: string;
 }
 
-export interface DhamaMapMarker {
-  id: number;
-  slug: string;
-  title: string;
-  city: string;
-  state: string;
-  latitude: number;
-  longitude: number;
-}
-
-/** By what places can be picked. Regions are names, the others are words that the app translates. */
-export interface DhamaFilterOptions {
-  placeTypes: string[];
-  types: string[];
-  states: string[];
-  cities: string[];
-  traditions: string[];
-}
-
-export function normalizeHolyPlaceDetail(place: Json = {}): HolyPlace {
+/** All that the guide knows of a place. Its chapters are plain text. */
+export type HolyPlace = ReturnType<typeof normalizeHolyPlaceDetail>;
+export function normalizeHolyPlaceDetail(place: Json = {}) {
   return {
     ...readFoundPlace(place),
     status: place.status,
@@ -116,14 +41,16 @@ export function normalizeHolyPlaceDetail(place: Json = {}): HolyPlace {
   };
 }
 
-export function normalizeDhamaCollection(collection: Json = {}): DhamaCollection {
+export type DhamaCollection = ReturnType<typeof normalizeDhamaCollection>;
+export function normalizeDhamaCollection(collection: Json = {}) {
   return {
     ...normalizeDhamaCollectionSummary(collection),
     places: list(collection.places, readPreview),
   };
 }
 
-export function normalizeDhamaCollectionSummary(collection: Json = {}): DhamaCollectionSummary {
+export type DhamaCollectionSummary = ReturnType<typeof normalizeDhamaCollectionSummary>;
+export function normalizeDhamaCollectionSummary(collection: Json = {}) {
   return {
     id: id(collection.id),
     slug: text(collection.slug),
@@ -139,12 +66,15 @@ export function normalizeDhamaCollectionSummary(collection: Json = {}): DhamaCol
   };
 }
 
-export const readFoundPlace = (place: Json): FoundPlace => ({
+export type FoundPlace = ReturnType<typeof readFoundPlace>;
+export const readFoundPlace = (place: Json) => ({
   ...readPreview(place),
   shortDescription: text(place.shortDescription),
 });
 
-function readPreview(place: Json): DhamaPlacePreview {
+/** A place as a list or a card shows it. */
+export type DhamaPlacePreview = ReturnType<typeof readPreview>;
+function readPreview(place: Json) {
   return {
     id: id(place.id),
     slug: text(place.slug),
@@ -156,8 +86,10 @@ function readPreview(place: Json): DhamaPlacePreview {
   };
 }
 
+export type DhamaMapMarker = ReturnType<typeof readMarkers>[number];
+
 /** A place that no map can show has no marker: a whole region, say. */
-export function readMarkers(markers: unknown): DhamaMapMarker[] {
+export function readMarkers(markers: unknown) {
   return list(markers, (marker) => ({
     id: id(marker.id),
     slug: text(marker.slug),
@@ -169,7 +101,9 @@ export function readMarkers(markers: unknown): DhamaMapMarker[] {
   })).filter(({ latitude, longitude }) => !Number.isNaN(latitude + longitude));
 }
 
-export function readFilters(answer: Json): DhamaFilterOptions {
+/** By what places can be picked. Regions are names, the others are words that the app translates. */
+export type DhamaFilterOptions = ReturnType<typeof readFilters>;
+export function readFilters(answer: Json) {
   const types = readTexts(answer.types);
   const placeTypes = readTexts(answer.placeTypes);
   return {

@@ -4,18 +4,6 @@ import { id, type Json, list, text } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 
-/** Somebody's wish to become a friend of the signed-in person. */
-export interface FriendRequest {
-  id: number;
-  senderId: number;
-  /** May be empty, as may what follows. */
-  senderName: string;
-  avatarUrl: string;
-  city: string;
-  country: string;
-  createdAt: string;
-}
-
 /** Failures carry a text for the user. */
 export const friendRequestService = {
   /** Gives the new request's id. */
@@ -47,9 +35,12 @@ export const friendRequestService = {
   },
 };
 
-const readRequest = (request: Json): FriendRequest => ({
+/** Somebody's wish to become a friend of the signed-in person. */
+export type FriendRequest = ReturnType<typeof readRequest>;
+const readRequest = (request: Json) => ({
   id: id(request.id),
   senderId: id(request.senderId),
+  /** May be empty, as may what follows. */
   senderName: text(request.senderName),
   avatarUrl: text(request.avatarUrl),
   city: text(request.city),

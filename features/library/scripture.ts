@@ -1,36 +1,9 @@
 import { id, type Json, list, number, text } from "core/api/records";
 import type { Language } from "core/language/languages";
 
-export interface ScriptureBook {
-  id: number;
-  /** Names it in addresses and stored places: "bg". */
-  code: string;
-  name_ru: string;
-  name_en: string;
-  description_ru: string;
-  description_en: string;
-}
-
-export interface ScriptureChapter {
-  /** 0 in books without cantos. Others count their chapters anew in each. */
-  canto: number;
-  chapter: number;
-  chapter_title: string;
-}
-
 /** As people cite it: "5", or "2.5" in a book with cantos. */
 export const nameChapter = ({ canto = 0, chapter }: { canto?: number; chapter: number }): string =>
   canto > 0 ? `${canto}.${chapter}` : String(chapter);
-
-export interface ScriptureVerse {
-  id: number;
-  /** Its number as the book writes it: "12", or "12-13" for two in one. */
-  verse: string;
-  devanagari: string;
-  transliteration: string;
-  translation: string;
-  purport: string;
-}
 
 /** The languages in which books are read. */
 export type ReadingLanguage = "ru" | "en";
@@ -47,9 +20,11 @@ export const getBookDescription = (book: Named, language: Language): string => {
   return getBookTitle({ name_ru: description_ru, name_en: description_en }, language);
 };
 
-export const readBooks = (books: Json): ScriptureBook[] =>
+export type ScriptureBook = ReturnType<typeof readBooks>[number];
+export const readBooks = (books: Json) =>
   list(Array.isArray(books) ? books : books.items, (book) => ({
     id: id(book.id),
+    /** Names it in addresses and stored places: "bg". */
     code: text(book.code),
     name_ru: text(book.name_ru),
     name_en: text(book.name_en),
@@ -57,17 +32,22 @@ export const readBooks = (books: Json): ScriptureBook[] =>
     description_en: text(book.description_en),
   }));
 
-export const readChapters = (chapters: Json): ScriptureChapter[] =>
+export type ScriptureChapter = ReturnType<typeof readChapters>[number];
+export const readChapters = (chapters: Json) =>
   list(chapters, ({ canto, chapter, chapter_title }) => ({
+    /** 0 in books without cantos. Others count their chapters anew in each. */
     canto: number(canto),
     chapter: number(chapter),
     chapter_title: text(chapter_title),
   }));
 
+export type ScriptureVerse = ReturnType<typeof readVerses>[number];
+
 /** Books came into the library from several hands, each with its own names for the same texts. */
-export const readVerses = (verses: Json): ScriptureVerse[] =>
+export const readVerses = (verses: Json) =>
   list(verses, (verse) => ({
     id: id(verse.id),
+    /** Its number as the book writes it: "12", or "12-13" for two in one. */
     verse: text(verse.verse) || text(verse.number),
     devanagari: firstText(verse.devanagari, verse.text_sanskrit),
     transliteration: firstText(verse.transliteration, verse.translit),

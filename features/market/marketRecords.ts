@@ -1,181 +1,9 @@
 import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
-import type { Language } from "core/language/languages";
-import { type MarketOrderStatus, orderStatuses } from "./orders/orderStatuses";
-
-export interface Product {
-  ID: number;
-  shopId: number;
-  name: string;
-  shortDescription: string;
-  fullDescription: string;
-  category: string;
-  productType: "physical" | "digital";
-  basePrice: number;
-  /** 0 when the product is not on sale. */
-  salePrice: number;
-  currency: string;
-  stock: number;
-  /** Without it there is always enough. */
-  trackStock: boolean;
-  /** Known to the seller alone. */
-  digitalUrl: string;
-  /** In kilograms, 0 when nobody said. */
-  weight: number;
-  dimensions: string;
-  mainImageUrl: string;
-  /** The pictures after the main one. */
-  images: { imageUrl: string }[];
-  variants: ProductVariant[];
-  /** "active" while it can be bought. */
-  status: string;
-  /** 0 until somebody has rated it. */
-  rating: number;
-  reviewsCount: number;
-  salesCount: number;
-  viewsCount: number;
-  isFavorite: boolean;
-  shopInfo?: { id: number; name: string; logoUrl: string; city: string; rating: number };
-}
-
-export interface ProductVariant {
-  ID: number;
-  sku: string;
-  name: string;
-  /** 0 when the product's price holds. */
-  price: number;
-  salePrice: number;
-  stock: number;
-  /** What open orders hold of the stock. */
-  reserved: number;
-  imageUrl: string;
-  attributes: object;
-}
-
-export interface Shop {
-  ID: number;
-  name: string;
-  description: string;
-  category: string;
-  city: string;
-  address: string;
-  phone: string;
-  email: string;
-  telegram: string;
-  instagram: string;
-  website: string;
-  logoUrl: string;
-  coverUrl: string;
-  /** "active" once the moderators have approved it. */
-  status: string;
-  rating: number;
-  productsCount: number;
-  /** 0 and 0 when nobody knows where it is. */
-  latitude: number;
-  longitude: number;
-  /** In kilometres from the reader, 0 when unknown. */
-  distance: number;
-}
-
-export interface MarketCategory {
-  id: string;
-  emoji: string;
-  label: Record<Language, string>;
-}
-
-export interface MarketOrder {
-  ID: number;
-  orderNumber: string;
-  CreatedAt: string;
-  status: MarketOrderStatus;
-  total: number;
-  currency: string;
-  itemsCount: number;
-  /** For the buyer. */
-  shopInfo?: { name: string; logoUrl: string };
-  /** For the seller, as the rest below. */
-  buyerInfo?: { avatarUrl: string; spiritualName: string; karmicName: string };
-  buyerName: string;
-  buyerPhone: string;
-  deliveryType: string;
-  deliveryAddress: string;
-  deliveryNote: string;
-  buyerNote: string;
-  paymentMethod: string;
-  items: OrderedProduct[];
-  /** Where to get the digital products of an order that is paid. */
-  downloads: { name: string; url: string }[];
-}
-
-/** As it was ordered, whatever has become of the product. */
-export interface OrderedProduct {
-  name: string;
-  quantity: number;
-  total: number;
-  imageUrl: string;
-}
-
-export interface ProductReview {
-  ID: number;
-  user: { name: string };
-  rating: number;
-  title: string;
-  comment: string;
-  isVerifiedPurchase: boolean;
-  CreatedAt: string;
-}
-
-interface Page {
-  page: number;
-  totalPages: number;
-}
-
-export interface ProductsPage extends Page {
-  products: Product[];
-  total: number;
-}
-
-export interface ShopsPage extends Page {
-  shops: Shop[];
-  total: number;
-}
-
-export interface MarketOrdersPage extends Page {
-  orders: MarketOrder[];
-}
-
-export interface ProductReviewsPage {
-  reviews: ProductReview[];
-  total: number;
-}
+import { orderStatuses } from "./orders/orderStatuses";
 
 export interface MyShopStatus {
   hasShop: boolean;
   shop?: Shop;
-}
-
-export interface SellerStats {
-  totalViews: number;
-  totalOrders: number;
-  totalProducts: number;
-  /** 0 until there is a review. */
-  averageRating: number;
-  pendingOrders: number;
-}
-
-export interface ShopPlanStatus {
-  planCode: string;
-  planTitle: string;
-  /** 0 for as many as one likes. */
-  productsLimit: number;
-  currentProducts: number;
-  canCreateProducts: boolean;
-}
-
-export interface PromotionTariff {
-  code: string;
-  scope: string;
-  /** In QMX. */
-  price: number;
 }
 
 export interface MarketOrderRequest {
@@ -248,26 +76,34 @@ export interface CheckoutItem {
   variant?: ProductVariant;
 }
 
-export const readProduct = (product: Json): Product => ({
+export type Product = ReturnType<typeof readProduct>;
+export const readProduct = (product: Json) => ({
   ID: id(product.ID),
   shopId: id(product.shopId),
   name: text(product.name),
   shortDescription: text(product.shortDescription),
   fullDescription: text(product.fullDescription),
   category: text(product.category),
-  productType: oneOf(product.productType, ["digital"]) ?? "physical",
+  productType: oneOf(product.productType, ["physical", "digital"]) ?? "physical",
   basePrice: number(product.basePrice),
+  /** 0 when the product is not on sale. */
   salePrice: number(product.salePrice),
   currency: text(product.currency),
   stock: number(product.stock),
+  /** Without it there is always enough. */
   trackStock: flag(product.trackStock),
+  /** Known to the seller alone. */
   digitalUrl: text(product.digitalUrl),
+  /** In kilograms, 0 when nobody said. */
   weight: number(product.weight),
   dimensions: text(product.dimensions),
   mainImageUrl: text(product.mainImageUrl),
+  /** The pictures after the main one. */
   images: list(product.images, ({ imageUrl }) => ({ imageUrl: text(imageUrl) })),
   variants: list(product.variants, readVariant),
+  /** "active" while it can be bought. */
   status: text(product.status),
+  /** 0 until somebody has rated it. */
   rating: number(product.rating),
   reviewsCount: number(product.reviewsCount),
   salesCount: number(product.salesCount),
@@ -282,13 +118,16 @@ export const readProduct = (product: Json): Product => ({
   },
 });
 
-const readVariant = (variant: Json): ProductVariant => ({
+export type ProductVariant = ReturnType<typeof readVariant>;
+const readVariant = (variant: Json) => ({
   ID: id(variant.ID),
   sku: text(variant.sku),
   name: text(variant.name),
+  /** 0 when the product's price holds. */
   price: number(variant.price),
   salePrice: number(variant.salePrice),
   stock: number(variant.stock),
+  /** What open orders hold of the stock. */
   reserved: number(variant.reserved),
   imageUrl: text(variant.imageUrl),
   attributes: readAttributes(text(variant.attributes)),
@@ -304,7 +143,8 @@ function readAttributes(json: string): object {
   }
 }
 
-export const readShop = (shop: Json): Shop => ({
+export type Shop = ReturnType<typeof readShop>;
+export const readShop = (shop: Json) => ({
   ID: id(shop.ID),
   name: text(shop.name),
   description: text(shop.description),
@@ -318,16 +158,21 @@ export const readShop = (shop: Json): Shop => ({
   website: text(shop.website),
   logoUrl: text(shop.logoUrl),
   coverUrl: text(shop.coverUrl),
+  /** "active" once the moderators have approved it. */
   status: text(shop.status),
   rating: number(shop.rating),
   productsCount: number(shop.productsCount),
+  /** 0 and 0 when nobody knows where it is. */
   latitude: number(shop.latitude),
   longitude: number(shop.longitude),
+  /** In kilometres from the reader, 0 when unknown. */
   distance: number(shop.distance),
 });
 
+export type MarketCategory = ReturnType<typeof readCategory>;
+
 /** A server that speaks fewer languages than we do has at least an English label. */
-export const readCategory = ({ id, emoji, label }: Json): MarketCategory => {
+export const readCategory = ({ id, emoji, label }: Json) => {
   const en = text(label?.en);
   return {
     id: text(id),
@@ -336,7 +181,10 @@ export const readCategory = ({ id, emoji, label }: Json): MarketCategory => {
   };
 };
 
-export const readOrder = (order: Json): MarketOrder => ({
+export type MarketOrder = ReturnType<typeof readOrder>;
+/** As it was ordered, whatever has become of the product. */
+export type OrderedProduct = MarketOrder["items"][number];
+export const readOrder = (order: Json) => ({
   ID: id(order.ID),
   orderNumber: text(order.orderNumber),
   CreatedAt: text(order.CreatedAt),
@@ -344,10 +192,12 @@ export const readOrder = (order: Json): MarketOrder => ({
   total: number(order.total),
   currency: text(order.currency),
   itemsCount: number(order.itemsCount),
+  /** For the buyer. */
   shopInfo: order.shopInfo && {
     name: text(order.shopInfo.name),
     logoUrl: text(order.shopInfo.logoUrl),
   },
+  /** For the seller, as the rest below. */
   buyerInfo: order.buyerInfo && {
     avatarUrl: text(order.buyerInfo.avatarUrl),
     spiritualName: text(order.buyerInfo.spiritualName),
@@ -366,10 +216,12 @@ export const readOrder = (order: Json): MarketOrder => ({
     total: number(total),
     imageUrl: text(imageUrl),
   })),
+  /** Where to get the digital products of an order that is paid. */
   downloads: list(order.downloads, ({ name, url }) => ({ name: text(name), url: text(url) })),
 });
 
-export const readReview = (review: Json): ProductReview => ({
+export type ProductReview = ReturnType<typeof readReview>;
+const readReview = (review: Json) => ({
   ID: id(review.ID),
   user: { name: text(review.user?.name) },
   rating: number(review.rating),
@@ -380,7 +232,61 @@ export const readReview = (review: Json): ProductReview => ({
 });
 
 /** The number of a page and how many there are. */
-export const readPage = ({ page, totalPages }: Json): Page => ({
+const readPage = ({ page, totalPages }: Json) => ({
   page: number(page),
   totalPages: number(totalPages),
+});
+
+export type SellerStats = ReturnType<typeof readStats>;
+export const readStats = (stats: Json) => ({
+  totalViews: number(stats.totalViews),
+  totalOrders: number(stats.totalOrders),
+  totalProducts: number(stats.totalProducts),
+  /** 0 until there is a review. */
+  averageRating: number(stats.averageRating),
+  pendingOrders: number(stats.pendingOrders),
+});
+
+export type ShopPlanStatus = ReturnType<typeof readPlanStatus>;
+export const readPlanStatus = (status: Json) => ({
+  planCode: text(status.planCode),
+  planTitle: text(status.planTitle) || "Basic",
+  /** 0 for as many as one likes. */
+  productsLimit: status.productsLimit == null ? 20 : number(status.productsLimit),
+  currentProducts: number(status.currentProducts),
+  canCreateProducts: status.canCreateProducts == null || flag(status.canCreateProducts),
+});
+
+export type PromotionTariff = ReturnType<typeof readTariff>;
+export const readTariff = ({ code, scope, price }: Json) => ({
+  code: text(code),
+  scope: text(scope),
+  /** In QMX. */
+  price: number(price),
+});
+
+export type ProductReviewsPage = ReturnType<typeof readReviews>;
+export const readReviews = (page: Json) => ({
+  reviews: list(page.reviews, readReview),
+  total: number(page.total),
+});
+
+export type ShopsPage = ReturnType<typeof readShops>;
+export const readShops = (page: Json) => ({
+  ...readPage(page),
+  shops: list(page.shops, readShop),
+  total: number(page.total),
+});
+
+export type ProductsPage = ReturnType<typeof readProducts>;
+export const readProducts = (answer: Json) => ({
+  ...readPage(answer),
+  products: list(answer.products, readProduct),
+  total: number(answer.total),
+});
+
+export type MarketOrdersPage = ReturnType<typeof readOrders>;
+export const readOrders = (answer: Json) => ({
+  ...readPage(answer),
+  orders: list(answer.orders, readOrder),
 });

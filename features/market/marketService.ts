@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
 import { ApiFailure } from "core/api/failure";
 import { confirmSecond, postOnce } from "core/api/postOnce";
-import { flag, id, type Json, list, number, text } from "core/api/records";
+import { flag, id, type Json, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import type { PickedFile } from "platform/files.types";
@@ -19,10 +19,15 @@ import {
   type PromotionTariff,
   readCategory,
   readOrder,
-  readPage,
+  readOrders,
+  readPlanStatus,
   readProduct,
-  readReview,
+  readProducts,
+  readReviews,
   readShop,
+  readShops,
+  readStats,
+  readTariff,
   type SellerStats,
   type Shop,
   type ShopPlanStatus,
@@ -56,8 +61,7 @@ export const marketService = {
   uploadProductImage: (image: PickedFile) => uploadFile("/products/upload-photo", image),
 
   async getShops(query: ShopsQuery = {}): Promise<ShopsPage> {
-    const answer = await get("/shops", { ...query, ...(await getGodModeQueryParams()) }, "shops");
-    return { ...readPage(answer), shops: list(answer.shops, readShop), total: number(answer.total) };
+    return readShops(await get("/shops", { ...query, ...(await getGodModeQueryParams()) }, "shops"));
   },
 
   async getShop(shopId: number): Promise<Shop> {
@@ -91,14 +95,7 @@ export const marketService = {
   updateShop: (shopId: number, shop: ShopRequest) => apiClient.put(`/shops/${shopId}`, shop),
 
   async getSellerStats(): Promise<SellerStats> {
-    const stats = await get("/shops/seller/stats", {}, "seller stats");
-    return {
-      totalViews: number(stats.totalViews),
-      totalOrders: number(stats.totalOrders),
-      totalProducts: number(stats.totalProducts),
-      averageRating: number(stats.averageRating),
-      pendingOrders: number(stats.pendingOrders),
-    };
+    return readStats(await get("/shops/seller/stats", {}, "seller stats"));
   },
 
   /** Their codes. */
@@ -108,25 +105,14 @@ export const marketService = {
   },
 
   async getShopPlanStatus(): Promise<ShopPlanStatus> {
-    const status = await get("/shops/my/plan-status", {}, "shop plan status");
-    return {
-      planCode: text(status.planCode),
-      planTitle: text(status.planTitle) || "Basic",
-      productsLimit: status.productsLimit == null ? 20 : number(status.productsLimit),
-      currentProducts: number(status.currentProducts),
-      canCreateProducts: status.canCreateProducts == null || flag(status.canCreateProducts),
-    };
+    return readPlanStatus(await get("/shops/my/plan-status", {}, "shop plan status"));
   },
 
   subscribeShopPlan: (planCode: string) => postOnce("/shops/my/subscribe", { planCode }),
 
   async getPromotionTariffs(): Promise<PromotionTariff[]> {
     const { tariffs } = await get("/shops/promotion-tariffs", {}, "promotion tariffs");
-    return list(tariffs, ({ code, scope, price }) => ({
-      code: text(code),
-      scope: text(scope),
-      price: number(price),
-    }));
+    return list(tariffs, readTariff);
   },
 
   promoteProduct: (productId: number, tariffCode: string) =>
@@ -170,8 +156,7 @@ export const marketService = {
   },
 
   async getProductReviews(productId: number, page = 1, limit = 10): Promise<ProductReviewsPage> {
-    const answer = await get(`/products/${productId}/reviews`, { page, limit }, "reviews");
-    return { reviews: list(answer.reviews, readReview), total: number(answer.total) };
+    return readReviews(await get(`/products/${productId}/reviews`, { page, limit }, "reviews"));
   },
 
   addProductReview: (productId: number, review: { rating: number; comment: string }) =>
@@ -224,14 +209,3 @@ async function uploadFile(path: string, { uri, type, name }: PickedFile): Promis
   const { url } = await ask(upload(path, file, { part: "photo" }), `Error uploading to ${path}:`);
   return text(url);
 }
-
-const readProducts = (answer: Json): ProductsPage => ({
-  ...readPage(answer),
-  products: list(answer.products, readProduct),
-  total: number(answer.total),
-});
-
-const readOrders = (answer: Json): MarketOrdersPage => ({
-  ...readPage(answer),
-  orders: list(answer.orders, readOrder),
-});

@@ -1,31 +1,7 @@
 import { flag, id, type Json, list, number, text } from "core/api/records";
 
-export interface NewsItem {
-  id: number;
-  title: string;
-  summary: string;
-  content: string;
-  imageUrl: string;
-  publishedAt: string;
-  category: string;
-  sourceId: number;
-  sourceName: string;
-  isImportant: boolean;
-  /** Where it was first published: a video, say. */
-  originalUrl: string;
-  /** Separated by commas. */
-  tags: string;
-  viewsCount: number;
-}
-
-export interface NewsFeedPage {
-  news: NewsItem[];
-  /** From 1 on. */
-  page: number;
-  totalPages: number;
-}
-
-export const readNewsItem = (item: Json): NewsItem => ({
+export type NewsItem = ReturnType<typeof readNewsItem>;
+export const readNewsItem = (item: Json) => ({
   id: id(item.id),
   title: text(item.title),
   summary: text(item.summary),
@@ -36,13 +12,17 @@ export const readNewsItem = (item: Json): NewsItem => ({
   sourceId: id(item.sourceId),
   sourceName: text(item.sourceName),
   isImportant: flag(item.isImportant),
+  /** Where it was first published: a video, say. */
   originalUrl: text(item.originalUrl),
+  /** Separated by commas. */
   tags: text(item.tags),
   viewsCount: number(item.viewsCount),
 });
 
-export const readNewsFeedPage = ({ news, page, totalPages }: Json): NewsFeedPage => ({
+export type NewsFeedPage = ReturnType<typeof readNewsFeedPage>;
+export const readNewsFeedPage = ({ news, page, totalPages }: Json) => ({
   news: list(news, readNewsItem),
+  /** From 1 on. */
   page: number(page),
   totalPages: number(totalPages),
 });

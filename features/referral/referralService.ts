@@ -8,28 +8,6 @@ export interface ReferralOverview {
   referrals: ReferralEntry[];
 }
 
-export interface ReferralInvite {
-  inviteCode: string;
-  /** Leads to the sign-up, with the code filled in. */
-  webLink: string;
-}
-
-export interface ReferralStats {
-  totalInvited: number;
-  activeInvited: number;
-  /** In QMX. */
-  totalEarned: number;
-}
-
-export interface ReferralEntry {
-  id: string;
-  name: string;
-  /** A date in words, as the server writes it. */
-  joinedAt: string;
-  /** "active" once the friend has done something here. */
-  status: string;
-}
-
 export const referralService = {
   async getOverview(limit: number): Promise<ReferralOverview> {
     const { data } = await apiClient.get("/referral/overview", { query: { limit } });
@@ -50,20 +28,27 @@ export const referralOverviewQuery = (userId: number | undefined, limit = 50) =>
     staleTime: 0, // friends join meanwhile
   });
 
-const readInvite = (invite: Json): ReferralInvite => ({
+export type ReferralInvite = ReturnType<typeof readInvite>;
+const readInvite = (invite: Json) => ({
   inviteCode: text(invite.inviteCode),
+  /** Leads to the sign-up, with the code filled in. */
   webLink: text(invite.webLink),
 });
 
-const readStats = (stats: Json): ReferralStats => ({
+export type ReferralStats = ReturnType<typeof readStats>;
+const readStats = (stats: Json) => ({
   totalInvited: number(stats.totalInvited),
   activeInvited: number(stats.activeInvited),
+  /** In QMX. */
   totalEarned: number(stats.totalEarned),
 });
 
-const readReferral = (referral: Json): ReferralEntry => ({
+export type ReferralEntry = ReturnType<typeof readReferral>;
+const readReferral = (referral: Json) => ({
   id: text(referral.id),
   name: text(referral.name),
+  /** A date in words, as the server writes it. */
   joinedAt: text(referral.joinedAt),
+  /** "active" once the friend has done something here. */
   status: text(referral.status),
 });

@@ -24,100 +24,11 @@ export const weekDays = [
 ] as const;
 export type WeekDay = (typeof weekDays)[number];
 
-/** What somebody offers to others, to be booked. */
-export interface BookableService {
-  id: number;
-  ownerId: number;
-  owner: { id: number; karmicName: string; spiritualName: string; avatarUrl: string };
-  title: string;
-  description: string;
-  coverImageUrl: string;
-  category: string;
-  /** How it takes place: one of `channels`. */
-  channel: string;
-  accessType: string;
-  channelLink: string;
-  offlineAddress: string;
-  /** Missing when nobody has said where it is. */
-  offlineLat?: number;
-  offlineLng?: number;
-  /** "individual", "group", "subscription", "event", "donation". */
-  formats: string[];
-  /** "booking" when people choose an hour; "fixed" and "live" take place at set dates. */
-  scheduleType: string;
-  /** "draft", "active", "paused" or "archived". */
-  status: string;
-  /** 0 until somebody has rated it. */
-  rating: number;
-  viewsCount: number;
-  bookingsCount: number;
-  /** The community's own, which can partly be paid from the bonus balance. */
-  isSelvara: boolean;
-  tariffs: ServiceTariff[];
-  schedules: ServiceScheduleEntry[];
-  /** By whose clock its hours are meant: "Europe/Moscow". */
-  timezone: string;
-}
-
 /** Takes place at set dates, for everybody who comes: nobody chooses an hour. */
 export const isSeminar = ({ formats, scheduleType }: Pick<BookableService, "formats" | "scheduleType">) =>
   scheduleType === "fixed" ||
   scheduleType === "live" ||
   formats.some((format) => format.toLowerCase() === "event");
-
-export interface ServiceTariff {
-  id: number;
-  name: string;
-  /** In QMX. */
-  price: number;
-  durationMinutes: number;
-  sessionsCount: number;
-  isDefault: boolean;
-  /** How much of the price the bonus balance may pay, from 0 to 100. */
-  maxBonusQmxPercent: number;
-}
-
-/** A start at a set date, or each week on a day from 0 for Sunday. */
-export interface ServiceScheduleEntry {
-  id: number;
-  isActive: boolean;
-  timeStart: string;
-  specificDate: string;
-  dayOfWeek?: number;
-}
-
-/** The week from which the server makes the hours that can be booked. */
-export interface ServiceWeeklySchedule {
-  weeklySlots: Partial<Record<WeekDay, DaySchedule>>;
-  /** In minutes. */
-  slotDuration: number;
-  breakBetween: number;
-  /** None when there is no limit. */
-  maxBookingsPerDay?: number;
-}
-
-export interface DaySchedule {
-  enabled: boolean;
-  slots: { startTime: string; endTime: string }[];
-}
-
-export interface ServiceSlotDay {
-  /** 2027-01-31 */
-  date: string;
-  slots: ServiceSlot[];
-}
-
-export interface ServiceSlot {
-  /** Begins with the day and the hour on the service's own clock: 2027-01-31T18:00 */
-  startTime: string;
-  spotsAvailable: number;
-}
-
-export interface ServicesPage {
-  services: BookableService[];
-  page: number;
-  totalPages: number;
-}
 
 export interface ServiceFilters {
   category?: string;
@@ -150,7 +61,9 @@ export interface ServiceRequest {
 
 export type TariffRequest = Omit<ServiceTariff, "id" | "maxBonusQmxPercent">;
 
-export const readService = (service: Json): BookableService => ({
+/** What somebody offers to others, to be booked. */
+export type BookableService = ReturnType<typeof readService>;
+export const readService = (service: Json) => ({
   id: id(service.id),
   ownerId: id(service.ownerId),
   owner: {
@@ -163,21 +76,29 @@ export const readService = (service: Json): BookableService => ({
   description: text(service.description),
   coverImageUrl: text(service.coverImageUrl),
   category: text(service.category),
+  /** How it takes place: one of `channels`. */
   channel: text(service.channel),
   accessType: text(service.accessType),
   channelLink: text(service.channelLink),
   offlineAddress: text(service.offlineAddress),
+  /** Missing when nobody has said where it is. */
   offlineLat: service.offlineLat == null ? undefined : number(service.offlineLat),
   offlineLng: service.offlineLng == null ? undefined : number(service.offlineLng),
+  /** "individual", "group", "subscription", "event", "donation". */
   formats: readFormats(text(service.formats)),
+  /** "booking" when people choose an hour; "fixed" and "live" take place at set dates. */
   scheduleType: text(service.scheduleType),
+  /** "draft", "active", "paused" or "archived". */
   status: text(service.status),
+  /** 0 until somebody has rated it. */
   rating: number(service.rating),
   viewsCount: number(service.viewsCount),
   bookingsCount: number(service.bookingsCount),
+  /** The community's own, which can partly be paid from the bonus balance. */
   isSelvara: flag(service.isSelvara),
   tariffs: list(service.tariffs, readTariff),
   schedules: list(service.schedules, readScheduleEntry),
+  /** By whose clock its hours are meant: "Europe/Moscow". */
   timezone: text(service.timezone) || usualZone,
 });
 
@@ -191,17 +112,22 @@ function readFormats(json: string): string[] {
   }
 }
 
-export const readTariff = (tariff: Json): ServiceTariff => ({
+export type ServiceTariff = ReturnType<typeof readTariff>;
+export const readTariff = (tariff: Json) => ({
   id: id(tariff.id),
   name: text(tariff.name),
+  /** In QMX. */
   price: number(tariff.price),
   durationMinutes: number(tariff.durationMinutes),
   sessionsCount: number(tariff.sessionsCount),
   isDefault: flag(tariff.isDefault),
+  /** How much of the price the bonus balance may pay, from 0 to 100. */
   maxBonusQmxPercent: Math.min(Math.max(number(tariff.maxBonusQmxPercent), 0), 100),
 });
 
-export const readScheduleEntry = (entry: Json): ServiceScheduleEntry => ({
+/** A start at a set date, or each week on a day from 0 for Sunday. */
+export type ServiceScheduleEntry = ReturnType<typeof readScheduleEntry>;
+export const readScheduleEntry = (entry: Json) => ({
   id: id(entry.id),
   isActive: flag(entry.isActive),
   timeStart: text(entry.timeStart),
@@ -212,26 +138,32 @@ export const readScheduleEntry = (entry: Json): ServiceScheduleEntry => ({
 /** What a day begins with when it is switched on. */
 export const usualWindow = { startTime: "09:00", endTime: "18:00" };
 
+/** The week from which the server makes the hours that can be booked. */
+export type ServiceWeeklySchedule = ReturnType<typeof readWeeklySchedule>;
 export function readWeeklySchedule({
   weeklySlots = {},
   slotDuration,
   breakBetween,
   maxBookingsPerDay,
-}: Json): ServiceWeeklySchedule {
+}: Json) {
   const days = weekDays.flatMap((day) => {
     const schedule = weeklySlots[day];
     return schedule ? [[day, readDay(schedule)] as const] : [];
   });
   return {
     weeklySlots: Object.fromEntries(days),
+    /** In minutes. */
     slotDuration: number(slotDuration),
     breakBetween: number(breakBetween),
+    /** None when there is no limit. */
     maxBookingsPerDay: number(maxBookingsPerDay) || undefined,
   };
 }
 
+export type DaySchedule = ReturnType<typeof readDay>;
+
 /** A day is on unless it is said to be off. What else a window holds goes back as it came. */
-const readDay = ({ enabled, slots }: Json): DaySchedule => ({
+const readDay = ({ enabled, slots }: Json) => ({
   enabled: enabled === undefined || flag(enabled),
   slots: Array.isArray(slots)
     ? list(slots, (window) => ({
@@ -242,10 +174,21 @@ const readDay = ({ enabled, slots }: Json): DaySchedule => ({
     : [usualWindow],
 });
 
-export const readSlotDay = ({ date, slots }: Json): ServiceSlotDay => ({
+export type ServiceSlotDay = ReturnType<typeof readSlotDay>;
+export type ServiceSlot = ServiceSlotDay["slots"][number];
+export const readSlotDay = ({ date, slots }: Json) => ({
+  /** 2027-01-31 */
   date: text(date),
   slots: list(slots, ({ startTime, spotsAvailable }) => ({
+    /** Begins with the day and the hour on the service's own clock: 2027-01-31T18:00 */
     startTime: text(startTime),
     spotsAvailable: number(spotsAvailable),
   })),
+});
+
+export type ServicesPage = ReturnType<typeof readServices>;
+export const readServices = (page: Json) => ({
+  services: list(page.services, readService),
+  page: number(page.page),
+  totalPages: number(page.totalPages),
 });

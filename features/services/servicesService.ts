@@ -1,13 +1,14 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { postOnce } from "core/api/postOnce";
-import { list, number, text } from "core/api/records";
+import { list, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import {
   type BookableService,
   readScheduleEntry,
   readService,
+  readServices,
   readSlotDay,
   readTariff,
   readWeeklySchedule,
@@ -31,11 +32,7 @@ export const servicesService = {
       ...(await getGodModeQueryParams()),
     };
     const { data } = await apiClient.get("/services", { query });
-    return {
-      services: list(data.services, readService),
-      page: number(data.page),
-      totalPages: number(data.totalPages),
-    };
+    return readServices(data);
   },
 
   async getServiceById(serviceId: number): Promise<BookableService> {

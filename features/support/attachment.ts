@@ -1,4 +1,4 @@
-import type { SupportAttachment } from "core/support/support.types";
+import type { SupportAttachment } from "core/support/supportRecords";
 import { supportService } from "core/support/supportService";
 import type { PickedFile } from "platform/files.types";
 import { Platform } from "react-native";

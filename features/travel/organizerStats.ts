@@ -1,14 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { apiClient } from "core/api/apiClient";
-import { number } from "core/api/records";
-
-/** What somebody has done as an organiser of pilgrimages. */
-export interface OrganizerStats {
-  organizedCount: number;
-  averageRating: number;
-  totalParticipants: number;
-  recommendations: number;
-}
+import { type Json, number } from "core/api/records";
 
 export type OrganizerTier = "master" | "experienced" | "organizer" | "novice";
 
@@ -17,12 +9,7 @@ export const organizerStatsQuery = (userId: number) =>
     queryKey: ["organizerStats", userId],
     queryFn: async (): Promise<OrganizerStats> => {
       const { data } = await apiClient.get(`/yatra/organizer/${userId}/stats`);
-      return {
-        organizedCount: number(data.organizedCount),
-        averageRating: number(data.averageRating),
-        totalParticipants: number(data.totalParticipants),
-        recommendations: number(data.recommendations),
-      };
+      return readStats(data);
     },
   });
 
@@ -31,3 +18,12 @@ export function findTier({ organizedCount, averageRating }: OrganizerStats): Org
   if (organizedCount >= 5 && averageRating >= 4) return "experienced";
   return organizedCount >= 1 ? "organizer" : "novice";
 }
+
+/** What somebody has done as an organiser of pilgrimages. */
+export type OrganizerStats = ReturnType<typeof readStats>;
+const readStats = (stats: Json) => ({
+  organizedCount: number(stats.organizedCount),
+  averageRating: number(stats.averageRating),
+  totalParticipants: number(stats.totalParticipants),
+  recommendations: number(stats.recommendations),
+});

@@ -1,52 +1,6 @@
-import { flag, id, type Json, number, text } from "core/api/records";
+import { flag, id, type Json, list, number, text } from "core/api/records";
 import { readJsonList } from "./readJsonList";
-import { readPerson, type TravelPerson } from "./yatraRecords";
-
-/** A place to sleep that somebody offers to pilgrims. */
-export interface Shelter {
-  id: number;
-  title: string;
-  /** One of `shelterTypes`. */
-  type: string;
-  description: string;
-  city: string;
-  country: string;
-  address: string;
-  nearTemple: string;
-  /** 0 until somebody has rated it. */
-  rating: number;
-  reviewsCount: number;
-  viewsCount: number;
-  /** How many guests. */
-  capacity: number;
-  rooms: number;
-  /** In the host's own words. */
-  pricePerNight: string;
-  /** Their addresses. */
-  photos: string[];
-  /** Some of `shelterAmenities`. */
-  amenities: string[];
-  /** Guests may help instead of paying. */
-  sevaExchange: boolean;
-  sevaDescription: string;
-  houseRules: string;
-  vegetarianOnly: boolean;
-  noSmoking: boolean;
-  noAlcohol: boolean;
-  /** In nights. */
-  minStay: number;
-  phone: string;
-  whatsapp: string;
-  email: string;
-  hostId: number;
-  host: TravelPerson;
-}
-
-export interface SheltersPage {
-  shelters: Shelter[];
-  total: number;
-  page: number;
-}
+import { readPerson } from "./yatraRecords";
 
 export interface ShelterFilters {
   search?: string;
@@ -73,18 +27,6 @@ export interface ShelterRequest {
   sevaDescription?: string;
 }
 
-export interface ShelterReview {
-  id: number;
-  author: TravelPerson;
-  rating: number;
-  comment: string;
-}
-
-export interface ShelterReviewsPage {
-  reviews: ShelterReview[];
-  total: number;
-}
-
 export interface ShelterReviewRequest {
   /** From 1 to 5, as the others. */
   rating: number;
@@ -95,29 +37,39 @@ export interface ShelterReviewRequest {
   comment: string;
 }
 
-export const readShelter = (shelter: Json): Shelter => ({
+/** A place to sleep that somebody offers to pilgrims. */
+export type Shelter = ReturnType<typeof readShelter>;
+export const readShelter = (shelter: Json) => ({
   id: id(shelter.id ?? shelter.ID),
   title: text(shelter.title),
+  /** One of `shelterTypes`. */
   type: text(shelter.type),
   description: text(shelter.description),
   city: text(shelter.city),
   country: text(shelter.country),
   address: text(shelter.address),
   nearTemple: text(shelter.nearTemple),
+  /** 0 until somebody has rated it. */
   rating: number(shelter.rating),
   reviewsCount: number(shelter.reviewsCount),
   viewsCount: number(shelter.viewsCount),
+  /** How many guests. */
   capacity: number(shelter.capacity),
   rooms: number(shelter.rooms),
+  /** In the host's own words. */
   pricePerNight: text(shelter.pricePerNight),
+  /** Their addresses. */
   photos: readTexts(shelter.photos),
+  /** Some of `shelterAmenities`. */
   amenities: readTexts(shelter.amenities),
+  /** Guests may help instead of paying. */
   sevaExchange: flag(shelter.sevaExchange),
   sevaDescription: text(shelter.sevaDescription),
   houseRules: text(shelter.houseRules),
   vegetarianOnly: flag(shelter.vegetarianOnly),
   noSmoking: flag(shelter.noSmoking),
   noAlcohol: flag(shelter.noAlcohol),
+  /** In nights. */
   minStay: number(shelter.minStay),
   phone: text(shelter.phone),
   whatsapp: text(shelter.whatsapp),
@@ -128,9 +80,23 @@ export const readShelter = (shelter: Json): Shelter => ({
 
 const readTexts = (json: unknown): string[] => readJsonList(json).map(text).filter(Boolean);
 
-export const readShelterReview = (review: Json): ShelterReview => ({
+export type ShelterReview = ReturnType<typeof readShelterReview>;
+const readShelterReview = (review: Json) => ({
   id: id(review.id ?? review.ID),
   author: readPerson(review.author),
   rating: number(review.rating),
   comment: text(review.comment),
+});
+
+export type ShelterReviewsPage = ReturnType<typeof readShelterReviews>;
+export const readShelterReviews = (page: Json) => ({
+  reviews: list(page.reviews, readShelterReview),
+  total: number(page.total),
+});
+
+export type SheltersPage = ReturnType<typeof readShelters>;
+export const readShelters = (answer: Json) => ({
+  shelters: list(answer.shelters, readShelter),
+  total: number(answer.total),
+  page: number(answer.page) || 1,
 });

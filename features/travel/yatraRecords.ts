@@ -1,67 +1,6 @@
 import { flag, id, type Json, list, number, text } from "core/api/records";
 import { readJsonList } from "./readJsonList";
 
-/** Somebody as trips and stays name them: who organises, who hosts, who wrote a review. */
-export interface TravelPerson {
-  avatarUrl: string;
-  spiritualName: string;
-  karmicName: string;
-  city: string;
-  country: string;
-}
-
-/** A journey to a holy place that somebody organises for others. */
-export interface Yatra {
-  id: number;
-  title: string;
-  /** Where it goes: one of `yatraThemes`. */
-  theme: string;
-  /** Days, "2027-11-01". */
-  startDate: string;
-  endDate: string;
-  startCity: string;
-  endCity: string;
-  coverImageUrl: string;
-  description: string;
-  requirements: string;
-  /** In the organiser's own words: "50000 rub". */
-  costEstimate: string;
-  /** 0 when there is no limit. */
-  maxParticipants: number;
-  participantCount: number;
-  viewsCount: number;
-  accommodation: string;
-  transportation: string;
-  /** Spoken in the group. */
-  language: string;
-  routePoints: RoutePoint[];
-  /** "draft", "open", "completed" or "cancelled". */
-  status: string;
-  organizerId: number;
-  organizer: TravelPerson;
-  /** The room in which the group talks. */
-  chatRoomId: number;
-  /** How its daily charge stands: "active", "paused_insufficient" or "stopped". */
-  billingState: string;
-  billingPaused: boolean;
-  /** "none" or "insufficient_qmx". */
-  billingPauseReason: string;
-  /** What being listed costs the organiser each day, in QMX. */
-  dailyFeeQmx: number;
-}
-
-export interface RoutePoint {
-  id: number;
-  name: string;
-  description: string;
-}
-
-export interface YatrasPage {
-  yatras: Yatra[];
-  total: number;
-  page: number;
-}
-
 export interface YatraFilters {
   search?: string;
   status?: string;
@@ -85,30 +24,6 @@ export interface YatraRequest {
   status: string;
 }
 
-/** Somebody's wish to come along. */
-export interface YatraParticipant {
-  id: number;
-  userId: number;
-  message: string;
-  /** "approved", "rejected", or anything else while it waits. */
-  status: string;
-}
-
-export interface YatraReview {
-  id: number;
-  author: TravelPerson;
-  overallRating: number;
-  comment: string;
-  recommendation: boolean;
-  createdAt: string;
-}
-
-export interface YatraReviewsPage {
-  reviews: YatraReview[];
-  total: number;
-  averageRating: number;
-}
-
 export interface YatraReviewRequest {
   /** From 1 to 5, as the other two. */
   overallRating: number;
@@ -118,10 +33,14 @@ export interface YatraReviewRequest {
   recommendation: boolean;
 }
 
-export const readYatra = (yatra: Json): Yatra => ({
+/** A journey to a holy place that somebody organises for others. */
+export type Yatra = ReturnType<typeof readYatra>;
+export const readYatra = (yatra: Json) => ({
   id: id(yatra.id ?? yatra.ID),
   title: text(yatra.title),
+  /** Where it goes: one of `yatraThemes`. */
   theme: text(yatra.theme),
+  /** Days, "2027-11-01". */
   startDate: text(yatra.startDate),
   endDate: text(yatra.endDate),
   startCity: text(yatra.startCity),
@@ -129,31 +48,42 @@ export const readYatra = (yatra: Json): Yatra => ({
   coverImageUrl: text(yatra.coverImageUrl),
   description: text(yatra.description),
   requirements: text(yatra.requirements),
+  /** In the organiser's own words: "50000 rub". */
   costEstimate: text(yatra.costEstimate),
+  /** 0 when there is no limit. */
   maxParticipants: number(yatra.maxParticipants),
   participantCount: number(yatra.participantCount),
   viewsCount: number(yatra.viewsCount),
   accommodation: text(yatra.accommodation),
   transportation: text(yatra.transportation),
+  /** Spoken in the group. */
   language: text(yatra.language),
   routePoints: list(readJsonList(yatra.routePoints), readRoutePoint),
+  /** "draft", "open", "completed" or "cancelled". */
   status: text(yatra.status),
   organizerId: id(yatra.organizerId),
   organizer: readPerson(yatra.organizer),
+  /** The room in which the group talks. */
   chatRoomId: id(yatra.chatRoomId),
+  /** How its daily charge stands: "active", "paused_insufficient" or "stopped". */
   billingState: text(yatra.billingState) || "active",
   billingPaused: flag(yatra.billingPaused),
+  /** "none" or "insufficient_qmx". */
   billingPauseReason: text(yatra.billingPauseReason) || "none",
+  /** What being listed costs the organiser each day, in QMX. */
   dailyFeeQmx: number(yatra.dailyFeeQmx),
 });
 
-const readRoutePoint = (point: Json): RoutePoint => ({
+export type RoutePoint = ReturnType<typeof readRoutePoint>;
+const readRoutePoint = (point: Json) => ({
   id: id(point.id),
   name: text(point.name),
   description: text(point.description),
 });
 
-export const readPerson = (person?: Json): TravelPerson => ({
+/** Somebody as trips and stays name them: who organises, who hosts, who wrote a review. */
+export type TravelPerson = ReturnType<typeof readPerson>;
+export const readPerson = (person?: Json) => ({
   avatarUrl: text(person?.avatarUrl),
   spiritualName: text(person?.spiritualName),
   karmicName: text(person?.karmicName),
@@ -161,18 +91,36 @@ export const readPerson = (person?: Json): TravelPerson => ({
   country: text(person?.country),
 });
 
-export const readParticipant = (participant: Json): YatraParticipant => ({
+/** Somebody's wish to come along. */
+export type YatraParticipant = ReturnType<typeof readParticipant>;
+export const readParticipant = (participant: Json) => ({
   id: id(participant.id ?? participant.ID),
   userId: id(participant.userId),
   message: text(participant.message),
+  /** "approved", "rejected", or anything else while it waits. */
   status: text(participant.status),
 });
 
-export const readYatraReview = (review: Json): YatraReview => ({
+export type YatraReview = ReturnType<typeof readYatraReview>;
+const readYatraReview = (review: Json) => ({
   id: id(review.id ?? review.ID),
   author: readPerson(review.author),
   overallRating: number(review.overallRating),
   comment: text(review.comment),
   recommendation: flag(review.recommendation),
   createdAt: text(review.createdAt),
+});
+
+export type YatraReviewsPage = ReturnType<typeof readYatraReviews>;
+export const readYatraReviews = (page: Json) => ({
+  reviews: list(page.reviews, readYatraReview),
+  total: number(page.total),
+  averageRating: number(page.averageRating),
+});
+
+export type YatrasPage = ReturnType<typeof readYatras>;
+export const readYatras = (answer: Json) => ({
+  yatras: list(answer.yatras, readYatra),
+  total: number(answer.total),
+  page: number(answer.page) || 1,
 });

@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
 import { postOnce } from "core/api/postOnce";
-import { type Json, list, number, text } from "core/api/records";
+import { type Json, list, text } from "core/api/records";
 import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
@@ -9,7 +9,8 @@ import type { PickedFile } from "platform/files.types";
 import { dropCopy, readWithCopy } from "./deviceCopies";
 import {
   readShelter,
-  readShelterReview,
+  readShelterReviews,
+  readShelters,
   type Shelter,
   type ShelterFilters,
   type ShelterRequest,
@@ -20,7 +21,8 @@ import {
 import {
   readParticipant,
   readYatra,
-  readYatraReview,
+  readYatraReviews,
+  readYatras,
   type Yatra,
   type YatraFilters,
   type YatraParticipant,
@@ -33,8 +35,7 @@ import {
 /** Pilgrimage trips, and stays for pilgrims. */
 export const yatraService = {
   async getYatras(filters: YatraFilters = {}): Promise<YatrasPage> {
-    const answer = await get("/yatra", { ...filters, ...(await getGodModeQueryParams()) }, "yatras");
-    return { yatras: list(answer.yatras, readYatra), ...readCounts(answer) };
+    return readYatras(await get("/yatra", { ...filters, ...(await getGodModeQueryParams()) }, "yatras"));
   },
 
   /** On the road the device's own copy helps out. */
@@ -80,20 +81,16 @@ export const yatraService = {
 
   async getYatraReviews(yatraId: number, page = 1, limit = 10): Promise<YatraReviewsPage> {
     const path = `/yatra/${yatraId}/reviews`;
-    const answer = await get(path, { page, limit }, `reviews for yatra ${yatraId}`);
-    return {
-      reviews: list(answer.reviews, readYatraReview),
-      total: number(answer.total),
-      averageRating: number(answer.averageRating),
-    };
+    return readYatraReviews(await get(path, { page, limit }, `reviews for yatra ${yatraId}`));
   },
 
   createYatraReview: (yatraId: number, review: YatraReviewRequest) =>
     postOnce(`/yatra/${yatraId}/reviews`, review),
 
   async getShelters(filters: ShelterFilters = {}): Promise<SheltersPage> {
-    const answer = await get("/shelter", { ...filters, ...(await getGodModeQueryParams()) }, "shelters");
-    return { shelters: list(answer.shelters, readShelter), ...readCounts(answer) };
+    return readShelters(
+      await get("/shelter", { ...filters, ...(await getGodModeQueryParams()) }, "shelters"),
+    );
   },
 
   /** On the road the device's own copy helps out. */
@@ -111,8 +108,7 @@ export const yatraService = {
 
   async getShelterReviews(shelterId: number, page = 1, limit = 10): Promise<ShelterReviewsPage> {
     const path = `/shelter/${shelterId}/reviews`;
-    const answer = await get(path, { page, limit }, `reviews for shelter ${shelterId}`);
-    return { reviews: list(answer.reviews, readShelterReview), total: number(answer.total) };
+    return readShelterReviews(await get(path, { page, limit }, `reviews for shelter ${shelterId}`));
   },
 
   /** The stay's own rating changes with it. */
@@ -146,5 +142,3 @@ const act = (yatraId: number, deed: string, body = {}) =>
     nameYatra(yatraId),
     repeatIfLost(() => postOnce(`/yatra/${yatraId}/${deed}`, body)),
   );
-
-const readCounts = ({ total, page }: Json) => ({ total: number(total), page: number(page) || 1 });

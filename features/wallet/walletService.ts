@@ -3,45 +3,10 @@ import { ApiFailure, UserError } from "core/api/failure";
 import { type Json, list, number, text } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 
-/** All in QMX. What can be spent is `balance` and `bonusBalance`; the other amounts stand beside them. */
-export interface WalletBalance {
-  balance: number;
-  bonusBalance: number;
-  /** Set aside for bookings and other operations that are not finished. */
-  frozenBalance: number;
-  frozenBonusBalance: number;
-  /** Granted, but not active yet. */
-  pendingBalance: number;
-}
-
-export interface WalletTransaction {
-  id: string;
-  type: string;
-  /** Regular and bonus parts together, never negative: the type tells the direction. */
-  amount: number;
-  bonusAmount: number;
-  description: string;
-  createdAt: string;
-  balanceAfter: number;
-}
-
-export interface WalletStats {
-  totalEarned: number;
-  totalSpent: number;
-  thisMonthIn: number;
-  thisMonthOut: number;
-}
-
 export const walletService = {
   async getWalletBalance(): Promise<WalletBalance> {
     const { data } = await apiClient.get("/wallet");
-    return {
-      balance: number(data.balance),
-      bonusBalance: number(data.bonusBalance),
-      frozenBalance: number(data.frozenBalance),
-      frozenBonusBalance: number(data.frozenBonusBalance),
-      pendingBalance: number(data.pendingBalance),
-    };
+    return readBalance(data);
   },
 
   async getTransactions(query?: { limit?: number }): Promise<WalletTransaction[]> {
@@ -51,12 +16,7 @@ export const walletService = {
 
   async getWalletStats(): Promise<WalletStats> {
     const { data } = await apiClient.get("/wallet/stats");
-    return {
-      totalEarned: number(data.totalEarned),
-      totalSpent: number(data.totalSpent),
-      thisMonthIn: number(data.thisMonthIn),
-      thisMonthOut: number(data.thisMonthOut),
-    };
+    return readStats(data);
   },
 
   /** Fails with a text for the user. */
@@ -70,12 +30,34 @@ export const walletService = {
   },
 };
 
-const readTransaction = (transaction: Json): WalletTransaction => ({
+export type WalletTransaction = ReturnType<typeof readTransaction>;
+const readTransaction = (transaction: Json) => ({
   id: text(transaction.id),
   type: text(transaction.type),
+  /** Regular and bonus parts together, never negative: the type tells the direction. */
   amount: number(transaction.amount),
   bonusAmount: number(transaction.bonusAmount),
   description: text(transaction.description),
   createdAt: text(transaction.createdAt),
   balanceAfter: number(transaction.balanceAfter),
+});
+
+/** All in QMX. What can be spent is `balance` and `bonusBalance`; the other amounts stand beside them. */
+export type WalletBalance = ReturnType<typeof readBalance>;
+const readBalance = (balance: Json) => ({
+  balance: number(balance.balance),
+  bonusBalance: number(balance.bonusBalance),
+  /** Set aside for bookings and other operations that are not finished. */
+  frozenBalance: number(balance.frozenBalance),
+  frozenBonusBalance: number(balance.frozenBonusBalance),
+  /** Granted, but not active yet. */
+  pendingBalance: number(balance.pendingBalance),
+});
+
+export type WalletStats = ReturnType<typeof readStats>;
+const readStats = (stats: Json) => ({
+  totalEarned: number(stats.totalEarned),
+  totalSpent: number(stats.totalSpent),
+  thisMonthIn: number(stats.thisMonthIn),
+  thisMonthOut: number(stats.thisMonthOut),
 });

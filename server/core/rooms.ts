@@ -37,6 +37,7 @@ const usual: Settings = {
   currentVerse: 1,
   language: "ru",
   showPurport: false,
+  yatraId: undefined,
 };
 
 /** Where groups talk. People make rooms, and so do journeys, bookings, lives and ads for those who take part. */

@@ -229,7 +229,7 @@ export class Circles {
     return !!this.core.db.get("SELECT 1 FROM circle_likes WHERE circle = ? AND user = ?", id, user);
   }
 
-  describe(row: Row): VideoCircle {
+  describe(row: Row): Omit<VideoCircle, "likedByUser"> {
     const { clock } = this.core;
     const { id, mediaUrl, thumbnailUrl, city, matha, category, durationSec } = row;
     const left = Math.max(0, Math.ceil((row.expiresAt - clock.now()) / 1000));

@@ -30,6 +30,7 @@ function open(days: WeekDay[], slotDuration: number, breakBetween: number, ...wi
     weeklySlots: Object.fromEntries(everyDay.map((name) => [name, day(name)])),
     slotDuration,
     breakBetween,
+    maxBookingsPerDay: undefined,
   };
 }
 

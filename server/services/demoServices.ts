@@ -26,7 +26,12 @@ export function demoServices(core: Core, offers: Offers, bookings: Bookings, { i
     }
     for (const week of sundays ? [1, 2, 3] : []) {
       const specificDate = addDays(today, week * 7 - new Date(today).getUTCDay());
-      offers.addDate(service, { isActive: true, timeStart: sundays ?? "", specificDate });
+      offers.addDate(service, {
+        isActive: true,
+        timeStart: sundays ?? "",
+        specificDate,
+        dayOfWeek: undefined,
+      });
     }
     offers.setStatus(service, "active");
     const guests = visitors.filter(

@@ -40,7 +40,7 @@ export interface StoredService {
   views: number;
 }
 
-type SentService = Omit<BookableService, "formats"> & { formats: string };
+type SentService = Omit<BookableService, keyof Offer> & Offer;
 type SentPage = Omit<ServicesPage, "services"> & { services: SentService[] };
 
 /** What people offer, with tariffs and hours. */

@@ -1,4 +1,4 @@
-import type { PreacherQuestion, QuestionVote } from "core/support/support.types";
+import type { PreacherQuestion, QuestionVote } from "core/support/supportRecords";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { maySee } from "../core/people";

@@ -1,4 +1,4 @@
-import type { SupportConversation, SupportTicket } from "core/support/support.types";
+import type { SupportConversation, SupportTicket } from "core/support/supportRecords";
 import { type RunningServer, startServer } from "../index";
 import { signIn, visit } from "../testing/visitor";
 

@@ -4,7 +4,7 @@ import type {
   SupportConfig,
   SupportConversation,
   SupportTicket,
-} from "core/support/support.types";
+} from "core/support/supportRecords";
 import type { FastifyInstance } from "fastify";
 import { open } from "../core/callers";
 import type { Core } from "../core/core";

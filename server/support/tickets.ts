@@ -1,4 +1,4 @@
-import type { SupportMessage, SupportTicket } from "core/support/support.types";
+import type { SupportMessage, SupportTicket } from "core/support/supportRecords";
 import type { Core } from "../core/core";
 import type { Database } from "../core/database";
 import { Refusal } from "../core/refusal";

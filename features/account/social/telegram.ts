@@ -7,12 +7,6 @@ import { readLink, readSignIn, type SocialLinkResult, type SocialSignInResult } 
 import { readParameter } from "./readParameter";
 import { readWord } from "./readWord";
 
-export interface TelegramAuthSession {
-  state: string;
-  launchUrl: string;
-  expiresAt?: string;
-}
-
 const asGuest = { __skipAuthSession: true };
 
 export async function createTelegramAuthSession(): Promise<TelegramAuthSession> {
@@ -26,7 +20,8 @@ export async function createTelegramLinkSession(): Promise<TelegramAuthSession> 
   return readSession(data, "TELEGRAM_LINK_START_RESPONSE_INVALID");
 }
 
-function readSession(data: Json, failureCode: string): TelegramAuthSession {
+export type TelegramAuthSession = ReturnType<typeof readSession>;
+function readSession(data: Json, failureCode: string) {
   const [state, launchUrl] = [readWord(data.state), readWord(data.launchUrl)];
   if (!state || !launchUrl) throw new Error(failureCode);
   return { state, launchUrl, expiresAt: readWord(data.expiresAt) || undefined };

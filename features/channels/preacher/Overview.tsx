@@ -1,6 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import type { PreacherQuestion } from "core/support/support.types";
+import type { PreacherQuestion } from "core/support/supportRecords";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";

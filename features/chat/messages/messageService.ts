@@ -5,29 +5,6 @@ import { flag, id, type Json, list, number, text, whole } from "core/api/records
 import { log } from "core/log";
 import { type ChatMessage, readMessage } from "./ChatMessage";
 
-export interface MessageHistoryPage {
-  /** Oldest first. */
-  items: ChatMessage[];
-  hasMore: boolean;
-  /** Asks for the page of older messages. */
-  nextBeforeId: number | null;
-}
-
-export interface MessageCursorPage {
-  items: ChatMessage[];
-  hasMore: boolean;
-  nextCursor: string | number | null;
-}
-
-/** What a person has decided for one conversation. */
-export interface ChatPreference {
-  muted: boolean;
-  pinned: boolean;
-  pinnedAt: string | null;
-  archived: boolean;
-  archivedAt: string | null;
-}
-
 export interface MediaPresignAnswer {
   /** Where the file is put. */
   uploadUrl: string;
@@ -43,19 +20,6 @@ interface VideoCircle {
   fileName: string;
   fileSize: number;
   mimeType: string;
-}
-
-export interface TranscriptionBilling {
-  audioMinutes: number;
-  freeMinutesUsed: number;
-  paidMinutes: number;
-  /** 0 when it is free. */
-  chargedQmx: number;
-  pricePerMinuteQmx: number;
-  tariffType: string;
-  /** Free minutes of a week, and what is left of them. */
-  weeklyQuotaTotal: number;
-  weeklyQuotaRemaining: number;
 }
 
 export interface TranscriptionQuote {
@@ -142,13 +106,7 @@ export const messageService = {
     change: { muted: boolean } | { pinned: boolean } | { archived: boolean },
   ): Promise<ChatPreference> {
     const { data } = await apiClient.put(`/messages/preferences/${peerUserId}`, change);
-    return {
-      muted: flag(data.muted),
-      pinned: flag(data.pinned),
-      pinnedAt: text(data.pinnedAt) || null,
-      archived: flag(data.archived),
-      archivedAt: text(data.archivedAt) || null,
-    };
+    return readPreference(data);
   },
 
   /** Sends the card of one person to another. */
@@ -178,25 +136,32 @@ export const messageService = {
   },
 };
 
-const readHistoryPage = (page: Json): MessageHistoryPage => ({
+export type MessageHistoryPage = ReturnType<typeof readHistoryPage>;
+const readHistoryPage = (page: Json) => ({
+  /** Oldest first. */
   items: list(page.items, readMessage),
   hasMore: Boolean(page.hasMore),
+  /** Asks for the page of older messages. */
   nextBeforeId: id(page.nextBeforeId) || null,
 });
 
-const readCursorPage = (page: Json): MessageCursorPage => ({
+export type MessageCursorPage = ReturnType<typeof readCursorPage>;
+const readCursorPage = (page: Json) => ({
   items: list(page.items, readMessage),
   hasMore: Boolean(page.hasMore),
   nextCursor: text(page.nextCursor) || null,
 });
 
-const readBilling = (billing?: Json): TranscriptionBilling => ({
+export type TranscriptionBilling = ReturnType<typeof readBilling>;
+const readBilling = (billing?: Json) => ({
   audioMinutes: number(billing?.audioMinutes),
   freeMinutesUsed: number(billing?.freeMinutesUsed),
   paidMinutes: number(billing?.paidMinutes),
+  /** 0 when it is free. */
   chargedQmx: number(billing?.chargedQmx),
   pricePerMinuteQmx: number(billing?.pricePerMinuteQmx),
   tariffType: text(billing?.tariffType),
+  /** Free minutes of a week, and what is left of them. */
   weeklyQuotaTotal: number(billing?.weeklyQuotaTotal),
   weeklyQuotaRemaining: number(billing?.weeklyQuotaRemaining),
 });
@@ -209,3 +174,13 @@ const noteTimeout = (what: string) => (error: unknown) => {
 
 const isUnknownPath = (error: unknown): boolean =>
   error instanceof ApiFailure && (error.status === 404 || error.status === 405);
+
+/** What a person has decided for one conversation. */
+export type ChatPreference = ReturnType<typeof readPreference>;
+const readPreference = (preference: Json) => ({
+  muted: flag(preference.muted),
+  pinned: flag(preference.pinned),
+  pinnedAt: text(preference.pinnedAt) || null,
+  archived: flag(preference.archived),
+  archivedAt: text(preference.archivedAt) || null,
+});

@@ -23,79 +23,6 @@ export interface MediaTrack {
   CreatedAt?: string;
 }
 
-export interface MediaCategory {
-  ID: number;
-  name: string;
-}
-
-export interface RadioStation {
-  ID: number;
-  name: string;
-  description: string;
-  logoUrl: string;
-  streamUrl: string;
-  /** "online", "offline", or anything else when nobody knows. */
-  status: string;
-  /** How many listen now. */
-  viewerCount: number;
-}
-
-export interface TVChannel {
-  ID: number;
-  name: string;
-  description: string;
-  logoUrl: string;
-  /** A live stream, or a page of the video-hosting service. */
-  streamUrl: string;
-  streamType: string;
-  isLive: boolean;
-  /** As for a radio station. */
-  status: string;
-}
-
-export interface MediaPlaylist {
-  ID: number;
-  name: string;
-  description: string;
-}
-
-export interface MediaPlaylistItem {
-  ID: number;
-  /** By which the entry is removed. */
-  mediaTrackId: number;
-  /** Missing when the track has left the catalogue. */
-  track?: MediaTrack;
-}
-
-export interface VideoSeries {
-  id: number;
-  title: string;
-  genre: string;
-  year?: number;
-  coverImageURL: string;
-  isFeatured: boolean;
-  description: string;
-  /** A list of series may come without them. */
-  seasons?: SeriesSeason[];
-}
-
-export interface SeriesSeason {
-  id: number;
-  number: number;
-  episodes: SeriesEpisode[];
-}
-
-export interface SeriesEpisode {
-  id: number;
-  number: number;
-  title: string;
-  /** In whole seconds. */
-  duration: number;
-  viewCount: number;
-  videoURL: string;
-  thumbnailURL: string;
-}
-
 /** Players, downloads and the phone's own pages need whole addresses, where the server sends paths. */
 const address = (path: unknown): string => getMediaUrl(text(path)) ?? "";
 
@@ -106,7 +33,7 @@ export const readTrack = (track: Json): MediaTrack => ({
   description: text(track.description),
   duration: number(track.duration),
   thumbnailUrl: address(track.thumbnailUrl),
-  mediaType: oneOf(track.mediaType, ["video"]) ?? "audio",
+  mediaType: oneOf(track.mediaType, ["audio", "video"]) ?? "audio",
   url: address(track.url),
   viewCount: number(track.viewCount),
   likeCount: number(track.likeCount),
@@ -117,45 +44,57 @@ export const readTrack = (track: Json): MediaTrack => ({
   CreatedAt: text(track.CreatedAt) || undefined,
 });
 
-export const readCategory = (category: Json): MediaCategory => ({
+export type MediaCategory = ReturnType<typeof readCategory>;
+export const readCategory = (category: Json) => ({
   ID: id(category.ID),
   name: text(category.name),
 });
 
-export const readStation = (station: Json): RadioStation => ({
+export type RadioStation = ReturnType<typeof readStation>;
+export const readStation = (station: Json) => ({
   ID: id(station.ID),
   name: text(station.name),
   description: text(station.description),
   logoUrl: address(station.logoUrl),
   streamUrl: address(station.streamUrl),
+  /** "online", "offline", or anything else when nobody knows. */
   status: text(station.status),
+  /** How many listen now. */
   viewerCount: number(station.viewerCount),
 });
 
-export const readTVChannel = (channel: Json): TVChannel => ({
+export type TVChannel = ReturnType<typeof readTVChannel>;
+export const readTVChannel = (channel: Json) => ({
   ID: id(channel.ID),
   name: text(channel.name),
   description: text(channel.description),
   logoUrl: address(channel.logoUrl),
+  /** A live stream, or a page of the video-hosting service. */
   streamUrl: address(channel.streamUrl),
   streamType: text(channel.streamType),
   isLive: flag(channel.isLive),
+  /** As for a radio station. */
   status: text(channel.status),
 });
 
-export const readPlaylist = (playlist: Json): MediaPlaylist => ({
+export type MediaPlaylist = ReturnType<typeof readPlaylist>;
+export const readPlaylist = (playlist: Json) => ({
   ID: id(playlist.ID),
   name: text(playlist.name),
   description: text(playlist.description),
 });
 
-export const readPlaylistItem = (item: Json): MediaPlaylistItem => ({
+export type MediaPlaylistItem = ReturnType<typeof readPlaylistItem>;
+export const readPlaylistItem = (item: Json) => ({
   ID: id(item.ID),
+  /** By which the entry is removed. */
   mediaTrackId: id(item.mediaTrackId),
+  /** Missing when the track has left the catalogue. */
   track: item.track && readTrack(item.track),
 });
 
-export const readSeries = (series: Json): VideoSeries => ({
+export type VideoSeries = ReturnType<typeof readSeries>;
+export const readSeries = (series: Json) => ({
   id: id(series.id),
   title: text(series.title),
   genre: text(series.genre),
@@ -163,19 +102,23 @@ export const readSeries = (series: Json): VideoSeries => ({
   coverImageURL: address(series.coverImageURL),
   isFeatured: flag(series.isFeatured),
   description: text(series.description),
+  /** A list of series may come without them. */
   seasons: series.seasons && list(series.seasons, readSeason),
 });
 
-const readSeason = (season: Json): SeriesSeason => ({
+export type SeriesSeason = ReturnType<typeof readSeason>;
+const readSeason = (season: Json) => ({
   id: id(season.id),
   number: number(season.number),
   episodes: list(season.episodes, readEpisode),
 });
 
-const readEpisode = (episode: Json): SeriesEpisode => ({
+export type SeriesEpisode = ReturnType<typeof readEpisode>;
+const readEpisode = (episode: Json) => ({
   id: id(episode.id),
   number: number(episode.number),
   title: text(episode.title),
+  /** In whole seconds. */
   duration: number(episode.duration),
   viewCount: number(episode.viewCount),
   videoURL: address(episode.videoURL),

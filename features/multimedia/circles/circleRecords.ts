@@ -5,70 +5,35 @@ export const circleStatuses = ["active", "expired", "deleted"] as const;
 export type CircleStatus = (typeof circleStatuses)[number];
 
 /** A short video that is shown round, for as long as it lasts. */
-export interface VideoCircle {
-  id: number;
-  authorId: number;
-  mediaUrl: string;
-  thumbnailUrl: string;
-  city: string;
-  /** The tradition under which it was published, "" for none. */
-  matha: string;
-  category: string;
-  likeCount: number;
-  commentCount: number;
-  /** How often somebody opened a chat with its author from here. */
-  chatCount: number;
-  /** Whether the reader has given it a heart, where the server tells. */
-  likedByUser?: boolean;
-  /** How long it lasts, counted when the server answered. */
-  remainingSec?: number;
-  status: CircleStatus;
-  /** Somebody has paid for it to be seen more. */
-  premiumBoostActive: boolean;
-  expiresAt: string;
-  durationSec: number;
-  createdAt: string;
-}
-
-/** What somebody can pay for, so that a circle is seen more. */
-export interface VideoTariff {
-  id: number;
-  code: string;
-  priceQmx: number;
-  durationMinutes: number;
-  isActive: boolean;
-  updatedAt: string;
-}
-
-/** The circle's counts after somebody has liked it, say. What the server left out is missing here too. */
-export interface CircleInteractionResult {
-  likeCount?: number;
-  commentCount?: number;
-  chatCount?: number;
-  likedByUser?: boolean;
-}
-
-export const readCircle = (circle: Json): VideoCircle => ({
+export type VideoCircle = ReturnType<typeof readCircle>;
+export const readCircle = (circle: Json) => ({
   id: id(circle.id),
   authorId: id(circle.authorId),
   mediaUrl: getMediaUrl(text(circle.mediaUrl)) ?? "",
   thumbnailUrl: getMediaUrl(text(circle.thumbnailUrl)) ?? "",
   city: text(circle.city),
+  /** The tradition under which it was published, "" for none. */
   matha: text(circle.matha),
   category: text(circle.category),
   likeCount: number(circle.likeCount),
   commentCount: number(circle.commentCount),
+  /** How often somebody opened a chat with its author from here. */
   chatCount: number(circle.chatCount),
+  /** Whether the reader has given it a heart, where the server tells. */
   likedByUser: circle.likedByUser == null ? undefined : flag(circle.likedByUser),
+  /** How long it lasts, counted when the server answered. */
   remainingSec: circle.remainingSec == null ? undefined : number(circle.remainingSec),
   status: oneOf(circle.status, circleStatuses) ?? "active",
+  /** Somebody has paid for it to be seen more. */
   premiumBoostActive: flag(circle.premiumBoostActive),
   expiresAt: text(circle.expiresAt),
   durationSec: number(circle.durationSec),
   createdAt: text(circle.createdAt),
 });
 
-export const readVideoTariff = (tariff: Json): VideoTariff => ({
+/** What somebody can pay for, so that a circle is seen more. */
+export type VideoTariff = ReturnType<typeof readVideoTariff>;
+export const readVideoTariff = (tariff: Json) => ({
   id: id(tariff.ID ?? tariff.id),
   code: text(tariff.code),
   priceQmx: number(tariff.priceQmx),
@@ -77,7 +42,9 @@ export const readVideoTariff = (tariff: Json): VideoTariff => ({
   updatedAt: text(tariff.UpdatedAt ?? tariff.updatedAt),
 });
 
-export function readInteraction(answer: Json): CircleInteractionResult {
+/** The circle's counts after somebody has liked it, say. What the server left out is missing here too. */
+export type CircleInteractionResult = ReturnType<typeof readInteraction>;
+export function readInteraction(answer: Json) {
   const count = (name: string) => (answer[name] == null ? undefined : number(answer[name]));
   return {
     likeCount: count("likeCount"),

@@ -32,14 +32,6 @@ export interface VideoCircleQuery {
   sort?: "newest";
 }
 
-export interface VideoCirclePage {
-  circles: VideoCircle[];
-  total: number;
-  page: number;
-  limit: number;
-  totalPages: number;
-}
-
 export interface CircleUploadRequest {
   video: FilePart;
   thumbnail?: FilePart;
@@ -145,7 +137,8 @@ function onlyGiven(query: object): Record<string, string | number> {
   return Object.fromEntries(Object.entries(query).filter(([, value]) => value));
 }
 
-const readCircles = (answer: Json): VideoCirclePage => ({
+export type VideoCirclePage = ReturnType<typeof readCircles>;
+const readCircles = (answer: Json) => ({
   circles: list(answer.circles, readCircle),
   total: number(answer.total),
   page: number(answer.page),

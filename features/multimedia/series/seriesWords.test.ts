@@ -9,9 +9,11 @@ const series = (title: string, genre = ""): VideoSeries => ({
   id: 1,
   title,
   genre,
+  year: undefined,
   coverImageURL: "/cover.png",
   isFeatured: false,
   description: "",
+  seasons: undefined,
 });
 const episode = (title: string) => ({
   id: 7,

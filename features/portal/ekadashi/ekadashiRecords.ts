@@ -1,41 +1,4 @@
-/** A community whose calendar can be shown. */
-export interface EkadashiOrganization {
-  id: string;
-  name: string;
-  description: string;
-  /** Where the entry comes from. */
-  source: string;
-  sourceUrl: string;
-}
-
-/** Where a calendar's data come from, or why there are none. */
-export interface EkadashiProviderDecision {
-  /** "db_imported", "db_curated", "db_missing" or "fallback". */
-  mode: string;
-  reason: string;
-}
-
-export interface EkadashiCalendarEvent {
-  eventId: string;
-  /** A calendar day: "2027-01-05". */
-  date: string;
-  /** Of several on one day the lowest comes first. */
-  priority: number;
-  title: string;
-  subtitle: string;
-  /** "ekadashi", "mahadvadashi", "appearance" or "disappearance". */
-  eventType: string;
-  /** Gives it the colours of another type. */
-  markerStyleKey: string;
-  isEkadashi: boolean;
-  isMahadvadashi: boolean;
-  /** Moments, empty where they are not known. */
-  fastStartAt: string;
-  paranaStartAt: string;
-  paranaEndAt: string;
-  notes: string;
-  providerDecision?: EkadashiProviderDecision;
-}
+import { flag, type Json, number, text } from "core/api/records";
 
 export interface EkadashiCalendarMonth {
   events: EkadashiCalendarEvent[];
@@ -58,13 +21,61 @@ export interface EkadashiImportStatus {
   status: string;
 }
 
+/** A community whose calendar can be shown. */
+export type EkadashiOrganization = ReturnType<typeof readOrganization>;
+export const readOrganization = (organization: Json) => ({
+  id: text(organization.id),
+  name: text(organization.name),
+  description: text(organization.description),
+  /** Where the entry comes from. */
+  source: text(organization.source),
+  sourceUrl: text(organization.sourceUrl),
+});
+
+/** Where a calendar's data come from, or why there are none. */
+export type EkadashiProviderDecision = NonNullable<ReturnType<typeof readDecision>>;
+export const readDecision = (decision?: Json) =>
+  decision && {
+    /** "db_imported", "db_curated", "db_missing" or "fallback". */
+    mode: text(decision.mode),
+    reason: text(decision.reason),
+  };
+
+export type EkadashiCalendarEvent = ReturnType<typeof readEvent>;
+export const readEvent = (event: Json) => ({
+  eventId: text(event.eventId),
+  /** A calendar day: "2027-01-05". */
+  date: text(event.date),
+  /** Of several on one day the lowest comes first. */
+  priority: number(event.priority),
+  title: text(event.title) || text(event.displayTitle),
+  subtitle: text(event.subtitle) || text(event.displaySubtitle),
+  /** "ekadashi", "mahadvadashi", "appearance" or "disappearance". */
+  eventType: text(event.eventType),
+  /** Gives it the colours of another type. */
+  markerStyleKey: text(event.markerStyleKey),
+  isEkadashi: flag(event.isEkadashi),
+  isMahadvadashi: flag(event.isMahadvadashi),
+  /** Moments, empty where they are not known. */
+  fastStartAt: text(event.fastStartAt),
+  paranaStartAt: text(event.paranaStartAt),
+  paranaEndAt: text(event.paranaEndAt),
+  notes: text(event.notes) || text(event.observanceNotes),
+  providerDecision: readDecision(event.providerDecision),
+});
+
 /** When the server reminds a person, and of the fasts at which place. */
-export interface EkadashiPushPreference extends CalendarPlace {
-  enabled: boolean;
-  fastStartReminder: boolean;
-  paranaReminder: boolean;
-  useQuietHours: boolean;
+export type EkadashiPushPreference = ReturnType<typeof readPreference>;
+export const readPreference = (preference: Json) => ({
+  enabled: flag(preference.enabled),
+  fastStartReminder: flag(preference.fastStartReminder),
+  paranaReminder: flag(preference.paranaReminder),
+  organizationId: text(preference.organizationId),
+  city: text(preference.city),
+  country: text(preference.country),
+  timezone: text(preference.timezone),
+  useQuietHours: flag(preference.useQuietHours),
   /** Whole hours, 0 to 23. */
-  quietStartHour: number;
-  quietEndHour: number;
-}
+  quietStartHour: number(preference.quietStartHour),
+  quietEndHour: number(preference.quietEndHour),
+});

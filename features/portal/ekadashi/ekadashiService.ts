@@ -1,16 +1,18 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
-import { flag, type Json, list, number, text } from "core/api/records";
+import { list, text } from "core/api/records";
 import { log } from "core/log";
 import { storedValue } from "core/storage/storedValue";
-import type {
-  CalendarPlace,
-  EkadashiCalendarEvent,
-  EkadashiCalendarMonth,
-  EkadashiImportStatus,
-  EkadashiOrganization,
-  EkadashiProviderDecision,
-  EkadashiPushPreference,
+import {
+  type CalendarPlace,
+  type EkadashiCalendarMonth,
+  type EkadashiImportStatus,
+  type EkadashiOrganization,
+  type EkadashiPushPreference,
+  readDecision,
+  readEvent,
+  readOrganization,
+  readPreference,
 } from "./ekadashiRecords";
 import { EKADASHI_DEFAULT_ORGANIZATION_ID, EKADASHI_FALLBACK_ORGANIZATIONS } from "./organizations";
 
@@ -65,44 +67,3 @@ export const ekadashiService = {
     return readPreference((await apiClient.put("/ekadashi/push-preferences", preference)).data);
   },
 };
-
-const readOrganization = (organization: Json): EkadashiOrganization => ({
-  id: text(organization.id),
-  name: text(organization.name),
-  description: text(organization.description),
-  source: text(organization.source),
-  sourceUrl: text(organization.sourceUrl),
-});
-
-const readEvent = (event: Json): EkadashiCalendarEvent => ({
-  eventId: text(event.eventId),
-  date: text(event.date),
-  priority: number(event.priority),
-  title: text(event.title) || text(event.displayTitle),
-  subtitle: text(event.subtitle) || text(event.displaySubtitle),
-  eventType: text(event.eventType),
-  markerStyleKey: text(event.markerStyleKey),
-  isEkadashi: flag(event.isEkadashi),
-  isMahadvadashi: flag(event.isMahadvadashi),
-  fastStartAt: text(event.fastStartAt),
-  paranaStartAt: text(event.paranaStartAt),
-  paranaEndAt: text(event.paranaEndAt),
-  notes: text(event.notes) || text(event.observanceNotes),
-  providerDecision: readDecision(event.providerDecision),
-});
-
-const readDecision = (decision?: Json): EkadashiProviderDecision | undefined =>
-  decision && { mode: text(decision.mode), reason: text(decision.reason) };
-
-const readPreference = (preference: Json): EkadashiPushPreference => ({
-  enabled: flag(preference.enabled),
-  fastStartReminder: flag(preference.fastStartReminder),
-  paranaReminder: flag(preference.paranaReminder),
-  organizationId: text(preference.organizationId),
-  city: text(preference.city),
-  country: text(preference.country),
-  timezone: text(preference.timezone),
-  useQuietHours: flag(preference.useQuietHours),
-  quietStartHour: number(preference.quietStartHour),
-  quietEndHour: number(preference.quietEndHour),
-});

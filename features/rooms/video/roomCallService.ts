@@ -3,20 +3,6 @@ import { ApiFailure } from "core/api/failure";
 import { flag, type Json, number, text } from "core/api/records";
 import type { RoomId } from "../roomService";
 
-/** The server that carries a room's calls, and what it can do. */
-export interface RoomSfuConfig {
-  enabled: boolean;
-  dynacastEnabled: boolean;
-  adaptiveStreamEnabled: boolean;
-  provider: string;
-  maxParticipants: number;
-}
-
-export interface RoomSfuToken {
-  wsUrl: string;
-  token: string;
-}
-
 export const roomCallService = {
   async getRoomSfuConfig(roomId: RoomId): Promise<RoomSfuConfig> {
     const { data } = await apiClient
@@ -29,11 +15,13 @@ export const roomCallService = {
     const { data } = await apiClient
       .post(`/rooms/${roomId}/sfu/token`, body)
       .catch(explain("Failed to issue room SFU token"));
-    return { wsUrl: text(data.wsUrl), token: text(data.token) };
+    return readToken(data);
   },
 };
 
-const readConfig = (config: Json): RoomSfuConfig => ({
+/** The server that carries a room's calls, and what it can do. */
+export type RoomSfuConfig = ReturnType<typeof readConfig>;
+const readConfig = (config: Json) => ({
   enabled: flag(config.enabled),
   dynacastEnabled: flag(config.dynacastEnabled),
   adaptiveStreamEnabled: flag(config.adaptiveStreamEnabled),
@@ -47,3 +35,6 @@ const explain =
     const status = cause instanceof ApiFailure ? cause.status : undefined;
     throw new Error(`${what} (${status ?? "unknown"})`, { cause });
   };
+
+export type RoomSfuToken = ReturnType<typeof readToken>;
+const readToken = (answer: Json) => ({ wsUrl: text(answer.wsUrl), token: text(answer.token) });

@@ -11,36 +11,6 @@ export const STATUS_COLORS: Record<BookingStatus, string> = {
   no_show: "#9E9E9E",
 };
 
-/** An hour that a client has reserved. */
-export interface Booking {
-  id: number;
-  serviceId: number;
-  service: { title: string; coverImageUrl: string; channel: string; owner: { karmicName: string } };
-  tariff: { name: string };
-  clientId: number;
-  client: { karmicName: string; spiritualName: string; avatar: string };
-  status: BookingStatus;
-  /** What the service's own clock shows then: 2027-01-31T18:00:00 */
-  scheduledAt: string;
-  endAt: string;
-  /** The zone of that clock. Empty where the server doesn't say: then it is taken for the reader's own. */
-  timezone: string;
-  durationMinutes: number;
-  clientNote: string;
-  /** In QMX, as the two below. */
-  pricePaid: number;
-  platformFeeAmount: number;
-  /** What the provider gets. */
-  providerNetAmount: number;
-  /** 0 when there is no room to talk in. */
-  chatRoomId: number;
-}
-
-export interface BookingsPage {
-  bookings: Booking[];
-  total: number;
-}
-
 export interface BookingRequest {
   tariffId: number;
   /** 2027-01-31T18:00:00, on the service's own clock. */
@@ -51,7 +21,9 @@ export interface BookingRequest {
   sourceChannelId?: number;
 }
 
-export const readBooking = (booking: Json): Booking => ({
+/** An hour that a client has reserved. */
+export type Booking = ReturnType<typeof readBooking>;
+export const readBooking = (booking: Json) => ({
   id: id(booking.id),
   serviceId: id(booking.serviceId),
   service: {
@@ -68,18 +40,24 @@ export const readBooking = (booking: Json): Booking => ({
     avatar: text(booking.client?.avatar),
   },
   status: oneOf(booking.status, bookingStatuses) ?? "pending",
+  /** What the service's own clock shows then: 2027-01-31T18:00:00 */
   scheduledAt: text(booking.scheduledAt),
   endAt: text(booking.endAt),
+  /** The zone of that clock. Empty where the server doesn't say: then it is taken for the reader's own. */
   timezone: text(booking.timezone),
   durationMinutes: number(booking.durationMinutes),
   clientNote: text(booking.clientNote),
+  /** In QMX, as the two below. */
   pricePaid: number(booking.pricePaid),
   platformFeeAmount: Math.max(0, number(booking.platformFeeAmount)),
+  /** What the provider gets. */
   providerNetAmount: number(booking.providerNetAmount),
+  /** 0 when there is no room to talk in. */
   chatRoomId: id(booking.chatRoomId),
 });
 
-export const readBookings = ({ bookings, total }: Json): BookingsPage => ({
+export type BookingsPage = ReturnType<typeof readBookings>;
+export const readBookings = ({ bookings, total }: Json) => ({
   bookings: list(bookings, readBooking),
   total: number(total),
 });

@@ -1,7 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import type { SupportMessage } from "core/support/support.types";
+import type { SupportMessage } from "core/support/supportRecords";
 import { column } from "core/ui/column";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";

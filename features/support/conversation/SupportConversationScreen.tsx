@@ -1,7 +1,7 @@
 import { isGone } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import type { SupportTicket } from "core/support/support.types";
+import type { SupportTicket } from "core/support/supportRecords";
 import { TalkList } from "core/talk/TalkList";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";

@@ -1,4 +1,4 @@
-import type { SupportConfig } from "core/support/support.types";
+import type { SupportConfig } from "core/support/supportRecords";
 import { completeConfig, getChatLink, getReplyTime, takesTickets } from "./supportConfig";
 
 const usualLink = getChatLink(completeConfig());

@@ -1,6 +1,6 @@
 import { text } from "core/api/records";
 import type { Language } from "core/language/languages";
-import type { SupportConfig } from "core/support/support.types";
+import type { SupportConfig } from "core/support/supportRecords";
 import { buildValue } from "platform/buildValues";
 
 const chatLink = buildValue("SUPPORT_CHAT_URL") || "https://support.selvara.example/telegram";

@@ -1,7 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import type { SupportTicket } from "core/support/support.types";
+import type { SupportTicket } from "core/support/supportRecords";
 import { Badge } from "core/ui/Badge";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";

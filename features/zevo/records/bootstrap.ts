@@ -1,155 +1,21 @@
 import { flag, type Json, list, number, text } from "core/api/records";
 import type { Language } from "core/language/languages";
-import {
-  getZevoModeConfigs,
-  getZevoSiddhis,
-  normalizeRank,
-  toFrontendMode,
-  type ZevoLocation,
-  type ZevoModeConfig,
-  type ZevoRank,
-  type ZevoSiddhi,
-  zevoLocations,
-} from "../modes";
+import { getZevoModeConfigs, getZevoSiddhis, normalizeRank, toFrontendMode, zevoLocations } from "../modes";
 import type { ZevoMode } from "../routes";
 import { localizeText, parseRecord } from "./localizeText";
-import {
-  mapMatch,
-  mapQuestion,
-  mapQueueEntry,
-  type ZevoMatch,
-  type ZevoQuestion,
-  type ZevoQueueEntry,
-} from "./matchRecords";
+import { mapMatch, mapQuestion, mapQueueEntry } from "./matchRecords";
 import {
   mapGiftHistoryEntry,
   mapInventoryItem,
   mapPurchaseHistoryEntry,
   mapStoreItems,
-  type ZevoGiftHistoryEntry,
-  type ZevoInventoryItem,
-  type ZevoPurchaseHistoryEntry,
-  type ZevoStoreItem,
 } from "./storeRecords";
-
-export interface ZevoProfile {
-  rank: ZevoRank;
-  title: string;
-  experience: number;
-  level: number;
-  avatarStyle: string;
-  locationSlug: string;
-  streakDays: number;
-  winCount: number;
-  loseCount: number;
-  /** From 0 to 1. */
-  nextRankProgress: number;
-}
-
-export interface ZevoQuest {
-  code: string;
-  title: string;
-  description: string;
-  mode?: ZevoMode;
-  rewardBonus: number;
-  rewardReal: number;
-  isDaily: boolean;
-  status: string;
-}
-
-/** How far the player has come with a goal of the day or the week. */
-export interface ZevoQuestProgress {
-  code: string;
-  title: string;
-  current: number;
-  target: number;
-  claimed: boolean;
-  isDaily: boolean;
-  rewardBonus: number;
-  rewardReal: number;
-  status: string;
-}
-
-export interface ZevoPassSeason {
-  code: string;
-  name: string;
-  description: string;
-  status: string;
-  startsAt: string;
-  endsAt: string;
-  dailyBonus: Json;
-}
-
-export interface ZevoPassProgress {
-  seasonId: number;
-  userId: number;
-  currentPoints: number;
-  currentLevel: number;
-  claimedLevels: number[];
-  lastClaimedAt: string;
-  expiresAt: string;
-  status: string;
-}
-
-export interface ZevoLeaderboardEntry {
-  userId: number;
-  score: number;
-  rank: ZevoRank;
-  wins: number;
-  losses: number;
-  updatedAt: string;
-}
-
-export interface ZevoRecentReward {
-  kind: string;
-  title: string;
-  amount: number;
-  currency: string;
-  awardedAt: string;
-  detail: string;
-}
-
-export interface ZevoTutorialState {
-  completed: boolean;
-  currentStep: string;
-  seenIntro: boolean;
-  completedMatches: number;
-}
 
 export type ZevoModeCounts = Record<ZevoMode, number>;
 
 /** Everything that the game shows outside a match. */
-export interface ZevoBootstrap {
-  locations: ZevoLocation[];
-  modes: ZevoModeConfig[];
-  profile: ZevoProfile | null;
-  quests: ZevoQuest[];
-  siddhis: ZevoSiddhi[];
-  queueDepth: ZevoModeCounts;
-  modePlayerCounts: ZevoModeCounts;
-  activeSeason: ZevoPassSeason | null;
-  passProgress: ZevoPassProgress | null;
-  storeItems: ZevoStoreItem[];
-  ownedItems: ZevoInventoryItem[];
-  purchaseHistory: ZevoPurchaseHistoryEntry[];
-  giftHistory: ZevoGiftHistoryEntry[];
-  leaderboard: ZevoLeaderboardEntry[];
-  bonusBalance: number;
-  realBalance: number;
-  openMatches: ZevoMatch[];
-  openQueue: ZevoQueueEntry[];
-  availableQuestions: ZevoQuestion[];
-  metrics: Json;
-  activeStreak: number;
-  dailyQuestProgress: ZevoQuestProgress[];
-  weeklyQuestProgress: ZevoQuestProgress[];
-  /** The newest first. */
-  recentRewards: ZevoRecentReward[];
-  recommendedMode: ZevoMode;
-  tutorialState: ZevoTutorialState;
-}
-
-export function mapBootstrap(json: Json, language: Language): ZevoBootstrap {
+export type ZevoBootstrap = ReturnType<typeof mapBootstrap>;
+export function mapBootstrap(json: Json, language: Language) {
   return {
     locations: [...zevoLocations],
     modes: getZevoModeConfigs(),
@@ -174,13 +40,15 @@ export function mapBootstrap(json: Json, language: Language): ZevoBootstrap {
     activeStreak: number(json.activeStreak),
     dailyQuestProgress: list(json.dailyQuestProgress, mapQuestProgress),
     weeklyQuestProgress: list(json.weeklyQuestProgress, mapQuestProgress),
+    /** The newest first. */
     recentRewards: list(json.recentRewards, mapRecentReward),
     recommendedMode: toFrontendMode(json.recommendedMode),
     tutorialState: mapTutorialState(json.tutorialState),
   };
 }
 
-export function mapProfile(json: Json): ZevoProfile {
+export type ZevoProfile = ReturnType<typeof mapProfile>;
+export function mapProfile(json: Json) {
   const experience = number(json.experience);
   return {
     rank: normalizeRank(json.rank),
@@ -192,6 +60,7 @@ export function mapProfile(json: Json): ZevoProfile {
     streakDays: number(json.streakDays),
     winCount: number(json.winCount),
     loseCount: number(json.loseCount),
+    /** From 0 to 1. */
     nextRankProgress: toNextRankProgress(experience),
   };
 }
@@ -199,7 +68,8 @@ export function mapProfile(json: Json): ZevoProfile {
 /** Each hundred points of experience is a step. */
 export const toNextRankProgress = (experience: number): number => (Math.max(experience, 0) % 100) / 100;
 
-export function mapQuest(json: Json, language: Language): ZevoQuest {
+export type ZevoQuest = ReturnType<typeof mapQuest>;
+export function mapQuest(json: Json, language: Language) {
   return {
     code: text(json.code),
     title: localizeText(json, language, "title"),
@@ -212,7 +82,9 @@ export function mapQuest(json: Json, language: Language): ZevoQuest {
   };
 }
 
-export function mapQuestProgress(json: Json): ZevoQuestProgress {
+/** How far the player has come with a goal of the day or the week. */
+export type ZevoQuestProgress = ReturnType<typeof mapQuestProgress>;
+export function mapQuestProgress(json: Json) {
   return {
     code: text(json.code),
     title: text(json.title) || text(json.code),
@@ -226,7 +98,8 @@ export function mapQuestProgress(json: Json): ZevoQuestProgress {
   };
 }
 
-function mapPassSeason(json: Json, language: Language): ZevoPassSeason {
+export type ZevoPassSeason = ReturnType<typeof mapPassSeason>;
+function mapPassSeason(json: Json, language: Language) {
   const code = text(json.code);
   return {
     code,
@@ -239,7 +112,8 @@ function mapPassSeason(json: Json, language: Language): ZevoPassSeason {
   };
 }
 
-function mapPassProgress(json: Json): ZevoPassProgress {
+export type ZevoPassProgress = ReturnType<typeof mapPassProgress>;
+function mapPassProgress(json: Json) {
   return {
     seasonId: number(json.seasonId),
     userId: number(json.userId),
@@ -252,7 +126,8 @@ function mapPassProgress(json: Json): ZevoPassProgress {
   };
 }
 
-function mapLeaderboardEntry(json: Json): ZevoLeaderboardEntry {
+export type ZevoLeaderboardEntry = ReturnType<typeof mapLeaderboardEntry>;
+function mapLeaderboardEntry(json: Json) {
   return {
     userId: number(json.userId),
     score: number(json.score),
@@ -263,7 +138,8 @@ function mapLeaderboardEntry(json: Json): ZevoLeaderboardEntry {
   };
 }
 
-function mapRecentReward(json: Json): ZevoRecentReward {
+export type ZevoRecentReward = ReturnType<typeof mapRecentReward>;
+function mapRecentReward(json: Json) {
   return {
     kind: text(json.kind) || "reward",
     title: text(json.title),
@@ -274,7 +150,8 @@ function mapRecentReward(json: Json): ZevoRecentReward {
   };
 }
 
-function mapTutorialState(json: Json = {}): ZevoTutorialState {
+export type ZevoTutorialState = ReturnType<typeof mapTutorialState>;
+function mapTutorialState(json: Json = {}) {
   return {
     completed: flag(json.completed),
     currentStep: text(json.currentStep) || "intro",

@@ -1,6 +1,5 @@
 import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
-import { normalizeRank, toFrontendMode, type ZevoRank } from "../modes";
-import type { ZevoMode } from "../routes";
+import { normalizeRank, toFrontendMode } from "../modes";
 import { parseRecord } from "./localizeText";
 
 const phases = [
@@ -14,123 +13,14 @@ const phases = [
 ] as const;
 export type ZevoPhase = (typeof phases)[number];
 
-export interface ZevoMatch {
-  id: number;
-  /** Names the match in every call and route. */
-  code: string;
-  mode: ZevoMode;
-  /** "lobby", "active" or "finished". */
-  status: string;
-  lobbyStartedAt: string;
-  startedAt: string;
-  finishedAt: string;
-  winnerUserId: number;
-  winningTeamKey: string;
-  reconnectCount: number;
-  roundCount: number;
-  currentRound: number;
-  abandonedReason: string;
-}
-
-/** One player's place in the queue, or in a match. */
-export interface ZevoQueueEntry {
-  id: number;
-  userId: number;
-  name: string;
-  mode: ZevoMode;
-  status: string;
-  matchId: number;
-  teamKey: string;
-  location: string;
-  rank: ZevoRank;
-  ratingAtJoin: number;
-  joinedAt: string;
-  readyAt: string;
-  leftAt: string;
-  metadata: Json;
-}
-
-export interface ZevoQuestion {
-  id: number;
-  slug: string;
-  /** "ordering" puts all options in order, "image_choice" asks about a picture; everything else is a single choice. */
-  type: string;
-  category: string;
-  difficulty: string;
-  prompt: string;
-  options: string[];
-  explanation: string;
-  assetUrl: string;
-  assetKind: string;
-  allowedModes: ZevoMode[];
-}
-
-export interface ZevoRound {
-  id: number;
-  number: number;
-  status: string;
-  questionId: number;
-  promptSnapshot: string;
-  optionsSnapshot: string;
-  correctAnswer: string;
-  state: Json;
-  startedAt: string;
-  endsAt: string;
-  resolvedAt: string;
-  durationMs: number;
-  bonusWindowMs: number;
-  introEndsAt: string;
-  lockInAt: string;
-  revealEndsAt: string;
-}
-
-export interface ZevoRoundResolution {
-  correctAnswer: string;
-  scoreDelta: number;
-  roundOutcome: string;
-  momentumDelta: number;
-  tempoBonus: number;
-  streak: number;
-}
-
-export interface ZevoScoreboardEntry {
-  userId: number;
-  name: string;
-  score: number;
-  scoreDelta: number;
-  streak: number;
-  isReady: boolean;
-  isEliminated: boolean;
-  teamKey: string;
-}
-
-/** The whole state of one match. */
-export interface ZevoMatchSnapshot {
-  match: ZevoMatch;
-  rounds: ZevoRound[];
-  players: number[];
-  queueEntries: ZevoQueueEntry[];
-  locale: string;
-  currentRound: ZevoRound | null;
-  currentQuestion: ZevoQuestion | null;
-  readyUserIds: number[];
-  eliminatedUserIds: number[];
-  answeredUserIds: number[];
-  scoreboard: ZevoScoreboardEntry[];
-  phase: ZevoPhase;
-  /** The server raises it by one with each change. */
-  stateVersion: number;
-  serverTime: string;
-  phaseStartedAt: string;
-  nextPhaseAt: string;
-  resolution: ZevoRoundResolution | null;
-}
-
-export function mapMatch(json: Json): ZevoMatch {
+export type ZevoMatch = ReturnType<typeof mapMatch>;
+export function mapMatch(json: Json) {
   return {
     id: id(json.id),
+    /** Names the match in every call and route. */
     code: text(json.code),
     mode: toFrontendMode(json.mode),
+    /** "lobby", "active" or "finished". */
     status: text(json.status) || "lobby",
     lobbyStartedAt: text(json.lobbyStartedAt),
     startedAt: text(json.startedAt),
@@ -144,7 +34,9 @@ export function mapMatch(json: Json): ZevoMatch {
   };
 }
 
-export function mapQueueEntry(json: Json): ZevoQueueEntry {
+/** One player's place in the queue, or in a match. */
+export type ZevoQueueEntry = ReturnType<typeof mapQueueEntry>;
+export function mapQueueEntry(json: Json) {
   return {
     id: id(json.id),
     userId: number(json.userId),
@@ -163,10 +55,12 @@ export function mapQueueEntry(json: Json): ZevoQueueEntry {
   };
 }
 
-export function mapQuestion(json: Json): ZevoQuestion {
+export type ZevoQuestion = ReturnType<typeof mapQuestion>;
+export function mapQuestion(json: Json) {
   return {
     id: number(json.id),
     slug: text(json.slug),
+    /** "ordering" puts all options in order, "image_choice" asks about a picture; everything else is a single choice. */
     type: text(json.type),
     category: text(json.category),
     difficulty: text(json.difficulty),
@@ -179,7 +73,8 @@ export function mapQuestion(json: Json): ZevoQuestion {
   };
 }
 
-export function mapRound(json: Json): ZevoRound {
+export type ZevoRound = ReturnType<typeof mapRound>;
+export function mapRound(json: Json) {
   return {
     id: id(json.id),
     number: number(json.number),
@@ -200,7 +95,8 @@ export function mapRound(json: Json): ZevoRound {
   };
 }
 
-export function mapRoundResolution(json: Json): ZevoRoundResolution {
+export type ZevoRoundResolution = ReturnType<typeof mapRoundResolution>;
+export function mapRoundResolution(json: Json) {
   return {
     correctAnswer: text(json.correctAnswer),
     scoreDelta: number(json.scoreDelta),
@@ -211,7 +107,8 @@ export function mapRoundResolution(json: Json): ZevoRoundResolution {
   };
 }
 
-function mapScoreboardEntry(json: Json): ZevoScoreboardEntry {
+export type ZevoScoreboardEntry = ReturnType<typeof mapScoreboardEntry>;
+function mapScoreboardEntry(json: Json) {
   return {
     userId: number(json.userId),
     name: text(json.name),
@@ -224,8 +121,11 @@ function mapScoreboardEntry(json: Json): ZevoScoreboardEntry {
   };
 }
 
+/** The whole state of one match. */
+export type ZevoMatchSnapshot = ReturnType<typeof mapMatchSnapshot>;
+
 /** Fails where the answer holds no match: nothing could be played with it. */
-export function mapMatchSnapshot(json: Json): ZevoMatchSnapshot {
+export function mapMatchSnapshot(json: Json) {
   if (!json.match) throw new Error("A match without its record");
   const currentRound = json.currentRound ? mapRound(json.currentRound) : null;
   return {
@@ -241,6 +141,7 @@ export function mapMatchSnapshot(json: Json): ZevoMatchSnapshot {
     answeredUserIds: list(json.answeredUserIds, number),
     scoreboard: list(json.scoreboard, mapScoreboardEntry),
     phase: normalizePhase(text(json.phase), text(json.match.status), currentRound),
+    /** The server raises it by one with each change. */
     stateVersion: number(json.stateVersion),
     serverTime: text(json.serverTime),
     phaseStartedAt: text(json.phaseStartedAt),

@@ -4,28 +4,6 @@ import { localizeText } from "./localizeText";
 
 export type ZevoCurrency = "bonus" | "real";
 
-export interface ZevoStoreItem {
-  code: string;
-  /** "cosmetic", "siddhi", "gift", or something newer. */
-  type: string;
-  name: string;
-  description: string;
-  bonusPrice: number;
-  realPrice: number;
-  canUseBonus: boolean;
-  canUseReal: boolean;
-  isFeatured: boolean;
-  sortOrder: number;
-  status: string;
-}
-
-/** Other words for an item: those of a festival, say. */
-export interface ZevoStoreItemView {
-  slug: string;
-  prompt: string;
-  explanation: string;
-}
-
 export interface ZevoSpendOption {
   currency: ZevoCurrency;
   amount: number;
@@ -41,54 +19,12 @@ export interface ZevoStoreSection {
   items: ZevoStoreItem[];
 }
 
-/** Something that the player has. */
-export interface ZevoInventoryItem {
-  code: string;
-  name: string;
-  description: string;
-  type: string;
-  /** "owned", "equipped", "active", "stored", "expired" or "sent". */
-  state: string;
-  source: string;
-  ownedAt: string;
-  expiresAt: string;
-  isEquipped: boolean;
-}
-
-export interface ZevoPurchaseHistoryEntry {
-  purchaseId: number;
-  itemCode: string;
-  itemType: string;
-  itemName: string;
-  currency: string;
-  priceBonus: number;
-  priceReal: number;
-  status: string;
-  state: string;
-  purchasedAt: string;
-  fulfilledAt: string;
-  expiresAt: string;
-}
-
-export interface ZevoGiftHistoryEntry {
-  giftId: number;
-  itemCode: string;
-  itemName: string;
-  direction: string;
-  status: string;
-  message: string;
-  currency: string;
-  bonusAmount: number;
-  realAmount: number;
-  counterpartyUserId: number;
-  sentAt: string;
-  deliveredAt: string;
-}
-
-export function mapStoreItem(json: Json, language: Language, view?: ZevoStoreItemView): ZevoStoreItem {
+export type ZevoStoreItem = ReturnType<typeof mapStoreItem>;
+export function mapStoreItem(json: Json, language: Language, view?: ZevoStoreItemView) {
   const code = text(json.code);
   return {
     code,
+    /** "cosmetic", "siddhi", "gift", or something newer. */
     type: text(json.type) || "cosmetic",
     name: view?.prompt || localizeText(json, language, "name") || code,
     description: view?.explanation || localizeText(json, language, "description"),
@@ -102,18 +38,23 @@ export function mapStoreItem(json: Json, language: Language, view?: ZevoStoreIte
   };
 }
 
-export const mapStoreItemView = (json: Json): ZevoStoreItemView => ({
+/** Other words for an item: those of a festival, say. */
+export type ZevoStoreItemView = ReturnType<typeof mapStoreItemView>;
+export const mapStoreItemView = (json: Json) => ({
   slug: text(json.slug),
   prompt: text(json.prompt),
   explanation: text(json.explanation),
 });
 
-export function mapInventoryItem(json: Json): ZevoInventoryItem {
+/** Something that the player has. */
+export type ZevoInventoryItem = ReturnType<typeof mapInventoryItem>;
+export function mapInventoryItem(json: Json) {
   return {
     code: text(json.code),
     name: text(json.name),
     description: text(json.description),
     type: text(json.type) || "cosmetic",
+    /** "owned", "equipped", "active", "stored", "expired" or "sent". */
     state: text(json.state) || "owned",
     source: text(json.source) || "store_purchase",
     ownedAt: text(json.ownedAt),
@@ -122,7 +63,8 @@ export function mapInventoryItem(json: Json): ZevoInventoryItem {
   };
 }
 
-export function mapPurchaseHistoryEntry(json: Json): ZevoPurchaseHistoryEntry {
+export type ZevoPurchaseHistoryEntry = ReturnType<typeof mapPurchaseHistoryEntry>;
+export function mapPurchaseHistoryEntry(json: Json) {
   const status = text(json.status) || "paid";
   return {
     purchaseId: number(json.purchaseId),
@@ -140,7 +82,8 @@ export function mapPurchaseHistoryEntry(json: Json): ZevoPurchaseHistoryEntry {
   };
 }
 
-export function mapGiftHistoryEntry(json: Json): ZevoGiftHistoryEntry {
+export type ZevoGiftHistoryEntry = ReturnType<typeof mapGiftHistoryEntry>;
+export function mapGiftHistoryEntry(json: Json) {
   return {
     giftId: number(json.giftId),
     itemCode: text(json.itemCode),

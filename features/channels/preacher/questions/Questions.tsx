@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import type { PreacherQuestion } from "core/support/support.types";
+import type { PreacherQuestion } from "core/support/supportRecords";
 import { Card } from "core/ui/Card";
 import { Chip } from "core/ui/Chip";
 import { ReadPart } from "core/ui/ReadPart";

@@ -1,4 +1,4 @@
-import type { PreacherQuestion } from "core/support/support.types";
+import type { PreacherQuestion } from "core/support/supportRecords";
 
 /** The most wanted first; of two alike, the newer one. */
 export const sortQuestions = (questions: PreacherQuestion[]): PreacherQuestion[] =>

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import type { PreacherQuestion } from "core/support/support.types";
+import type { PreacherQuestion } from "core/support/supportRecords";
 import { supportService } from "core/support/supportService";
 import type { Channel } from "../../channelRecords";
 import { preacherKeys } from "../preacherQueries";

@@ -13,6 +13,8 @@ export const emptyPoint: PointValues = {
   eventAt: "",
   timezone: detectDeviceTimezone(),
   note: "",
+  latitude: undefined,
+  longitude: undefined,
 };
 
 export const readPoint = ({ id, mapUrl, ...values }: RoadmapPoint): PointValues => values;

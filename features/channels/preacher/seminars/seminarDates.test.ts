@@ -6,6 +6,7 @@ const entry = (values: Partial<ServiceScheduleEntry>): ServiceScheduleEntry => (
   isActive: true,
   timeStart: "19:00",
   specificDate: "",
+  dayOfWeek: undefined,
   ...values,
 });
 

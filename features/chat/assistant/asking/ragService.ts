@@ -3,11 +3,6 @@ import { flag, type Json, list, number, text, whole } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import type { AssistantContext, RagSource } from "../../messages/DisplayMessage";
 
-export interface RagDomain {
-  name: string;
-  enabled: boolean;
-}
-
 export interface HybridRagQuery {
   query: string;
   /** How many passages. */
@@ -29,7 +24,7 @@ export interface RagSourceDetail {
 export const ragService = {
   async getDomains(): Promise<RagDomain[]> {
     const { data } = await apiClient.get("/rag/domains");
-    return list(data.domains, ({ name, enabled }) => ({ name: text(name), enabled: flag(enabled) }));
+    return list(data.domains, readDomain);
   },
 
   async queryHybrid(query: HybridRagQuery): Promise<AssistantContext> {
@@ -70,3 +65,6 @@ const readSource = (source: Json, position: number): RagSource => ({
   score: source.score === undefined ? undefined : number(source.score),
   metadata: source.metadata && whole<Record<string, unknown>>(source.metadata),
 });
+
+export type RagDomain = ReturnType<typeof readDomain>;
+const readDomain = ({ name, enabled }: Json) => ({ name: text(name), enabled: flag(enabled) });

@@ -48,5 +48,5 @@ export function useReactions() {
 
 export type Reactions = ReturnType<typeof useReactions>;
 
-const dropUnknown = (told: CircleInteractionResult): Partial<TimedCircle> =>
+const dropUnknown = (told: Partial<CircleInteractionResult>): Partial<TimedCircle> =>
   Object.fromEntries(Object.entries(told).filter(([, count]) => count !== undefined));

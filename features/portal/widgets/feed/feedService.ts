@@ -1,12 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { list, text } from "core/api/records";
-
-/** A post or a video circle, as short as a widget shows it. */
-export interface FeedV2Item {
-  id: string;
-  type: string;
-  preview: { thumbnail: string; image: string; text: string };
-}
+import { type Json, list, text } from "core/api/records";
 
 interface FeedQuery {
   limit?: number;
@@ -19,15 +12,19 @@ export const feedService = {
   async getFeedV2(query: FeedQuery = {}): Promise<{ items: FeedV2Item[] }> {
     const { data } = await apiClient.get("/v2/feed", { query: { ...query } });
     return {
-      items: list(data.items, ({ id, type, preview }) => ({
-        id: text(id),
-        type: text(type),
-        preview: {
-          thumbnail: text(preview?.thumbnail),
-          image: text(preview?.image),
-          text: text(preview?.text),
-        },
-      })),
+      items: list(data.items, readItem),
     };
   },
 };
+
+/** A post or a video circle, as short as a widget shows it. */
+export type FeedV2Item = ReturnType<typeof readItem>;
+const readItem = ({ id, type, preview }: Json) => ({
+  id: text(id),
+  type: text(type),
+  preview: {
+    thumbnail: text(preview?.thumbnail),
+    image: text(preview?.image),
+    text: text(preview?.text),
+  },
+});
