@@ -175,7 +175,10 @@ export class Wallet {
     this.#enter(user, kind, entry, { regular: -regular, bonus: -bonus });
   }
 
-  /** Sets an amount aside, until `spendHeld` or `giveBack` is called with the same deed. */
+  /**
+   * Sets an amount aside, until `spendHeld` or `giveBack` is called with the same deed. Features open one of `Deals`, which
+   * comes to an end in any case.
+   */
   hold(user: number, entry: Entry) {
     const { regular, bonus } = split(entry);
     const change = { regular: -regular, bonus: -bonus, frozen: regular, frozenBonus: bonus };

@@ -142,3 +142,19 @@ test("nobody can ask for days that are none, or so far away that the server woul
   expect(days.length).toBeLessThan(10);
   expect(days[0].slots.length).toBeLessThan(200);
 });
+
+test("however many wait for an answer to the same seminar, the provider is reminded once", async () => {
+  await provider.call("PUT", `/services/${service}`, { scheduleType: "fixed" });
+  const dayOfWeek = new Date(server.core.clock.now() + 48 * hour).getUTCDay();
+  await provider.post(`/services/${service}/schedule`, { timeStart: "10:00", isActive: true, dayOfWeek });
+  const start = (await findDays())[0]?.slots[0]?.startTime;
+  for (const person of [client, signIn(server, "vera")]) await book(person, start);
+  const { clock, db, pushes } = server.core;
+  const sql = "SELECT endsAt FROM bookings WHERE service = ?";
+  const { endsAt } = db.get<{ endsAt: number }>(sql, service) ?? { endsAt: 0 };
+  clock.advance(endsAt - 23 * hour - clock.now());
+  const reminders = pushes.sent.filter(
+    ({ user, notification }) => user === provider.user.ID && notification.title.includes("Lesson"),
+  );
+  expect(reminders).toMatchObject([{ notification: { body: expect.stringContaining("200 QMX") } }]);
+});
