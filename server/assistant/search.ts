@@ -38,6 +38,17 @@ export interface Found<Item> {
   score: number;
 }
 
+type Kin = Map<string, Set<string>>;
+
+const beginningOf = (word: string): string => word.slice(0, 3);
+
+/** Those words of a text that can be near to one of the others, by their beginning: few of many thousands. */
+function findKin(text: string, words: string[]): Kin {
+  const kin: Kin = new Map(words.map((word) => [beginningOf(word), new Set()]));
+  for (const word of readWords(text)) kin.get(beginningOf(word))?.add(word);
+  return kin;
+}
+
 /** The passages that speak of what is asked, the best first. A rare word tells more than one that stands everywhere. */
 export function search<Item extends Passage>(
   question: string,
@@ -46,11 +57,12 @@ export function search<Item extends Passage>(
 ): Found<Item>[] {
   const asked = readMatter(question).slice(0, mostWords);
   const known = passages.map(({ title, text }) => ({
-    title: readWords(inAllLanguages(title)),
-    text: [...new Set(readWords(inAllLanguages(text)))],
+    title: findKin(inAllLanguages(title), asked),
+    text: findKin(inAllLanguages(text), asked),
   }));
   const hits = asked.map((word) => {
-    const speakOf = (words: string[]) => Math.max(0, ...words.map((other) => getKinship(word, other)));
+    const speakOf = (kin: Kin) =>
+      Math.max(0, ...[...(kin.get(beginningOf(word)) ?? [])].map((other) => getKinship(word, other)));
     const places = known.map(({ title, text }) => Math.max(speakOf(title), 0.8 * speakOf(text)));
     const count = places.filter((place) => place > 0).length;
     return { places, weight: Math.log(1 + passages.length / (count || passages.length)) };

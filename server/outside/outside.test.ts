@@ -41,5 +41,6 @@ test("every tile is a picture, whose cities are called as people call them", asy
     expect(body).not.toMatch(/NaN|undefined/);
   }
   expect((await server.app.inject("/outside/tiles/5/19/10.svg?language=ru")).body).toContain(">Москва<");
-  expect((await server.app.inject("/outside/tiles/a/0/0.svg")).statusCode).toBe(400);
+  for (const tile of ["a/0/0", "11.001/0/0"])
+    expect((await server.app.inject(`/outside/tiles/${tile}.svg`)).statusCode).toBe(400);
 });

@@ -66,7 +66,7 @@ export function outside(app: FastifyInstance, core: Core) {
 
   app.get("/outside/tiles/:zoom/:column/:row.svg", async ({ params, query }, reply) => {
     const input = new Input(params);
-    const [zoom = 0, column = 0, row = 0] = ["zoom", "column", "row"].map((name) => input.number(name));
+    const [zoom = 0, column = 0, row = 0] = ["zoom", "column", "row"].map((name) => input.count(name));
     reply.type("image/svg+xml").header("Cache-Control", "public, max-age=86400");
     return drawTile(zoom, column, row, new Input(query).text("language"));
   });
