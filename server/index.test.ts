@@ -3,6 +3,7 @@ import { tmpdir } from "node:os";
 import path from "node:path";
 import { type RunningServer, startServer } from "./index";
 import { readSettings } from "./settings";
+import { listen } from "./testing/listen";
 import { signIn, visit } from "./testing/visitor";
 
 const root = path.join(__dirname, "..");
@@ -85,6 +86,23 @@ test("whatever demo people did since, the server starts, and what new features t
     expect(log).toHaveBeenCalledWith(expect.stringContaining('"friends"'), expect.anything());
   });
   log.mockRestore();
+});
+
+test("on a full disk people still read and hear, and what they write is refused", async () => {
+  await withServer({}, async (server) => {
+    const vera = signIn(server, "vera");
+    const log = jest.spyOn(console, "error").mockImplementation();
+    jest.spyOn(server.core.db, "run").mockImplementation(() => {
+      throw new Error("database or disk is full");
+    });
+    for (const address of ["/friends", "/yatra/1", "/shelter/1", "/news/1", "/products/1"])
+      expect([address, (await vera.get(address)).status]).toEqual([address, 200]);
+    const { socket } = await listen(server, vera);
+    expect(socket.readyState).toBe(socket.OPEN);
+    socket.close();
+    expect((await vera.post("/channels", { title: "News" })).status).toBe(500);
+    log.mockRestore();
+  });
 });
 
 test("wrong and hostile calls get a refusal, and the server goes on", async () => {

@@ -18,10 +18,20 @@ startServer(settings).then(
       process.once(signal, () => close().then(() => process.exit()));
   },
   (error: NodeJS.ErrnoException) => {
-    if (error.code !== "EADDRINUSE") throw error;
-    console.error(
-      `Port ${settings.port} is taken. End the program that uses it, or choose another: PORT=8081 npm start`,
-    );
+    const reason = explain(error.code);
+    if (!reason) throw error;
+    console.error(reason);
     process.exit(1);
   },
 );
+
+function explain(code = ""): string | undefined {
+  const { port, dataDir } = settings;
+  if (code === "EADDRINUSE")
+    return `Port ${port} is taken. End the program that uses it, or choose another: PORT=8081 npm start`;
+  if (["SQLITE_FULL", "ENOSPC"].includes(code))
+    return `The disk is full, so nothing can be kept in "${dataDir}". Make room, or choose another folder: DATA_DIR=... npm start`;
+  if (/^(SQLITE_(READONLY|CANTOPEN)|EACCES|EPERM|EROFS)/.test(code))
+    return `Nothing can be written to "${dataDir}". Make it yours, or choose another folder: DATA_DIR=... npm start`;
+  return undefined;
+}

@@ -103,7 +103,7 @@ export class Accounts {
   }
 
   saw(id: number, at = this.clock.now()) {
-    this.db.run("UPDATE users SET lastSeen = ? WHERE id = ?", at, id);
+    this.db.note("UPDATE users SET lastSeen = ? WHERE id = ?", at, id);
   }
 
   #freeNickname(id: number): string {

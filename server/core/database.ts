@@ -74,6 +74,17 @@ export class Database {
     return { changes, id: Number(lastInsertRowid) };
   }
 
+  /** For what is good to know and no reason to refuse anybody: who was here, how many have looked. A full disk stops it. */
+  note(sql: string, ...values: Value[]): { changes: number } {
+    try {
+      return this.run(sql, ...values);
+    } catch (error) {
+      if (this.#afterwards) throw error;
+      console.error("This could not be written down:", sql, error);
+      return { changes: 0 };
+    }
+  }
+
   /** All of the work is kept, or nothing of it, also when it is a part of another transaction. */
   transact<Result>(work: () => Result): Result {
     const outer = this.#afterwards;

@@ -116,7 +116,7 @@ export class Reviews {
   see(subject: string, viewer: number): boolean {
     const day = Math.floor(this.clock.now() / 86_400_000);
     const sql = "INSERT OR IGNORE INTO views (subject, viewer, day) VALUES (?, ?, ?)";
-    return this.db.run(sql, subject, viewer, day).changes > 0;
+    return this.db.note(sql, subject, viewer, day).changes > 0;
   }
 
   countViews(subject: string): number {

@@ -25,7 +25,7 @@ export class Imports {
 
   ask(city: string, at = this.#core.clock.now()) {
     const sql = "INSERT OR IGNORE INTO ekadashi_imports (city, askedAt) VALUES (?, ?)";
-    this.#core.db.run(sql, townOf(city), at);
+    this.#core.db.note(sql, townOf(city), at);
   }
 
   /** "missing" while nobody has asked. */
