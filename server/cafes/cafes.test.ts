@@ -78,17 +78,18 @@ test("an order is on the board at once, goes step by step and is paid when it is
   expect(await history("cancelled")).toMatchObject({ orders: [], total: 0, revenue: 0 });
 });
 
-test("a cancelled order gives everything back, and can be repeated as long as it costs the same", async () => {
+test("a cancelled order gives everything back, and is repeated at the price that the guest has read", async () => {
   const money = balanceOf(guest);
-  const { id } = (await order()).body;
+  const { id, total } = (await order()).body;
+  const repeat = () => guest.call("POST", `/cafe-orders/${id}/repeat`, {}, { "x-seen-price": String(total) });
   await guest.post(`/cafe-orders/${id}/cancel`, {});
   expect(balanceOf(guest)).toEqual(money);
-  const again = (await guest.post(`/cafe-orders/${id}/repeat`, {})).body;
+  const again = (await repeat()).body;
   expect(again.id).not.toBe(id);
   await guest.post(`/cafe-orders/${again.id}/cancel`, {});
   const setPrice = (price: number) => owner.call("PUT", `/cafes/${cafe}/dishes/${dish}`, { price });
   await setPrice(310);
-  expect((await guest.post(`/cafe-orders/${id}/repeat`, {})).status).toBe(409);
+  expect((await repeat()).body.code).toBe("price_changed");
   await setPrice(300);
   expect(balanceOf(guest)).toEqual(money);
 });

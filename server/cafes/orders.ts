@@ -12,6 +12,7 @@ import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
+import { checkPrice } from "../core/seenPrice";
 import type { Cafes } from "./cafeStore";
 
 interface Line {
@@ -135,6 +136,7 @@ export class Orders {
 
     const lines = items.map((item) => priceLine(this.cafes.getDish(cafe.id, item.dishId), item));
     const total = lines.reduce((sum, line) => sum + Math.round(line.total * 100), 0);
+    checkPrice(total / 100);
     return db.transact(() => {
       const { id } = db.run(
         `INSERT INTO cafe_orders (cafe, guest, "table", type, total, lines, request, createdAt)
@@ -190,14 +192,9 @@ export class Orders {
     this.core.db.run("UPDATE cafe_orders SET status = ? WHERE id = ?", status, id);
   }
 
-  /** The same once more. Nobody is asked for another sum than they have seen. */
-  repeat(guest: number, { request, total }: StoredOrder): StoredOrder {
-    return this.core.db.transact(() => {
-      const order = this.place(guest, JSON.parse(request));
-      if (order.total !== total)
-        throw new Refusal(409, "Prices have changed. Please choose from the menu anew.");
-      return order;
-    });
+  /** The same once more, at the prices of today. */
+  repeat(guest: number, { request }: StoredOrder): StoredOrder {
+    return this.place(guest, JSON.parse(request));
   }
 
   list(condition: string, order: string, limit: number, ...values: Value[]): CafeOrder[] {

@@ -6,10 +6,6 @@ export const cafesTexts = {
   "This is for the cafe's staff": ["Это доступно сотрудникам кафе", "यह कैफ़े के कर्मचारियों के लिए है"],
   "This dish is not there any more": ["Этого блюда больше нет", "यह व्यंजन अब नहीं है"],
   "“{name}” is not served now": ["«{name}» сейчас не подают", "“{name}” अभी उपलब्ध नहीं है"],
-  "Prices have changed. Please choose from the menu anew.": [
-    "Цены изменились. Выберите блюда в меню заново.",
-    "कीमतें बदल गई हैं। कृपया मेन्यू से फिर चुनें।",
-  ],
   "This table is not there": ["Такого стола нет", "ऐसी कोई टेबल नहीं है"],
   "No table has this code": ["Стола с таким кодом нет", "इस कोड की कोई टेबल नहीं है"],
   "Please choose at least one dish": ["Выберите хотя бы одно блюдо", "कृपया कम से कम एक व्यंजन चुनें"],

@@ -9,7 +9,7 @@ const reportLife = 90 * 24 * 3_600_000;
 const reportLimit = { bodyLimit: 16_384 };
 
 export function calls(api: FastifyInstance, core: Core) {
-  const { clock, db, wallet } = core;
+  const { clock, db, repeats, wallet } = core;
   ringing(core);
   iceServers(api, core);
   db.exec(`
@@ -35,10 +35,12 @@ export function calls(api: FastifyInstance, core: Core) {
   });
 
   // Paid once for each call, however often a phone asks that got no answer.
-  api.post("/calls/support-transfer", async ({ user, input }) => {
+  api.post("/calls/support-transfer", async ({ user, input, deedId }) => {
     const deed = `call-support:${input.requiredText("callSessionId", 100)}`;
-    wallet.spend(user.ID, { deed, description: "Support after a call", amount: input.id("amount") });
-    return { ok: true };
+    return repeats.once(user.ID, deedId, () => {
+      wallet.spend(user.ID, { deed, description: "Support after a call", amount: input.id("amount") });
+      return { ok: true };
+    });
   });
 
   /** For whoever looks after the calls. One that comes again takes the place of the first. */

@@ -4,6 +4,7 @@ import type { FastifyInstance, FastifyRequest } from "fastify";
 import type { Core } from "./core";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
+import { doAtPrice } from "./seenPrice";
 import { type Language, preferredLanguage } from "./texts";
 
 declare module "fastify" {
@@ -96,6 +97,10 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
     if (!config.open || bearerOf(request) === offlineToken) request.user;
     if (config.staff && !isStaff(request.user))
       throw new Refusal(403, "Only the community's team can do this");
+  });
+  api.addHook("preHandler", ({ headers }, _, answer) => {
+    const price = headers["x-seen-price"];
+    doAtPrice(price === undefined ? undefined : Number(price), answer);
   });
 }
 

@@ -1,4 +1,5 @@
 import type { Database } from "./database";
+import { doAtPrice } from "./seenPrice";
 
 interface Plan {
   at: number;
@@ -82,7 +83,8 @@ export class Clock {
     try {
       await this.db.transact(() => {
         this.db.run("INSERT OR REPLACE INTO last_plan (id, actedAt) VALUES (1, ?)", this.now());
-        return act();
+        // A call may have set the timer, but what its sender has read says nothing of this.
+        return doAtPrice(undefined, act);
       });
     } catch (error) {
       console.error("Planned work failed:", error);

@@ -2,7 +2,8 @@ import type { FastifyInstance } from "fastify";
 
 const allowed = {
   "Access-Control-Allow-Methods": "GET, POST, PUT, PATCH, DELETE",
-  "Access-Control-Allow-Headers": "Authorization, Content-Type, Accept, Accept-Language, X-Request-ID",
+  "Access-Control-Allow-Headers":
+    "Authorization, Content-Type, Accept, Accept-Language, X-Request-ID, X-Seen-Price",
   "Access-Control-Max-Age": "600",
 };
 

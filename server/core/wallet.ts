@@ -2,6 +2,7 @@ import type { WalletBalance, WalletStats, WalletTransaction } from "features/wal
 import type { Clock } from "./clock";
 import type { Database } from "./database";
 import { Refusal } from "./refusal";
+import { checkPrice } from "./seenPrice";
 import { type Language, say, type Text } from "./texts";
 
 /** QMX: the whole amount, and how much of it belongs to the bonus account. */
@@ -172,7 +173,7 @@ export class Wallet {
 
   spend(user: number, entry: Entry, kind: "debit" | "admin_seize" = "debit") {
     const { regular, bonus } = split(entry);
-    this.#enter(user, kind, entry, { regular: -regular, bonus: -bonus });
+    this.#take(user, kind, entry, { regular: -regular, bonus: -bonus });
   }
 
   /**
@@ -182,7 +183,7 @@ export class Wallet {
   hold(user: number, entry: Entry) {
     const { regular, bonus } = split(entry);
     const change = { regular: -regular, bonus: -bonus, frozen: regular, frozenBonus: bonus };
-    this.#enter(user, "hold", entry, change);
+    this.#take(user, "hold", entry, change);
   }
 
   spendHeld(user: number, deed: string, words: Words) {
@@ -244,6 +245,12 @@ export class Wallet {
     } finally {
       this.#isTreating = false;
     }
+  }
+
+  /** What costs nothing leaves no entry. */
+  #take(user: number, kind: Kind, entry: Entry, change: Partial<Sums>) {
+    checkPrice(entry.amount);
+    if (entry.amount > 0) this.#enter(user, kind, entry, change);
   }
 
   #enter(user: number, kind: Kind, entry: Entry, change: Partial<Sums>) {

@@ -4,6 +4,7 @@ import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
+import { checkPrice } from "../core/seenPrice";
 import type { Products, StoredVariant } from "./products";
 import type { Shops } from "./shops";
 
@@ -159,6 +160,7 @@ export class Orders {
       const [currency = "RUB", ...others] = new Set(lines.map((line) => line.currency));
       if (others.length > 0) throw new Refusal(400, "These products can't be ordered together");
       const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
+      checkPrice(total / 100);
       const { id } = db.run(
         "INSERT INTO market_orders (buyer, shop, total, currency, details, createdAt) VALUES (?, ?, ?, ?, ?, ?)",
         buyer,

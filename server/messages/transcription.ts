@@ -9,7 +9,7 @@ import type {
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
-import { say } from "../core/texts";
+import { type Language, say } from "../core/texts";
 import type { Messages } from "./store";
 
 const freeMinutesAWeek = 10;
@@ -18,7 +18,7 @@ const week = 7 * 24 * 3_600_000;
 
 /** Voice messages as text. Some minutes of each week are free. */
 export function transcription(api: FastifyInstance, core: Core, messages: Messages) {
-  const { clock, db, live, wallet } = core;
+  const { clock, db, live, repeats, wallet } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS transcriptions (
       user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
@@ -33,8 +33,12 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
     return { messageId: message.ID, billing: charge(user, message) };
   });
 
-  api.post("/messages/:id/transcribe", async ({ user, input, language }): Promise<TranscriptionResult> => {
+  api.post("/messages/:id/transcribe", async ({ user, input, language, deedId }) => {
     const message = findVoice(user, input);
+    return repeats.once(user.ID, deedId, () => writeDown(user, message, language));
+  });
+
+  function writeDown(user: User, message: ChatMessage, language: Language): TranscriptionResult {
     const { ID, senderId, recipientId = 0, mapData } = message;
     const billing = charge(user, message);
     if (mapData?.transcript) return { transcript: mapData.transcript, billing };
@@ -45,8 +49,7 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
     db.transact(() => {
       const { chargedQmx, freeMinutesUsed } = billing;
       const deed = `transcription:${ID}`;
-      if (chargedQmx > 0)
-        wallet.spend(user.ID, { deed, description: "Audio transcription", amount: chargedQmx });
+      wallet.spend(user.ID, { deed, description: "Audio transcription", amount: chargedQmx });
       db.run(
         "INSERT INTO transcriptions (user, freeMinutes, at) VALUES (?, ?, ?)",
         user.ID,
@@ -58,7 +61,7 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
     const frame = { type: "message_transcription_updated", messageId: ID, transcript: { text } };
     for (const person of [senderId, recipientId]) live.send(person, frame);
     return { transcript: { text }, billing };
-  });
+  }
 
   function findVoice(user: User, input: Input): ChatMessage {
     const message = messages.find(input.id("id"));

@@ -6,6 +6,7 @@ import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
+import { checkPrice } from "../core/seenPrice";
 import type { Zone } from "../core/zone";
 import { findHours, findTaken, isFreeFrom, sessionsOfWeek, sessionsOnDates, splitGuests } from "./hours";
 import type { Offers } from "./offers";
@@ -143,6 +144,7 @@ export class Bookings {
       price: tariff.price,
       fee: Math.round(tariff.price * settings.serviceFeePercent) / 100,
     };
+    checkPrice(tariff.price);
     return db.transact(() => {
       const room =
         this.#findSeminarRoom(serviceId, startsAt) ??

@@ -302,7 +302,7 @@ export class Yatras {
         at,
       });
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
+      if (!(error instanceof Refusal && error.status === 402)) throw error;
       db.run("UPDATE yatras SET isPaused = 1 WHERE id = ?", id);
       return false;
     }

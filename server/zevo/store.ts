@@ -2,6 +2,7 @@ import type { User } from "core/session/user";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
+import { checkPrice } from "../core/seenPrice";
 import type { Language, Words } from "../core/texts";
 import { inAllLanguages, type Progress } from "./progress";
 
@@ -312,6 +313,7 @@ export class Store {
       const words = { description: "Quiz game: {about}", about: name[language], at } as const;
       return this.core.wallet.spend(user, { deed: `zevo:${deed}`, amount: price, ...words });
     }
+    checkPrice(price);
     if (this.progress.balance(user) < price) throw new Refusal(402, "Not enough bonus Qumari");
     this.progress.enter(user, deed, "store", code, -price, at);
   }
