@@ -22,7 +22,8 @@ export async function joinIn(
   { knowledge, settings }: Core,
   { asker, question, before, language }: Talk,
 ): Promise<string | undefined> {
-  const found = search(question, knowledge.list(asker, shared), settings.assistantUrl ? 5 : 1).map(
+  const anyMember = { ...asker, madh: "", godModeEnabled: false }; // others hear what the asker alone may read
+  const found = search(question, knowledge.list(anyMember, shared), settings.assistantUrl ? 5 : 1).map(
     ({ passage: { title, text } }) => `${inLanguage(title, language)}\n\n${inLanguage(text, language)}`,
   );
   return settings.assistantUrl ? askModel(settings, before, found) : found[0];
