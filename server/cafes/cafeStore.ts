@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import type { User } from "core/session/user";
 import type { Cafe, CafeDish, CafeListPage, CafeMenuCategory, CafeRequest, CafeTable } from "features/cafes";
+import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
@@ -134,10 +135,9 @@ export class Cafes {
   }
 
   /** For the owner and the community's team. */
-  check(id: number, { ID, role }: User): Row {
+  check(id: number, user: User): Row {
     const cafe = this.get(id);
-    const isTeam = role === "admin" || role === "superadmin";
-    if (cafe.owner !== ID && !isTeam) throw new Refusal(403, "This is for the cafe's staff");
+    if (cafe.owner !== user.ID && !isStaff(user)) throw new Refusal(403, "This is for the cafe's staff");
     return cafe;
   }
 

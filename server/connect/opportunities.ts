@@ -276,7 +276,7 @@ export class Opportunities {
 
   /** A second opinion of the same person takes the place of the first. */
   judge(id: number, user: User, opinion: { rating: number; comment: string }, flags: FeedbackFlags) {
-    this.get(id, user);
+    this.core.people.checkReach(user.ID, this.get(id, user).creator);
     if (!hasTakenPart(this.applicationOf(id, user.ID)))
       throw new Refusal(403, "Feedback opens after you join");
     this.core.reviews.replace(subjectOf(id), user.ID, { ...opinion, details: { ...flags } });

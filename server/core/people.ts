@@ -24,14 +24,16 @@ export class People {
         SELECT viewer, person FROM (
           SELECT user AS viewer, blocked AS person FROM blocks UNION ALL SELECT blocked, user FROM blocks
         )
-        WHERE NOT EXISTS (
-          SELECT 1 FROM users WHERE id = viewer AND profile ->> 'role' IN ('admin', 'superadmin')
-        );
+        WHERE NOT ${isOfTeam("viewer")};
     `);
   }
 
   maySee(viewer: number, person: number): boolean {
     return !this.db.get("SELECT 1 FROM strangers WHERE viewer = ? AND person = ?", viewer, person);
+  }
+
+  isOfTeam(person: number): boolean {
+    return !!this.db.get(`SELECT 1 WHERE ${isOfTeam("?")}`, person);
   }
 
   /** Stands where something new begins between two people. */
@@ -53,6 +55,9 @@ export class People {
   }
 }
 
-/** The same for lists, as an SQL condition: `maySee("?1", "owner")`. */
+const isOfTeam = (person: string): string =>
+  `EXISTS (SELECT 1 FROM users WHERE id = ${person} AND profile ->> 'role' IN ('admin', 'superadmin'))`;
+
+/** Whom somebody may see, as an SQL condition for lists: `maySee("?1", "owner")`. */
 export const maySee = (viewer: string, person: string): string =>
   `${person} NOT IN (SELECT person FROM strangers WHERE viewer = ${viewer})`;

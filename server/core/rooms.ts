@@ -142,19 +142,16 @@ export class Rooms {
     return this.db.get<{ role: RoomRole }>(sql, room, user)?.role;
   }
 
-  /** Refuses whoever has none of these roles. Any member passes, unless roles are given. */
+  /**
+   * Refuses whoever has none of these roles. Any member passes, unless roles are given. The community's team looks after
+   * journeys, so it may be in their rooms.
+   */
   check(room: number, user: number, roles?: RoomRole[]): RoomRole {
     const { yatraId } = this.get(room);
-    const role = this.roleOf(room, user) ?? (yatraId && this.#isStaff(user) ? "member" : undefined);
+    const role = this.roleOf(room, user) ?? (yatraId && this.people.isOfTeam(user) ? "member" : undefined);
     if (!role) throw new Refusal(403, "This room is open to its members only");
     if (roles && !roles.includes(role)) throw new Refusal(403, "You may not do this in this room");
     return role;
-  }
-
-  /** The community's team looks after journeys, so it may be in their rooms. */
-  #isStaff(user: number): boolean {
-    const sql = "SELECT 1 FROM users WHERE id = ? AND profile ->> 'role' IN ('admin', 'superadmin')";
-    return this.db.get(sql, user) !== undefined;
   }
 
   membersOf(room: number): { user: number; role: RoomRole }[] {

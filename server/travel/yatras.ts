@@ -373,6 +373,7 @@ export class Yatras {
 
   /** Those who were there have seen it. */
   checkReviewer(yatra: StoredYatra, user: User) {
+    this.core.people.checkReach(user.ID, yatra.organizer);
     const wasThere = this.participationOf(yatra.id, user.ID)?.status === "approved";
     if (this.statusOf(yatra) !== "completed" || !wasThere)
       throw new Refusal(403, "Those who came along can write a review, once the trip is over");
