@@ -7,8 +7,8 @@ import { log } from "core/log";
 import type { AnyScreen, RouteName } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
 import { useReplace } from "core/navigation/useReplace";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
+import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 import { Button } from "core/ui/Button";
@@ -16,6 +16,7 @@ import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
 import { PhotoPicker } from "core/ui/PhotoPicker";
 import { SwitchRow } from "core/ui/SwitchRow";
+import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import type { PickedFile } from "platform/files.types";
 import { useState } from "react";
@@ -24,7 +25,7 @@ import { NameFields } from "../profile/NameFields";
 import { PlaceFields } from "../profile/PlaceFields";
 import { BirthdayField, DietField, GenderField, SpiritualFields } from "../profile/ProfileFields";
 import { getProfileSaveErrorText, nameRequiredKey } from "../profile/profileFailures";
-import { profileService } from "../profile/profileService";
+import { ownProfileQuery, profileService } from "../profile/profileService";
 import {
   emptyProfile,
   hasDiet,
@@ -32,6 +33,7 @@ import {
   type ProfileValues,
   readProfile,
   resetHiddenFields,
+  trimTexts,
   writeProfile,
 } from "../profile/profileValues";
 import { RoleSelectionSection } from "../roles/RoleSelectionSection";
@@ -52,40 +54,37 @@ export function CompleteProfile({ user, next }: Props) {
   const [role, setRole] = useState("user");
   const [isPro, setPro] = useState(false);
   const [photo, setPhoto] = useState<PickedFile>();
-  const [suggested] = useState(() => suggestProfile(user));
-  const [values, setValues] = useState(suggested);
   const { fault, tell, forget } = useFault<ProfileValues>("registration.required");
-  const change = (changes: Partial<ProfileValues>) => {
-    forget();
-    setValues((now) => ({ ...now, ...changes }));
-  };
   const replace = useReplace();
   const close = useClose("Portal");
 
-  const chooseRole = (chosen: string) => {
-    setRole(chosen);
-    setValues((now) => resetHiddenFields(now, chosen));
-  };
-
-  const save = useAction(
-    async () => {
-      const body = { ...writeProfile(values, role), godModeEnabled: isPro };
+  const { values, save, query, ...form } = useRecordForm({
+    ...ownProfileQuery(user.ID),
+    fill: (record) => suggestProfile({ ...user, ...record }),
+    write: trimTexts,
+    save: async (_, profile) => {
+      const body = { ...writeProfile(profile, role), godModeEnabled: isPro };
       await updateUserProfile(await profileService.updateProfile(body));
       if (photo) await updateUserProfile({ ID: user.ID, ...(await uploadPhoto(photo)) });
       await invalidateContactsCaches(cache);
     },
-    {
-      whileOpen: true,
-      onSuccess: () => (next ? replace(next.name as RouteName, next.params) : close()),
-      onFailure: (error) => {
-        const message = getProfileSaveErrorText(error, t, role, t("registration.operationFailed"));
-        void tellRegistrationFailure(message, t);
-      },
+    whileOpen: true,
+    onSaved: () => (next ? replace(next.name as RouteName, next.params) : close()),
+    onFailure: (error) => {
+      const message = getProfileSaveErrorText(error, t, role, t("registration.operationFailed"));
+      void tellRegistrationFailure(message, t);
     },
-  );
-  useUnsavedWords(values !== suggested, save.isRunning);
+  });
+  const change = (changes: Partial<ProfileValues>) => {
+    forget();
+    form.change(changes);
+  };
+  const chooseRole = (chosen: string) => {
+    setRole(chosen);
+    form.change((now) => resetHiddenFields(now, chosen));
+  };
   const submit = () => {
-    if (values.karmicName.trim()) return void save.run();
+    if (values?.karmicName.trim()) return void save.run();
     return void tell({ field: "karmicName", text: nameRequiredKey(role) });
   };
 
@@ -116,13 +115,24 @@ export function CompleteProfile({ user, next }: Props) {
         onChange={setPro}
       />
       <PhotoPicker photo={photo} onChange={setPhoto} />
-      <GenderField values={values} onChange={change} />
-      <NameFields form={{ values, change, fault }} role={role} hasSpiritualName={isSpiritual(role)} />
-      <BirthdayField values={values} onChange={change} />
-      <PlaceFields country={values.country} city={values.city} onChange={change} suggestCapital />
-      {isSpiritual(role) ? <SpiritualFields values={values} onChange={change} /> : null}
-      {hasDiet(role) ? <DietField values={values} onChange={change} /> : null}
-      <Button kind="role" title={t("registration.updateProfile")} onPress={submit} busy={save.isRunning} />
+      {values ? (
+        <>
+          <GenderField values={values} onChange={change} />
+          <NameFields form={{ values, change, fault }} role={role} hasSpiritualName={isSpiritual(role)} />
+          <BirthdayField values={values} onChange={change} />
+          <PlaceFields country={values.country} city={values.city} onChange={change} suggestCapital />
+          {isSpiritual(role) ? <SpiritualFields values={values} onChange={change} /> : null}
+          {hasDiet(role) ? <DietField values={values} onChange={change} /> : null}
+          <Button
+            kind="role"
+            title={t("registration.updateProfile")}
+            onPress={submit}
+            busy={save.isRunning}
+          />
+        </>
+      ) : (
+        <ReadState query={query} />
+      )}
     </RegistrationFrame>
   );
 }
