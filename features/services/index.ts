@@ -4,6 +4,7 @@ export type { ServiceBookingParams } from "./routes";
 export type {
   BookableService,
   DaySchedule,
+  ServiceRequest,
   ServiceScheduleEntry,
   ServiceSlotDay,
   ServicesPage,

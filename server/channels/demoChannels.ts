@@ -4,7 +4,7 @@ import { type PersonKey, people } from "../seeds/people";
 import type { Channels } from "./channelStore";
 import { type DemoChannel, type DemoPost, demoNews } from "./demoNews";
 import type { Lives } from "./lives";
-import type { Posts } from "./posts";
+import type { Content, Posts } from "./posts";
 
 interface Parts {
   channels: Channels;
@@ -55,7 +55,7 @@ function write(
     mimeType: "image/png",
   }));
   const at = ago((hours ?? 0) * hour);
-  const content = {
+  const content: Content = {
     type: images.length > 0 ? "media" : "text",
     content: text,
     mediaJson: images.length > 0 ? JSON.stringify({ images }) : "",
@@ -83,8 +83,10 @@ function write(
 }
 
 /** The button below a post, if what it offers is there. */
-function offerIn(core: Core, { order, book }: Pick<DemoPost, "order" | "book">) {
-  const write = (ctaType: string, payload: object) => ({
+type Button = Pick<Content, "ctaType" | "ctaPayloadJson">;
+
+function offerIn(core: Core, { order, book }: Pick<DemoPost, "order" | "book">): Button {
+  const write = (ctaType: Button["ctaType"], payload: object) => ({
     ctaType,
     ctaPayloadJson: JSON.stringify(payload),
   });

@@ -6,16 +6,6 @@ import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { type Channels, isVisible } from "./channelStore";
 
-/** What an author writes. Media and the button's data are the texts of JSON objects, also where they are sent. */
-export interface Content {
-  type: string;
-  content: string;
-  mediaJson: string;
-  ctaType: string;
-  ctaPayloadJson: string;
-  deliverPersonally: boolean;
-}
-
 export interface StoredPost {
   id: number;
   channel: number;
@@ -255,7 +245,9 @@ interface CommentRow {
   createdAt: number;
 }
 
-export const readContent = (input: Input): Content => ({
+/** What an author writes. Media and the button's data are the texts of JSON objects, also where they are sent. */
+export type Content = ReturnType<typeof readContent>;
+export const readContent = (input: Input) => ({
   type: input.choice("type", ["text", "media"]),
   content: input.text("content").trim(),
   mediaJson: JSON.stringify(input.json("mediaJson")) ?? "",

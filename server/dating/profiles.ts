@@ -7,13 +7,6 @@ import type { Input } from "../core/input";
 import { describeMember, listMembers } from "./members";
 import { listPosts } from "./posts";
 
-interface Link {
-  id?: number;
-  platform: string;
-  url: string;
-  visible: boolean;
-}
-
 /** One's own union profile, which nobody else ever reads: it holds time and place of birth. */
 export function profiles(api: FastifyInstance, core: Core) {
   const { accounts, db } = core;
@@ -58,7 +51,8 @@ export function profiles(api: FastifyInstance, core: Core) {
   }
 }
 
-const readLink = (link: Input): Link => ({
+type Link = ReturnType<typeof readLink>;
+const readLink = (link: Input) => ({
   id: link.optionalId("id"),
   platform: link.requiredText("platform", 30),
   url: link.requiredText("url", 500).trim(),

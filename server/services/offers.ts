@@ -1,6 +1,7 @@
 import type { User } from "core/session/user";
 import type {
   BookableService,
+  ServiceRequest,
   ServiceScheduleEntry,
   ServicesPage,
   ServiceTariff,
@@ -15,17 +16,7 @@ import { hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../c
 import { distance } from "../outside/places";
 
 /** What a provider writes about a service. The formats are the text of a JSON list, also where they are sent. */
-export interface Offer {
-  title: string;
-  description: string;
-  coverImageUrl: string;
-  category: string;
-  channel: string;
-  accessType: string;
-  channelLink: string;
-  offlineAddress: string;
-  formats: string;
-  scheduleType: string;
+export interface Offer extends Required<ServiceRequest> {
   offlineLat?: number;
   offlineLng?: number;
   isSelvara?: boolean;
