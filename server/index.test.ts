@@ -91,7 +91,7 @@ test("whatever demo people did since, the server starts, and what new features t
 test("on a full disk people still read and hear, and what they write is refused", async () => {
   await withServer({}, async (server) => {
     const vera = signIn(server, "vera");
-    const log = jest.spyOn(console, "error").mockImplementation();
+    jest.spyOn(console, "error").mockImplementation();
     jest.spyOn(server.core.db, "run").mockImplementation(() => {
       throw new Error("database or disk is full");
     });
@@ -101,7 +101,7 @@ test("on a full disk people still read and hear, and what they write is refused"
     expect(socket.readyState).toBe(socket.OPEN);
     socket.close();
     expect((await vera.post("/channels", { title: "News" })).status).toBe(500);
-    log.mockRestore();
+    jest.restoreAllMocks();
   });
 });
 

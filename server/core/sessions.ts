@@ -144,7 +144,7 @@ export class Sessions {
   }
 
   #markUsed(pair: number) {
-    this.db.run("UPDATE token_pairs SET used = 1 WHERE id = ?", pair);
+    this.db.note("UPDATE token_pairs SET used = 1 WHERE id = ?", pair);
   }
 
   /** Leaves this pair, whose successor is about to be made (again), and older access tokens that are still good. */
