@@ -18,7 +18,7 @@ export function OrderActions({ order }: { order: CafeOrder }) {
     <>
       {order.tableId && isRunning(order) ? <CallWaiter order={order} /> : null}
       {canCancel ? <Cancel order={order} /> : null}
-      {isRunning(order) ? null : <Repeat order={order} />}
+      {order.cafeId && !isRunning(order) ? <Repeat order={order} /> : null}
     </>
   );
 }
