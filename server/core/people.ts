@@ -20,7 +20,7 @@ export class People {
         PRIMARY KEY (user, blocked)
       ) WITHOUT ROWID;
       CREATE INDEX IF NOT EXISTS blocks_of_blocked ON blocks (blocked);
-      CREATE TEMP VIEW strangers (viewer, person) AS
+      CREATE TEMP VIEW out_of_reach (viewer, person) AS
         SELECT viewer, person FROM (
           SELECT user AS viewer, blocked AS person FROM blocks UNION ALL SELECT blocked, user FROM blocks
         )
@@ -29,7 +29,7 @@ export class People {
   }
 
   maySee(viewer: number, person: number): boolean {
-    return !this.db.get("SELECT 1 FROM strangers WHERE viewer = ? AND person = ?", viewer, person);
+    return !this.db.get("SELECT 1 FROM out_of_reach WHERE viewer = ? AND person = ?", viewer, person);
   }
 
   isOfTeam(person: number): boolean {
@@ -60,4 +60,4 @@ const isOfTeam = (person: string): string =>
 
 /** Whom somebody may see, as an SQL condition for lists: `maySee("?1", "owner")`. */
 export const maySee = (viewer: string, person: string): string =>
-  `${person} NOT IN (SELECT person FROM strangers WHERE viewer = ${viewer})`;
+  `${person} NOT IN (SELECT person FROM out_of_reach WHERE viewer = ${viewer})`;
