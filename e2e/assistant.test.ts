@@ -83,3 +83,25 @@ test("conversations are deleted together, and a finger pushes the drawer away", 
   await push(140);
   await expect(drawer).toHaveCount(0);
 });
+
+test("a full browser keeps the conversation that it has, and says that it can't keep more", async ({
+  person,
+}) => {
+  const { page, open } = await person();
+  await open("Chat");
+  await ask(page, "Джапа");
+  await expect(page.getByText("108 бусин").first()).toBeVisible();
+  await page.waitForFunction(() => JSON.stringify(localStorage).includes("108 бусин"));
+  await page.evaluate(() => {
+    for (let size = 5_000_000; size >= 1; size = Math.floor(size / 2))
+      try {
+        for (;;) localStorage.setItem(`filled ${size} ${localStorage.length}`, "x".repeat(size));
+      } catch {} // no room for so much
+  });
+  await ask(page, "Киртан: с чего начать?");
+  await expect(page.getByText(t("app.fullStorage.title"))).toBeVisible();
+  await page.reload();
+  await open("Chat");
+  await (await openDrawer(page)).getByRole("button", { name: /^Джапа/ }).click();
+  await expect(page.getByText("108 бусин").first()).toBeVisible();
+});
