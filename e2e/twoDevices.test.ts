@@ -239,11 +239,25 @@ const editors: Record<string, (phone: Person, laptop: Laptop) => Promise<Story>>
       words: ['"startHour":6', '"reminder10m":false'],
     };
   },
+
+  async "reminders of fasts"(phone, laptop) {
+    const path = "/ekadashi/push-preferences";
+    const { body } = await laptop.get(path);
+    await phone.open("EkadashiCalendar");
+    await press(phone.page, t("portal.ekadashiCalendar.notificationTitle"));
+    return {
+      type: (page) => page.getByRole("switch", { name: t("portal.ekadashiCalendar.subscribe") }).click(),
+      save: t("common.done"),
+      meanwhile: ["PUT", path, { ...body, organizationId: "iskcon", quietStartHour: 20 }],
+      path,
+      words: ['"quietStartHour":20', '"enabled":true'],
+    };
+  },
 };
 
 for (const [name, open] of Object.entries(editors))
   test(`what another device saves while the form is open stays: ${name}`, async ({ person, server }) => {
-    const phone = await person({ karmicName: "Анна" });
+    const phone = await person({ karmicName: "Анна", role: "devotee" });
     const laptop = visit(server, server.core.sessions.open(phone.user.ID, "laptop").accessToken);
     const { type, save, meanwhile, path, words } = await open(phone, laptop);
     await type(phone.page);
