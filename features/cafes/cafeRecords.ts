@@ -183,6 +183,7 @@ export const readOrder = (order: Json) => ({
   orderNumber: text(order.orderNumber),
   status: oneOf(order.status, orderStatuses) ?? "new",
   orderType: text(order.orderType),
+  /** 0 once the cafe has closed for good. */
   cafeId: id(order.cafeId),
   cafeInfo: { name: text(order.cafeInfo?.name) },
   /** 0 without a table. */
