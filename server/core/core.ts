@@ -60,7 +60,7 @@ export function openCore(settings: Settings) {
     repeats: new Repeats(db, clock),
     reviews: new Reviews(db, clock),
     rooms: new Rooms(db, clock, people),
-    uploads: new Uploads(path.join(folder, "uploads"), db),
+    uploads: new Uploads(path.join(folder, "uploads"), db, clock),
     wallet,
     /**
      * What one feature tells the others: "friendship" when two people ask, become friends or part, "block" when one has

@@ -98,3 +98,33 @@ test("what is no picture, too large or broken is refused and leaves nothing behi
   }
   expect(readdirSync(fileOf("/uploads"))).toEqual(before);
 });
+
+test("a day after it came, a file that no record names is gone, and all others are still there", async () => {
+  const send = async (address: string, part: string, fields: Record<string, string> = {}) => {
+    const form = new FormData();
+    for (const [name, text] of Object.entries(fields)) form.append(name, text);
+    form.append(part, new File([part === "video" ? "\0\0\0 ftypisom" : new Uint8Array(picture)], "a"));
+    return (await vera.post(address, form)).body;
+  };
+  const list = () => readdirSync(server.core.uploads.folder);
+  const forgotten = path.basename((await send("/support/uploads", "file")).url);
+  const attachmentUrl = (await send("/support/uploads", "file")).url;
+  await vera.post("/support/tickets", { subject: "Help", attachmentUrl });
+  const photo = (await send("/shelter/upload", "photo")).url;
+  const photos = JSON.stringify([photo]);
+  await vera.post("/shelter", { title: "Hut", city: "Pune", pricePerNight: "1", photos });
+  const labels = { category: "yoga", matha: "ISKCON", city: "Pune", durationSec: "5" };
+  const circle = await send("/video-circles/upload", "video", labels);
+  expect(existsSync(fileOf(circle.mediaUrl))).toBe(true);
+  await vera.call("DELETE", `/video-circles/${circle.id}`);
+  expect(existsSync(fileOf(circle.mediaUrl))).toBe(false);
+
+  const before = list();
+  const { clock } = server.core;
+  clock.advance(23 * 3_600_000);
+  expect(list()).toEqual(before);
+  clock.advance(25 * 3_600_000);
+  expect(list()).not.toContain(forgotten);
+  const named = [attachmentUrl, photo, vera.user.avatarUrl, "portrait-anna.png"];
+  expect(list()).toEqual(expect.arrayContaining(named.map((url) => path.basename(url))));
+});

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { createWriteStream, existsSync } from "node:fs";
+import { createWriteStream, existsSync, readdirSync, rmSync, statSync } from "node:fs";
 import { mkdir, open, rename, rm } from "node:fs/promises";
 import type { IncomingMessage } from "node:http";
 import path from "node:path";
@@ -7,10 +7,17 @@ import type { Readable } from "node:stream";
 import { pipeline } from "node:stream/promises";
 import type { FastifyRequest } from "fastify";
 import lengths from "../../core/lengths.json";
+import type { Clock } from "./clock";
 import type { Database } from "./database";
 import { type FileType, recognise } from "./fileTypes";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
+
+const minute = 60_000;
+const day = 24 * 60 * minute;
+
+/** Each file is called by an id that no other has. */
+const findIds = (text: string): string[] => text.match(/[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}/g) ?? [];
 
 /** In bytes: a letter has up to four. */
 const largestField = 4 * lengths.text;
@@ -36,11 +43,17 @@ export class Uploads {
   constructor(
     readonly folder: string,
     readonly db: Database,
+    clock: Clock,
   ) {
     db.exec(`
       CREATE TABLE IF NOT EXISTS uploads (url TEXT PRIMARY KEY, owner INTEGER NOT NULL) WITHOUT ROWID;
       CREATE INDEX IF NOT EXISTS uploads_of_owner ON uploads (owner);
     `);
+    const sweep = () => {
+      this.#removeUnnamed(clock.now() - day);
+      clock.plan(clock.now() + day, sweep);
+    };
+    clock.plan(clock.now() + minute, sweep);
   }
 
   /** Takes the file in one part of a multipart call. Some parts of the app call it otherwise than others. */
@@ -121,6 +134,38 @@ export class Uploads {
     const owned = this.db.all<{ url: string }>("SELECT url FROM uploads WHERE owner = ?", owner);
     for (const { url } of owned)
       if (!this.needed.some((sql) => this.db.get(sql, url))) await this.remove(url, owner);
+  }
+
+  /**
+   * What no record names is what nobody has put to use, or what has lost its record. The demo community's own pictures
+   * aren't called by such ids, and stay.
+   */
+  #removeUnnamed(until: number) {
+    const isOld = (file: string) => statSync(path.join(this.folder, file)).mtimeMs < until;
+    const files = existsSync(this.folder) ? readdirSync(this.folder) : [];
+    const old = files.filter((file) => findIds(file).length > 0 && isOld(file));
+    if (old.length === 0) return;
+    const named = this.#listNamed();
+    for (const file of old) {
+      if (findIds(file).some((id) => named.has(id))) continue;
+      rmSync(path.join(this.folder, file));
+      this.db.run("DELETE FROM uploads WHERE url = ?", `/uploads/${file}`);
+    }
+  }
+
+  /** The ids of files in any column of any table, wherever they stand in its text. */
+  #listNamed(): Set<string> {
+    const columns = this.db.all<{ table: string; column: string }>(
+      `SELECT tables.name AS "table", columns.name AS "column"
+       FROM sqlite_master AS tables, pragma_table_info(tables.name) AS columns
+       WHERE tables.type = 'table' AND tables.name NOT IN ('uploads', 'expected_uploads')`,
+    );
+    const texts = columns.flatMap(({ table, column }) =>
+      this.db.all<{ text: string }>(
+        `SELECT "${column}" AS text FROM "${table}" WHERE "${column}" LIKE '%-____-____-____-____________%'`,
+      ),
+    );
+    return new Set(texts.flatMap(({ text }) => findIds(text)));
   }
 
   #keep(url: string, owner: number) {

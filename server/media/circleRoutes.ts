@@ -111,7 +111,7 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
   });
 
   api.delete("/video-circles/:id", async ({ user, input }) => {
-    circles.remove(circles.own(input.id("id"), user).id);
+    await circles.remove(circles.own(input.id("id"), user));
     return { ok: true };
   });
 

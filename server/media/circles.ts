@@ -79,6 +79,8 @@ export class Circles {
     db.addColumn("video_circles", `search TEXT NOT NULL DEFAULT '["",""]'`);
     for (const number of ["channel", "durationSec", "chats", "isDeleted", "comesBack"])
       db.addColumn("video_circles", `${number} INTEGER NOT NULL DEFAULT 0`);
+    // Older servers went on naming the videos of deleted circles.
+    db.exec("UPDATE video_circles SET mediaUrl = '' WHERE isDeleted AND mediaUrl <> ''");
     renewWords(db, "video_circles", () => {
       for (const circle of db.all<Row>("SELECT * FROM video_circles")) this.change(circle.id, circle);
     });
@@ -188,8 +190,10 @@ export class Circles {
     );
   }
 
-  remove(id: number) {
-    this.core.db.run("UPDATE video_circles SET isDeleted = 1 WHERE id = ?", id);
+  /** It stays on its author's list, the video goes. */
+  async remove({ id, mediaUrl, author }: Row) {
+    this.core.db.run("UPDATE video_circles SET isDeleted = 1, mediaUrl = '' WHERE id = ?", id);
+    await this.core.uploads.remove(mediaUrl, author);
   }
 
   /** Shows it again, as if it were new. */
