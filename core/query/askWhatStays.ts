@@ -4,7 +4,7 @@ import { dialog } from "core/ui/dialog";
 /** Asks whose words stay where two people have changed the same. Nothing when the person would rather look again. */
 export function askWhatStays(others: unknown[]): Promise<"own" | "theirs" | undefined> {
   const { t } = getTranslation();
-  const words = others.filter(isForReading).join("\n");
+  const words = others.filter(isForReading).map(shorten).join("\n");
   return dialog.choose({
     title: t("app.changedTwice.title"),
     message: words ? t("app.changedTwice.words", { words }) : t("app.changedTwice.message"),
@@ -15,6 +15,8 @@ export function askWhatStays(others: unknown[]): Promise<"own" | "theirs" | unde
   });
 }
 
+const shorten = (words: string) => (words.length > 300 ? `${words.slice(0, 300)}…` : words);
+
 /** Codes, the addresses of files and moments say nothing to people. */
-const isForReading = (value: unknown): boolean =>
+const isForReading = (value: unknown): value is string =>
   typeof value === "string" && !/^([a-z_]*|\/\S*|[\d-]+T[\d:.]+Z)$/.test(value);

@@ -73,6 +73,15 @@ const isSameRecord = (own: unknown, now: unknown): own is Fields =>
 export const isSame = (one: unknown, other: unknown): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
+/** The same but for blanks around words and for keys, which the server may have given anew. */
+export const isAlike = (one: unknown, other: unknown): boolean => tellWords(one) === tellWords(other);
+
+const tellWords = (value: unknown): string | undefined =>
+  JSON.stringify(value, (name, part) => {
+    if (name === "key" || name === "id") return undefined;
+    return typeof part === "string" ? part.trim() : part;
+  });
+
 /** Keys for records that the server numbers anew at each save: their names, the second "Delhi" as "Delhi 2". */
 export function keyByName<Item>(items: Item[], nameOf: (item: Item) => string): (Item & { key: string })[] {
   const counts = new Map<string, number>();

@@ -131,6 +131,23 @@ test("what was sent is forgotten, and what was typed meanwhile is a change to it
   expect(openDialogs.getFirst()).toBeUndefined();
 });
 
+test("what had arrived though the answer was lost is nobody else's change", async () => {
+  read.mockResolvedValue({ name: "Lotus", city: "Pune" });
+  const result = await openShop();
+  await act(async () => result.current.change({ name: "Lotus and " }));
+  jest.spyOn(log, "failure").mockReturnValueOnce();
+  save.mockImplementationOnce(async () => {
+    read.mockResolvedValue({ name: "Lotus and", city: "Agra" });
+    throw new Error("The answer got lost");
+  });
+  await act(() => result.current.save.run());
+  await act(async () => openDialogs.getFirst()?.answer(undefined));
+  await act(async () => result.current.change({ name: "Lotus and tea" }));
+  await act(() => result.current.save.run());
+  expect(openDialogs.getFirst()).toBeUndefined();
+  expect(save.mock.lastCall?.[0]).toEqual({ name: "Lotus and tea" });
+});
+
 test("nothing can be saved over a record that wasn't read, and the reading can be tried again", async () => {
   const lotus = { name: "Lotus", city: "Pune" };
   queryClient.setQueryData(queryKey, { ...lotus, name: "Old" });

@@ -1,9 +1,19 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { askWhatStays } from "./askWhatStays";
-import { isSame, joinChanges } from "./joinChanges";
+import { joinChanges } from "./joinChanges";
 import { readNow } from "./readNow";
+import {
+  type Changes,
+  findChanges,
+  forgetSent,
+  leaveOutArrived,
+  noteChanges,
+  type Try,
+  type Typed,
+  untouched,
+} from "./typedWords";
 import { type ActionOptions, useAction } from "./useAction";
 import { useRead } from "./useRead";
 
@@ -25,17 +35,6 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
   onSaved?: () => unknown;
 }
 
-/** What somebody has typed, and how those fields stood when they were first touched. */
-interface Typed<Values> {
-  before: Partial<Values>;
-  own: Partial<Values>;
-}
-
-/** Some fields anew. What follows from how they stand at that moment is a function. */
-export type Changes<Values> = Partial<Values> | ((now: Values) => Partial<Values>);
-
-const untouched = { before: {}, own: {} };
-
 /**
  * A form over a record that the server keeps. It is read when the form opens: until then there are no `values`, so show
  * how the reading goes, from `query`. What was typed belongs to the person who types; all other fields follow the record.
@@ -50,6 +49,7 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const [typed, setTyped] = useState<Typed<Values>>(untouched);
   /** Stands for the record until it has been read again. */
   const [saved, setSaved] = useState<{ values: Values; over: Stored }>();
+  const lastTry = useRef<Try<Values, Sent>>(undefined);
   const [isRead, setRead] = useState(false);
   const query = useRead({ queryKey, queryFn, refetchOnMount: "always" });
 
@@ -68,13 +68,16 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const keep = async () => {
     await readNow({ queryKey, queryFn });
     const read = cache.getQueryData(queryKey) as Stored;
-    const now = fill(read);
-    const joined = await joinTyped(typed, now);
+    const stands = fill(read);
+    const { rest, now } = leaveOutArrived(typed, stands, write(stands), lastTry.current);
+    const joined = await joinTyped(rest, now);
     if (!joined) return false;
     const all = write(joined);
-    await options.save(findChanges(all, write(now)), all, read);
+    const changes = findChanges(all, write(stands));
+    lastTry.current = { own: typed.own, fields: findChanges(joined, now), changes };
+    await options.save(changes, all, read);
     setSaved({ values: joined, over: read });
-    setTyped((later) => forgetSent(later, typed));
+    setTyped((later) => forgetSent(later, typed.own));
     return true;
   };
   const saving = useAction(keep, {
@@ -90,26 +93,10 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
   const forget = () => {
     setTyped(untouched);
     setSaved(undefined);
+    lastTry.current = undefined;
   };
 
   return { values, change, changes, forget, save, query, isUnsaved };
-}
-
-function noteChanges<Values extends object>(
-  { before, own }: Typed<Values>,
-  changes: Changes<Values>,
-  stored?: Values,
-): Typed<Values> {
-  const changed = typeof changes === "function" ? changes({ ...stored, ...own } as Values) : changes;
-  const touched = stored && pick(stored, Object.keys(changed));
-  return { before: { ...touched, ...before }, own: { ...own, ...changed } };
-}
-
-/** What was typed on while the rest was on its way has been typed over that. */
-function forgetSent<Values extends object>(later: Typed<Values>, sent: Typed<Values>): Typed<Values> {
-  const names = Object.keys(later.own) as (keyof Values)[];
-  const left = names.filter((name) => later.own[name] !== sent.own[name]) as string[];
-  return { before: pick({ ...later.before, ...sent.own }, left), own: pick(later.own, left) };
 }
 
 /** Nothing when the person would rather look again. */
@@ -126,11 +113,3 @@ async function joinTyped<Values extends object>(
   const answer = await askWhatStays(replaced);
   return answer && (answer === "own" ? values : joinChanges(before, now, own).values);
 }
-
-const pick = <Values extends object>(values: Values, names: string[]) =>
-  Object.fromEntries(Object.entries(values).filter(([name]) => names.includes(name))) as Partial<Values>;
-
-const findChanges = <Sent extends object>(now: Sent, before: Sent): Partial<Sent> =>
-  Object.fromEntries(
-    Object.entries(now).filter(([name, value]) => !isSame(value, before[name as keyof Sent])),
-  ) as Partial<Sent>;

@@ -1,5 +1,5 @@
 import { getTranslation } from "core/language/useTranslation";
-import type { Changes } from "core/query/useRecordForm";
+import type { Changes } from "core/query/typedWords";
 import { dialog } from "core/ui/dialog";
 import type { VideoCircle } from "features/multimedia";
 import type { ChannelPost } from "../channelRecords";
