@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { type RunningServer, startServer } from "../index";
 import { openLanguageModel } from "../testing/languageModel";
 import { signIn } from "../testing/visitor";
@@ -104,6 +105,17 @@ test("a language model gets the question with what was found, and its failures s
     body: { error: expect.stringContaining("can't answer now") },
   });
   expect(report).toHaveBeenCalled();
+
+  // In a room nobody waits for an answer that comes an hour later.
+  const { ID: roomId } = (await grace.post("/rooms", { name: "Gita" })).body;
+  await grace.call("PUT", `/rooms/${roomId}/settings`, { aiEnabled: true });
+  await grace.post("/messages", { roomId, content: "Why?", type: "text" });
+  const asked = model.requests.length;
+  for (const seconds of [5, 3600]) {
+    other.core.clock.advance(seconds * 1000);
+    await wait(100);
+  }
+  expect(model.requests).toHaveLength(asked + 1);
   await other.close();
   model.close();
 });

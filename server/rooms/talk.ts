@@ -77,7 +77,10 @@ export class RoomTalk {
     invites.activate(user.ID);
     this.#deliver(message);
     if (rooms.get(room).aiEnabled && content.includes("?"))
-      clock.plan(clock.now() + thinking, () => this.#answer(user, message, language));
+      clock.plan(clock.now() + thinking, () =>
+        // An answer that comes at the next try would be late.
+        this.#answer(user, message, language).catch((error) => console.error("The assistant failed:", error)),
+      );
     return message;
   }
 
