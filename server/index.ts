@@ -138,7 +138,7 @@ export async function startServer(options: Partial<Settings> = {}): Promise<Runn
 
   await app.ready();
   if (core.accounts.count() === 0) await scenes[settings.scene](core);
-  else await tellPast(core);
+  else await tellPast(core).catch((error) => console.error("New features come without examples:", error));
   const url = await app.listen({ port: settings.port, host: settings.host });
   return { url, app, core, routes, close: () => app.close() };
 }
