@@ -85,7 +85,6 @@ export class Orders {
         UPDATE cafe_orders SET cafeName = OLD.record ->> 'name' WHERE cafe = OLD.id;
       END;
     `);
-    core.uploads.needed.push("SELECT 1 FROM cafe_orders WHERE instr(lines, ?)");
 
     core.deals.serve("cafe", {
       reminder: "in an hour",

@@ -37,9 +37,6 @@ interface NamedUpload extends Upload {
 
 /** Files that people send. What a file is, its first bytes tell: names and types from outside are not believed. */
 export class Uploads {
-  /** Queries for what others still need when its owner leaves: `SELECT 1 FROM orders WHERE instr(details, ?)`. */
-  readonly needed: string[] = [];
-
   constructor(
     readonly folder: string,
     readonly db: Database,
@@ -130,10 +127,10 @@ export class Uploads {
     if (url && changes > 0) await rm(this.#pathOf(url), { force: true });
   }
 
+  /** When somebody has left. What others still have in their records stays: a file that they have bought, say. */
   async removeAllOf(owner: number) {
     const owned = this.db.all<{ url: string }>("SELECT url FROM uploads WHERE owner = ?", owner);
-    for (const { url } of owned)
-      if (!this.needed.some((sql) => this.db.get(sql, url))) await this.remove(url, owner);
+    for (const url of this.#findUnnamed(owned.map(({ url }) => url))) await this.remove(url, owner);
   }
 
   /**
@@ -144,28 +141,27 @@ export class Uploads {
     const isOld = (file: string) => statSync(path.join(this.folder, file)).mtimeMs < until;
     const files = existsSync(this.folder) ? readdirSync(this.folder) : [];
     const old = files.filter((file) => findIds(file).length > 0 && isOld(file));
-    if (old.length === 0) return;
-    const named = this.#listNamed();
-    for (const file of old) {
-      if (findIds(file).some((id) => named.has(id))) continue;
+    for (const file of this.#findUnnamed(old)) {
       rmSync(path.join(this.folder, file));
       this.db.run("DELETE FROM uploads WHERE url = ?", `/uploads/${file}`);
     }
   }
 
-  /** The ids of files in any column of any table, wherever they stand in its text. */
-  #listNamed(): Set<string> {
+  /** Those whose ids stand in no column of any table, not even within a longer text. */
+  #findUnnamed(files: string[]): string[] {
+    if (files.length === 0) return [];
     const columns = this.db.all<{ table: string; column: string }>(
       `SELECT tables.name AS "table", columns.name AS "column"
        FROM sqlite_master AS tables, pragma_table_info(tables.name) AS columns
-       WHERE tables.type = 'table' AND tables.name NOT IN ('uploads', 'expected_uploads')`,
+       WHERE tables.type = 'table' AND tables.name NOT IN ('uploads', 'expected_uploads', 'repeats')`,
     );
     const texts = columns.flatMap(({ table, column }) =>
       this.db.all<{ text: string }>(
         `SELECT "${column}" AS text FROM "${table}" WHERE "${column}" LIKE '%-____-____-____-____________%'`,
       ),
     );
-    return new Set(texts.flatMap(({ text }) => findIds(text)));
+    const named = new Set(texts.flatMap(({ text }) => findIds(text)));
+    return files.filter((file) => !findIds(file).some((id) => named.has(id)));
   }
 
   #keep(url: string, owner: number) {

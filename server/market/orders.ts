@@ -100,7 +100,6 @@ export class Orders {
         UPDATE market_orders SET shopName = OLD.record ->> 'name' WHERE shop = OLD.id;
       END;
     `);
-    core.uploads.needed.push("SELECT 1 FROM market_order_lines WHERE instr(download, ?)");
 
     core.deals.serve("order", {
       reminder: "tomorrow",

@@ -61,7 +61,6 @@ export class Bookings {
       CREATE INDEX IF NOT EXISTS bookings_of_client ON bookings (client, startsAt);
       CREATE INDEX IF NOT EXISTS bookings_of_service ON bookings (service);
     `);
-    core.uploads.needed.push("SELECT 1 FROM bookings WHERE instr(terms, ?)");
 
     core.deals.serve("booking", {
       reminder: "tomorrow",
