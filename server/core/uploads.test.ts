@@ -99,6 +99,20 @@ test("what is no picture, too large or broken is refused and leaves nothing behi
   expect(readdirSync(fileOf("/uploads"))).toEqual(before);
 });
 
+test("whoever leaves takes their files along, but for those that others have in their records", async () => {
+  const rohan = signIn(server, "rohan");
+  const send = async () => {
+    const form = new FormData();
+    form.append("photo", new File([new Uint8Array(picture)], "a.png"));
+    return (await rohan.post("/shelter/upload", form)).body.url as string;
+  };
+  const [own, shared] = [await send(), await send()];
+  const hut = { title: "Hut", city: "Pune", pricePerNight: "1", photos: JSON.stringify([shared]) };
+  expect((await vera.post("/shelter", hut)).status).toBe(200);
+  await rohan.call("DELETE", "/account");
+  expect([own, shared].map((url) => existsSync(fileOf(url)))).toEqual([false, true]);
+});
+
 test("a day after it came, a file that no record names is gone, and all others are still there", async () => {
   const send = async (address: string, part: string, fields: Record<string, string> = {}) => {
     const form = new FormData();
