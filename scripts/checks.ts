@@ -1,14 +1,13 @@
 import { findHouseFaults } from "./house";
 import { step } from "./steps";
-import { findTextFaults, readTexts, writeTextTypes } from "./texts";
+import { findTextFaults, languages, readTexts } from "./texts";
 import { type Outcome, runTool } from "./tools";
 
 /** What can be checked without running the app, in seconds. With folders, lint and types tell only of what is there. */
 export async function runChecks(folders: string[] = []): Promise<void> {
-  writeTextTypes();
   const lint = ["check", "--error-on-warnings", "--colors=off", ...folders];
   await Promise.all([
-    step("texts", async () => report(findTextFaults(readLanguages()))),
+    step("texts", async () => report(findTextFaults(readDictionaries()))),
     step("who uses whom", async () => report(findHouseFaults())),
     step("lint", () => runTool("biome", lint)),
     step("types as phones see them", () => checkTypes("tsconfig.json", folders)),
@@ -25,5 +24,5 @@ async function checkTypes(config: string, folders: string[]): Promise<Outcome> {
 
 const report = (faults: string[]): Outcome => ({ isGood: faults.length === 0, output: faults.join("\n") });
 
-const readLanguages = () =>
-  Object.fromEntries(["ru", "en", "hi"].map((language) => [language, readTexts(language)]));
+const readDictionaries = () =>
+  Object.fromEntries(languages.map((language) => [language, readTexts(language)]));

@@ -4,7 +4,7 @@ import path from "node:path";
 import { findHouseFaults } from "./house";
 
 const house = {
-  "app/App.tsx": 'import { routes } from "features/market/routes";',
+  "app/App.tsx": 'import { routes } from "features/market/routes";\nimport { price } from "features/market";',
   "features/market/index.ts": 'export { price } from "./price";',
   "features/market/price.ts": 'import type { Json } from "core/records";\nexport const price = 1;',
   "features/market/routes.ts": 'export const routes = { Market: () => import("./MarketScreen") };',
@@ -12,6 +12,8 @@ const house = {
   "core/records.ts": 'import { share } from "platform/share";',
   "platform/share.ts": "",
   "platform/share.web.ts": "",
+  "server/index.ts": 'import { market } from "./market";',
+  "scripts/start.ts": 'import "../server/index";',
   "server/market.ts": 'import type { price } from "features/market/price";',
 };
 
@@ -56,6 +58,12 @@ test.each([
     "features/market/price.ts",
     'export { size } from "./MarketScreen";',
     "index.ts -> features/market/price.ts -> features/market/MarketScreen.tsx",
+  ],
+  [
+    "no route leads to a screen",
+    "features/market/OrdersScreen.tsx",
+    "",
+    "Nothing imports features/market/OrdersScreen",
   ],
   ["siblings end differently", "platform/share.web.tsx", "", "never used"],
   [

@@ -11,6 +11,8 @@ const layers = ["app", "features", "core", "platform"];
 const folders = [...layers, "i18n", "server", "e2e", "scripts"];
 /** Rules that app and server have to read alike. They stand on nothing else. */
 const shared = ["core/words.ts", "core/language/wallTime.ts"];
+const waysIn =
+  "Screens are named in their feature's routes.ts, its routes in app/routes.ts, parts of the server in server/index.ts.";
 const statement =
   /^(?:import|export)\s+(?:(type)\s)?([^"';]*?)\bfrom\s+"([^"]+)"|^import\s+"([^"]+)"|\bimport\("([^"]+)"\)/gm;
 
@@ -23,7 +25,13 @@ export function findHouseFaults(root = "."): string[] {
       return reason ? [`${file} imports ${target}: ${reason}`] : [];
     }),
   );
-  return [...faults, ...findLostSiblings(files), ...findScreensBehindIndexes(files), ...findCycles(files)];
+  return [
+    ...faults,
+    ...findUnused(files),
+    ...findLostSiblings(files),
+    ...findScreensBehindIndexes(files),
+    ...findCycles(files),
+  ];
 }
 
 function refuse(file: string, target: string, kind: Import["kind"]): string | undefined {
@@ -38,6 +46,15 @@ function refuse(file: string, target: string, kind: Import["kind"]): string | un
   const open = from === "app" ? ["index.ts", "routes.ts"] : ["index.ts"];
   if (open.includes(inside.join("/"))) return undefined;
   return `take it from features/${otherFeature}, whose index.ts names what others may use, and open screens by route name.`;
+}
+
+/** Something new is only half there, or something old has gone out of use. */
+function findUnused(files: Map<string, Import[]>): string[] {
+  const used = new Set([...files.values()].flat().map(({ target }) => target));
+  const byHand = /\.test\.tsx?$|^server\/seeds\//;
+  return [...files.keys()]
+    .filter((file) => /^(features|core|server)\//.test(file) && !byHand.test(file) && !used.has(file))
+    .map((file) => `Nothing imports ${file}. ${waysIn}`);
 }
 
 /** The bundler looks for "x.web.ts" and "x.ts" first, and for "x.web.tsx" only then. */

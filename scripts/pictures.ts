@@ -3,12 +3,11 @@ import path from "node:path";
 import type { Browser, Page } from "playwright-core";
 import { signedIn } from "../e2e/signedIn";
 import type { RunningServer } from "../server/index";
-import { readTexts } from "./texts";
+import { languages, readTexts } from "./texts";
 import { UserError } from "./tools";
 
 const sizes = { small: { width: 360, height: 640 }, large: { width: 430, height: 932 } };
 const modes = ["light", "dark"] as const;
-const languages = ["ru", "en", "hi"];
 
 export interface Wish {
   route: string;

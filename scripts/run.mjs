@@ -12,9 +12,10 @@ endWithNpm();
 await install();
 await import("tsx");
 const [name, ...options] = process.argv.slice(2);
-const { run } = createRequire(import.meta.url)(`./commands/${name}.ts`);
+const require = createRequire(import.meta.url);
 try {
-  await run(options);
+  require("./texts.ts").writeTextLists();
+  await require(`./commands/${name}.ts`).run(options);
 } catch (error) {
   console.error(error.name === "UserError" ? error.message : error);
   process.exit(1);

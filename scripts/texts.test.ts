@@ -1,4 +1,4 @@
-import { describeTexts, findTextFaults } from "./texts";
+import { describeTexts, findTextFaults, joinFiles } from "./texts";
 
 const texts = (language: Record<string, string>) => new Map(Object.entries(language));
 const ru = {
@@ -40,6 +40,12 @@ test.each([
   ],
 ])("%s", (_, english, faults) => {
   expect(findTextFaults({ ru: texts(ru), en: texts(english) })).toEqual(faults);
+});
+
+test("a new file of texts is part of its language, and large sections stand in several", () => {
+  const code = joinFiles(["garden.json", "portal-home.json", "portal-new-tiles.json"]);
+  expect(code).toContain('import garden from "./garden.json";');
+  expect(code).toContain("  garden: { ...garden },\n  portal: { ...portalHome, ...portalNewTiles },\n");
 });
 
 test("English in another language is found, names are not", () => {

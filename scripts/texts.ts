@@ -1,4 +1,5 @@
-import { readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { UserError } from "./tools";
 
 type Texts = { [name: string]: string | Texts };
 
@@ -9,19 +10,31 @@ const names =
   /Google|Telegram|Instagram|Zoom|YouTube|Selvara|Zevo|Connect|Zovad|Zoradoz Ozoz|Dezada ze Duzad|English|name@example\.com|Online MVP/g;
 const ownLetters: Record<string, RegExp> = { ru: /\p{Script=Cyrillic}/u, hi: /\p{Script=Devanagari}/u };
 
+export const languages = ["ru", "en", "hi"];
+
+const listFiles = (language: string) =>
+  readdirSync(`i18n/${language}`).filter((name) => name.endsWith(".json"));
+
+/** Large sections stand in several files: "portal-home.json" and "portal-zevo.json" are both "portal". */
+const sectionOf = (file: string) => file.replace(/(-.*)?\.json$/, "");
+
+function readFile(file: string): Texts {
+  const words = readFileSync(`i18n/${file}`, "utf8");
+  try {
+    return JSON.parse(words);
+  } catch (error) {
+    throw new UserError(`i18n/${file} can't be read: ${(error as Error).message}`);
+  }
+}
+
 /** Every text of one language by its whole key ("cafe.form.city"), as its screens ask for it. */
 export function readTexts(language: string): Map<string, string> {
-  const folder = new URL(`../i18n/${language}/`, import.meta.url);
   const texts = new Map<string, string>();
   const add = (key: string, value: string | Texts) => {
     if (typeof value === "string") return texts.set(key, value);
     for (const [name, inner] of Object.entries(value)) add(`${key}.${name}`, inner);
   };
-  for (const file of readdirSync(folder).filter((name) => name.endsWith(".json"))) {
-    // The portal's texts are one section in several files.
-    const section = file.startsWith("portal-") ? "portal" : file.slice(0, -".json".length);
-    add(section, JSON.parse(readFileSync(new URL(file, folder), "utf8")));
-  }
+  for (const file of listFiles(language)) add(sectionOf(file), readFile(`${language}/${file}`));
   return texts;
 }
 
@@ -56,10 +69,10 @@ export function describeTexts(texts: Map<string, string>): string {
 }
 
 /** Every language has the same texts, none blank or left in English, filled with the same values, in all the plural forms it knows. */
-export function findTextFaults(languages: Record<string, Map<string, string>>): string[] {
+export function findTextFaults(dictionaries: Record<string, Map<string, string>>): string[] {
   const list = (names: Iterable<string>) => [...names].sort().join(", ") || "nothing";
   const faults: string[] = [];
-  const joined = Object.entries(languages).map(([language, texts]) => {
+  const joined = Object.entries(dictionaries).map(([language, texts]) => {
     const { pluralCategories } = new Intl.PluralRules(language).resolvedOptions();
     return { language, texts: joinPlurals(texts), pluralCategories };
   });
@@ -80,7 +93,7 @@ export function findTextFaults(languages: Record<string, Map<string, string>>): 
     }
     if (fillings.size > 1) faults.push(`${name} is filled with ${[...fillings].join(", or with ")}`);
   }
-  for (const [language, texts] of Object.entries(languages))
+  for (const [language, texts] of Object.entries(dictionaries))
     for (const [key, words] of texts) {
       if (!words.trim()) faults.push(`${language} has a blank ${key}`);
       else if (isForeign(words, language)) faults.push(`${language} has English words in ${key}`);
@@ -95,15 +108,26 @@ function isForeign(words: string, language: string): boolean {
   return letters !== undefined && !letters.test(words) && /[a-z]{2,}/.test(rest);
 }
 
-/** Lets the compiler check every key and its values. An unchanged file stays untouched, since editors watch it. */
-export function writeTextTypes(): void {
-  const file = new URL("../i18n/texts.d.ts", import.meta.url);
-  const types = describeTexts(readTexts("ru"));
-  let present = "";
-  try {
-    present = readFileSync(file, "utf8");
-  } catch {
-    // The first time there is none.
-  }
-  if (types !== present) writeFileSync(file, types);
+/** The code that joins the files of a language. */
+export function joinFiles(files: string[]): string {
+  const imports = files.map((file) => `import ${nameOf(file)} from "./${file}";`);
+  const sections = Array.from(new Set(files.map(sectionOf)), (section) => {
+    const parts = files.filter((file) => sectionOf(file) === section).map((file) => `...${nameOf(file)}`);
+    return `  ${section}: { ${parts.join(", ")} },`;
+  });
+  return `// Written by scripts/texts.ts\n${imports.join("\n")}\n\nexport default {\n${sections.join("\n")}\n};\n`;
+}
+
+const nameOf = (file: string) =>
+  file.replace(".json", "").replace(/-(.)/g, (_, letter: string) => letter.toUpperCase());
+
+/** New texts reach the app, and the compiler checks their keys and values. */
+export function writeTextLists(): void {
+  for (const language of languages) write(`i18n/${language}/index.ts`, joinFiles(listFiles(language)));
+  write("i18n/texts.d.ts", describeTexts(readTexts("ru")));
+}
+
+/** An unchanged file stays untouched, since editors watch it. */
+function write(file: string, code: string): void {
+  if (!existsSync(file) || readFileSync(file, "utf8") !== code) writeFileSync(file, code);
 }

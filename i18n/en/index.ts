@@ -1,8 +1,12 @@
+// Written by scripts/texts.ts
 import ads from "./ads.json";
+import app from "./app.json";
+import auth from "./auth.json";
 import cafe from "./cafe.json";
 import calls from "./calls.json";
 import charity from "./charity.json";
 import chat from "./chat.json";
+import common from "./common.json";
 import contacts from "./contacts.json";
 import dating from "./dating.json";
 import dhama from "./dhama.json";
@@ -14,6 +18,7 @@ import location from "./location.json";
 import map from "./map.json";
 import market from "./market.json";
 import multimedia from "./multimedia.json";
+import networkBanner from "./networkBanner.json";
 import news from "./news.json";
 import notifications from "./notifications.json";
 import pathTracker from "./pathTracker.json";
@@ -32,7 +37,6 @@ import roleDetail from "./roleDetail.json";
 import roleProfile from "./roleProfile.json";
 import services from "./services.json";
 import settings from "./settings.json";
-import start from "./start";
 import support from "./support.json";
 import travel from "./travel.json";
 import videoCircles from "./videoCircles.json";
@@ -40,46 +44,42 @@ import videoTariffs from "./videoTariffs.json";
 import wallet from "./wallet.json";
 
 export default {
-  ...start,
-  ads,
-  cafe,
-  calls,
-  charity,
-  chat,
-  contacts,
-  dating,
-  dhama,
-  education,
-  file,
-  friendRequests,
-  library,
-  location,
-  map,
-  market,
-  multimedia,
-  news,
-  notifications,
-  pathTracker,
-  profile,
-  qr,
-  reader,
-  referralScreen,
-  registration,
-  roleDetail,
-  roleProfile,
-  services,
-  settings,
-  support,
-  travel,
-  videoCircles,
-  videoTariffs,
-  wallet,
-  portal: {
-    ...portalChannels,
-    ...portalConnect,
-    ...portalHome,
-    ...portalSadhuSanga,
-    ...portalServices,
-    ...portalZevo,
-  },
+  ads: { ...ads },
+  app: { ...app },
+  auth: { ...auth },
+  cafe: { ...cafe },
+  calls: { ...calls },
+  charity: { ...charity },
+  chat: { ...chat },
+  common: { ...common },
+  contacts: { ...contacts },
+  dating: { ...dating },
+  dhama: { ...dhama },
+  education: { ...education },
+  file: { ...file },
+  friendRequests: { ...friendRequests },
+  library: { ...library },
+  location: { ...location },
+  map: { ...map },
+  market: { ...market },
+  multimedia: { ...multimedia },
+  networkBanner: { ...networkBanner },
+  news: { ...news },
+  notifications: { ...notifications },
+  pathTracker: { ...pathTracker },
+  portal: { ...portalChannels, ...portalConnect, ...portalHome, ...portalSadhuSanga, ...portalServices, ...portalZevo },
+  profile: { ...profile },
+  qr: { ...qr },
+  reader: { ...reader },
+  referralScreen: { ...referralScreen },
+  registration: { ...registration },
+  roleDetail: { ...roleDetail },
+  roleProfile: { ...roleProfile },
+  services: { ...services },
+  settings: { ...settings },
+  support: { ...support },
+  travel: { ...travel },
+  videoCircles: { ...videoCircles },
+  videoTariffs: { ...videoTariffs },
+  wallet: { ...wallet },
 };

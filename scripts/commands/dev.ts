@@ -1,4 +1,6 @@
+import { watch } from "node:fs";
 import { networkInterfaces } from "node:os";
+import { writeTextLists } from "../texts";
 import { runTogether } from "../tools";
 
 const bundlerPort = "8081";
@@ -19,6 +21,15 @@ export async function run(words: string[], start = ["start"]) {
     EXPO_NO_TELEMETRY: "1",
   };
   console.log(`For the browser: ${settings.DEV_ORIGIN}\n`);
+  watch("i18n", { recursive: true, persistent: false }, takeNewTexts);
   const serverCommand = ["tsx", "watch", "--clear-screen=false", "server/main.ts"];
   runTogether([serverCommand, ["expo", ...start, "--port", bundlerPort, ...words]], settings);
+}
+
+function takeNewTexts(): void {
+  try {
+    writeTextLists();
+  } catch (error) {
+    console.log((error as Error).message); // it isn't written to its end yet
+  }
 }

@@ -11,9 +11,9 @@ export interface NamedService {
 
 /** Finds services by their ids. Nothing for one that the portal doesn't know, whose tile is not drawn. */
 export function useServices(): (serviceId: string) => NamedService | undefined {
-  const { find } = useTranslation();
+  const { t } = useTranslation();
   return (serviceId) => {
     const service = findService(serviceId);
-    return service && { ...service, label: find(`portal.serviceLabels.${serviceId}`) ?? service.label };
+    return service && { ...service, label: t(`portal.serviceLabels.${service.id}`) };
   };
 }
