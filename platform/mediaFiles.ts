@@ -1,5 +1,5 @@
 import type { MediaFiles } from "./mediaFiles.types";
-import { DownloadRefused, lastPart, mediaFolder } from "./mediaFolder";
+import { beginning, DownloadRefused, lastPart, mediaFolder, refusePage } from "./mediaFolder";
 
 async function place(name: string) {
   const { Directory, File, Paths } = await import("expo-file-system");
@@ -20,10 +20,14 @@ export const mediaFiles: MediaFiles = {
       });
       const file = await task.downloadAsync();
       if (!file) throw new Error("The download was interrupted");
+      const content = target.open();
+      const start = content.readBytes(beginning);
+      content.close();
+      refusePage(start);
       return { path: decodeURI(file.uri.replace(/^file:\/\//, "")), size: file.size };
     } catch (error) {
       if (target.exists) target.delete();
-      const [, status] = String(error).match(/status(?: code)?:? (\d{3})/i) ?? [];
+      const [, status] = String(error).match(/HTTP (\d{3})/) ?? [];
       throw status ? new DownloadRefused(Number(status)) : error;
     }
   },

@@ -1,6 +1,6 @@
 import { openFolder } from "./browserFiles";
 import type { MediaFiles } from "./mediaFiles.types";
-import { DownloadRefused, lastPart, mediaFolder } from "./mediaFolder";
+import { beginning, DownloadRefused, lastPart, mediaFolder, refusePage } from "./mediaFolder";
 
 const files = openFolder<Blob>(mediaFolder);
 
@@ -21,6 +21,7 @@ export const mediaFiles: MediaFiles = {
       if (length > 0) onProgress?.(Math.min(size / length, 1));
     }
     const file = new Blob(parts, { type: response.headers.get("content-type") ?? "" });
+    refusePage(new Uint8Array(await file.slice(0, beginning).arrayBuffer()));
     await files.put(name, file);
     return { path: `/${mediaFolder}/${name}`, size };
   },

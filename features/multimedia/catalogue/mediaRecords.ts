@@ -11,7 +11,7 @@ export interface MediaTrack {
   duration: number;
   thumbnailUrl: string;
   mediaType: "audio" | "video";
-  /** The file itself, a page of the video-hosting service, or "file://..." for a copy on this device. */
+  /** The file itself, or a page of the video-hosting service. */
   url: string;
   viewCount: number;
   likeCount: number;

@@ -14,7 +14,7 @@ import { isKeptQuery, offlineTracksQuery } from "./offlineTracks";
 export function DownloadButton({ track }: { track: TrackToKeep }) {
   const { t } = useTranslation();
   const [done, setDone] = useState(0);
-  const { data: isKept = false } = useRead(isKeptQuery(track.url));
+  const { data: isKept = false } = useRead(isKeptQuery(track));
   const isVideo = track.mediaType === "video";
   const tellSaved = () =>
     tell(getTranslation().t(isVideo ? "multimedia.offline.videoSaved" : "multimedia.offline.trackSaved"));

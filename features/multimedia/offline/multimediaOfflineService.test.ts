@@ -61,6 +61,24 @@ test("a new copy replaces only the same track, also when several arrive at once"
   expect(remove.mock.calls).toEqual([[first.localPath]]);
 });
 
+test("a copy is found by sound, video and button alike, also when its host has signed the address anew", async () => {
+  jest.spyOn(mediaFiles, "find").mockImplementation(async (path) => `file://now${path}`);
+  const { localPath } = await offline.downloadTrack(track(5, "https://a.test/song.mp3?sig=1"));
+  await offline.downloadTrack(track(0, "https://a.test/get?film=1"));
+  const copy = `file://now${localPath}`;
+  expect(await offline.findPlayable({ ID: 5, url: "https://a.test/song.mp3?sig=2" })).toBe(copy);
+  expect(await offline.findPlayable({ url: "https://a.test/song.mp3?sig=1" })).toBe(copy);
+  for (const other of [
+    { ID: 5, url: "https://a.test/episode.mp4" },
+    { ID: 0, url: "https://a.test/get?film=2" },
+  ])
+    expect(await offline.findPlayable(other)).toBe(other.url);
+  jest.spyOn(mediaFiles, "find").mockRejectedValue(new Error("No storage"));
+  expect(await offline.findPlayable({ url: "https://a.test/song.mp3?sig=1" })).toBe(
+    "https://a.test/song.mp3?sig=1",
+  );
+});
+
 test("a failure leaves the list as it was, and no file that nobody could find", async () => {
   await offline.downloadTrack(track(1, "https://a.test/one.mp3"));
   keep.mockRejectedValueOnce(new DownloadRefused(404));

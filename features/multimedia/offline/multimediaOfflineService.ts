@@ -14,7 +14,7 @@ export interface OfflineTrack {
   title: string;
   artist: string;
   mediaType: MediaTrack["mediaType"];
-  /** Names the record. To play it, give "file://" and this path to a player. */
+  /** Names the record and its file. */
   localPath: string;
   originalUrl: string;
   thumbnailUrl?: string;
@@ -34,8 +34,26 @@ const index = storedValue<OfflineTrack[]>("offline_media_tracks", {
   },
 });
 
+type Media = Pick<TrackToKeep, "ID" | "url">;
+
 /** Sounds and videos for the time without a line. */
 export const multimediaOfflineService = {
+  /** Where a sound or a video plays now. What this device keeps needs no line. */
+  async findPlayable(track: Media): Promise<string> {
+    return (await multimediaOfflineService.findCopy(track)) ?? track.url;
+  },
+
+  /** Where the copy of a sound or a video plays, if this device keeps one. */
+  async findCopy({ ID = 0, url }: Media): Promise<string | undefined> {
+    const tracks = await multimediaOfflineService.listOfflineTracks();
+    const copy = tracks.find((track) => isSame(track, { trackId: ID, originalUrl: url }));
+    if (!copy) return undefined;
+    return mediaFiles.find(copy.localPath).catch((error) => {
+      log.failure("Failed to look for a media file:", error);
+      return undefined;
+    });
+  },
+
   async listOfflineTracks(): Promise<OfflineTrack[]> {
     return index.get().catch((error) => {
       log.failure("Failed to read the list of offline media:", error);
@@ -92,8 +110,14 @@ const removeFile = (path: string) =>
 
 const withoutQuery = (address: string): string => address.split("?", 1)[0] ?? "";
 
-const isSame = (one: OfflineTrack, other: OfflineTrack): boolean =>
-  one.trackId === other.trackId && withoutQuery(one.originalUrl) === withoutQuery(other.originalUrl);
+type Named = Pick<OfflineTrack, "trackId" | "originalUrl">;
+
+/** Hosts sign their addresses anew each day, after the "?". Without a number, what stands there may be all that tells two apart. */
+const isSame = (one: Named, other: Named): boolean =>
+  one.originalUrl === other.originalUrl ||
+  (one.trackId !== 0 &&
+    one.trackId === other.trackId &&
+    withoutQuery(one.originalUrl) === withoutQuery(other.originalUrl));
 
 /** Pages and the playlists of streams hold no sound themselves. */
 function isFile(address: string): boolean {

@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { MediaTrack } from "../catalogue/mediaRecords";
-import { findKept } from "./findPlayable";
-import { multimediaOfflineService, type OfflineTrack } from "./multimediaOfflineService";
+import { multimediaOfflineService, type OfflineTrack, type TrackToKeep } from "./multimediaOfflineService";
 
 /** The newest first. It needs no line, and another tab may change it. */
 export const offlineTracksQuery = queryOptions({
@@ -14,16 +13,16 @@ export const offlineTracksQuery = queryOptions({
   },
 });
 
-/** Whether the sound or video of an address can be played without a line. */
-export const isKeptQuery = (address: string) =>
+/** Whether a sound or a video can be played without a line. */
+export const isKeptQuery = ({ ID, url }: TrackToKeep) =>
   queryOptions({
-    queryKey: [...offlineTracksQuery.queryKey, address],
+    queryKey: [...offlineTracksQuery.queryKey, ID, url],
     networkMode: "always",
     staleTime: 0,
-    queryFn: async () => (await findKept(address)) !== undefined,
+    queryFn: async () => (await multimediaOfflineService.findCopy({ ID, url })) !== undefined,
   });
 
-/** As the players take it. */
+/** As the players take it: they find the copy by themselves. */
 export const toPlayable = (track: OfflineTrack): MediaTrack => ({
   ID: track.trackId,
   title: track.title,
@@ -31,7 +30,7 @@ export const toPlayable = (track: OfflineTrack): MediaTrack => ({
   description: "",
   mediaType: track.mediaType,
   thumbnailUrl: track.thumbnailUrl ?? "",
-  url: `file://${track.localPath}`,
+  url: track.originalUrl,
   duration: 0,
   viewCount: 0,
   likeCount: 0,

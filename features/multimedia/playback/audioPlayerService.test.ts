@@ -4,16 +4,14 @@ import { updateNetworkConnectivity } from "core/network/networkHealth";
 import { openBackgroundAudio } from "platform/backgroundAudio";
 import type { BackgroundAudioListener, PlaybackState, Sound } from "platform/backgroundAudio.types";
 import type { MediaTrack } from "../catalogue/mediaRecords";
+import { multimediaOfflineService } from "../offline/multimediaOfflineService";
 import { audioPlayerService } from "./audioPlayerService";
 import { nowPlaying, playbackProgress } from "./nowPlaying";
 
 jest.mock("platform/backgroundAudio");
-jest.mock("../offline/findPlayable", () => ({
-  findPlayable: (address: string) =>
-    new Promise((resolve) => setTimeout(() => resolve(address), delays[address] ?? 0)),
-}));
 
 const delays: Record<string, number> = {};
+const copies: Record<string, string> = {};
 let heard: string[] = [];
 let listener: BackgroundAudioListener;
 
@@ -48,6 +46,10 @@ beforeAll(textsReady);
 beforeEach(() => {
   heard = [];
   jest.spyOn(log, "failure").mockReturnValue();
+  jest.spyOn(multimediaOfflineService, "findCopy").mockImplementation(async ({ url }) => {
+    await new Promise((resolve) => setTimeout(resolve, delays[url] ?? 0));
+    return copies[url];
+  });
   jest.mocked(openBackgroundAudio).mockImplementation(async (told) => {
     listener = told;
     return player;
@@ -132,4 +134,22 @@ test("what breaks off in a tunnel goes on behind it, unless it was paused or som
   expect(await passTunnel("playing")).toEqual(["play"]);
   expect(await passTunnel("paused")).toEqual([]);
   expect(await passTunnel("buffering", () => void audioPlayerService.close())).toEqual(["reset"]);
+});
+
+test("what was kept while it played goes on from the copy at once, and a broken copy ends there", async () => {
+  await audioPlayerService.playTrack(track("one"));
+  await audioPlayerService.setRate(1.5);
+  playbackProgress.set({ position: 20, duration: 60 });
+  heard = [];
+  copies.one = "copy";
+  const breakOff = async () => {
+    listener.onFailure("No line");
+    listener.onState("stopped");
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  };
+  await breakOff();
+  expect(heard).toEqual(["copy", "20", "play"]);
+  expect(player.setRate).toHaveBeenLastCalledWith(1.5);
+  await breakOff();
+  expect(heard).toHaveLength(3);
 });

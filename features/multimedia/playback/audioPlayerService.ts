@@ -6,7 +6,7 @@ import { openBackgroundAudio } from "platform/backgroundAudio";
 import type { BackgroundAudio, Sound } from "platform/backgroundAudio.types";
 import { buildValue } from "platform/buildValues";
 import type { MediaTrack } from "../catalogue/mediaRecords";
-import { findPlayable } from "../offline/findPlayable";
+import { multimediaOfflineService } from "../offline/multimediaOfflineService";
 import {
   type NowPlaying,
   nowPlaying,
@@ -27,6 +27,8 @@ const radioHeaders = { "User-Agent": userAgent, "Icy-MetaData": "1", Connection:
 let opening: Promise<BackgroundAudio> | undefined;
 /** Each start and each end has a number: one that isn't the latest any more plays nothing. */
 let latest = 0;
+/** Where the player reads the present sound. */
+let source: string | undefined;
 
 const change = (changes: Partial<NowPlaying>) => {
   const present = nowPlaying.get();
@@ -46,7 +48,9 @@ function setUp(): Promise<BackgroundAudio> {
       log.failure("Playback error:", message);
       const wasPaused = nowPlaying.get()?.state === "paused";
       change({ failure: message });
-      if (!wasPaused) goOnWithTheLine();
+      if (wasPaused) return;
+      goOnWithTheLine();
+      void goOnFromCopy();
     },
   }).catch((error) => {
     opening = undefined;
@@ -69,12 +73,17 @@ function goOnWithTheLine() {
   });
 }
 
-async function start(
-  item: Pick<NowPlaying, "track" | "station">,
-  address: string,
-  sound: Omit<Sound, "address">,
-  from = 0,
-) {
+/** What this device has kept while it played goes on at once. */
+async function goOnFromCopy() {
+  const own = latest;
+  const { track, rate = 1 } = nowPlaying.get() ?? {};
+  const copy = track && (await multimediaOfflineService.findCopy(track));
+  if (!copy || copy === source || own !== latest) return;
+  await audioPlayerService.playTrack(track, playbackProgress.get()?.position);
+  await audioPlayerService.setRate(rate);
+}
+
+async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, from = 0) {
   latest += 1;
   const own = latest;
   const { title, artist, artwork } = sound;
@@ -84,9 +93,10 @@ async function start(
   try {
     const player = await setUp();
     player.pause(); // the last sound ends at once, however long the next one takes
-    const playable = await findPlayable(address);
+    const address = item.track ? await multimediaOfflineService.findPlayable(item.track) : sound.address;
     if (own !== latest) return;
-    player.load({ ...sound, address: playable });
+    source = address;
+    player.load({ ...sound, address });
     if (from > 0) {
       playbackProgress.set(beginning);
       await player.seekTo(from);
@@ -114,23 +124,28 @@ export const audioPlayerService = {
   /** From its beginning unless told another second, in place of what has played until now. */
   playTrack(track: MediaTrack, from?: number): Promise<void> {
     const sound = {
+      address: track.url,
       title: track.title,
       artist: track.artist || getTranslation().t("multimedia.unknownArtist"),
       artwork: track.thumbnailUrl || PLACEHOLDER_ARTWORK_URL,
       isLive: false,
       headers: { "User-Agent": userAgent },
     };
-    return start({ track }, track.url, sound, from);
+    return start({ track }, sound, from);
   },
 
   playRadio(station: StationInPlayer): Promise<void> {
-    return start({ station }, station.streamUrl, {
-      title: station.name,
-      artist: getTranslation().t("multimedia.onlineRadio"),
-      artwork: station.logoUrl || PLACEHOLDER_ARTWORK_URL,
-      isLive: true,
-      headers: radioHeaders,
-    });
+    return start(
+      { station },
+      {
+        address: station.streamUrl,
+        title: station.name,
+        artist: getTranslation().t("multimedia.onlineRadio"),
+        artwork: station.logoUrl || PLACEHOLDER_ARTWORK_URL,
+        isLive: true,
+        headers: radioHeaders,
+      },
+    );
   },
 
   pause: () => tell((player) => player.pause()),

@@ -5,13 +5,15 @@ import Pause from "lucide-react-native/icons/pause";
 import Play from "lucide-react-native/icons/play";
 import { FilmView } from "platform/FilmView";
 import type { FilmControls } from "platform/FilmView.types";
-import { type RefObject, useEffect, useRef, useState } from "react";
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { multimediaOfflineService } from "../../offline/multimediaOfflineService";
+import type { VideoPlayerParams } from "../../routes";
 import { usePausing } from "../usePausing";
 import type { VideoState } from "../useVideoState";
 
 interface Props {
-  address: string;
+  track: VideoPlayerParams["video"];
   title: string;
   rate: number;
   video: VideoState;
@@ -23,9 +25,10 @@ interface Props {
 const patience = 3000;
 
 /** Plays a video of our own. A touch on the picture shows the button that holds it. */
-export function FilmPlayer({ address, title, rate, video, positionRef }: Props) {
+export function FilmPlayer({ track, title, rate, video, positionRef }: Props) {
   const { t } = useTranslation();
   const film = useRef<FilmControls>(null);
+  const address = usePlayable(track);
   const { isPaused, toggle, onPlaying, onEnd } = usePausing(film);
   const [isButtonShown, setButtonShown] = useState(true);
 
@@ -35,6 +38,7 @@ export function FilmPlayer({ address, title, rate, video, positionRef }: Props) 
     return () => clearTimeout(timer);
   }, [isButtonShown, isPaused]);
 
+  if (!address) return null;
   const Icon = isPaused ? Play : Pause;
   return (
     <View style={styles.fill}>
@@ -80,6 +84,14 @@ export function FilmPlayer({ address, title, rate, video, positionRef }: Props) 
       ) : null}
     </View>
   );
+}
+
+/** It stays the same as long as the film runs: a copy that arrives meanwhile serves the next try. */
+function usePlayable(track: Props["track"]): string | undefined {
+  const [address, setAddress] = useState<string>();
+  const find = useEffectEvent(async () => setAddress(await multimediaOfflineService.findPlayable(track)));
+  useEffect(() => void find(), []);
+  return address;
 }
 
 const styles = StyleSheet.create({

@@ -10,7 +10,6 @@ import { HostedPlayer } from "../HostedPlayer";
 import { Stage } from "../Stage";
 import { useVideoState } from "../useVideoState";
 import { FilmPlayer } from "./FilmPlayer";
-import { usePlayable } from "./usePlayable";
 import { VideoDetails } from "./VideoDetails";
 
 /** A video with what there is to know about it. */
@@ -20,7 +19,6 @@ export function VideoPage({ video }: Pick<VideoPlayerParams, "video">) {
   const [rate, setRate] = useState(1);
   const positionRef = useRef(0);
   const state = useVideoState();
-  const address = usePlayable(video.url);
   const page = embedAddress(video.url);
   const title = video.title || t("multimedia.video.untitled");
   const message = state.failure || t("multimedia.video.noPlayback");
@@ -35,9 +33,9 @@ export function VideoPage({ video }: Pick<VideoPlayerParams, "video">) {
         >
           {page ? (
             <HostedPlayer page={page} title={title} video={state} />
-          ) : address ? (
-            <FilmPlayer address={address} title={title} rate={rate} video={state} positionRef={positionRef} />
-          ) : null}
+          ) : (
+            <FilmPlayer track={video} title={title} rate={rate} video={state} positionRef={positionRef} />
+          )}
         </Stage>
         <VideoDetails video={{ ...video, title }} rate={rate} onRate={page ? undefined : setRate} />
       </ScrollView>
