@@ -24,6 +24,11 @@ const mendLine = (page: Page) => page.unroute("**/api/library/**");
 
 test("a saved book opens in the tunnel too, on the verse where one stopped", async ({ person }) => {
   const { page, open } = await person();
+  // Nobody has put the sixth chapter into Russian yet.
+  await page.route("**/bg/export?language=ru", async (route) => {
+    const verses: { chapter: number }[] = await (await route.fetch()).json();
+    await route.fulfill({ json: verses.filter(({ chapter }) => chapter !== 6) });
+  });
   await open("LibraryHome");
   await button(page, `${t("library.download")}: Бхагавад-гита`).click();
   await button(page, t("library.download")).click();
@@ -50,7 +55,8 @@ test("a saved book opens in the tunnel too, on the verse where one stopped", asy
   await expectToRead(page, "6");
   await button(page, t("reader.next")).first().click();
   await expect(page.getByText("Спокойный ум")).toBeVisible();
-  await expectToRead(page, "5");
+  await expect(page.getByText(t("reader.other_language"))).toBeVisible();
+  await expect(verse(page, "5")).toHaveAttribute("aria-selected", "true");
 });
 
 test("whoever turns to a chapter that can't be had goes on reading where they were", async ({ person }) => {
@@ -69,6 +75,17 @@ test("whoever turns to a chapter that can't be had goes on reading where they we
   await mendLine(page);
   await chapter(page, "1").click();
   await expectToRead(page, "1");
+  await verse(page, "3").click();
+  await expectToRead(page, "3");
+  await page.waitForTimeout(500);
+
+  await breakLine(page);
+  await button(page, `${t("reader.language")}: RU`).click();
+  await expect(page.getByText(t("reader.load_error"))).toBeVisible();
+  await button(page, t("common.ok")).click();
+  await expect(button(page, `${t("reader.language")}: RU`)).toBeVisible();
+  await expect(chapter(page, "1")).toHaveAttribute("aria-selected", "true");
+  await expectToRead(page, "3");
 });
 
 test("bookmarks lead to the very verse, in books with cantos and to verses that are two in one", async ({

@@ -3,7 +3,7 @@ import type { Language } from "core/language/languages";
 import { withTimeout } from "core/withTimeout";
 import { libraryService } from "./libraryService";
 import { offlineBookService } from "./offline/offlineBookService";
-import type { ReadingLanguage, ScriptureVerse } from "./scripture";
+import { otherLanguage, type ReadingLanguage, type ScriptureVerse } from "./scripture";
 
 type UserId = number | undefined;
 
@@ -52,20 +52,25 @@ export const versesQuery = (
   queryOptions({
     queryKey: [userId, "library", bookCode, canto, chapter, language],
     queryFn: () =>
-      orCopy(findVerses(bookCode, { canto, chapter }, language), () =>
-        offlineBookService.getOfflineVerses(bookCode, chapter, canto, language),
+      orCopy(
+        findVerses([language, otherLanguage(language), undefined], (wanted) =>
+          libraryService.getVerses(bookCode, chapter, wanted, canto || undefined),
+        ),
+        () =>
+          findVerses([language, otherLanguage(language)], (wanted) =>
+            offlineBookService.getOfflineVerses(bookCode, chapter, canto, wanted),
+          ),
       ),
     ...lasting,
   });
 
-/** In the language wanted, else in the other one, else in whatever there is. */
-async function findVerses(
-  bookCode: string,
-  { canto, chapter }: Place,
-  language: ReadingLanguage,
+/** In the first of these languages that has any. */
+async function findVerses<Wanted>(
+  languages: Wanted[],
+  read: (language: Wanted) => Promise<ScriptureVerse[]>,
 ): Promise<ScriptureVerse[]> {
-  for (const wanted of [language, language === "ru" ? "en" : "ru", undefined]) {
-    const verses = await libraryService.getVerses(bookCode, chapter, wanted, canto || undefined);
+  for (const language of languages) {
+    const verses = await read(language);
     if (verses.length > 0) return verses;
   }
   return [];

@@ -40,7 +40,8 @@ export const libraryService = {
   ): Promise<ScriptureVerse[]> {
     const place = { bookCode, chapter, canto, language: language || undefined };
     const query = { ...place, ...(await getGodModeQueryParams()) };
-    return readVerses(await ask(apiClient.get("/library/verses", { query }), "Error fetching verses:"));
+    const request = apiClient.get("/library/verses", { query });
+    return readVerses(await ask(request, "Error fetching verses:"), language);
   },
 
   /** Every verse of a book, as the server has them. */

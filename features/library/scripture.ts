@@ -10,6 +10,9 @@ export type ReadingLanguage = "ru" | "en";
 
 export const toReadingLanguage = (language: Language): ReadingLanguage => (language === "ru" ? "ru" : "en");
 
+export const otherLanguage = (language: ReadingLanguage): ReadingLanguage =>
+  language === "ru" ? "en" : "ru";
+
 type Named = Partial<Pick<ScriptureBook, "name_ru" | "name_en" | "description_ru" | "description_en">>;
 
 export const getBookTitle = ({ name_ru = "", name_en = "" }: Named, language: Language): string =>
@@ -44,11 +47,13 @@ export const readChapters = (chapters: Json) =>
 export type ScriptureVerse = ReturnType<typeof readVerses>[number];
 
 /** Books came into the library from several hands, each with its own names for the same texts. */
-export const readVerses = (verses: Json) =>
+export const readVerses = (verses: Json, language = "") =>
   list(verses, (verse) => ({
     id: id(verse.id),
     /** Its number as the book writes it: "12", or "12-13" for two in one. */
     verse: text(verse.verse) || text(verse.number),
+    /** In which it stands, which needn't be the one that was asked for. */
+    language: text(verse.language) || language,
     devanagari: firstText(verse.devanagari, verse.text_sanskrit),
     transliteration: firstText(verse.transliteration, verse.translit),
     translation: firstText(verse.translation, verse.translation_ru, verse.translation_en, verse.text),

@@ -1,7 +1,9 @@
 import { ApiFailure } from "core/api/failure";
 import type { Json } from "core/api/records";
 import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
 import { asyncStore } from "platform/asyncStore";
+import { versesQuery } from "../libraryQueries";
 import { libraryService } from "../libraryService";
 import { offlineBookService as offline } from "./offlineBookService";
 
@@ -38,6 +40,8 @@ beforeEach(async () => {
   exportBook.mockReset().mockResolvedValue(records);
 });
 
+afterAll(() => queryClient.clear());
+
 const lost = new ApiFailure({ code: "ERR_NETWORK", request: { method: "GET", path: "" } });
 const codes = async () => (await offline.getSavedBooks()).map(({ code }) => code);
 const read = async (canto: number, language: "ru" | "en") =>
@@ -46,11 +50,10 @@ const read = async (canto: number, language: "ru" | "en") =>
     translation,
   ]);
 
-test("a saved book is read chapter by chapter, in the languages that arrived", async () => {
-  exportBook.mockImplementation(async (_, language) => {
-    if (language === "en") throw lost;
-    return records;
-  });
+test("a saved book is read chapter by chapter, in both languages", async () => {
+  exportBook.mockImplementation(async (_, language) =>
+    language === "en" ? ([] as unknown as Json) : records,
+  );
   expect(await offline.saveBookOffline(book("bg"))).toBe(true);
   expect([await read(0, "ru"), await read(2, "ru"), await read(0, "en")]).toEqual([
     [["1", "one"]],
@@ -62,9 +65,22 @@ test("a saved book is read chapter by chapter, in the languages that arrived", a
   expect([await codes(), await read(0, "ru"), mockFiles.size]).toEqual([[], [], 0]);
 });
 
-test("a save that brought nothing is none, and leaves the older copy alone", async () => {
+test("without a line, a chapter that exists in one language only stands in for the other", async () => {
+  exportBook.mockImplementation(async (_, language) =>
+    language === "ru" ? ([] as unknown as Json) : records,
+  );
   await offline.saveBookOffline(book("bg"));
-  exportBook.mockRejectedValue(lost);
+  jest.spyOn(libraryService, "getVerses").mockRejectedValue(lost);
+  const verses = await queryClient.fetchQuery(versesQuery(7, "bg", { canto: 0, chapter: 1 }, "ru"));
+  expect(verses).toMatchObject([{ verse: "1", translation: "one", language: "en" }]);
+});
+
+test("a book counts as saved only when all of it has arrived, and an older copy stays", async () => {
+  await offline.saveBookOffline(book("bg"));
+  exportBook.mockImplementation(async (_, language) => {
+    if (language === "ru") throw lost;
+    return records;
+  });
   expect(await offline.saveBookOffline(book("bg"))).toBe(false);
   expect(await offline.saveBookOffline(book("sb"))).toBe(false);
   getChapters.mockResolvedValue([]);

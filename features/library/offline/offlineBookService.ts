@@ -98,7 +98,7 @@ export const offlineBookService = {
     language: ReadingLanguage,
   ): Promise<ScriptureVerse[]> {
     const data = await getBookData(code);
-    return readVerses(data?.verses?.[language]?.[`${canto}-${chapter}`] as unknown as Json);
+    return readVerses(data?.verses?.[language]?.[`${canto}-${chapter}`] as unknown as Json, language);
   },
 };
 
@@ -116,8 +116,7 @@ async function saveBook(book: ScriptureBook): Promise<boolean> {
   let versesCount = 0;
   for (const language of ["ru", "en"] as const) {
     showStep(code, language);
-    // The service has told the log. One language is better than none.
-    const records = list(await libraryService.exportBook(code, language).catch(() => []), (verse) => verse);
+    const records = list(await libraryService.exportBook(code, language), (verse) => verse);
     const shelf = verses[language];
     for (const verse of records) {
       const place = placeOf(verse);

@@ -21,7 +21,7 @@ interface Props {
 /** The ways from chapter to chapter. */
 export function ChapterBand({ reader, look, onChoose }: Props) {
   const { t } = useTranslation();
-  const { chapters, position, previous, next, openChapter } = reader;
+  const { chapters, position, previous, next, openChapter, isTurning } = reader;
   const strip = useStripLook(look);
   const list = chapters.data ?? [];
   if (list.length === 0) return null;
@@ -43,7 +43,7 @@ export function ChapterBand({ reader, look, onChoose }: Props) {
         <Step icon={ChevronRight} label={t("reader.next")} to={next} onPress={openChapter} />
       </View>
       <Text kind="label" tone="secondary" align="center" lines={1} style={styles.title}>
-        {list[position]?.chapter_title}
+        {isTurning ? t("common.loading") : list[position]?.chapter_title}
       </Text>
     </View>
   );

@@ -6,11 +6,13 @@ import { Button } from "core/ui/Button";
 import { createMotions, MovingView } from "core/ui/motion";
 import { NumberStrip } from "core/ui/NumberStrip";
 import { Empty, ReadState } from "core/ui/states";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { Text } from "core/ui/Text";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { versesQuery } from "../libraryQueries";
-import type { ScriptureVerse } from "../scripture";
+import { otherLanguage, type ScriptureVerse } from "../scripture";
 import { useStripLook } from "./ChapterBand";
+import { lastRead } from "./lastRead";
 import { findVerse, type Start } from "./places";
 import type { ReaderDisplaySettings, ReaderLook } from "./readerThemes";
 import type { Reader } from "./useReader";
@@ -31,39 +33,33 @@ interface Props {
 export function ChapterText({ bookCode, title, start, reader, look, display }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const { language, next, giveUp, remember } = reader;
-  const query = useRead(versesQuery(userId, bookCode, start, language));
+  const { language, next, readOn } = reader;
+  // It stays at hand while another screen lies above, however long.
+  const query = useRead({ ...versesQuery(userId, bookCode, start, language), subscribed: true });
   // The next chapter is on its way before anybody turns to it.
   useRead({ ...versesQuery(userId, bookCode, next ?? start, language), enabled: query.isSuccess });
   // What was read before stands there at once.
   const [hadToWait] = useState(query.isPending);
   const list = useRef<FlashListRef<ScriptureVerse>>(null);
-  const view = useVerseInView(list);
+  const view = useVerseInView(list, readOn);
   const strip = useStripLook(look);
   const text = useVerseText(display.isSerif);
   // Set otherwise, all verses take another place: the list begins anew, at the same verse.
   const { theme: _, ...parts } = display;
   const setting = JSON.stringify([language, text, parts]);
   const verses = query.data ?? [];
-  const current = Math.min(view.chosen ?? findVerse(verses, start.verse), verses.length - 1);
-
-  const tellFailure = useEffectEvent(() => {
-    if (view.chosen === undefined) giveUp(query.error);
-  });
-  useEffect(() => {
-    if (query.isError) tellFailure();
-  }, [query.isError]);
-
+  const isEmpty = verses.length === 0;
+  const current = findVerse(verses, start.verse);
   const { canto, chapter } = start;
-  const rememberNow = useEffectEvent((verse: number) => remember({ canto, chapter, verse }));
   useEffect(() => {
-    if (current < 0) return;
-    const timer = setTimeout(() => rememberNow(current), 350);
+    if (isEmpty) return;
+    const place = { canto, chapter, verse: current };
+    const timer = setTimeout(() => void lastRead(bookCode, userId).set(place), 350);
     return () => clearTimeout(timer);
-  }, [current]);
+  }, [bookCode, userId, canto, chapter, current, isEmpty]);
 
   if (!query.data) return <ReadState query={query} failedText={t("reader.load_error")} />;
-  if (verses.length === 0)
+  if (isEmpty)
     return (
       <Empty title={t("reader.no_verses_title")} body={t("reader.empty_chapter")}>
         <Button kind="secondary" title={t("common.retry")} onPress={() => void query.refetch()} />
@@ -82,6 +78,11 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
             look={strip}
           />
         </View>
+        {verses[0]?.language === otherLanguage(language) ? (
+          <Text kind="caption" tone="secondary" align="center" style={styles.note}>
+            {t("reader.other_language")}
+          </Text>
+        ) : null}
       </View>
       <VerseList
         key={setting}
@@ -90,7 +91,8 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
         first={current}
         onOpen={view.settle}
         onScroll={view.follow}
-        {...{ bookCode, title, start, reader, look, display, text }}
+        start={{ canto, chapter }}
+        {...{ bookCode, title, reader, look, display, text }}
       />
     </MovingView>
   );
@@ -101,4 +103,5 @@ const motions = createMotions({ appear: { from: { opacity: 0 }, to: { opacity: 1
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   strip: { height: 44, marginHorizontal: 8 },
+  note: { paddingHorizontal: 16, paddingBottom: 6 },
 });

@@ -30,7 +30,7 @@ export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
   const [display, setDisplay] = useState(usualDisplay);
   const [sheet, setSheet] = useState<OpenSheet>();
   const look = useReaderLook(display.theme);
-  const { chapters, start, visit } = reader;
+  const { chapters, start, jump } = reader;
   const close = () => setSheet(undefined);
   return (
     <FixedMode value={look.mode}>
@@ -44,7 +44,7 @@ export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
           <ChapterBand reader={reader} look={look} onChoose={() => setSheet("chapters")} />
           {start ? (
             <ChapterText
-              key={`${visit} ${start.canto}.${start.chapter}`}
+              key={`${jump} ${start.canto}.${start.chapter}`}
               bookCode={bookCode}
               title={title}
               start={start}
@@ -52,7 +52,7 @@ export default function ReaderScreen(params: LibraryRoutes["Reader"]) {
               look={look}
               display={display}
             />
-          ) : chapters.data && visit ? (
+          ) : chapters.data && jump ? (
             <Empty title={t("reader.no_verses_title")} body={t("reader.empty_chapter")}>
               <Button kind="secondary" title={t("common.retry")} onPress={() => void chapters.refetch()} />
             </Empty>

@@ -1,69 +1,75 @@
 import { useNavigation } from "@react-navigation/native";
+import { useQueryClient } from "@tanstack/react-query";
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
+import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { chaptersQuery, type Place } from "../libraryQueries";
+import { useEffect, useEffectEvent, useState } from "react";
+import { chaptersQuery, type Place, versesQuery } from "../libraryQueries";
 import type { LibraryRoutes } from "../routes";
-import { type ReadingLanguage, toReadingLanguage } from "../scripture";
+import { otherLanguage, type ReadingLanguage, toReadingLanguage } from "../scripture";
 import { lastRead } from "./lastRead";
-import { findChapter, findStart, type Start, type Wish } from "./places";
-
-/** One look into a chapter. Another visit begins anew, at a verse of its own. */
-interface Visit extends Wish {
-  number: number;
-  /** Where the person read before: they are led back there when this chapter can't be had. */
-  before?: Start;
-}
+import { findChapter, findStart, type Wish } from "./places";
 
 export type Reader = ReturnType<typeof useReader>;
 
 /** Where in the book somebody reads, and how they get elsewhere. */
 export function useReader({ bookCode, ...asked }: LibraryRoutes["Reader"]) {
   const userId = useUserId();
+  const cache = useQueryClient();
   const { t, language: appLanguage } = useTranslation();
   const [choice, setChoice] = useState<{ language: ReadingLanguage; within: string }>();
-  const [visit, setVisit] = useState<Visit>();
-  const seen = useRef<Start>(undefined);
-  const chapters = useRead(chaptersQuery(userId, bookCode, appLanguage));
+  /** It follows whoever reads on. Each jump has a number: its chapter is drawn anew, from the verse wanted. */
+  const [place, setPlace] = useState<Wish & { jump: number }>();
+  const chapters = useRead({ ...chaptersQuery(userId, bookCode, appLanguage), subscribed: true });
   const list = chapters.data ?? [];
-  const start = visit && findStart(chapters.data, visit);
+  const start = place && findStart(chapters.data, place);
   const position = findChapter(list, start);
-
-  const goTo = (wish: Wish) => {
-    const before = seen.current;
-    setVisit((last) => ({ ...wish, number: (last?.number ?? 0) + 1, before }));
-  };
-  useOpening(bookCode, userId, asked, goTo);
-
   /** A choice holds until the whole app speaks another language. */
   const language = choice?.within === appLanguage ? choice.language : toReadingLanguage(appLanguage);
+
+  const textOf = (at: Place, wanted: ReadingLanguage) => versesQuery(userId, bookCode, at, wanted);
+
+  /** To another place, or to the same one in another language. What somebody reads stays until that is there. */
+  const turn = useAction(
+    async (wish: Wish, wanted: ReadingLanguage) => {
+      const goal = findStart(chapters.data, wish);
+      const isReading = start && cache.getQueryData(textOf(start, language).queryKey);
+      if (isReading && goal) await cache.ensureQueryData(textOf(goal, wanted));
+      return { wish, wanted };
+    },
+    {
+      latestOnly: true,
+      whileOpen: true,
+      onSuccess({ wish, wanted }) {
+        if (wanted !== language) setChoice({ language: wanted, within: appLanguage });
+        else setPlace((last) => ({ ...wish, jump: (last?.jump ?? 0) + 1 }));
+      },
+      onFailure: (error) =>
+        void dialog.alert({ title: t("reader.load_error"), message: failureText(error, t) }),
+    },
+  );
+  const goTo = (wish: Wish) => void turn.run(wish, language);
+  useOpening(bookCode, userId, asked, goTo);
 
   return {
     chapters,
     /** None before it is known, and in a book without chapters. */
     start,
-    visit: visit?.number,
+    jump: place?.jump,
     position,
     previous: list[position - 1],
     next: list[position + 1],
     language,
-    toggleLanguage: () => setChoice({ language: language === "ru" ? "en" : "ru", within: appLanguage }),
+    /** What was asked for is on its way. */
+    isTurning: turn.isRunning,
+    toggleLanguage: () => void turn.run(place ?? { verse: 0 }, otherLanguage(language)),
     goTo,
     openChapter: ({ canto, chapter }: Place) => goTo({ canto, chapter, verse: 0 }),
     /** Told whenever another verse comes into view. */
-    remember(place: Place & { verse: number }) {
-      seen.current = place;
-      void lastRead(bookCode, userId).set(place);
-    },
-    /** Told when a chapter can't be had: whoever came from another one goes on reading there. */
-    giveUp(error: unknown) {
-      if (!visit?.before) return;
-      setVisit({ ...visit.before, number: visit.number + 1 });
-      void dialog.alert({ title: t("reader.load_error"), message: failureText(error, t) });
-    },
+    readOn: (verse: number) => setPlace((last) => (last && last.verse !== verse ? { ...last, verse } : last)),
   };
 }
 

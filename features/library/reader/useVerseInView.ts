@@ -1,20 +1,19 @@
 import type { FlashListRef } from "core/frame/FlashList";
-import { type RefObject, useRef, useState } from "react";
+import { type RefObject, useRef } from "react";
 
 /** A verse counts as read once its top is no further down than this. */
 const readingLine = 50;
 /** So long the list moves by itself after it was sent somewhere. */
 const journey = 800;
 
-/** Which verse somebody is reading, and the way to another one. */
-export function useVerseInView<Verse>(list: RefObject<FlashListRef<Verse> | null>) {
-  const [chosen, setChosen] = useState<number>();
+/** Tells which verse somebody is reading, and leads to another one. */
+export function useVerseInView<Verse>(
+  list: RefObject<FlashListRef<Verse> | null>,
+  onRead: (place: number) => void,
+) {
   const sentAt = useRef(Number.POSITIVE_INFINITY);
 
   return {
-    /** None before anybody has scrolled or tapped. */
-    chosen,
-
     /** Told when the list stands there, at the verse with which it opens. */
     settle() {
       sentAt.current = Date.now();
@@ -22,7 +21,7 @@ export function useVerseInView<Verse>(list: RefObject<FlashListRef<Verse> | null
 
     goTo(place: number) {
       sentAt.current = Date.now();
-      setChosen(place);
+      onRead(place);
       void list.current?.scrollToIndex({ index: place, animated: true });
     },
 
@@ -30,7 +29,7 @@ export function useVerseInView<Verse>(list: RefObject<FlashListRef<Verse> | null
     follow(offset: number) {
       // At the end of a chapter the last verses don't reach the top, and yet one of them was asked for.
       if (Date.now() - sentAt.current < journey) return;
-      if (list.current) setChosen(findRead(list.current, offset + readingLine));
+      if (list.current) onRead(findRead(list.current, offset + readingLine));
     },
   };
 }

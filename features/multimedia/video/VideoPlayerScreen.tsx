@@ -1,4 +1,5 @@
 import { Screen } from "core/ui/Screen";
+import { useState } from "react";
 import { isVideoLink } from "../hostedVideos";
 import type { VideoPlayerParams } from "../routes";
 import { CirclePlayer } from "./circle/CirclePlayer";
@@ -7,6 +8,9 @@ import { VideoPage } from "./page/VideoPage";
 
 /** Plays one video: of the catalogue, of a series, kept on this device, or somebody's circle. */
 export default function VideoPlayerScreen({ video, source, circle }: VideoPlayerParams) {
+  // Whoever opens a video wants to see it, also the one that was held here or has failed.
+  const [opened, setOpened] = useState({ video, times: 1 });
+  if (opened.video !== video) setOpened({ video, times: opened.times + 1 });
   if (!isVideoLink(video.url))
     return (
       <Screen title="">
@@ -14,6 +18,6 @@ export default function VideoPlayerScreen({ video, source, circle }: VideoPlayer
       </Screen>
     );
   if (source === "video_circles" && circle)
-    return <CirclePlayer key={video.url} title={video.title} address={video.url} circle={circle} />;
-  return <VideoPage key={video.url} video={video} />;
+    return <CirclePlayer key={opened.times} title={video.title} address={video.url} circle={circle} />;
+  return <VideoPage key={opened.times} video={video} />;
 }
