@@ -96,8 +96,8 @@ test("what has become dearer or is over meanwhile is seen before it is paid", as
   await press(t("common.ok"));
   await change({ isAvailable: true, price: 999 });
   await press(order);
-  await expect(page.getByText(t("market.checkout.newTotal", { total: "999\u00A0₽" }))).toBeVisible();
-  await press(t("common.ok"));
+  await expect(page.getByText(t("wallet.payment.newPrice", { price: "999\u00A0₽" }))).toBeVisible();
+  await press(t("common.cancel"));
   expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance);
   await press(order);
   await expect(page.getByText(t("cafe.success.title"))).toBeVisible();

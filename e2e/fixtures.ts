@@ -2,7 +2,7 @@ import { type BrowserContextOptions, test as base, expect, type Page } from "@pl
 import type { AuthPayload, User } from "core/session/user";
 import { type RunningServer, startServer } from "../server/index";
 import type { Scene } from "../server/seeds/scenes";
-import { findWrongMoney } from "./money";
+import { findWrongMoney, watchPrices } from "./money";
 import { pressLikeAPerson } from "./pace";
 import { signedIn } from "./signedIn";
 
@@ -56,7 +56,9 @@ export const test = base.extend<Fixtures, { server: RunningServer }>({
         return answer.json();
       };
       await control("reset", { scene });
+      const unnamed = watchPrices(server.core);
       await use(control);
+      expect(unnamed, "bought by a call without the price that was read").toEqual([]);
       // Whatever people did, money is neither made nor lost.
       expect(findWrongMoney(server.core)).toEqual({ wallets: [], deeds: [] });
     },

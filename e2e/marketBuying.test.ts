@@ -76,12 +76,17 @@ test("a price that has changed meanwhile is seen before it is paid", async ({ pe
 
   const order = page.getByRole("button", { name: t("market.checkout.place") });
   await order.click();
-  await expect(page.getByText(t("market.checkout.newTotal", { total: "850 RUB" }))).toBeVisible();
-  await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
+  const newPrice = page.getByText(t("wallet.payment.newPrice", { price: "850 RUB" }));
+  await expect(newPrice).toBeVisible();
+  await page.getByRole("button", { name: t("common.cancel"), exact: true }).click();
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(2000);
+  await expect(page.getByText("850 RUB")).toHaveCount(3);
+
+  db.run("UPDATE products SET record = json_set(record, '$.salePrice', 900) WHERE id = ?", productId);
   await order.click();
+  await page.getByRole("button", { name: t("wallet.payment.agree"), exact: true }).click();
   await expect(page.getByText(t("market.placed.title"))).toBeVisible();
-  expect(server.core.wallet.balance(vera.user.ID).balance).toBe(1150);
+  expect(server.core.wallet.balance(vera.user.ID).balance).toBe(1100);
 });
 
 test("what was ordered without a line isn't ordered later, when nobody thinks of it any more", async ({

@@ -83,7 +83,7 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   await expect(ilya.page.getByText("Вера").filter({ visible: true }).first()).toBeVisible();
 });
 
-test("a boost whose answer gets lost is paid once, and a refused heart is taken back", async ({
+test("a boost costs what one has read, once, though its answer gets lost, and a refused heart is taken back", async ({
   person,
   control,
   server,
@@ -111,8 +111,8 @@ test("a boost whose answer gets lost is paid once, and a refused heart is taken 
   await press(page, t("common.ok"));
   await expect(button(page, counted(t("videoCircles.like"), 0))).toBeVisible();
 
-  const boost = async () => {
-    await press(page, `${t("videoCircles.premiumBoost")}, 25 QMX`);
+  const boost = async (price = 25) => {
+    await press(page, `${t("videoCircles.premiumBoost")}, ${price} QMX`);
     await press(page, t("wallet.payment.pay"));
   };
   await loseAnswer(page, "**/boost");
@@ -124,9 +124,16 @@ test("a boost whose answer gets lost is paid once, and a refused heart is taken 
   expect(wallet.balance(ilya.user.ID).balance).toBe(15);
   await press(page, t("common.ok"));
 
+  db.run("UPDATE video_tariffs SET priceQmx = 10");
   await boost();
-  await expect(page.getByText(t("videoCircles.insufficientQmx"))).toBeVisible();
+  await expect(page.getByText(t("wallet.payment.newPrice", { price: "10 QMX" }))).toBeVisible();
   expect(wallet.balance(ilya.user.ID).balance).toBe(15);
+  await press(page, t("wallet.payment.agree"));
+  await expect(page.getByText(t("videoCircles.successBoost"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await boost(10);
+  await expect(page.getByText(t("videoCircles.insufficientQmx"))).toBeVisible();
+  expect(wallet.balance(ilya.user.ID).balance).toBe(5);
 });
 
 test("the team sets the price, and a circle that has run out comes back into the feed", async ({

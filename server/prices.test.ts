@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import path from "node:path";
-import { doAtPrice } from "./core/seenPrice";
+import { currentCall } from "./core/seenPrice";
 import { Wallet } from "./core/wallet";
 import { type RunningServer, startServer } from "./index";
 import type { PersonKey } from "./seeds/people";
@@ -165,7 +165,7 @@ test.each(Object.keys(purchases))("%s costs what the buyer has read, or nothing 
 test("what was agreed to before is taken, whatever the call that wakes the clock has read", () => {
   const { clock, wallet } = server.core;
   const { ID } = as("rohan").user;
-  doAtPrice(1, () => clock.advance(day));
+  currentCall.run({ method: "POST", headers: { "x-seen-price": "1" } }, () => clock.advance(day));
   const days = wallet.history(ID, "en", 50).filter(({ description }) => description.includes("To the lake"));
   expect(days).toHaveLength(2);
 });

@@ -1,5 +1,5 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
-import { ApiFailure } from "core/api/failure";
+import { ApiFailure, Declined } from "core/api/failure";
 import { log } from "core/log";
 import { finish } from "core/navigation/finish";
 import { whenOpened } from "core/navigation/open";
@@ -10,8 +10,8 @@ export interface ActionOptions<Args extends unknown[] = unknown[], Result = unkn
   /** Asks first: `confirm: () => dialog.confirm({ ... })`. */
   confirm?: (...args: Args) => Promise<boolean>;
   /**
-   * Looks, with `readNow`, whether what the deed depends on still holds: a price, say. It throws when it doesn't. Whoever
-   * leaves meanwhile no longer wants the deed.
+   * Looks, with `readNow`, whether what the deed depends on still holds: a dish is served, say. It throws when it doesn't.
+   * Whoever leaves meanwhile no longer wants the deed.
    */
   check?: (...args: Args) => Promise<unknown>;
   /**
@@ -82,7 +82,7 @@ export function useAction<Args extends unknown[], Result>(
     if (own !== runs.current) return;
     isBusy.current = false;
     setState({ isRunning: false, error: outcome.error });
-    if (outcome.isDone) return;
+    if (outcome.isDone || outcome.error instanceof Declined) return;
     log.failure("An action failed:", outcome.error);
     if (isWanted) (onFailure ?? tellFailure)(outcome.error);
   };

@@ -2,6 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
 import { ApiFailure } from "core/api/failure";
 import { getMediaUrl } from "core/api/media";
+import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
 import { id, type Json, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
@@ -107,8 +108,12 @@ export const cafeService = {
     return readScan(await get(`/cafes/scan/${encodeURIComponent(code)}`, {}, "a table by its code"));
   },
 
-  async createOrder(order: NewCafeOrder): Promise<PlacedOrder> {
-    return readPlaced(await postOnce("/cafe-orders", order));
+  async createOrder(
+    order: NewCafeOrder,
+    price: number,
+    write: (price: number) => string,
+  ): Promise<PlacedOrder> {
+    return readPlaced(await payOnce("/cafe-orders", order, price, write));
   },
 
   /** Asks first when another order to the same cafe got no answer. */
@@ -126,8 +131,8 @@ export const cafeService = {
   cancelOrder: (orderId: number, reason: string) =>
     apiClient.post(`/cafe-orders/${orderId}/cancel`, { reason }),
 
-  async repeatOrder(orderId: number): Promise<PlacedOrder> {
-    return readPlaced(await postOnce(`/cafe-orders/${orderId}/repeat`, {}));
+  async repeatOrder(orderId: number, price: number, write: (price: number) => string): Promise<PlacedOrder> {
+    return readPlaced(await payOnce(`/cafe-orders/${orderId}/repeat`, {}, price, write));
   },
 
   callWaiter: (cafeId: number, tableId: number, reason: string, note?: string) =>

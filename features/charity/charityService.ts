@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { isGone } from "core/api/failure";
+import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
 import { id, type Json, list } from "core/api/records";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
@@ -14,6 +15,7 @@ import {
   readKarma,
   readProject,
 } from "./charityRecords";
+import { countSums } from "./giving/sums";
 
 /** Most calls take an access token, for one that is not the session's own. */
 export const charityService = {
@@ -38,7 +40,10 @@ export const charityService = {
 
   createProject: (token: string | undefined, project: object) => post("/charity/projects", project, token),
 
-  donate: (token: string | undefined, request: DonationRequest) => post("/charity/donate", request, token),
+  donate(token: string | undefined, request: DonationRequest) {
+    const { total } = countSums(request.amount, request.includeTips);
+    return payOnce("/charity/donate", request, total, undefined, authorize(token));
+  },
 
   /** Asks first when another gift to the same project got no answer. */
   confirmDonation: (request: DonationRequest, ask: () => Promise<boolean>) =>

@@ -1,6 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
 import { ApiFailure } from "core/api/failure";
+import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
@@ -108,18 +109,18 @@ export const marketService = {
     return readPlanStatus(await get("/shops/my/plan-status", {}, "shop plan status"));
   },
 
-  subscribeShopPlan: (planCode: string) => postOnce("/shops/my/subscribe", { planCode }),
+  subscribeShopPlan: (planCode: string, price: number) => payOnce("/shops/my/subscribe", { planCode }, price),
 
   async getPromotionTariffs(): Promise<PromotionTariff[]> {
     const { tariffs } = await get("/shops/promotion-tariffs", {}, "promotion tariffs");
     return list(tariffs, readTariff);
   },
 
-  promoteProduct: (productId: number, tariffCode: string) =>
-    postOnce(`/products/${productId}/promote`, { tariffCode }),
+  promoteProduct: (productId: number, tariffCode: string, price: number) =>
+    payOnce(`/products/${productId}/promote`, { tariffCode }, price),
 
-  applyShopGeoBoost: (shopId: number, tariffCode = "shop_city_boost_24h") =>
-    postOnce(`/shops/${shopId}/geo-boost`, { tariffCode }),
+  applyShopGeoBoost: (shopId: number, price: number, tariffCode = "shop_city_boost_24h") =>
+    payOnce(`/shops/${shopId}/geo-boost`, { tariffCode }, price),
 
   async getProducts(query: ProductsQuery = {}): Promise<ProductsPage> {
     return readProducts(await get("/products", { ...query, ...(await getGodModeQueryParams()) }, "products"));
@@ -162,8 +163,12 @@ export const marketService = {
   addProductReview: (productId: number, review: { rating: number; comment: string }) =>
     postOnce(`/products/${productId}/reviews`, review),
 
-  async createOrder(order: MarketOrderRequest): Promise<{ orderId: number; orderNumber: string }> {
-    const { orderId, orderNumber } = await postOnce("/orders", order);
+  async createOrder(
+    order: MarketOrderRequest,
+    price: number,
+    write: (price: number) => string,
+  ): Promise<{ orderId: number; orderNumber: string }> {
+    const { orderId, orderNumber } = await payOnce("/orders", order, price, write);
     return { orderId: id(orderId), orderNumber: text(orderNumber) };
   },
 

@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
+import { payOnce } from "core/api/payOnce";
 import { postOnce } from "core/api/postOnce";
 import { type Json, list, text } from "core/api/records";
 import { repeatIfLost } from "core/api/repeatIfLost";
@@ -57,7 +58,12 @@ export const yatraService = {
     changeRecord(nameYatra(yatraId), apiClient.put(`/yatra/${yatraId}`, yatra)),
 
   /** Lists the trip for everybody, and begins its daily charge. */
-  publishYatra: (yatraId: number) => act(yatraId, "publish", { billingConsent: true }),
+  /** From then on each day costs the fee. */
+  publishYatra: (yatraId: number, dailyFee: number) =>
+    changeRecord(
+      nameYatra(yatraId),
+      repeatIfLost(() => payOnce(`/yatra/${yatraId}/publish`, { billingConsent: true }, dailyFee)),
+    ),
   stopYatra: (yatraId: number) => act(yatraId, "stop"),
   joinYatra: (yatraId: number, message: string) => act(yatraId, "join", { message }),
 

@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ask } from "core/api/ask";
+import { payAs, payOnce } from "core/api/payOnce";
 import { sendOnce } from "core/api/postOnce";
 import { list, number } from "core/api/records";
 import { repeatIfLost } from "core/api/repeatIfLost";
@@ -18,6 +19,7 @@ import {
   mapStoreItem,
   mapStoreItemView,
   type ZevoCurrency,
+  type ZevoPrice,
   type ZevoStoreItem,
 } from "./records/storeRecords";
 import type { ZevoMode } from "./routes";
@@ -98,31 +100,37 @@ export async function spendZevoSiddhi(
 }
 
 /** Bought again after a lost answer, it carries the same key, by which the server knows that it was paid. */
-export async function purchaseZevoStoreItem(itemCode: string, currency: ZevoCurrency): Promise<unknown> {
+export function purchaseZevoStoreItem(
+  itemCode: string,
+  { currency, amount }: ZevoPrice,
+  write: (price: ZevoPrice) => string,
+): Promise<unknown> {
   const path = `${root}/store/purchase`;
-  const purchase = sendOnce(
-    [path, itemCode, currency],
-    (mark) =>
-      apiClient.post(
-        path,
-        { itemCode, currency, quantity: 1, dedupKey: mark["x-request-id"] },
-        { headers: mark },
-      ),
-    () => `zevo-purchase-${itemCode}-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`,
+  const purchase = (price: { "x-seen-price": string }) =>
+    sendOnce(
+      [path, itemCode, currency],
+      (mark) => {
+        const body = { itemCode, currency, quantity: 1, dedupKey: mark["x-request-id"] };
+        return apiClient.post(path, body, { headers: { ...mark, ...price } });
+      },
+      () => `zevo-purchase-${itemCode}-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`,
+    );
+  return payAs(
+    amount,
+    (price) => ask(purchase(price), "Error buying in the game's store:"),
+    (amount) => write({ currency, amount }),
   );
-  return ask(purchase, "Error buying in the game's store:");
 }
 
 export async function sendZevoGift(
   toUserId: number,
   itemCode: string,
-  currency: ZevoCurrency,
+  { currency, amount }: ZevoPrice,
+  write: (price: ZevoPrice) => string,
   message = "",
 ): Promise<void> {
-  const path = `${root}/store/gift`;
   const body = { toUserId, itemCode, currency, quantity: 1, message };
-  const gift = sendOnce([path, body], (headers) => apiClient.post(path, body, { headers }));
-  await ask(gift, "Error sending a gift:");
+  await payOnce(`${root}/store/gift`, body, amount, (amount) => write({ currency, amount }));
 }
 
 export async function getZevoStoreItems(language: Language): Promise<ZevoStoreItem[]> {

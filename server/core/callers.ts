@@ -4,7 +4,7 @@ import type { FastifyInstance, FastifyRequest } from "fastify";
 import type { Core } from "./core";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
-import { doAtPrice } from "./seenPrice";
+import { currentCall } from "./seenPrice";
 import { type Language, preferredLanguage } from "./texts";
 
 declare module "fastify" {
@@ -98,10 +98,7 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
     if (config.staff && !isStaff(request.user))
       throw new Refusal(403, "Only the community's team can do this");
   });
-  api.addHook("preHandler", ({ headers }, _, answer) => {
-    const price = headers["x-seen-price"];
-    doAtPrice(price === undefined ? undefined : Number(price), answer);
-  });
+  api.addHook("preHandler", (request, _, answer) => currentCall.run(request, answer));
 }
 
 export function bearerOf({ headers }: FastifyRequest): string | undefined {

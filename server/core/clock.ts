@@ -1,5 +1,5 @@
 import type { Database } from "./database";
-import { doAtPrice } from "./seenPrice";
+import { currentCall } from "./seenPrice";
 
 interface Plan {
   at: number;
@@ -83,8 +83,8 @@ export class Clock {
     try {
       await this.db.transact(() => {
         this.db.run("INSERT OR REPLACE INTO last_plan (id, actedAt) VALUES (1, ?)", this.now());
-        // A call may have set the timer, but what its sender has read says nothing of this.
-        return doAtPrice(undefined, act);
+        // A call may have set the timer, but this is none of its doing.
+        return currentCall.run(undefined, act);
       });
     } catch (error) {
       console.error("Planned work failed:", error);

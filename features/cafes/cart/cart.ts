@@ -136,8 +136,9 @@ export function findStopped(cart: Cart, dishes: CafeDish[]): string | undefined 
 const findById = <Known extends { id: number }>(known: Known[], id: number) =>
   known.find((one) => one.id === id);
 
+const describeItems = ({ items }: Cart) =>
+  items.map((line) => `${line.quantity} ${describeWish(line)}`).join();
+
 /** What was ordered is no longer wanted, unless the guest has gone on choosing since. */
 export const takeOrdered = (cart: MaybeCart, ordered: Cart): MaybeCart =>
-  cart?.cafeId === ordered.cafeId && JSON.stringify(cart.items) === JSON.stringify(ordered.items)
-    ? undefined
-    : cart;
+  cart?.cafeId === ordered.cafeId && describeItems(cart) === describeItems(ordered) ? undefined : cart;

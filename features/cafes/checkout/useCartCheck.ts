@@ -4,13 +4,11 @@ import { readNow } from "core/query/readNow";
 import { useUserId } from "core/session/UserProvider";
 import { dishQuery } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
-import { type Cart, findStopped, renewDishes } from "../cart/cart";
-import { useRoubles } from "../useRoubles";
+import { type Cart, findStopped } from "../cart/cart";
 
-/** Before an order goes out: nobody pays a price that they haven't seen, or waits for what isn't cooked any more. */
+/** Before an order goes out: nobody waits for what isn't cooked any more. The cart then has the prices of now, too. */
 export function useCartCheck(cart: Cart): () => Promise<void> {
   const { t } = useTranslation();
-  const roubles = useRoubles();
   const userId = useUserId();
   const { updateDishes } = useCart();
 
@@ -24,9 +22,6 @@ export function useCartCheck(cart: Cart): () => Promise<void> {
     const dishes = (await Promise.all([...ids].map(read))).filter((dish) => dish !== undefined);
     const name = findStopped(cart, dishes);
     if (name) throw new UserError(t("cafe.cart.missing", { name }));
-    const { total } = renewDishes(cart, dishes);
-    if (total === cart.total) return;
     updateDishes(dishes);
-    throw new UserError(t("market.checkout.newTotal", { total: roubles(total) }));
   };
 }

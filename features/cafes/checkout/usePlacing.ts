@@ -8,6 +8,7 @@ import { cafeService } from "../cafeService";
 import { cafesKeys } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
+import { useRoubles } from "../useRoubles";
 import { describeOrder, type OrderDetails } from "./orderDetails";
 import { useCartCheck } from "./useCartCheck";
 
@@ -15,6 +16,7 @@ import { useCartCheck } from "./useCartCheck";
 export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => void) {
   const { t } = useTranslation();
   const replace = useReplace();
+  const roubles = useRoubles();
   const userId = useUserId();
   const { clearOrdered } = useCart();
   const order = describeOrder(cart, details);
@@ -25,7 +27,7 @@ export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => 
       yes: t("cafe.cart.placeOrder"),
       isOffer: true,
     });
-  return useAction(() => cafeService.createOrder(order), {
+  return useAction(() => cafeService.createOrder(order, cart.total, roubles), {
     confirm: () => cafeService.confirmOrder(order, ask),
     check: useCartCheck(cart),
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cart.cafeId)],

@@ -10,6 +10,7 @@ import RotateCw from "lucide-react-native/icons/rotate-cw";
 import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys, isRunning } from "../cafesQueries";
+import { useRoubles } from "../useRoubles";
 
 /** What the guest can still do about the order. */
 export function OrderActions({ order }: { order: CafeOrder }) {
@@ -79,11 +80,12 @@ function Cancel({ order: { id } }: { order: CafeOrder }) {
   );
 }
 
-function Repeat({ order: { id } }: { order: CafeOrder }) {
+function Repeat({ order: { id, total } }: { order: CafeOrder }) {
   const { t } = useTranslation();
+  const roubles = useRoubles();
   const userId = useUserId();
   const replace = useReplace();
-  const repeat = useAction(() => cafeService.repeatOrder(id), {
+  const repeat = useAction(() => cafeService.repeatOrder(id, total, roubles), {
     invalidates: [cafesKeys.orders(userId), [userId, "wallet"]],
     onSuccess: ({ id: orderId, orderNumber }) => {
       const message = `#${orderNumber}`;

@@ -69,13 +69,18 @@ test("a lost rating doesn't hold anybody up; a lost gift can be sent again", asy
   await press("50");
   await type("Custom QMX amount", "7");
   await press("Support");
-  expect(post).toHaveBeenLastCalledWith("/calls/support-transfer", { callSessionId: "call-1", amount: 7 });
+  const gift = (amount: number) => [
+    "/calls/support-transfer",
+    { callSessionId: "call-1", amount },
+    { headers: expect.objectContaining({ "x-seen-price": String(amount) }) },
+  ];
+  expect(post.mock.lastCall).toEqual(gift(7));
   expect(await screen.findByText("Transfer failed. You can skip this step.")).toBeTruthy();
   expect(onClose).not.toHaveBeenCalled();
 
   post.mockResolvedValue({ data: {}, status: 200, headers: {} });
   await press("50");
   await press("Support");
-  expect(post).toHaveBeenLastCalledWith("/calls/support-transfer", { callSessionId: "call-1", amount: 50 });
+  expect(post.mock.lastCall).toEqual(gift(50));
   await waitFor(() => expect(onClose).toHaveBeenCalled());
 });

@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { payOnce } from "core/api/payOnce";
 
 export interface CallFeedback {
   callSessionId: string;
@@ -36,11 +37,6 @@ export const callFeedbackService = {
     return data;
   },
 
-  async sendSupportTransfer({ callSessionId, amount }: CallSupportTransfer) {
-    const { data } = await apiClient.post("/calls/support-transfer", {
-      callSessionId: callSessionId.trim(),
-      amount,
-    });
-    return data;
-  },
+  sendSupportTransfer: ({ callSessionId, amount }: CallSupportTransfer) =>
+    payOnce("/calls/support-transfer", { callSessionId: callSessionId.trim(), amount }, amount),
 };

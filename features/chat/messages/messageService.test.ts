@@ -48,11 +48,11 @@ test.each([
   else await expect(quote).rejects.toMatchObject({ status });
 
   post.mockRejectedValueOnce(refuse(status)).mockResolvedValueOnce(answer({ transcript: { text: "Om" } }));
-  const transcribing = messageService.transcribeMessage(7);
+  const transcribing = messageService.transcribeMessage(7, 0);
   if (isOlder) expect((await transcribing).transcript.text).toBe("Om");
   else await expect(transcribing).rejects.toMatchObject({ status });
   const paths = ["/messages/7/transcribe", "/messages/transcribe/7"];
-  expect(post.mock.calls).toEqual((isOlder ? paths : paths.slice(0, 1)).map((path) => [path, {}]));
+  expect(post.mock.calls.map(([path]) => path)).toEqual(isOlder ? paths : paths.slice(0, 1));
 });
 
 test.each<[string, object, Partial<ChatMessage>, boolean]>([

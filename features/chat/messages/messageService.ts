@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
+import { payOnce } from "core/api/payOnce";
 import { postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
 import { log } from "core/log";
@@ -114,12 +115,12 @@ export const messageService = {
     return readMessage(await postOnce("/messages/share-contact", contact));
   },
 
-  /** Writes down what is said in a voice message. This can cost money: ask for a quote first. */
-  async transcribeMessage(messageId: number, language?: string): Promise<TranscriptionResult> {
+  /** Writes down what is said in a voice message, at the price of its quote. */
+  async transcribeMessage(messageId: number, price: number, language?: string): Promise<TranscriptionResult> {
     const body = language ? { language } : {};
-    const { data } = await apiClient.post(`/messages/${messageId}/transcribe`, body).catch((error) => {
+    const data = await payOnce(`/messages/${messageId}/transcribe`, body, price).catch((error) => {
       if (!isUnknownPath(error)) throw error;
-      return apiClient.post(`/messages/transcribe/${messageId}`, body); // where older servers have it
+      return payOnce(`/messages/transcribe/${messageId}`, body, price); // where older servers have it
     });
     return { transcript: { text: text(data.transcript?.text) }, billing: readBilling(data.billing) };
   },

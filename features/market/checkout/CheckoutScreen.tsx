@@ -53,10 +53,10 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
 
   const name = useRef<TextInput>(null);
   const address = useRef<TextInput>(null);
-  const { query, lines, total, checkTotal } = useLines(items);
+  const { query, lines, total, price, check } = useLines(items);
   const isInRoubles = lines.every(({ currency }) => currency === "RUB");
   const paymentMethod = isInRoubles ? details.paymentMethod : "external";
-  const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, checkTotal });
+  const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, check });
 
   useUnsavedWords(hasWords(details, prefillBuyerNote), placing.isRunning);
 
@@ -74,7 +74,7 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
     if (isMissing(details.buyerName)) await askFor(name, t("market.checkout.enterName"));
     else if (details.deliveryType === "delivery" && isMissing(details.deliveryAddress))
       await askFor(address, t("market.checkout.enterAddress"));
-    else await placing.run();
+    else if (price) await placing.run(price);
   };
   const askFor = async (field: RefObject<TextInput | null>, message: string) => {
     await dialog.alert({ title: t("market.checkout.required"), message });
@@ -94,12 +94,7 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
       <ContactFields details={details} onChange={change} nameRef={name} />
       <PaymentChoice value={paymentMethod} isInRoubles={isInRoubles} onChange={change} />
       <Summary lines={lines} total={total} details={{ ...details, paymentMethod }} />
-      <Button
-        title={t("market.checkout.place")}
-        onPress={order}
-        busy={placing.isRunning}
-        disabled={paymentMethod === "qmx" && total === undefined}
-      />
+      <Button title={t("market.checkout.place")} onPress={order} busy={placing.isRunning} disabled={!price} />
     </Screen>
   );
 }

@@ -36,18 +36,14 @@ export function useLines(items: CheckoutItem[]) {
     placeholderData: (before) => before, // one line fewer
   });
   const describe = (products?: Product[]) => items.map((item) => describeLine(item, products));
-  const write = (totals: ReturnType<typeof getTotals>) =>
-    totals?.map(({ currency, sum }) => format.price(sum, currency)).join(" + ");
 
   const lines = describe(query.data);
-  const total = write(getTotals(lines));
+  const totals = getTotals(lines);
+  const total = totals?.map(({ currency, sum }) => format.price(sum, currency)).join(" + ");
 
-  /** Nobody orders at a price that they haven't seen. */
-  const checkTotal = async () => {
-    if (total === undefined) return;
-    const newTotal = write(getTotals(describe(await readNow(reading))));
-    if (newTotal === undefined) throw new UserError(t("market.checkout.gone"));
-    if (newTotal !== total) throw new UserError(t("market.checkout.newTotal", { total: newTotal }));
+  /** Nobody orders what isn't there any more. */
+  const check = async () => {
+    if (!getTotals(describe(await readNow(reading)))) throw new UserError(t("market.checkout.gone"));
   };
-  return { query, lines, total, checkTotal };
+  return { query, lines, total, price: totals?.[0], check };
 }

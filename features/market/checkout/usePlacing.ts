@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useReplace } from "core/navigation/useReplace";
 import { useAction } from "core/query/useAction";
@@ -14,13 +15,19 @@ interface Order {
   lines: OrderLine[];
   details: OrderDetails;
   origin: OrderSource & { shopId?: number };
-  checkTotal: () => Promise<void>;
+  check: () => Promise<void>;
+}
+
+interface Price {
+  sum: number;
+  currency: string;
 }
 
 /** Sends the order, once, and shows that it is placed. */
-export function usePlacing({ lines, details, origin: { shopId, ...from }, checkTotal }: Order) {
+export function usePlacing({ lines, details, origin: { shopId, ...from }, check }: Order) {
   const { t } = useTranslation();
   const replace = useReplace();
+  const format = useFormat();
   const userId = useUserId();
   const isFromChannel = from.sourcePostId || from.sourceChannelId || from.source === "channel_post";
   const order: MarketOrderRequest = {
@@ -43,9 +50,11 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, checkT
       yes: t("market.checkout.place"),
       isOffer: true,
     });
-  return useAction(() => marketService.createOrder(order), {
+  const place = ({ sum, currency }: Price) =>
+    marketService.createOrder(order, sum, (newSum) => format.price(newSum, currency));
+  return useAction(place, {
     confirm: () => marketService.confirmOrder(order, ask),
-    check: checkTotal,
+    check,
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
     onSuccess: (placed) => {
       const message = `#${placed.orderNumber}`;

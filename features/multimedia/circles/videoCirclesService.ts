@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
+import { payOnce } from "core/api/payOnce";
 import { postOnce, sendOnce } from "core/api/postOnce";
 import { type Json, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
@@ -92,9 +93,9 @@ export const videoCirclesService = {
   updateVideoTariff: (tariffId: number, tariff: VideoTariffRequest) =>
     apiClient.put(`/admin/video-tariffs/${tariffId}`, tariff),
 
-  /** Costs what the active tariff says. Fails with "INSUFFICIENT_QMX" when the wallet hasn't as much. */
-  boostCircle: (circleId: number, boostType: "premium") =>
-    postOnce(`/video-circles/${circleId}/boost`, { boostType }),
+  /** Fails with "INSUFFICIENT_QMX" when the wallet hasn't as much. */
+  boostCircle: (circleId: number, boostType: "premium", price: number) =>
+    payOnce(`/video-circles/${circleId}/boost`, { boostType }, price),
 
   /** Fails with an error whose message is an `UploadFailure`, or as any other request. */
   async uploadAndCreateCircle(request: CircleUploadRequest): Promise<VideoCircle> {

@@ -83,7 +83,8 @@ test.each([
   await visit("MultimediaHubScreen", { defaultAmount });
   donate.mockResolvedValueOnce({});
   await fireEvent.press(button("multimedia.support.give"));
-  expect(donate).toHaveBeenCalledWith("/charity/donate", expect.objectContaining({ amount }), undefined);
+  const headers = { "x-seen-price": String(amount) };
+  expect(donate).toHaveBeenCalledWith("/charity/donate", expect.objectContaining({ amount }), headers);
 });
 
 test("a refused donation can be tried again; one that was taken is a success, whatever the device can keep", async () => {

@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
-import { confirmSecond, postOnce } from "core/api/postOnce";
+import { payOnce } from "core/api/payOnce";
+import { confirmSecond } from "core/api/postOnce";
 import {
   type Booking,
   type BookingRequest,
@@ -19,8 +20,8 @@ interface BookingsQuery {
 /** Reserved hours, for clients and for those who offer them. */
 export const bookingService = {
   /** Sets the price aside at once. */
-  async bookService(serviceId: number, request: BookingRequest): Promise<Booking> {
-    return readBooking(await postOnce(`/services/${serviceId}/book`, request));
+  async bookService(serviceId: number, request: BookingRequest, price: number): Promise<Booking> {
+    return readBooking(await payOnce(`/services/${serviceId}/book`, request, price));
   },
 
   /** Asks first when another booking of the service got no answer. */

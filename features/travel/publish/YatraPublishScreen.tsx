@@ -47,7 +47,7 @@ function Publishing({ yatra }: { yatra: Yatra }) {
   const { colors } = useTheme();
   const [isAgreed, setAgreed] = useState(false);
   const mayManage = useMayManage(yatra);
-  const publish = usePublishing(yatra.id);
+  const publish = usePublishing(yatra);
   const { title, status, dailyFeeQmx } = yatra;
   const isDraft = status === "draft";
   return (
@@ -100,11 +100,11 @@ const refusals: Record<string, { title: TextKey; message: TextKey } | undefined>
   },
 };
 
-function usePublishing(yatraId: number) {
+function usePublishing({ id: yatraId, dailyFeeQmx }: Yatra) {
   const close = useClose();
   const { t } = useTranslation();
   const userId = useUserId();
-  return useAction(() => yatraService.publishYatra(yatraId), {
+  return useAction(() => yatraService.publishYatra(yatraId, dailyFeeQmx), {
     invalidates: [travelKeys.yatras(userId), [userId, "wallet"]],
     whileOpen: true,
     onSuccess: () => {

@@ -4,9 +4,12 @@ import { localizeText } from "./localizeText";
 
 export type ZevoCurrency = "bonus" | "real";
 
-export interface ZevoSpendOption {
+export interface ZevoPrice {
   currency: ZevoCurrency;
   amount: number;
+}
+
+export interface ZevoSpendOption extends ZevoPrice {
   affordable: boolean;
 }
 

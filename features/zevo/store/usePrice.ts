@@ -1,20 +1,18 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import type { ZevoSpendOption, ZevoStoreItem } from "../records/storeRecords";
-
-type Price = Pick<ZevoSpendOption, "amount" | "currency">;
+import type { ZevoPrice, ZevoStoreItem } from "../records/storeRecords";
 
 /** Prices as people read them. */
 export function usePrice() {
   const { t } = useTranslation();
   const { number } = useFormat();
-  const format = ({ amount, currency }: Price) =>
+  const format = ({ amount, currency }: ZevoPrice) =>
     t(`portal.zevo.store.${currency}Price`, { amount: number(amount) });
   return {
     format,
     /** Both, where it has two. */
     ofItem({ bonusPrice, realPrice }: ZevoStoreItem): string {
-      const prices: Price[] = [
+      const prices: ZevoPrice[] = [
         { currency: "bonus", amount: bonusPrice },
         { currency: "real", amount: realPrice },
       ];

@@ -2,7 +2,12 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
-import { getZevoStoreSpendOptions, type ZevoCurrency, type ZevoStoreItem } from "../records/storeRecords";
+import {
+  getZevoStoreSpendOptions,
+  type ZevoCurrency,
+  type ZevoPrice,
+  type ZevoStoreItem,
+} from "../records/storeRecords";
 import { purchaseZevoStoreItem, sendZevoGift } from "../zevoClient";
 import { zevoKeys } from "../zevoQueries";
 import { usePrice } from "./usePrice";
@@ -15,10 +20,10 @@ export function useSpending(item: ZevoStoreItem, balances: Record<ZevoCurrency, 
   const isGift = item.type === "gift";
   const named = { item: item.name };
   const { run, isRunning } = useAction(
-    async (currency: ZevoCurrency) => {
+    async (seen: ZevoPrice) => {
       // Until a friend can be chosen, gifts are kept by whoever buys them.
-      if (isGift && userId) await sendZevoGift(userId, item.code, currency);
-      else await purchaseZevoStoreItem(item.code, currency);
+      if (isGift && userId) await sendZevoGift(userId, item.code, seen, price.format);
+      else await purchaseZevoStoreItem(item.code, seen, price.format);
     },
     {
       invalidates: [zevoKeys.bootstrap(userId), [userId, "wallet"]],
@@ -30,14 +35,14 @@ export function useSpending(item: ZevoStoreItem, balances: Record<ZevoCurrency, 
     },
   );
 
-  const askForCurrency = async (): Promise<ZevoCurrency | undefined> => {
+  const askForPrice = async (): Promise<ZevoPrice | undefined> => {
     const options = getZevoStoreSpendOptions(item, balances);
     const [first, second] = options.filter(({ affordable }) => affordable);
     if (first && second)
       return dialog.choose({
         title: t("portal.zevo.store.chooseCurrencyTitle"),
         message: t(`portal.zevo.store.chooseCurrency${isGift ? "Gift" : "Purchase"}Message`, named),
-        choices: [first, second].map((option) => ({ value: option.currency, title: price.format(option) })),
+        choices: [first, second].map((option) => ({ value: option, title: price.format(option) })),
       });
     if (first) {
       const amount = price.format(first);
@@ -46,7 +51,7 @@ export function useSpending(item: ZevoStoreItem, balances: Record<ZevoCurrency, 
         message: t(`portal.zevo.store.confirm${isGift ? "Gift" : "Purchase"}Message`, { ...named, amount }),
         yes: t("portal.zevo.store.confirmAction"),
       });
-      return isAgreed ? first.currency : undefined;
+      return isAgreed ? first : undefined;
     }
     const amount = options[0] ? price.format(options[0]) : "";
     await dialog.alert({
@@ -58,8 +63,8 @@ export function useSpending(item: ZevoStoreItem, balances: Record<ZevoCurrency, 
   return {
     isRunning,
     buy: async () => {
-      const currency = await askForCurrency();
-      if (currency) await run(currency);
+      const seen = await askForPrice();
+      if (seen) await run(seen);
     },
   };
 }

@@ -1,4 +1,4 @@
-import { ApiFailure } from "core/api/failure";
+import { ApiFailure, Declined } from "core/api/failure";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
@@ -13,15 +13,16 @@ export async function transcribe(userId: number, { id }: DisplayMessage): Promis
   const messageId = Number(id);
   if (!(messageId > 0)) return showFailure("chat.voice.transcribeUnavailable");
   try {
-    const quote = await messageService.getTranscribeQuote(messageId);
-    if (!(await confirmTranscribeQuote(quote.billing))) return;
-    const { transcript, billing } = await messageService.transcribeMessage(messageId);
+    const quote = (await messageService.getTranscribeQuote(messageId)).billing;
+    if (!(await confirmTranscribeQuote(quote))) return;
+    const { transcript, billing } = await messageService.transcribeMessage(messageId, quote.chargedQmx);
     addTranscript(userId, id, transcript.text);
     if (billing.chargedQmx <= 0) return;
     void queryClient.invalidateQueries({ queryKey: [userId, "wallet"] });
     const message = t("chat.voice.charged", { amount: billing.chargedQmx });
     await dialog.alert({ title: t("chat.voice.ready"), message });
   } catch (error) {
+    if (error instanceof Declined) return;
     log.failure("Failed to transcribe message", error);
     const status = error instanceof ApiFailure ? error.status : undefined;
     await showFailure(reasons[status ?? 0] ?? "chat.voice.transcribeFailed");

@@ -1,4 +1,4 @@
-import { failureText, UserError } from "core/api/failure";
+import { Declined, failureText, UserError } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
@@ -22,7 +22,7 @@ interface Offer {
   price: number;
   /** What else to think of before. */
   warning?: string;
-  buy: () => Promise<unknown>;
+  buy: (price: number) => Promise<unknown>;
   done: TextKey;
   failed: TextKey;
 }
@@ -48,7 +48,7 @@ export function PlanCard({ shopId }: { shopId: number }) {
     code,
     ...(plans[code] ?? { title: t("market.plan.basic"), price: 0 }),
     warning: plans[plan?.planCode ?? ""] && t("market.plan.lost"),
-    buy: () => marketService.subscribeShopPlan(code),
+    buy: (price) => marketService.subscribeShopPlan(code, price),
     done: "market.plan.updated",
     failed: "market.plan.failed",
   });
@@ -56,7 +56,7 @@ export function PlanCard({ shopId }: { shopId: number }) {
     code: "shop_city_boost_24h",
     title: t("market.plan.boost"),
     price: 20,
-    buy: () => marketService.applyShopGeoBoost(shopId),
+    buy: (price) => marketService.applyShopGeoBoost(shopId, price),
     done: "market.plan.boosted",
     failed: "market.plan.boostFailed",
   };
@@ -92,10 +92,10 @@ function usePurchase() {
   const askToPay = useAskToPay();
   const [wanted, setWanted] = useState("");
   const purchase = useAction(
-    async ({ code, buy, done, failed }: Offer) => {
+    async ({ code, price, buy, done, failed }: Offer) => {
       setWanted(code);
-      await buy().catch((error) => {
-        throw new UserError(failureText(error, t, t(failed)));
+      await buy(price).catch((error) => {
+        throw error instanceof Declined ? error : new UserError(failureText(error, t, t(failed)));
       });
       return done;
     },

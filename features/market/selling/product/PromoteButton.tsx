@@ -21,7 +21,7 @@ export function PromoteButton({ productId, disabled }: { productId: number; disa
       tariffs.find(({ code }) => code === "product_24h") ?? tariffs.find(({ scope }) => scope === "product");
     if (!tariff) throw new UserError(t("market.product.promotion.unavailable"));
     if (!(await askToPay(t("market.product.promotion.button"), tariff.price))) return undefined;
-    await marketService.promoteProduct(productId, tariff.code);
+    await marketService.promoteProduct(productId, tariff.code, tariff.price);
     return tariff.code;
   };
   const promotion = useAction(promote, {

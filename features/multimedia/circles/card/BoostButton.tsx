@@ -24,9 +24,9 @@ export function BoostButton({ circleId, price }: Props) {
   const { colors } = useTheme();
   const userId = useUserId();
   const askToPay = useAskToPay();
-  const boost = useAction(() => videoCirclesService.boostCircle(circleId, "premium"), {
-    confirm: () => askToPay(t("videoCircles.premiumBoost"), price ?? 0),
-    invalidates: [circlesKeys.all(userId), [userId, "wallet"]],
+  const boost = useAction((price: number) => videoCirclesService.boostCircle(circleId, "premium", price), {
+    confirm: (price) => askToPay(t("videoCircles.premiumBoost"), price),
+    invalidates: [circlesKeys.all(userId), circlesKeys.tariffs(userId), [userId, "wallet"]],
     onSuccess: () =>
       void dialog.alert({ title: t("common.success"), message: t("videoCircles.successBoost") }),
     onFailure: (error) =>
@@ -40,8 +40,13 @@ export function BoostButton({ circleId, price }: Props) {
     <Touchable
       label={price === undefined ? title : `${t("videoCircles.premiumBoost")}, ${title}`}
       busy={boost.isRunning}
-      onPress={boost.run}
-      style={[styles.button, { backgroundColor: colors.accentSoft }, boost.isRunning && styles.busy]}
+      disabled={price === undefined}
+      onPress={() => price !== undefined && boost.run(price)}
+      style={[
+        styles.button,
+        { backgroundColor: colors.accentSoft },
+        (boost.isRunning || price === undefined) && styles.busy,
+      ]}
     >
       {boost.isRunning ? (
         <ActivityIndicator size="small" color={colors.accent} />

@@ -3,7 +3,7 @@ import { useUserId } from "core/session/UserProvider";
 import { circlesKeys } from "../circlesQueries";
 import { videoCirclesService } from "../videoCirclesService";
 
-/** What it costs to have a circle seen more. Nobody may know: then it can be bought all the same. */
+/** What it costs to have a circle seen more. As long as nobody knows, it can't be bought. */
 export function useBoostPrice(): number | undefined {
   const { data } = useRead({
     queryKey: circlesKeys.tariffs(useUserId()),

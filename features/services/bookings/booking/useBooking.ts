@@ -59,8 +59,9 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     });
   const booking = useAction(
     async (tariff: ServiceTariff, scheduledAt: string) => {
-      await bookingService.bookService(service.id, describe(tariff, scheduledAt));
-      return { tariff, scheduledAt };
+      const request = describe(tariff, scheduledAt);
+      const { pricePaid } = await bookingService.bookService(service.id, request, tariff.price);
+      return { pricePaid, scheduledAt };
     },
     {
       confirm: (tariff, scheduledAt) =>
@@ -69,16 +70,17 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
         [userId, "wallet"],
         servicesKeys.bookings(userId),
         servicesKeys.slots(userId, service.id),
+        servicesKeys.service(userId, service.id),
       ],
       whileOpen: true,
-      onSuccess: async ({ tariff, scheduledAt }) => {
+      onSuccess: async ({ pricePaid, scheduledAt }) => {
         const isGoingOn = await dialog.confirm({
           title: t("portal.serviceBooking.alerts.bookedTitle"),
           message: t("portal.serviceBooking.alerts.bookedMessage", {
             title: service.title,
             date: format.weekdayAndMonth(scheduledAt.slice(0, 10)),
             time: hour,
-            price: formatBalance(tariff.price),
+            price: formatBalance(pricePaid),
           }),
           yes: t("portal.serviceBooking.alerts.myBookings"),
           no: t("common.ok"),
