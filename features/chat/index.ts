@@ -10,9 +10,6 @@ export {
 export type { SourceAddress } from "./assistant/sources/sourceRoute";
 export type { Conversation } from "./inbox/Conversation";
 export { chatInboxService } from "./inbox/chatInboxService";
-export { type ChatMessage, readMessage } from "./messages/ChatMessage";
-export { type DisplayMessage, normalizeP2PMessage } from "./messages/DisplayMessage";
-export { formatMessageStatus } from "./messages/formatMessageStatus";
 export {
   type ChatPreference,
   type MediaPresignAnswer,
@@ -24,14 +21,3 @@ export {
   type TranscriptionResult,
 } from "./messages/messageService";
 export { ChatContext, ChatProvider, useChat } from "./state/ChatProvider";
-export {
-  addToHistory,
-  changeHistory,
-  getNewestKnownId,
-  type History,
-  historyQuery,
-  loadOlder,
-  refreshHistory,
-  useIsLoadingOlder,
-} from "./state/history";
-export { forgetOlder, joinMessages, markBreak, showUnsent } from "./state/messageList";

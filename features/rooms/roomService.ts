@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { postOnce } from "core/api/postOnce";
 import { id, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import { type ChatMessage, readMessage } from "features/chat";
+import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import type { FilePart } from "platform/formData.types";
 import {
   type ListedRoom,

@@ -1,5 +1,5 @@
 import type { User } from "core/session/user";
-import type { ChatMessage } from "features/chat";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import type { Core } from "../core/core";
 import { inLanguage } from "../core/knowledge";
 import type { Language } from "../core/texts";

@@ -1,4 +1,5 @@
-import type { ChatMessage, ChatPreference, Conversation } from "features/chat";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import type { ChatPreference, Conversation } from "features/chat";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Database, Value } from "../core/database";

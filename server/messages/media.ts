@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import type { FastifyInstance } from "fastify";
-import type { ChatMessage, MediaPresignAnswer } from "features/chat";
+import type { MediaPresignAnswer } from "features/chat";
 import { open, refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { documents, type FileType, images, sounds, videos } from "../core/fileTypes";

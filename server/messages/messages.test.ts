@@ -1,4 +1,5 @@
-import type { ChatMessage, Conversation } from "features/chat";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import type { Conversation } from "features/chat";
 import { type RunningServer, startServer } from "../index";
 import { listen } from "../testing/listen";
 import { signIn } from "../testing/visitor";

@@ -1,5 +1,6 @@
+import type { ChatMessage } from "core/talk/ChatMessage";
 import type { FastifyInstance } from "fastify";
-import type { ChatMessage, MessageHistoryPage } from "features/chat";
+import type { MessageHistoryPage } from "features/chat";
 import { findAdTalk } from "../ads/adRooms";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";

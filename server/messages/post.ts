@@ -1,6 +1,6 @@
 import { finished } from "node:stream";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import type { FastifyReply } from "fastify";
-import type { ChatMessage } from "features/chat";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";

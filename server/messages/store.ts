@@ -1,4 +1,4 @@
-import type { ChatMessage } from "features/chat";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import type { Core } from "../core/core";
 import type { Database, Value } from "../core/database";
 import { renewWords, wordsOf } from "../core/words";

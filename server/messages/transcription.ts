@@ -1,11 +1,7 @@
 import type { User } from "core/session/user";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import type { FastifyInstance } from "fastify";
-import type {
-  ChatMessage,
-  TranscriptionBilling,
-  TranscriptionQuote,
-  TranscriptionResult,
-} from "features/chat";
+import type { TranscriptionBilling, TranscriptionQuote, TranscriptionResult } from "features/chat";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";

@@ -1,5 +1,6 @@
 import { createHmac } from "node:crypto";
-import type { ChatMessage, MessageHistoryPage } from "features/chat";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import type { MessageHistoryPage } from "features/chat";
 import type { ListedRoom } from "features/rooms";
 import { type RunningServer, startServer } from "../index";
 import type { PersonKey } from "../seeds/people";

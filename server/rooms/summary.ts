@@ -1,4 +1,4 @@
-import type { ChatMessage } from "features/chat";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import { askModel } from "../assistant/joinIn";
 import type { Core } from "../core/core";
 import { type Language, say } from "../core/texts";

@@ -1,5 +1,6 @@
 import type { User } from "core/session/user";
-import type { ChatMessage, MessageHistoryPage } from "features/chat";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import type { MessageHistoryPage } from "features/chat";
 import { joinIn } from "../assistant/joinIn";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";

@@ -1,4 +1,4 @@
-import type { DisplayMessage } from "../messages/DisplayMessage";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 
 /**
  * What `useAssistant` gives: the conversations with the assistant, which this device keeps for each account. It is told

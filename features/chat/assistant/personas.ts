@@ -4,8 +4,8 @@ import suvrin from "assets/suvrin2.png";
 import type { Translate } from "core/language/useTranslation";
 import { settings } from "core/settings/settings";
 import type { Choices } from "core/settings/storedSettings";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { useSyncExternalStore } from "react";
-import type { DisplayMessage } from "../messages/DisplayMessage";
 
 type AssistantType = Choices["assistantType"];
 

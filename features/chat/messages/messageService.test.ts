@@ -1,8 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
-import { type ChatMessage, readMessage } from "./ChatMessage";
-import { hasRenderableP2PMessagePayload } from "./DisplayMessage";
+import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
+import { hasRenderableP2PMessagePayload } from "core/talk/DisplayMessage";
 import { messageService } from "./messageService";
 
 const get = jest.spyOn(apiClient, "get");

@@ -4,7 +4,7 @@ import { payOnce } from "core/api/payOnce";
 import { postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
 import { log } from "core/log";
-import { type ChatMessage, readMessage } from "./ChatMessage";
+import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 
 export interface MediaPresignAnswer {
   /** Where the file is put. */

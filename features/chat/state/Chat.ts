@@ -1,9 +1,9 @@
 import type { Contact } from "core/directory/contact";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import type { ReadState } from "core/ui/states";
 import type { ComponentProps } from "react";
 import type { Assistant } from "../assistant/Assistant";
 import type { MediaSending } from "../media/MediaSending";
-import type { DisplayMessage } from "../messages/DisplayMessage";
 
 /**
  * What `useChat` gives: the open conversation, with a person or with the assistant, and what can be done in it.

@@ -1,10 +1,10 @@
 import type { Contact } from "core/directory/contact";
 import { useUserId } from "core/session/UserProvider";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { changeDraft, getComposer, useDraft } from "core/talk/drafts";
 import { createContext, type PropsWithChildren, useContext, useState } from "react";
 import { useAssistant } from "../assistant/useAssistant";
 import { useMediaSending } from "../media/useMediaSending";
-import type { DisplayMessage } from "../messages/DisplayMessage";
 import type { Chat } from "./Chat";
 import { forgetOlderMessages, talkWith } from "./directMessages";
 import { addOwnItem, dropQuestions } from "./ownItems";

@@ -1,14 +1,14 @@
 import { queryClient } from "core/query/queryClient";
-import type { Talk } from "core/talk/drafts";
-import type { ChatMessage } from "../messages/ChatMessage";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import {
   type DisplayMessage,
   hasRenderableP2PMessagePayload,
   normalizeP2PMessage,
-} from "../messages/DisplayMessage";
+} from "core/talk/DisplayMessage";
+import type { Talk } from "core/talk/drafts";
+import { addToHistory, changeHistory, type History, historyQuery } from "core/talk/history";
+import { changeMessage, forgetOlder, type MessageList, markBreak } from "core/talk/messageList";
 import { messageService } from "../messages/messageService";
-import { addToHistory, changeHistory, type History, historyQuery } from "./history";
-import { changeMessage, forgetOlder, type MessageList, markBreak } from "./messageList";
 
 // Everything here names whose conversation it changes. So an answer that comes late finds its place, whatever is shown.
 

@@ -3,17 +3,19 @@ import { type Json, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
-import { noteFriendship } from "features/friends";
-import type { RealtimeMessage } from "features/realtime";
-import { chatInboxService } from "../inbox/chatInboxService";
-import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../inbox/conversationFrames";
-import { type ChatMessage, readMessage } from "../messages/ChatMessage";
+import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import {
   type DisplayMessage,
   getPreviewText,
   hasRenderableP2PMessagePayload,
   normalizeP2PMessage,
-} from "../messages/DisplayMessage";
+} from "core/talk/DisplayMessage";
+import { changeHistory, refreshHistory } from "core/talk/history";
+import { hasMessage, markSeen } from "core/talk/messageList";
+import { noteFriendship } from "features/friends";
+import type { RealtimeMessage } from "features/realtime";
+import { chatInboxService } from "../inbox/chatInboxService";
+import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../inbox/conversationFrames";
 import {
   addStoredMessage,
   addTranscript,
@@ -22,8 +24,6 @@ import {
   messagesQuery,
   type Pair,
 } from "./directMessages";
-import { changeHistory, refreshHistory } from "./history";
-import { hasMessage, markSeen } from "./messageList";
 import { removeDelivered } from "./ownItems";
 import { isReading, noteArrival } from "./reading";
 

@@ -1,9 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
 import { queryClient } from "core/query/queryClient";
-import type { ChatMessage } from "../messages/ChatMessage";
-import type { DisplayMessage } from "../messages/DisplayMessage";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
+import { getNewestId, type OwnItem } from "core/talk/messageList";
 import { messagesQuery, type Pair } from "./directMessages";
-import { getNewestId, type OwnItem } from "./messageList";
 
 /** What only this device has of a conversation. It stays until the app is closed. */
 export const ownItemsQuery = ({ userId, peerId }: Partial<Pair>) =>

@@ -1,7 +1,7 @@
+import { refreshHistory } from "core/talk/history";
 import { watchAppState } from "platform/appState";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { historyWith, type Pair } from "./directMessages";
-import { refreshHistory } from "./history";
 
 /** The conversation that the person has before them. */
 let open: Pair | undefined;

@@ -3,16 +3,16 @@ import { ApiFailure, isGone } from "core/api/failure";
 import type { Contact } from "core/directory/contact";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import { type DisplayMessage, getPreviewText } from "core/talk/DisplayMessage";
+import { getNewestKnownId } from "core/talk/history";
 import { removeUnsent, sendText } from "core/talk/sending";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { stopUpload } from "../media/uploads";
-import type { ChatMessage } from "../messages/ChatMessage";
-import { type DisplayMessage, getPreviewText } from "../messages/DisplayMessage";
 import { messageService } from "../messages/messageService";
 import { addStoredMessage, changeStoredMessage, historyWith, type Pair, talkWith } from "./directMessages";
-import { getNewestKnownId } from "./history";
 import { addOwnItem, removeOwnItem } from "./ownItems";
 
 /** Sends a text to a person. Tells whether it has arrived. */

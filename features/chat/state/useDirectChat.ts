@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { useUnsent } from "core/talk/drafts";
+import { loadOlder, useIsLoadingOlder } from "core/talk/history";
+import { joinMessages, showUnsent } from "core/talk/messageList";
 import { historyWith, messagesQuery, type Pair, talkWith } from "./directMessages";
-import { loadOlder, useIsLoadingOlder } from "./history";
-import { joinMessages, showUnsent } from "./messageList";
 import { ownItemsQuery } from "./ownItems";
 
 /** The messages with the open person, as far as they have been loaded. */

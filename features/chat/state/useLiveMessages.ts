@@ -1,7 +1,7 @@
 import type { Contact } from "core/directory/contact";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { type RealtimeMessage, useWebSocket } from "features/realtime";
 import { useEffect, useEffectEvent } from "react";
-import type { DisplayMessage } from "../messages/DisplayMessage";
 import { noteBreak } from "./directMessages";
 import { readAssistantMessage, receiveFrame } from "./liveMessages";
 

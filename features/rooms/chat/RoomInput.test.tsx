@@ -4,8 +4,8 @@ import { ApiFailure } from "core/api/failure";
 import { textsReady } from "core/language/i18n";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { queryClient } from "core/query/queryClient";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import { dialog } from "core/ui/dialog";
-import type { ChatMessage } from "features/chat";
 import { roomService } from "../roomService";
 import { RoomInput } from "./RoomInput";
 

@@ -2,7 +2,7 @@ import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { getSessionNumber } from "core/session/tokens";
 import { settings } from "core/settings/settings";
-import type { AssistantContext, DisplayMessage } from "../../messages/DisplayMessage";
+import type { AssistantContext, DisplayMessage } from "core/talk/DisplayMessage";
 import type { Question } from "../Assistant";
 import type { AssistantChats } from "../chats/AssistantChats";
 import { type CompletionMessage, sendMessage } from "./completion";

@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { flag, type Json, list, number, text, whole } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
-import type { AssistantContext, RagSource } from "../../messages/DisplayMessage";
+import type { AssistantContext, RagSource } from "core/talk/DisplayMessage";
 
 export interface HybridRagQuery {
   query: string;

@@ -1,5 +1,5 @@
 import { open } from "core/navigation/open";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 
 /** What the chat menu offers to search, and in which of the server's domains. */
 const tabs = {

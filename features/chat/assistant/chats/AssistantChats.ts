@@ -1,6 +1,6 @@
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import type { AssistantChat } from "../Assistant";
 import { improveTitle } from "./chatTitle";
 import { applyChanges, type Changes, storedChats } from "./storedChats";

@@ -1,4 +1,4 @@
-import type { DisplayMessage } from "../../messages/DisplayMessage";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 
 /** What a conversation is called before its first question: "chat.history", in whichever language it was begun. */
 export const unnamed = ["", "История чатов", "Chat History", "चैट इतिहास"];

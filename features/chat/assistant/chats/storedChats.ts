@@ -1,7 +1,7 @@
 import { type Json, list, number, text, whole } from "core/api/records";
 import { isPresent } from "core/storage/bothStores";
 import { personalValue } from "core/storage/storedValue";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import type { AssistantChat } from "../Assistant";
 import { improveTitle } from "./chatTitle";
 

@@ -1,12 +1,12 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
+import type { RagSource } from "core/talk/DisplayMessage";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import ExternalLink from "lucide-react-native/icons/external-link";
 import FileText from "lucide-react-native/icons/file-text";
 import { StyleSheet, View } from "react-native";
 import type { MediaColors } from "../../media/MediaColors";
-import type { RagSource } from "../../messages/DisplayMessage";
 import { handleSourcePress } from "./openSource";
 
 interface Props {

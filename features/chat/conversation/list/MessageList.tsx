@@ -1,9 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { TalkList } from "core/talk/TalkList";
 import { dialog } from "core/ui/dialog";
 import { ReadState } from "core/ui/states";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import { useChat } from "../../state/ChatProvider";
 import { noteEndSeen } from "../../state/reading";
 import { useChatLook } from "../look/chatLook";

@@ -1,10 +1,10 @@
 import { getTranslation, useTranslation } from "core/language/useTranslation";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { formatFileSize } from "core/talk/formats";
 import { dialog } from "core/ui/dialog";
 import { Text } from "core/ui/Text";
 import Download from "lucide-react-native/icons/download";
 import { StyleSheet, View } from "react-native";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import type { BubbleColors } from "../look/chatLook";
 import { Card } from "./Card";
 import { getEnding, getFileIcon } from "./fileIcons";

@@ -5,9 +5,9 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { UserProvider } from "core/session/UserProvider";
 import { SettingsProvider } from "core/settings/SettingsProvider";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { dialog } from "core/ui/dialog";
 import { openLink } from "platform/links";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import type { BubbleColors } from "../look/chatLook";
 import { MessageContent } from "./MessageContent";
 

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { inkOnAccent, inkOnBright, useTheme } from "core/ui/useTheme";
@@ -8,7 +9,6 @@ import ArrowRight from "lucide-react-native/icons/arrow-right";
 import MapPin from "lucide-react-native/icons/map-pin";
 import { StyleSheet, View } from "react-native";
 import { openSearchedSection } from "../../assistant/asking/searchTabs";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import type { BubbleColors } from "../look/chatLook";
 
 /** The ways from a message into other parts of the app. */

@@ -1,11 +1,11 @@
 import type { Contact } from "core/directory/contact";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { Avatar } from "core/ui/Avatar";
 import { Pressable } from "core/ui/Pressable";
 import { Image } from "expo-image";
 import { StyleSheet } from "react-native";
 import { personaPictures, useAssistantType } from "../../assistant/personas";
 import { AnswerSources } from "../../assistant/sources/AnswerSources";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import { useChatLook } from "../look/chatLook";
 import { getInitial } from "../person/initial";
 import { Bubble } from "./Bubble";

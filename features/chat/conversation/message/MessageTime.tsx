@@ -1,8 +1,8 @@
 import { useFormat } from "core/language/useFormat";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
+import { formatMessageStatus } from "core/talk/formatMessageStatus";
 import { Text } from "core/ui/Text";
 import { StyleSheet } from "react-native";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
-import { formatMessageStatus } from "../../messages/formatMessageStatus";
 import type { BubbleColors } from "../look/chatLook";
 
 /** When a message was written and, of one's own, what has become of it. */

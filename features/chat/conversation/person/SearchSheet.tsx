@@ -3,13 +3,13 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
+import type { ChatMessage } from "core/talk/ChatMessage";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Row } from "core/ui/Row";
 import { Sheet } from "core/ui/Sheet";
 import { StyleSheet, View } from "react-native";
-import type { ChatMessage } from "../../messages/ChatMessage";
 import { messageService } from "../../messages/messageService";
 
 /** What was typed, and what was last looked for. The screen keeps it while the sheet is closed. */

@@ -1,12 +1,12 @@
 import { useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { AudioPlayer } from "core/talk/voice/AudioPlayer";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import FileText from "lucide-react-native/icons/file-text";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import type { MediaColors } from "../MediaColors";
 import { transcribe } from "./transcribe";
 

@@ -1,5 +1,5 @@
 import { API_BASE_URL } from "core/api/config";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { resolveAudioUrl } from "./resolveAudioUrl";
 
 const here = API_BASE_URL;

@@ -1,6 +1,6 @@
 import { getMediaUrl } from "core/api/media";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { buildValue } from "platform/buildValues";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 
 const audioExtension = /\.(m4a|mp3|wav|aac|ogg|webm)$/;
 

@@ -1,7 +1,7 @@
 import { ApiFailure } from "core/api/failure";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { dialog } from "core/ui/dialog";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import { messageService, type TranscriptionResult } from "../../messages/messageService";
 import { transcribe } from "./transcribe";
 

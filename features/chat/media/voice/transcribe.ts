@@ -2,8 +2,8 @@ import { ApiFailure, Declined } from "core/api/failure";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { dialog } from "core/ui/dialog";
-import type { DisplayMessage } from "../../messages/DisplayMessage";
 import { messageService, type TranscriptionBilling } from "../../messages/messageService";
 import { addTranscript } from "../../state/directMessages";
 

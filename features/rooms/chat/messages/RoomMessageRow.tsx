@@ -1,8 +1,10 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
+import { formatMessageStatus } from "core/talk/formatMessageStatus";
 import { Text } from "core/ui/Text";
 import { Image } from "expo-image";
-import { type DisplayMessage, formatMessageStatus, personaPictures, useAssistantType } from "features/chat";
+import { personaPictures, useAssistantType } from "features/chat";
 import UserRound from "lucide-react-native/icons/user-round";
 import { StyleSheet, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../../look/roomTokens";

@@ -1,5 +1,6 @@
 import { queryClient } from "core/query/queryClient";
-import { historyQuery, messageService } from "features/chat";
+import { historyQuery } from "core/talk/history";
+import { messageService } from "features/chat";
 import { receiveRoomMessage, roomHistory } from "./roomHistory";
 
 const me = 7;

@@ -1,14 +1,9 @@
 import type { Json } from "core/api/records";
+import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
+import { type DisplayMessage, normalizeP2PMessage } from "core/talk/DisplayMessage";
 import type { Talk } from "core/talk/drafts";
-import {
-  addToHistory,
-  type ChatMessage,
-  type DisplayMessage,
-  type History,
-  messageService,
-  normalizeP2PMessage,
-  readMessage,
-} from "features/chat";
+import { addToHistory, type History } from "core/talk/history";
+import { messageService } from "features/chat";
 import type { RealtimeMessage } from "features/realtime";
 import type { RoomId } from "../../roomService";
 

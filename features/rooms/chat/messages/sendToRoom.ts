@@ -2,9 +2,10 @@ import { ApiFailure } from "core/api/failure";
 import { text as readText } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import { getNewestKnownId, refreshHistory } from "core/talk/history";
 import { sendText } from "core/talk/sending";
 import { dialog } from "core/ui/dialog";
-import { type ChatMessage, getNewestKnownId, refreshHistory } from "features/chat";
 import { type RoomId, roomService } from "../../roomService";
 import { addRoomMessage, roomHistory, roomTalk } from "./roomHistory";
 

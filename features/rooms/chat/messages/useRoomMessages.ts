@@ -2,17 +2,8 @@ import { useIsFocused } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { useUserId } from "core/session/UserProvider";
 import { useUnsent } from "core/talk/drafts";
-import {
-  changeHistory,
-  forgetOlder,
-  historyQuery,
-  joinMessages,
-  loadOlder,
-  markBreak,
-  refreshHistory,
-  showUnsent,
-  useIsLoadingOlder,
-} from "features/chat";
+import { changeHistory, historyQuery, loadOlder, refreshHistory, useIsLoadingOlder } from "core/talk/history";
+import { forgetOlder, joinMessages, markBreak, showUnsent } from "core/talk/messageList";
 import { useWebSocket } from "features/realtime";
 import { watchAppState } from "platform/appState";
 import { useEffect } from "react";

@@ -2,10 +2,10 @@ import { queryOptions, useIsFetching } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
-import type { Talk } from "core/talk/drafts";
-import { noteStored } from "core/talk/sending";
-import type { DisplayMessage } from "../messages/DisplayMessage";
+import type { DisplayMessage } from "./DisplayMessage";
+import type { Talk } from "./drafts";
 import { addMessage, addOlder, getNewestId, type MessageList, renewNewest } from "./messageList";
+import { noteStored } from "./sending";
 
 /** Where stored messages are read, page by page: those with a person, or those of a room. */
 export interface History {

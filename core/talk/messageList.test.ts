@@ -1,4 +1,4 @@
-import type { DisplayMessage } from "../messages/DisplayMessage";
+import type { DisplayMessage } from "./DisplayMessage";
 import {
   addMessage,
   addOlder,

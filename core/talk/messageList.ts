@@ -1,5 +1,5 @@
-import type { UnsentText } from "core/talk/drafts";
-import type { DisplayMessage } from "../messages/DisplayMessage";
+import type { DisplayMessage } from "./DisplayMessage";
+import type { UnsentText } from "./drafts";
 
 /** The stored messages of a conversation, from the newest back to where somebody has scrolled. */
 export interface MessageList {
