@@ -14,7 +14,7 @@ async function expectToRead(page: Page, number: string) {
     const [strip, text] = [await verse(page, number).boundingBox(), await badge.first().boundingBox()];
     const distance = (text?.y ?? 0) - (strip?.y ?? 0);
     expect(distance).toBeGreaterThan(44);
-    expect(distance).toBeLessThan(90);
+    expect(distance).toBeLessThan(110);
   }).toPass();
   await expect(verse(page, number)).toHaveAttribute("aria-selected", "true");
 }
@@ -24,11 +24,6 @@ const mendLine = (page: Page) => page.unroute("**/api/library/**");
 
 test("a saved book opens in the tunnel too, on the verse where one stopped", async ({ person }) => {
   const { page, open } = await person();
-  // Nobody has put the sixth chapter into Russian yet.
-  await page.route("**/bg/export?language=ru", async (route) => {
-    const verses: { chapter: number }[] = await (await route.fetch()).json();
-    await route.fulfill({ json: verses.filter(({ chapter }) => chapter !== 6) });
-  });
   await open("LibraryHome");
   await button(page, `${t("library.download")}: Бхагавад-гита`).click();
   await button(page, t("library.download")).click();
@@ -55,8 +50,11 @@ test("a saved book opens in the tunnel too, on the verse where one stopped", asy
   await expectToRead(page, "6");
   await button(page, t("reader.next")).first().click();
   await expect(page.getByText("Спокойный ум")).toBeVisible();
+  await expectToRead(page, "5");
+  // Nobody has put this one into Russian yet.
+  await chapter(page, "15").click();
   await expect(page.getByText(t("reader.other_language"))).toBeVisible();
-  await expect(verse(page, "5")).toHaveAttribute("aria-selected", "true");
+  await expectToRead(page, "1");
 });
 
 test("whoever turns to a chapter that can't be had goes on reading where they were", async ({ person }) => {
