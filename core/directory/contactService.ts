@@ -1,8 +1,8 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { id, type Json, list, number, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
-import { log } from "core/log";
 import type { FilePart } from "platform/formData.types";
 import type { Contact, ContactsPage } from "./contact";
 
@@ -30,7 +30,7 @@ const readContact = (contact: Json) => whole<Contact>(contact);
 export const contactService = {
   /** The whole directory, the caller included. */
   async getContacts(): Promise<Contact[]> {
-    const { data } = await apiClient.get("/contacts");
+    const data = await getJson("/contacts");
     return list(Array.isArray(data) ? data : data.items, readContact);
   },
 
@@ -43,7 +43,7 @@ export const contactService = {
       city: city?.trim() || undefined,
       cities: cities?.join(",") || undefined,
     };
-    const { data } = await apiClient.get("/contacts", { query });
+    const data = await getJson("/contacts", query);
     if (Array.isArray(data)) return { items: list(data, readContact), hasMore: false, total: data.length };
     return {
       items: list(data.items, readContact),
@@ -56,18 +56,16 @@ export const contactService = {
   /** Nothing when there is no such user, or the server can't be asked. */
   async getUserById(userId: number): Promise<Contact | undefined> {
     try {
-      const { data } = await apiClient.get(`/users/${userId}`);
+      const data = await getJson(`/users/${userId}`);
       return id(data.ID) ? readContact(data) : undefined;
     } catch (error) {
-      log.failure(`Failed to fetch user ${userId}:`, error);
       if (error instanceof ApiFailure && error.status === 404) return undefined;
       throw error;
     }
   },
 
   async getFriends(): Promise<Contact[]> {
-    const { data } = await apiClient.get("/friends");
-    return list(data, readContact);
+    return list(await getJson("/friends"), readContact);
   },
 
   /** Asks for a friendship. Gives the number of the request. */
@@ -81,8 +79,7 @@ export const contactService = {
   },
 
   async getBlockedUsers(): Promise<Contact[]> {
-    const { data } = await apiClient.get("/blocks");
-    return list(data, readContact);
+    return list(await getJson("/blocks"), readContact);
   },
 
   async blockUser(userId: number, blockedId: number): Promise<void> {

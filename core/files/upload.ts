@@ -3,6 +3,9 @@ import type { OnProgress } from "platform/files.types";
 import { createForm } from "platform/formData";
 import type { FilePart } from "platform/formData.types";
 
+/** Pickers don't always know what a file is and what it is called. */
+export type UploadedFile = Pick<FilePart, "uri"> & Partial<FilePart>;
+
 interface UploadOptions {
   /** The name under which the server looks for the file. */
   part?: string;
@@ -18,10 +21,12 @@ interface UploadOptions {
 /** What a slow line has taken in may still be on its way when we hear that it has gone out. */
 const usualTimeout = 2 * 60_000;
 
-/** Sends a file to the server and answers as `apiClient.post` does. */
-export async function upload(path: string, file: FilePart, options: UploadOptions = {}) {
+/** Sends a file, a photo unless it says otherwise, and answers as `apiClient.post` does. */
+export async function upload(path: string, file: UploadedFile, options: UploadOptions = {}) {
   const { part = "file", fields, headers, timeout = usualTimeout, ...others } = options;
-  const form = await createForm({ [part]: { uri: file.uri, type: file.type, name: file.name }, ...fields });
+  const { uri, type, name } = file;
+  const sent = { uri, type: type || "image/jpeg", name: name || `photo_${Date.now()}.jpg` };
+  const form = await createForm({ [part]: sent, ...fields });
   return apiClient.post(path, form, {
     headers: { Accept: "application/json", ...headers },
     timeout,

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
+import { getJson } from "core/api/getJson";
 import { id, type Json, list, number, text, whole } from "core/api/records";
 import type { Position } from "platform/position.types";
 import type {
@@ -51,30 +51,28 @@ export const mapService = {
       user_lat: wanted.userLat,
       user_lng: wanted.userLng,
     };
-    const { markers } = await ask(apiClient.get("/map/markers", { query }), "Error fetching map markers:");
+    const { markers } = await getJson("/map/markers", query);
     return { markers: list(markers, readMarker).filter(hasPlace) };
   },
 
   async getSummary(): Promise<{ clusters: MapCluster[] }> {
-    const { clusters } = await ask(apiClient.get("/map/summary"), "Error fetching map summary:");
+    const { clusters } = await getJson("/map/summary");
     return { clusters: list(clusters, readCluster).filter(hasPlace) };
   },
 
   async getTileConfig(): Promise<TileConfig> {
-    const { tileUrl, markers } = await ask(apiClient.get("/map/config"), "Error fetching tile config:");
+    const { tileUrl, markers } = await getJson("/map/config");
     return { tileUrl: text(tileUrl), markers: whole(markers ?? {}) };
   },
 
   async getRoute({ startLat, startLng, endLat, endLng, mode }: RouteQuery): Promise<MapRoute> {
-    const request = apiClient.post("/map/route", { startLat, startLng, endLat, endLng, mode });
-    const { features } = await ask(request, "Error fetching route:");
-    return { type: "FeatureCollection", features: list(features, whole<MapRoute["features"][number]>) };
+    const { data } = await apiClient.post("/map/route", { startLat, startLng, endLat, endLng, mode });
+    return { type: "FeatureCollection", features: list(data.features, whole<MapRoute["features"][number]>) };
   },
 
   /** Places whose names begin with a text, those near the position first. */
   async autocomplete(begin: string, lat?: number, lng?: number, limit = 5): Promise<PlaceCompletions> {
-    const request = apiClient.get("/map/autocomplete", { query: { text: begin, lat, lng, limit } });
-    const { features } = await ask(request, "Error in autocomplete:");
+    const { features } = await getJson("/map/autocomplete", { text: begin, lat, lng, limit });
     return { features: list(features, whole<PlaceCompletions["features"][number]>) };
   },
 

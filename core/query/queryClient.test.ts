@@ -1,4 +1,5 @@
 import { QueryObserver } from "@tanstack/react-query";
+import { log } from "core/log";
 import { queryClient } from "./queryClient";
 
 const queryKey = [1, "friends"];
@@ -29,6 +30,16 @@ test("a first answer that was on its way before a change isn't the last word", a
   await server.answer();
   expect(queryClient.getQueryData(queryKey)).toBe("nobody");
   stop();
+});
+
+test("whatever can't be read is logged once, by its subject and not by what somebody looked for", async () => {
+  const report = jest.spyOn(log, "failure").mockReturnValue();
+  const failure = new Error("no line");
+  const queryFn = () => Promise.reject(failure);
+  await expect(
+    queryClient.fetchQuery({ queryKey: [1, "messages", "my secret"], queryFn, retry: false }),
+  ).rejects.toBe(failure);
+  expect(report.mock.calls).toEqual([['Reading "messages" failed:', failure]]);
 });
 
 test("what was being read when its screen was covered and then changed is read again on return", async () => {

@@ -2,9 +2,11 @@ import {
   type InvalidateOptions,
   type InvalidateQueryFilters,
   type Query,
+  QueryCache,
   QueryClient,
 } from "@tanstack/react-query";
 import { statusOf } from "core/api/failure";
+import { log } from "core/log";
 
 /**
  * An answer that was on its way before something changed would pass for the newest. It is shown, since nothing better is
@@ -30,6 +32,7 @@ class Cache extends QueryClient {
 
 /** What screens have read from the server, under keys that name whose it is. Emptied when the account changes. */
 export const queryClient = new Cache({
+  queryCache: new QueryCache({ onError: noteFailure }),
   defaultOptions: {
     queries: {
       staleTime: 30_000,
@@ -50,6 +53,12 @@ export const queryClient = new Cache({
 function pauseBeforeNextTry({ state }: Query<unknown>): number | false {
   const isMissing = state.status === "error" && state.data === undefined && !isRefusal(state.error);
   return isMissing && Math.min(10_000 * 2 ** (state.errorUpdateCount - 1), 120_000);
+}
+
+/** Further on in a key there may be what people look for. */
+function noteFailure(error: unknown, { queryKey }: Pick<Query, "queryKey">): void {
+  const subject = queryKey.find((part) => typeof part === "string");
+  log.failure(`Reading "${subject}" failed:`, error);
 }
 
 /** "You may not" and "there is no such thing" stay true when asked again. */

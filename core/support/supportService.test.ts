@@ -46,7 +46,7 @@ test("signed-out people can write to the desk, but have no list of tickets", asy
 test("a file without type and name is sent as a photo", async () => {
   jest.spyOn(apiClient, "post").mockResolvedValue({ data: {}, status: 200, headers: {} });
   await supportService.uploadAttachment({ uri: "file:///1" });
-  const name = expect.stringMatching(/^support_\d+\.jpg$/);
+  const name = expect.stringMatching(/^photo_\d+\.jpg$/);
   expect(createForm).toHaveBeenCalledWith({ file: { uri: "file:///1", type: "image/jpeg", name } });
 });
 

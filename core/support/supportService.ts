@@ -2,10 +2,9 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure, failureText, UserError } from "core/api/failure";
 import { postOnce, sendOnce } from "core/api/postOnce";
 import { type Json, list, number, text, whole } from "core/api/records";
-import { upload } from "core/files/upload";
+import { type UploadedFile, upload } from "core/files/upload";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { getAccessToken } from "core/session/tokens";
-import type { FilePart } from "platform/formData.types";
 import {
   type CreatedSupportTicket,
   type PreacherQuestion,
@@ -33,12 +32,7 @@ export const supportService = {
     return whole(await ask(() => apiClient.get("/support/config"), "support.failed.loadConfig"));
   },
 
-  async uploadAttachment({
-    uri,
-    type,
-    name,
-  }: Pick<FilePart, "uri"> & Partial<FilePart>): Promise<SupportAttachment> {
-    const file = { uri, type: type || "image/jpeg", name: name || `support_${Date.now()}.jpg` };
+  async uploadAttachment(file: UploadedFile): Promise<SupportAttachment> {
     return readAttachment(
       await ask(() => upload("/support/uploads", file), "support.failed.uploadAttachment"),
     );

@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
-import { ApiFailure } from "core/api/failure";
+import { isGone } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { getMediaUrl } from "core/api/media";
 import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
@@ -52,24 +52,23 @@ export const cafeService = {
   getImageUrl: (path: string): string | undefined => getMediaUrl(path.replace(/^\/?api\//, "/")) ?? undefined,
 
   async getCafes(query: CafesQuery = {}): Promise<CafeListPage> {
-    return readCafes(await get("/cafes", { ...query, ...(await getGodModeQueryParams()) }, "cafes"));
+    return readCafes(await getJson("/cafes", { ...query, ...(await getGodModeQueryParams()) }));
   },
 
   async getCafe(cafeId: number): Promise<Cafe> {
-    return { ...readCafe(await get(`/cafes/${cafeId}`, {}, "a cafe")), id: cafeId };
+    return { ...readCafe(await getJson(`/cafes/${cafeId}`)), id: cafeId };
   },
 
   async getCafeBySlug(slug: string): Promise<Cafe> {
-    return readCafe(await get(`/cafes/slug/${encodeURIComponent(slug)}`, {}, "a cafe"));
+    return readCafe(await getJson(`/cafes/slug/${encodeURIComponent(slug)}`));
   },
 
   /** Nothing for people without a cafe of their own. */
   async getMyCafe(): Promise<Cafe | null> {
-    const request = apiClient.get("/cafes/my").catch((error) => {
-      if (error instanceof ApiFailure && error.status === 404) return { data: {} };
+    const { hasCafe, cafe } = await getJson("/cafes/my").catch((error): Json => {
+      if (isGone(error)) return {};
       throw error;
     });
-    const { hasCafe, cafe } = await ask<Json>(request, "Error fetching my cafe:");
     return hasCafe && cafe ? readCafe(cafe) : null;
   },
 
@@ -80,15 +79,15 @@ export const cafeService = {
   uploadCover: (picture: PickedFile) => uploadPicture("/shops/upload-cover", picture),
 
   async getMenu(cafeId: number): Promise<CafeMenuCategory[]> {
-    return list((await get(`/cafes/${cafeId}/menu`, {}, "a menu")).categories, readCategory);
+    return list((await getJson(`/cafes/${cafeId}/menu`)).categories, readCategory);
   },
 
   async getDish(cafeId: number, dishId: number): Promise<CafeDish> {
-    return { ...readDish(await get(`/cafes/${cafeId}/dishes/${dishId}`, {}, "a dish")), id: dishId };
+    return { ...readDish(await getJson(`/cafes/${cafeId}/dishes/${dishId}`)), id: dishId };
   },
 
   async getTables(cafeId: number): Promise<CafeTable[]> {
-    return list(await get(`/cafes/${cafeId}/tables`, {}, "tables"), readTable);
+    return list(await getJson(`/cafes/${cafeId}/tables`), readTable);
   },
 
   async createTable(
@@ -105,7 +104,7 @@ export const cafeService = {
     apiClient.put(`/cafes/${cafeId}/floor-layout`, { tables }),
 
   async scanQRCode(code: string): Promise<CafeScanResult> {
-    return readScan(await get(`/cafes/scan/${encodeURIComponent(code)}`, {}, "a table by its code"));
+    return readScan(await getJson(`/cafes/scan/${encodeURIComponent(code)}`));
   },
 
   async createOrder(
@@ -121,11 +120,11 @@ export const cafeService = {
     confirmSecond("/cafe-orders", order, ({ cafeId }) => id(cafeId) === order.cafeId, ask),
 
   async getOrder(orderId: number): Promise<CafeOrder> {
-    return readOrder(await get(`/cafe-orders/${orderId}`, {}, "an order"));
+    return readOrder(await getJson(`/cafe-orders/${orderId}`));
   },
 
   async getMyOrders(limit = 10): Promise<CafeOrder[]> {
-    return list((await get("/cafe-orders/my", { limit }, "my cafe orders")).orders, readOrder);
+    return list((await getJson("/cafe-orders/my", { limit })).orders, readOrder);
   },
 
   cancelOrder: (orderId: number, reason: string) =>
@@ -140,24 +139,24 @@ export const cafeService = {
 
   /** The newest first; `status` can name several, with commas. */
   async getCafeOrders(cafeId: number, query: { status?: string; page?: number }): Promise<CafeOrdersPage> {
-    return readOrders(await get(`/cafes/${cafeId}/orders`, query, "a cafe's orders"));
+    return readOrders(await getJson(`/cafes/${cafeId}/orders`, query));
   },
 
   async getActiveOrders(cafeId: number): Promise<ActiveCafeOrders> {
-    return readActiveOrders(await get(`/cafes/${cafeId}/orders/active`, {}, "active orders"));
+    return readActiveOrders(await getJson(`/cafes/${cafeId}/orders/active`));
   },
 
   async getOrderStats(cafeId: number): Promise<CafeOrderStats> {
     // Today is the day on the staff's own clock.
     const query = { timezone: detectDeviceTimezone() };
-    return readStats(await get(`/cafes/${cafeId}/orders/stats`, query, "order stats"));
+    return readStats(await getJson(`/cafes/${cafeId}/orders/stats`, query));
   },
 
   updateOrderStatus: (orderId: number, status: CafeOrderStatus) =>
     apiClient.put(`/cafe-orders/${orderId}/status`, { status }),
 
   async getWaiterCalls(cafeId: number): Promise<WaiterCall[]> {
-    return list(await get(`/cafes/${cafeId}/waiter-calls`, {}, "waiter calls"), readWaiterCall);
+    return list(await getJson(`/cafes/${cafeId}/waiter-calls`), readWaiterCall);
   },
 
   acknowledgeWaiterCall: (cafeId: number, callId: number) =>
@@ -178,9 +177,6 @@ export const cafeService = {
   deleteDish: (cafeId: number, dishId: number) => apiClient.delete(`/cafes/${cafeId}/dishes/${dishId}`),
 };
 
-const get = (path: string, query: object, what: string): Promise<Json> =>
-  ask(apiClient.get(path, { query: { ...query } }), `Error fetching ${what}:`);
-
 type PlacedOrder = ReturnType<typeof readPlaced>;
 const readPlaced = (order: Json) => ({
   id: id(order.id),
@@ -188,7 +184,5 @@ const readPlaced = (order: Json) => ({
 });
 
 /** Gives the picture's address. */
-async function uploadPicture(path: string, { uri, type, name }: PickedFile): Promise<string> {
-  const file = { uri, type: type || "image/jpeg", name: name || "picture.jpg" };
-  return text((await ask(upload(path, file), `Error uploading to ${path}:`)).url);
-}
+const uploadPicture = async (path: string, picture: PickedFile): Promise<string> =>
+  text((await upload(path, picture)).data.url);

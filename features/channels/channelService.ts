@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { id, type Json, list, text, whole } from "core/api/records";
 import { repeatIfLost } from "core/api/repeatIfLost";
@@ -88,30 +89,30 @@ type Moderation = "mute" | "unmute" | "block" | "unblock" | "kick";
 export const channelService = {
   async getFeed(query: { page?: number; limit?: number } = {}): Promise<FeedPage> {
     const askedAt = nextMoment();
-    const { data } = await apiClient.get("/feed", { query: { ...query } });
+    const data = await getJson("/feed", query);
     return readFeed(data, askedAt);
   },
 
   async getChannels({ sadhuSanga, ...query }: ChannelsQuery = {}): Promise<Channel[]> {
     const flags = { sadhuSanga: sadhuSanga === undefined ? undefined : String(sadhuSanga) };
     const askedAt = nextMoment();
-    const { data } = await apiClient.get("/channels", { query: { ...query, ...flags } });
+    const data = await getJson("/channels", { ...query, ...flags });
     return list(data.channels, (channel) => readChannel(channel, askedAt));
   },
 
   async getSadhuSangaRecommendations(query: ChannelsQuery = {}): Promise<SadhuSangaRecommendation[]> {
     const askedAt = nextMoment();
-    const { data } = await apiClient.get("/channels/sadhu-sanga/recommendations", { query: { ...query } });
+    const data = await getJson("/channels/sadhu-sanga/recommendations", query);
     return list(data.items, (item) => readRecommendation(item, askedAt));
   },
 
   async getSadhuSangaFacets(): Promise<SadhuSangaFacets> {
-    return readFacets((await apiClient.get("/channels/sadhu-sanga/facets")).data);
+    return readFacets(await getJson("/channels/sadhu-sanga/facets"));
   },
 
   async getMyChannels(query: { page?: number; limit?: number } = {}): Promise<Channel[]> {
     const askedAt = nextMoment();
-    const { data } = await apiClient.get("/channels/my", { query: { ...query } });
+    const data = await getJson("/channels/my", query);
     return list(data.channels, (channel) => readChannel(channel, askedAt));
   },
 
@@ -121,7 +122,7 @@ export const channelService = {
 
   async getChannel(channelId: number): Promise<ChannelAnswer> {
     const askedAt = nextMoment();
-    return readAnswer((await apiClient.get(`/channels/${channelId}`)).data, askedAt);
+    return readAnswer(await getJson(`/channels/${channelId}`), askedAt);
   },
 
   followChannel: (channelId: number) =>
@@ -130,17 +131,16 @@ export const channelService = {
     repeatIfLost(() => apiClient.delete(`/channels/${channelId}/follow`)),
 
   async getFollowStatus(channelId: number): Promise<FollowStatus> {
-    const { data } = await apiClient.get(`/channels/${channelId}/follow-status`);
-    return readFollowStatus(data);
+    return readFollowStatus(await getJson(`/channels/${channelId}/follow-status`));
   },
 
   async getPreacherAnalytics(channelId: number): Promise<PreacherAnalytics> {
-    return readAnalytics((await apiClient.get(`/channels/${channelId}/preacher-analytics`)).data);
+    return readAnalytics(await getJson(`/channels/${channelId}/preacher-analytics`));
   },
 
   /** Refused with 404 as long as nobody has written one. */
   async getPreacherProfile(channelId: number): Promise<PreacherProfile> {
-    return readPreacher((await apiClient.get(`/channels/${channelId}/preacher-profile`)).data);
+    return readPreacher(await getJson(`/channels/${channelId}/preacher-profile`));
   },
 
   updatePreacherProfile: (channelId: number, profile: PreacherRequest) =>
@@ -148,7 +148,7 @@ export const channelService = {
 
   /** The session that is planned or running. */
   async getChannelLive(channelId: number): Promise<ChannelLiveSession | null> {
-    const { session } = (await apiClient.get(`/channels/${channelId}/live`)).data;
+    const { session } = await getJson(`/channels/${channelId}/live`);
     return session ? readLive(session) : null;
   },
 
@@ -174,8 +174,8 @@ export const channelService = {
   },
 
   async listChannelLiveParticipants(channelId: number, liveId: number): Promise<LiveParticipant[]> {
-    const { data } = await apiClient.get(`/channels/${channelId}/live/${liveId}/participants`);
-    return list(data.participants, readParticipant);
+    const { participants } = await getJson(`/channels/${channelId}/live/${liveId}/participants`);
+    return list(participants, readParticipant);
   },
 
   async moderateChannelLiveParticipant(
@@ -188,7 +188,7 @@ export const channelService = {
   },
 
   async getRoadmap(channelId: number): Promise<RoadmapPoint[]> {
-    return readRoadmap((await apiClient.get(`/channels/${channelId}/roadmap`)).data);
+    return readRoadmap(await getJson(`/channels/${channelId}/roadmap`));
   },
 
   createRoadmapPoint: (channelId: number, point: PointRequest) =>
@@ -203,7 +203,7 @@ export const channelService = {
     apiClient.put(`/channels/${channelId}/roadmap/reorder`, { orderedIds }),
 
   async getSadhuSangaPushPreference(): Promise<SadhuSangaPushPreference> {
-    return readPushPreference((await apiClient.get("/channels/sadhu-sanga/push-preferences")).data);
+    return readPushPreference(await getJson("/channels/sadhu-sanga/push-preferences"));
   },
 
   async updateSadhuSangaPushPreference(
@@ -219,13 +219,13 @@ export const channelService = {
     apiClient.patch(`/channels/${channelId}/branding`, branding).then(({ data }) => readChannel(data)),
 
   async uploadCover(channelId: number, picture: PickedFile): Promise<Channel> {
-    const file = nameFile(picture, "channel-cover");
-    return readChannel((await upload(`/channels/${channelId}/cover/upload`, file, { part: "cover" })).data);
+    const { data } = await upload(`/channels/${channelId}/cover/upload`, picture, { part: "cover" });
+    return readChannel(data);
   },
 
   async uploadPostImage(channelId: number, picture: PickedFile): Promise<PostImage> {
-    const file = nameFile(picture, "channel-post");
-    return whole((await upload(`/channels/${channelId}/posts/media/upload`, file, { part: "media" })).data);
+    const path = `/channels/${channelId}/posts/media/upload`;
+    return whole((await upload(path, picture, { part: "media" })).data);
   },
 
   addMember: (
@@ -234,7 +234,7 @@ export const channelService = {
   ) => postOnce(`/channels/${channelId}/members`, member),
 
   async listMembers(channelId: number): Promise<ChannelMember[]> {
-    return list((await apiClient.get(`/channels/${channelId}/members`)).data.members, readMember);
+    return list((await getJson(`/channels/${channelId}/members`)).members, readMember);
   },
 
   updateMemberRole: (channelId: number, userId: number, role: ChannelRole) =>
@@ -252,7 +252,7 @@ export const channelService = {
   ): Promise<PostsPage> {
     const flags = { includeDraft: includeDraft === undefined ? undefined : String(includeDraft) };
     const askedAt = nextMoment();
-    const { data } = await apiClient.get(`/channels/${channelId}/posts`, { query: { ...query, ...flags } });
+    const data = await getJson(`/channels/${channelId}/posts`, { ...query, ...flags });
     return readPosts(data, askedAt);
   },
 
@@ -291,7 +291,7 @@ export const channelService = {
     postId: number,
     query: { limit?: number; cursor?: string } = {},
   ): Promise<{ comments: ChannelComment[]; nextCursor: string }> {
-    const { data } = await apiClient.get(`${pathOf(channelId, postId)}/comments`, { query: { ...query } });
+    const data = await getJson(`${pathOf(channelId, postId)}/comments`, query);
     return { comments: list(data.comments, readComment), nextCursor: text(data.nextCursor) };
   },
 
@@ -301,7 +301,7 @@ export const channelService = {
 
   /** Which hints this person has put away for good. */
   async getPromptStatus(keys: string[]): Promise<Record<string, boolean>> {
-    const { data } = await apiClient.get("/channels/prompts/status", { query: { keys: keys.join(",") } });
+    const data = await getJson("/channels/prompts/status", { keys: keys.join(",") });
     return whole(data.status ?? {});
   },
 
@@ -309,7 +309,7 @@ export const channelService = {
   trackPromotedAdClick: (adId: number) => apiClient.post(`/channels/promoted-ads/${adId}/click`, {}),
 
   async listShowcases(channelId: number): Promise<ChannelShowcase[]> {
-    return list((await apiClient.get(`/channels/${channelId}/showcases`)).data.showcases, readShowcase);
+    return list((await getJson(`/channels/${channelId}/showcases`)).showcases, readShowcase);
   },
 
   createShowcase: (channelId: number, showcase: ShowcaseRequest) =>
@@ -326,9 +326,3 @@ async function moveLive(channelId: number, liveId: number, move: string): Promis
   const { data }: { data: Json } = await apiClient.post(`/channels/${channelId}/live/${liveId}/${move}`, {});
   return readLive(data);
 }
-
-const nameFile = ({ uri, type, name }: PickedFile, usual: string) => ({
-  uri,
-  type: type || "image/jpeg",
-  name: name || `${usual}-${Date.now()}.jpg`,
-});

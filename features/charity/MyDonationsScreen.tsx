@@ -1,13 +1,11 @@
 import { skipToken } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
-import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import Calendar from "lucide-react-native/icons/calendar";
-import type { Donation } from "./charityRecords";
 import { charityService } from "./charityService";
 import { DonationCard } from "./DonationCard";
 
@@ -17,7 +15,7 @@ export default function MyDonationsScreen() {
   const userId = useUserId();
   const donations = useRead({
     queryKey: [userId, "donations"],
-    queryFn: userId === undefined ? skipToken : readDonations,
+    queryFn: userId === undefined ? skipToken : () => charityService.getMyDonations(),
   });
   return (
     <Screen title={t("charity.myDonations.title")}>
@@ -29,13 +27,4 @@ export default function MyDonationsScreen() {
       />
     </Screen>
   );
-}
-
-async function readDonations(): Promise<Donation[]> {
-  try {
-    return await charityService.getMyDonations();
-  } catch (error) {
-    log.failure("Failed to load donations:", error);
-    throw error;
-  }
 }

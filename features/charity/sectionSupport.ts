@@ -1,4 +1,4 @@
-import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import type { DonationRequest } from "./charityRecords";
@@ -16,8 +16,7 @@ type Gift = Pick<
 /** For whoever asks for a gift: the charity's own screens, and sections of the app that live on gifts. */
 export const sectionSupport = {
   async getConfig(service: string): Promise<SupportPromptConfig> {
-    const { data } = await apiClient.get("/support/config", { query: { service } });
-    return readSupportPrompt(data);
+    return readSupportPrompt(await getJson("/support/config", { service }));
   },
 
   async donate(gift: Gift, from: SupportAttribution): Promise<void> {

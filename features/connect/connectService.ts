@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { list } from "core/api/records";
 import { repeatIfLost } from "core/api/repeatIfLost";
@@ -25,13 +26,12 @@ import type { ConnectFeedFilters } from "./routes";
 /** Where people can help, and the communities that serve together. */
 export const connectService = {
   async getFeed(filters: ConnectFeedFilters = {}): Promise<ConnectFeed> {
-    const { data } = await apiClient.get("/connect/feed", { query: { ...filters } });
-    return readFeed(data);
+    return readFeed(await getJson("/connect/feed", filters));
   },
 
   /** None before the first one was saved. */
   async getProfile(): Promise<ConnectProfile | null> {
-    return readProfile((await apiClient.get("/connect/profile")).data.profile);
+    return readProfile((await getJson("/connect/profile")).profile);
   },
 
   async saveProfile(profile: ConnectProfile): Promise<ConnectProfile | null> {
@@ -39,12 +39,11 @@ export const connectService = {
   },
 
   async getOpportunity(opportunityId: number): Promise<ConnectOpportunityPage> {
-    return readOpportunityPage((await apiClient.get(`/connect/opportunities/${opportunityId}`)).data);
+    return readOpportunityPage(await getJson(`/connect/opportunities/${opportunityId}`));
   },
 
   async getCommunity(communityId: number): Promise<ConnectCommunityPage> {
-    const { data } = await apiClient.get(`/connect/communities/${communityId}`);
-    return readCommunityPage(data);
+    return readCommunityPage(await getJson(`/connect/communities/${communityId}`));
   },
 
   createOpportunity: (opportunity: OpportunityRequest) => postOnce("/connect/opportunities", opportunity),
@@ -56,8 +55,7 @@ export const connectService = {
     act(`/connect/opportunities/${opportunityId}/feedback`, feedback),
 
   async getModerationQueue(status: OpportunityStatus = "moderation"): Promise<ConnectOpportunity[]> {
-    const { data } = await apiClient.get("/admin/connect/opportunities", { query: { status } });
-    return list(data.opportunities, readOpportunity);
+    return list((await getJson("/admin/connect/opportunities", { status })).opportunities, readOpportunity);
   },
 
   approveOpportunity: (opportunityId: number, body: { reason?: string } = {}) =>
@@ -68,8 +66,8 @@ export const connectService = {
 
   async getApplications(opportunityId: number, status?: ApplicationStatus): Promise<ConnectApplication[]> {
     const query = status ? { status } : undefined;
-    const { data } = await apiClient.get(`/connect/opportunities/${opportunityId}/applications`, { query });
-    return list(data.applications, readApplication);
+    const { applications } = await getJson(`/connect/opportunities/${opportunityId}/applications`, query);
+    return list(applications, readApplication);
   },
 
   updateApplicationStatus: (applicationId: number, body: { status: ApplicationStatus; note: string }) =>

@@ -45,7 +45,7 @@ test("in god mode people and their numbers are those of one organisation, cities
   await datingService.getStats();
   await datingService.getCities();
   const queries = get.mock.calls.map(([, options]) => options?.query);
-  expect(queries).toEqual([{ userId: 1, ...noFilters, math: "42" }, { math: "42" }, undefined]);
+  expect(queries).toEqual([{ userId: 1, ...noFilters, math: "42" }, { math: "42" }, {}]);
 });
 
 test.each([

@@ -1,8 +1,8 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
+import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
-import { flag, type Json, list, number, oneOf, text, whole } from "core/api/records";
+import { flag, list, number, oneOf, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import type { User } from "core/session/user";
@@ -39,17 +39,16 @@ export const datingService = {
   /** Counts those of one city too, if it is given. */
   async getStats(city?: string): Promise<DatingStats> {
     const query = { city, ...(await getGodModeQueryParams()) };
-    return readStats(await ask(apiClient.get("/dating/stats", { query }), "Failed to fetch stats:"));
+    return readStats(await getJson("/dating/stats", query));
   },
 
   async getCities(): Promise<string[]> {
-    return list(await ask(apiClient.get("/dating/cities"), "Failed to fetch cities:"), text);
+    return list(await getJson("/dating/cities"), text);
   },
 
   async getCandidates(filters: CandidateFilters & { userId: number }): Promise<DatingCandidate[]> {
     const query = { ...filters, ...(await getGodModeQueryParams()) };
-    const request = apiClient.get("/dating/candidates", { query });
-    return list(await ask(request, "Failed to fetch candidates:"), readCandidate);
+    return list(await getJson("/dating/candidates", query), readCandidate);
   },
 
   async checkCompatibility(userId: number, candidateId: number): Promise<string> {
@@ -61,8 +60,7 @@ export const datingService = {
     apiClient.post("/dating/favorites", favorite),
 
   async getFavorites(userId: number): Promise<DatingFavorite[]> {
-    const request = apiClient.get("/dating/favorites", { query: { userId } });
-    return list(await ask(request, "Failed to fetch favorites:"), readFavorite);
+    return list(await getJson("/dating/favorites", { userId }), readFavorite);
   },
 
   removeFavorite: (favoriteId: number) => apiClient.delete(`/dating/favorites/${favoriteId}`),
@@ -75,7 +73,7 @@ export const datingService = {
   },
 
   async getProfile(userId: number): Promise<DatingProfile> {
-    return readProfile((await apiClient.get(`/dating/profile/${userId}`)).data);
+    return readProfile(await getJson(`/dating/profile/${userId}`));
   },
 
   /** Takes what has changed, and gives the account's whole record. */
@@ -86,7 +84,7 @@ export const datingService = {
   submitProfile: (userId: number) => apiClient.post(`/dating/profile/${userId}/submit`, {}),
 
   async getPublicationStatus(userId: number): Promise<DatingPublicationStatus> {
-    const { data } = await apiClient.get(`/dating/profile/${userId}/publication-status`);
+    const data = await getJson(`/dating/profile/${userId}/publication-status`);
     return {
       status: oneOf(data.status, publicationStatuses) ?? "draft",
       reason: text(data.reason),
@@ -96,18 +94,17 @@ export const datingService = {
   },
 
   async getApprovals(userId: number): Promise<DatingApprovals> {
-    return readApprovals((await apiClient.get(`/dating/profile/${userId}/approvals`)).data);
+    return readApprovals(await getJson(`/dating/profile/${userId}/approvals`));
   },
 
   async getIncomingApprovalRequests(status?: ApprovalStatus): Promise<UnionApprovalRequest[]> {
-    const { data } = await apiClient.get("/dating/approval-requests", { query: { status } });
-    return list(data, readApprovalRequest);
+    return list(await getJson("/dating/approval-requests", { status }), readApprovalRequest);
   },
 
   /** How many people wait for the user's word on somebody's union profile. */
   async countApprovalRequests(): Promise<number> {
     const query = { status: "pending", countOnly: true };
-    return number((await apiClient.get("/dating/approval-requests", { query })).data.count);
+    return number((await getJson("/dating/approval-requests", query)).count);
   },
 
   requestApprovals: (userId: number, approverIds: number[] = []) =>
@@ -120,12 +117,12 @@ export const datingService = {
     note = "",
   ) => apiClient.post(`/dating/profile/${ownerUserId}/approvals/${approvalId}/respond`, { status, note }),
 
-  getUsers: () => get("/contacts"),
-  getFriends: () => get("/friends"),
+  getUsers: () => getJson("/contacts"),
+  getFriends: () => getJson("/friends"),
   addFriend: (receiverId: number) => apiClient.post("/friends/request", { receiverId }),
 
   async getPhotos(userId: number): Promise<MediaPhoto[]> {
-    return list((await apiClient.get(`/media/${userId}`)).data, readPhoto);
+    return list(await getJson(`/media/${userId}`), readPhoto);
   },
 
   uploadPhoto: (userId: number, photo: FilePart) =>
@@ -139,19 +136,19 @@ export const datingService = {
     return `${API_BASE_URL}/${path.replace(/^\//, "")}`;
   },
 
-  getLikesCount: (userId: number) => get(`/dating/likes/${userId}`),
+  getLikesCount: (userId: number) => getJson(`/dating/likes/${userId}`),
 
   async checkIsFavorited(userId: number, candidateId: number): Promise<boolean> {
-    return flag((await get("/dating/is-favorited", { userId, candidateId })).isFavorited);
+    return flag((await getJson("/dating/is-favorited", { userId, candidateId })).isFavorited);
   },
 
-  getWhoLikedMe: (userId: number) => get("/dating/liked-me", { userId }),
-  getNotifications: () => get("/dating/notifications"),
-  getPosts: (userId?: number) => get("/dating/posts", { userId }),
+  getWhoLikedMe: (userId: number) => getJson("/dating/liked-me", { userId }),
+  getNotifications: () => getJson("/dating/notifications"),
+  getPosts: (userId?: number) => getJson("/dating/posts", { userId }),
   createPost: (body: string) => postOnce("/dating/posts", { body }),
   updatePost: (postId: number, changes: object) => apiClient.patch(`/dating/posts/${postId}`, changes),
   deletePost: (postId: number) => apiClient.delete(`/dating/posts/${postId}`),
-  getMeetingInvites: () => get("/dating/meeting-invites"),
+  getMeetingInvites: () => getJson("/dating/meeting-invites"),
   createMeetingInvite: (invite: MeetingInvite) => postOnce("/dating/meeting-invites", { ...invite }),
   respondMeetingInvite: (inviteId: number, status: string) =>
     apiClient.post(`/dating/meeting-invites/${inviteId}/respond`, { status }),
@@ -159,7 +156,3 @@ export const datingService = {
   /** The page of a person on the public web site. */
   getShareUrl: (userId: number): string => `${WEB_SITE_URL}/profile/${userId}`,
 };
-
-async function get(path: string, query?: Record<string, number | undefined>): Promise<Json> {
-  return (await apiClient.get(path, { query })).data;
-}

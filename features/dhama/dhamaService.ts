@@ -1,6 +1,4 @@
-import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
-import type { Json } from "core/api/records";
+import { getJson } from "core/api/getJson";
 import { list } from "core/api/records";
 import {
   type DhamaCollection,
@@ -28,37 +26,33 @@ export interface PlacesQuery {
 /** The guide of holy places. The server tells it in the reader's language. */
 export const dhamaService = {
   async getPlaces(query: PlacesQuery = {}): Promise<{ places: FoundPlace[] }> {
-    const { places } = await get("/dhama/places", "[DhamaHome] failed to load places", query);
+    const { places } = await getJson("/dhama/places", query);
     return { places: list(places, readFoundPlace) };
   },
 
   async getPlace(slug: string): Promise<HolyPlace> {
     const path = `/dhama/places/${encodeURIComponent(slug)}`;
-    return normalizeHolyPlaceDetail(await get(path, "[HolyPlaceDetail] failed to load place"));
+    return normalizeHolyPlaceDetail(await getJson(path));
   },
 
   async getCollections(): Promise<{ collections: DhamaCollection[] }> {
-    const failed = "[DhamaHome] failed to load collections";
-    const { collections } = await get("/dhama/collections", failed, { limit: 20 });
+    const { collections } = await getJson("/dhama/collections", { limit: 20 });
     return { collections: list(collections, normalizeDhamaCollection) };
   },
 
   async getCollection(slug: string): Promise<DhamaCollection> {
     const path = `/dhama/collections/${encodeURIComponent(slug)}`;
-    return normalizeDhamaCollection(await get(path, "[DhamaCollectionDetail] failed to load collection"));
+    return normalizeDhamaCollection(await getJson(path));
   },
 
   async getMapMarkers(
     query: { collection?: string; limit?: number } = {},
   ): Promise<{ markers: DhamaMapMarker[] }> {
-    const { markers } = await get("/dhama/map/markers", "[DhamaMap] failed to load markers", query);
+    const { markers } = await getJson("/dhama/map/markers", query);
     return { markers: readMarkers(markers) };
   },
 
   async getFilters(): Promise<DhamaFilterOptions> {
-    return readFilters(await get("/dhama/filters", "[DhamaHome] failed to load filters"));
+    return readFilters(await getJson("/dhama/filters"));
   },
 };
-
-const get = (path: string, failed: string, query: object = {}): Promise<Json> =>
-  ask(apiClient.get(path, { query: { ...query } }), failed);

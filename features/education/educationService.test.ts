@@ -1,6 +1,5 @@
 import { apiClient } from "core/api/apiClient";
 import * as godMode from "core/godMode/getGodModeQueryParams";
-import { log } from "core/log";
 import { educationService } from "./educationService";
 
 const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
@@ -16,14 +15,8 @@ test.each([
   expect(get).toHaveBeenLastCalledWith("/education/courses", { query });
 });
 
-test("an exam goes out by the ids of its questions, and a failure is logged and handed on", async () => {
+test("an exam goes out by the ids of its questions", async () => {
   const post = jest.spyOn(apiClient, "post").mockResolvedValueOnce(answer({ passed: true }));
   expect(await educationService.submitExam(7, { 12: 45 })).toEqual({ passed: true });
   expect(post).toHaveBeenCalledWith("/education/modules/7/submit", { answers: { 12: 45 } });
-
-  const failure = new Error("no line");
-  const report = jest.spyOn(log, "failure").mockReturnValue();
-  post.mockRejectedValueOnce(failure);
-  await expect(educationService.submitExam(7, {})).rejects.toBe(failure);
-  expect(report).toHaveBeenCalledWith("Error submitting exam for module 7:", failure);
 });

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
+import { getJson } from "core/api/getJson";
 import { whole } from "core/api/records";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import type {
@@ -17,39 +17,34 @@ import type {
 export const educationService = {
   async getCourses(organization?: string): Promise<Course[]> {
     const query = { organization: organization || undefined, ...(await getGodModeQueryParams()) };
-    return whole(await ask(apiClient.get("/education/courses", { query }), "Error fetching courses:"));
+    return whole(await getJson("/education/courses", query));
   },
 
   async getCourseDetails(courseId: number): Promise<Course | null> {
-    const request = apiClient.get(`/education/courses/${courseId}`);
-    return whole(await ask(request, `Error fetching course ${courseId}:`));
+    return whole(await getJson(`/education/courses/${courseId}`));
   },
 
   async getModuleExams(moduleId: number): Promise<ExamQuestion[]> {
-    const request = apiClient.get(`/education/modules/${moduleId}/exams`);
-    return whole(await ask(request, `Error fetching exams for module ${moduleId}:`));
+    return whole(await getJson(`/education/modules/${moduleId}/exams`));
   },
 
   async submitExam(moduleId: number, answers: ExamAnswers): Promise<ExamResult> {
-    const request = apiClient.post(`/education/modules/${moduleId}/submit`, { answers });
-    return whole(await ask(request, `Error submitting exam for module ${moduleId}:`));
+    return whole((await apiClient.post(`/education/modules/${moduleId}/submit`, { answers })).data);
   },
 
   async tutorTurn(turn: TutorTurn): Promise<TutorReply> {
-    return whole(await ask(apiClient.post("/education/tutor/turn", turn), "Error executing AI tutor turn:"));
+    return whole((await apiClient.post("/education/tutor/turn", turn)).data);
   },
 
   async getTutorStatus(): Promise<TutorStatus> {
-    return whole(await ask(apiClient.get("/education/tutor/status"), "Error fetching AI tutor status:"));
+    return whole(await getJson("/education/tutor/status"));
   },
 
   async getTutorWeakTopics(): Promise<{ items?: TutorWeakTopic[] }> {
-    const request = apiClient.get("/education/tutor/weak-topics");
-    return whole(await ask(request, "Error fetching AI tutor weak topics:"));
+    return whole(await getJson("/education/tutor/weak-topics"));
   },
 
   async clearTutorMemory(scope = "all"): Promise<void> {
-    const request = apiClient.delete("/education/tutor/memory", { query: { scope } });
-    await ask(request, "Error clearing AI tutor memory:");
+    await apiClient.delete("/education/tutor/memory", { query: { scope } });
   },
 };

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
+import { getJson } from "core/api/getJson";
 import type { Json } from "core/api/records";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import {
@@ -20,12 +20,11 @@ const pathOf = (bookCode: string) => `/library/books/${encodeURIComponent(bookCo
 export const libraryService = {
   async getBooks(): Promise<ScriptureBook[]> {
     const query = await getGodModeQueryParams();
-    return readBooks(await ask(apiClient.get("/library/books", { query }), "Error fetching books:"));
+    return readBooks(await getJson("/library/books", query));
   },
 
   async getChapters(bookCode: string): Promise<ScriptureChapter[]> {
-    const request = apiClient.get(`${pathOf(bookCode)}/chapters`);
-    return readChapters(await ask(request, `Error fetching chapters for ${bookCode}:`));
+    return readChapters(await getJson(`${pathOf(bookCode)}/chapters`));
   },
 
   /**
@@ -40,16 +39,12 @@ export const libraryService = {
   ): Promise<ScriptureVerse[]> {
     const place = { bookCode, chapter, canto, language: language || undefined };
     const query = { ...place, ...(await getGodModeQueryParams()) };
-    const request = apiClient.get("/library/verses", { query });
-    return readVerses(await ask(request, "Error fetching verses:"), language);
+    return readVerses(await getJson("/library/verses", query), language);
   },
 
   /** Every verse of a book, as the server has them. */
   async exportBook(bookCode: string, language: string): Promise<Json> {
-    const request = apiClient.get(`${pathOf(bookCode)}/export`, {
-      query: { language },
-      timeout: exportTimeout,
-    });
-    return ask(request, `Error exporting book ${bookCode}:`);
+    const path = `${pathOf(bookCode)}/export`;
+    return (await apiClient.get(path, { query: { language }, timeout: exportTimeout })).data;
   },
 };

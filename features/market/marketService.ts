@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
-import { ApiFailure } from "core/api/failure";
+import { isGone } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, text } from "core/api/records";
@@ -62,33 +62,32 @@ export const marketService = {
   uploadProductImage: (image: PickedFile) => uploadFile("/products/upload-photo", image),
 
   async getShops(query: ShopsQuery = {}): Promise<ShopsPage> {
-    return readShops(await get("/shops", { ...query, ...(await getGodModeQueryParams()) }, "shops"));
+    return readShops(await getJson("/shops", { ...query, ...(await getGodModeQueryParams()) }));
   },
 
   async getShop(shopId: number): Promise<Shop> {
-    return readShop(await get(`/shops/${shopId}`, {}, "a shop"));
+    return readShop(await getJson(`/shops/${shopId}`));
   },
 
   async getShopBySlug(slug: string): Promise<Shop> {
-    return readShop(await get(`/shops/slug/${encodeURIComponent(slug)}`, {}, "a shop"));
+    return readShop(await getJson(`/shops/slug/${encodeURIComponent(slug)}`));
   },
 
   async getShopCategories(): Promise<MarketCategory[]> {
-    return list(await get("/shops/categories", {}, "shop categories"), readCategory);
+    return list(await getJson("/shops/categories"), readCategory);
   },
 
   async getMyShop(): Promise<MyShopStatus> {
-    const request = apiClient.get("/shops/my").catch((error) => {
-      if (error instanceof ApiFailure && error.status === 404) return { data: {} };
+    const { hasShop, shop } = await getJson("/shops/my").catch((error): Json => {
+      if (isGone(error)) return {};
       throw error;
     });
-    const { hasShop, shop } = await ask<Json>(request, "Error fetching my shop:");
     return flag(hasShop) && shop ? { hasShop: true, shop: readShop(shop) } : { hasShop: false };
   },
 
   /** The message tells why not. */
   async canCreateShop(): Promise<{ canCreate: boolean; message: string }> {
-    const { canCreate, message } = await get("/shops/can-create", {}, "the right to open a shop");
+    const { canCreate, message } = await getJson("/shops/can-create");
     return { canCreate: flag(canCreate), message: text(message) };
   },
 
@@ -96,23 +95,23 @@ export const marketService = {
   updateShop: (shopId: number, shop: ShopRequest) => apiClient.put(`/shops/${shopId}`, shop),
 
   async getSellerStats(): Promise<SellerStats> {
-    return readStats(await get("/shops/seller/stats", {}, "seller stats"));
+    return readStats(await getJson("/shops/seller/stats"));
   },
 
   /** Their codes. */
   async getShopPlans(): Promise<string[]> {
-    const { plans } = await get("/shops/plans", {}, "shop plans");
+    const { plans } = await getJson("/shops/plans");
     return list(plans, ({ code }) => text(code));
   },
 
   async getShopPlanStatus(): Promise<ShopPlanStatus> {
-    return readPlanStatus(await get("/shops/my/plan-status", {}, "shop plan status"));
+    return readPlanStatus(await getJson("/shops/my/plan-status"));
   },
 
   subscribeShopPlan: (planCode: string, price: number) => payOnce("/shops/my/subscribe", { planCode }, price),
 
   async getPromotionTariffs(): Promise<PromotionTariff[]> {
-    const { tariffs } = await get("/shops/promotion-tariffs", {}, "promotion tariffs");
+    const { tariffs } = await getJson("/shops/promotion-tariffs");
     return list(tariffs, readTariff);
   },
 
@@ -123,24 +122,24 @@ export const marketService = {
     payOnce(`/shops/${shopId}/geo-boost`, { tariffCode }, price),
 
   async getProducts(query: ProductsQuery = {}): Promise<ProductsPage> {
-    return readProducts(await get("/products", { ...query, ...(await getGodModeQueryParams()) }, "products"));
+    return readProducts(await getJson("/products", { ...query, ...(await getGodModeQueryParams()) }));
   },
 
   async getProduct(productId: number): Promise<Product> {
-    return readProduct(await get(`/products/${productId}`, {}, "a product"));
+    return readProduct(await getJson(`/products/${productId}`));
   },
 
   async getShopProducts(shopId: number, page = 1, limit = 20): Promise<ProductsPage> {
     const query = { page, limit, ...(await getGodModeQueryParams()) };
-    return readProducts(await get(`/shops/${shopId}/products`, query, "a shop's products"));
+    return readProducts(await getJson(`/shops/${shopId}/products`, query));
   },
 
   async getProductCategories(): Promise<MarketCategory[]> {
-    return list(await get("/products/categories", {}, "product categories"), readCategory);
+    return list(await getJson("/products/categories"), readCategory);
   },
 
   async getMyProducts(page = 1, limit = 20): Promise<ProductsPage> {
-    return readProducts(await get("/products/my", { page, limit }, "my products"));
+    return readProducts(await getJson("/products/my", { page, limit }));
   },
 
   createProduct: (product: ProductRequest) => postOnce("/products", product),
@@ -157,7 +156,7 @@ export const marketService = {
   },
 
   async getProductReviews(productId: number, page = 1, limit = 10): Promise<ProductReviewsPage> {
-    return readReviews(await get(`/products/${productId}/reviews`, { page, limit }, "reviews"));
+    return readReviews(await getJson(`/products/${productId}/reviews`, { page, limit }));
   },
 
   addProductReview: (productId: number, review: { rating: number; comment: string }) =>
@@ -177,11 +176,11 @@ export const marketService = {
     confirmSecond("/orders", order, ({ shopId }) => id(shopId) === order.shopId, ask),
 
   async getMyOrders(page = 1, limit = 20, status?: string): Promise<MarketOrdersPage> {
-    return readOrders(await get("/orders/my", { page, limit, status }, "my orders"));
+    return readOrders(await getJson("/orders/my", { page, limit, status }));
   },
 
   async getOrder(orderId: number): Promise<MarketOrder> {
-    return readOrder(await get(`/orders/${orderId}`, {}, "an order"));
+    return readOrder(await getJson(`/orders/${orderId}`));
   },
 
   cancelOrder: (orderId: number, reason: string) => apiClient.post(`/orders/${orderId}/cancel`, { reason }),
@@ -193,24 +192,18 @@ export const marketService = {
     status?: string,
     from: OrderSource = {},
   ): Promise<MarketOrdersPage> {
-    return readOrders(await get("/orders/seller", { page, limit, status, ...from }, "the shop's orders"));
+    return readOrders(await getJson("/orders/seller", { page, limit, status, ...from }));
   },
 
   updateOrderStatus: (orderId: number, status: MarketOrderStatus) =>
     apiClient.put(`/orders/${orderId}/status`, { status }),
 
   async contactBuyer(orderId: number): Promise<{ buyerId: number; buyerName: string }> {
-    const answer = await get(`/orders/${orderId}/contact-buyer`, {}, "a buyer's contact");
+    const answer = await getJson(`/orders/${orderId}/contact-buyer`);
     return { buyerId: id(answer.buyerId), buyerName: text(answer.buyerName) };
   },
 };
 
-const get = (path: string, query: object, what: string): Promise<Json> =>
-  ask(apiClient.get(path, { query: { ...query } }), `Error fetching ${what}:`);
-
 /** Gives the picture's address. */
-async function uploadFile(path: string, { uri, type, name }: PickedFile): Promise<string> {
-  const file = { uri, type: type || "image/jpeg", name: name || `image_${Date.now()}.jpg` };
-  const { url } = await ask(upload(path, file, { part: "photo" }), `Error uploading to ${path}:`);
-  return text(url);
-}
+const uploadFile = async (path: string, image: PickedFile): Promise<string> =>
+  text((await upload(path, image, { part: "photo" })).data.url);

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
+import { getJson } from "core/api/getJson";
 import { id, list } from "core/api/records";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
 import type { Language } from "core/language/languages";
@@ -21,23 +21,22 @@ export type Mark = "subscribe" | "favorite";
 export const newsService = {
   async getNews(wanted: NewsFeedParams, page: number, limit = 10): Promise<NewsFeedPage> {
     const query = { ...wanted, page, limit, ...(await getGodModeQueryParams()) };
-    return readNewsFeedPage(await ask(apiClient.get("/news", { query }), "Error fetching news:"));
+    return readNewsFeedPage(await getJson("/news", query));
   },
 
   async getNewsItem(newsId: number, lang: Language): Promise<NewsItem> {
-    const request = apiClient.get(`/news/${newsId}`, { query: { lang } });
-    return readNewsItem(await ask(request, `Error fetching news item ${newsId}:`));
+    return readNewsItem(await getJson(`/news/${newsId}`, { lang }));
   },
 
   /** The sources that somebody has marked so. */
   async getMarked(mark: Mark): Promise<number[]> {
     const name = mark === "subscribe" ? "subscriptions" : "favorites";
-    const answer = await ask(apiClient.get(`/news/${name}`), `Error fetching ${name}:`);
+    const answer = await getJson(`/news/${name}`);
     return list(answer[name], id);
   },
 
   async setMarked(mark: Mark, sourceId: number, isMarked: boolean): Promise<void> {
     const path = `/news/sources/${sourceId}/${mark}`;
-    await ask(isMarked ? apiClient.post(path, {}) : apiClient.delete(path), `Error changing ${mark}:`);
+    await (isMarked ? apiClient.post(path, {}) : apiClient.delete(path));
   },
 };

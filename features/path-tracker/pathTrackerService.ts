@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
+import { getJson } from "core/api/getJson";
 import { type Json, text, whole } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
@@ -32,7 +32,7 @@ export const pathTrackerService = {
     try {
       await flushPendingQueue(userId);
       if (getUserId() !== userId) throw new Error("Somebody else has signed in");
-      today = whole(await ask(apiClient.get("/path-tracker/today"), "Failed to load the daily path:"));
+      today = whole(await getJson("/path-tracker/today"));
     } catch (error) {
       const cached = await cachedDay(userId)
         .get()
@@ -83,13 +83,11 @@ export const pathTrackerService = {
   },
 
   async getWeeklySummary(): Promise<PathWeeklySummary> {
-    return whole(
-      await ask(apiClient.get("/path-tracker/weekly-summary"), "Failed to load the weekly summary:"),
-    );
+    return whole(await getJson("/path-tracker/weekly-summary"));
   },
 
   async getUnlockStatus(role?: string): Promise<Json> {
-    return (await apiClient.get("/path-tracker/unlock-status", { query: { role } })).data;
+    return getJson("/path-tracker/unlock-status", { role });
   },
 
   /** Never fails: people go on to the section whether it was counted or not. */

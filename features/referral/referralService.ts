@@ -1,5 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
-import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { type Json, list, number, text } from "core/api/records";
 
 export interface ReferralOverview {
@@ -10,7 +10,7 @@ export interface ReferralOverview {
 
 export const referralService = {
   async getOverview(limit: number): Promise<ReferralOverview> {
-    const { data } = await apiClient.get("/referral/overview", { query: { limit } });
+    const data = await getJson("/referral/overview", { limit });
     return {
       invite: data.invite ? readInvite(data.invite) : null,
       stats: data.stats ? readStats(data.stats) : null,

@@ -1,20 +1,19 @@
 import { queryOptions } from "@tanstack/react-query";
 import { ApiFailure } from "core/api/failure";
-import { noteFailure } from "./noteFailure";
 import { type RoomId, roomService } from "./roomService";
 
 /** The rooms that a person belongs to or may enter. */
 export const roomsQuery = (userId?: number) =>
   queryOptions({
     queryKey: [userId, "rooms"],
-    queryFn: () => roomService.getRooms().catch(noteFailure("Error fetching rooms:")),
+    queryFn: () => roomService.getRooms(),
   });
 
 /** One room: read anew whenever it is opened, since others move its reading on. */
 export const roomQuery = (userId: number | undefined, roomId: RoomId) =>
   queryOptions({
     queryKey: [userId, "room", Number(roomId)],
-    queryFn: () => roomService.getRoom(roomId).catch(noteFailure("Error fetching room details:")),
+    queryFn: () => roomService.getRoom(roomId),
     refetchOnMount: "always",
   });
 
@@ -25,5 +24,5 @@ export const isShutOut = (error: unknown): boolean =>
 export const roomMembersQuery = (userId: number | undefined, roomId: RoomId) =>
   queryOptions({
     queryKey: [userId, "roomMembers", Number(roomId)],
-    queryFn: () => roomService.getMembers(roomId).catch(noteFailure("Error fetching the members of a room:")),
+    queryFn: () => roomService.getMembers(roomId),
   });

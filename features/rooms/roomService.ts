@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { id, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
@@ -41,11 +42,11 @@ export type RoomSettingsUpdate = Partial<
 /** The server's rooms. Failures are passed on: only the screens know what to say. */
 export const roomService = {
   async getRooms(): Promise<ListedRoom[]> {
-    return list((await apiClient.get("/rooms")).data, readListedRoom);
+    return list(await getJson("/rooms"), readListedRoom);
   },
 
   async getRoom(roomId: RoomId): Promise<Room> {
-    return readRoom((await apiClient.get(`/rooms/${roomId}`)).data);
+    return readRoom(await getJson(`/rooms/${roomId}`));
   },
 
   /** Gives the new room's id. */
@@ -71,7 +72,7 @@ export const roomService = {
 
   /** What was said of late, in a few lines. */
   async getSummary(roomId: RoomId): Promise<string> {
-    return text((await apiClient.get(`/rooms/${roomId}/summary`)).data.summary);
+    return text((await getJson(`/rooms/${roomId}/summary`)).summary);
   },
 
   /** Servers can ask for money (402). Sent again with the same id, it is the same message. */
@@ -98,7 +99,7 @@ export const roomService = {
   },
 
   async getMembers(roomId: RoomId): Promise<RoomMember[]> {
-    return list((await apiClient.get(`/rooms/${roomId}/members`)).data, readMember);
+    return list(await getJson(`/rooms/${roomId}/members`), readMember);
   },
 
   async invite(roomId: RoomId, userId: number): Promise<void> {

@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { list, text } from "core/api/records";
 import { upload } from "core/files/upload";
@@ -31,16 +32,15 @@ export const servicesService = {
       isSelvara: isSelvara === undefined ? undefined : String(isSelvara),
       ...(await getGodModeQueryParams()),
     };
-    const { data } = await apiClient.get("/services", { query });
-    return readServices(data);
+    return readServices(await getJson("/services", query));
   },
 
   async getServiceById(serviceId: number): Promise<BookableService> {
-    return readService((await apiClient.get(`/services/${serviceId}`)).data);
+    return readService(await getJson(`/services/${serviceId}`));
   },
 
   async getMyServices(): Promise<BookableService[]> {
-    return list((await apiClient.get("/services/my")).data.services, readService);
+    return list((await getJson("/services/my")).services, readService);
   },
 
   async createService(service: ServiceRequest): Promise<BookableService> {
@@ -55,12 +55,11 @@ export const servicesService = {
 
   /** Takes a photo of the device, and gives the address at which everybody sees it. */
   async uploadServicePhoto(uri: string): Promise<string> {
-    const file = { uri, type: "image/jpeg", name: "service_photo.jpg" };
-    return text((await upload("/services/upload", file, { part: "photo" })).data.photoUrl);
+    return text((await upload("/services/upload", { uri }, { part: "photo" })).data.photoUrl);
   },
 
   async getTariffs(serviceId: number): Promise<ServiceTariff[]> {
-    return list((await apiClient.get(`/services/${serviceId}/tariffs`)).data.tariffs, readTariff);
+    return list((await getJson(`/services/${serviceId}/tariffs`)).tariffs, readTariff);
   },
 
   async addTariff(serviceId: number, tariff: TariffRequest): Promise<ServiceTariff> {
@@ -71,7 +70,7 @@ export const servicesService = {
   deleteTariff: (tariffId: number) => apiClient.delete(`/tariffs/${tariffId}`),
 
   async getSchedules(serviceId: number): Promise<ServiceScheduleEntry[]> {
-    return list((await apiClient.get(`/services/${serviceId}/schedule`)).data.schedules, readScheduleEntry);
+    return list((await getJson(`/services/${serviceId}/schedule`)).schedules, readScheduleEntry);
   },
 
   addSchedule: (serviceId: number, entry: Omit<ServiceScheduleEntry, "id">) =>
@@ -81,7 +80,7 @@ export const servicesService = {
   /** Nothing as long as the provider hasn't set up a week. */
   async getServiceSchedule(serviceId: number): Promise<ServiceWeeklySchedule | null> {
     try {
-      const { data } = await apiClient.get(`/services/${serviceId}/schedule/weekly`);
+      const data = await getJson(`/services/${serviceId}/schedule/weekly`);
       return data.weeklySlots ? readWeeklySchedule(data) : null;
     } catch (error) {
       if (error instanceof ApiFailure && error.status === 404) return null;
@@ -98,7 +97,7 @@ export const servicesService = {
     dateFrom: string,
     dateTo: string,
   ): Promise<{ days: ServiceSlotDay[]; timezone: string }> {
-    const { data } = await apiClient.get(`/services/${serviceId}/slots`, { query: { dateFrom, dateTo } });
+    const data = await getJson(`/services/${serviceId}/slots`, { dateFrom, dateTo });
     return { days: list(data.days, readSlotDay), timezone: text(data.timezone) };
   },
 };

@@ -1,5 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
-import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { type Json, number } from "core/api/records";
 
 export type OrganizerTier = "master" | "experienced" | "organizer" | "novice";
@@ -8,8 +8,7 @@ export const organizerStatsQuery = (userId: number) =>
   queryOptions({
     queryKey: ["organizerStats", userId],
     queryFn: async (): Promise<OrganizerStats> => {
-      const { data } = await apiClient.get(`/yatra/organizer/${userId}/stats`);
-      return readStats(data);
+      return readStats(await getJson(`/yatra/organizer/${userId}/stats`));
     },
   });
 

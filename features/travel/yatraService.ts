@@ -1,8 +1,8 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
+import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { postOnce } from "core/api/postOnce";
-import { type Json, list, text } from "core/api/records";
+import { list, text } from "core/api/records";
 import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
@@ -36,17 +36,17 @@ import {
 /** Pilgrimage trips, and stays for pilgrims. */
 export const yatraService = {
   async getYatras(filters: YatraFilters = {}): Promise<YatrasPage> {
-    return readYatras(await get("/yatra", { ...filters, ...(await getGodModeQueryParams()) }, "yatras"));
+    return readYatras(await getJson("/yatra", { ...filters, ...(await getGodModeQueryParams()) }));
   },
 
   /** On the road the device's own copy helps out. */
   getYatra(yatraId: number): Promise<Yatra> {
-    const read = async () => readYatra(await get(`/yatra/${yatraId}`, {}, `yatra ${yatraId}`));
+    const read = async () => readYatra(await getJson(`/yatra/${yatraId}`));
     return readWithCopy(nameYatra(yatraId), read);
   },
 
   async getMyYatras(): Promise<{ organized: Yatra[]; participating: Yatra[] }> {
-    const { organized, participating } = await get("/yatra/my", {}, "my yatras");
+    const { organized, participating } = await getJson("/yatra/my");
     return { organized: list(organized, readYatra), participating: list(participating, readYatra) };
   },
 
@@ -69,15 +69,13 @@ export const yatraService = {
 
   /** What became of one's own request to come along, if there is one. */
   async getMyParticipation(yatraId: number): Promise<YatraParticipant | null> {
-    const participation = readParticipant(
-      await get(`/yatra/${yatraId}/my-participation`, {}, "my participation"),
-    );
+    const participation = readParticipant(await getJson(`/yatra/${yatraId}/my-participation`));
     return participation.id ? participation : null;
   },
 
   async getPendingParticipants(yatraId: number): Promise<YatraParticipant[]> {
     const path = `/yatra/${yatraId}/participants/pending`;
-    return list(await get(path, {}, `pending participants for yatra ${yatraId}`), readParticipant);
+    return list(await getJson(path), readParticipant);
   },
 
   approveParticipant: (yatraId: number, participantId: number) =>
@@ -87,21 +85,19 @@ export const yatraService = {
 
   async getYatraReviews(yatraId: number, page = 1, limit = 10): Promise<YatraReviewsPage> {
     const path = `/yatra/${yatraId}/reviews`;
-    return readYatraReviews(await get(path, { page, limit }, `reviews for yatra ${yatraId}`));
+    return readYatraReviews(await getJson(path, { page, limit }));
   },
 
   createYatraReview: (yatraId: number, review: YatraReviewRequest) =>
     postOnce(`/yatra/${yatraId}/reviews`, review),
 
   async getShelters(filters: ShelterFilters = {}): Promise<SheltersPage> {
-    return readShelters(
-      await get("/shelter", { ...filters, ...(await getGodModeQueryParams()) }, "shelters"),
-    );
+    return readShelters(await getJson("/shelter", { ...filters, ...(await getGodModeQueryParams()) }));
   },
 
   /** On the road the device's own copy helps out. */
   getShelter(shelterId: number): Promise<Shelter> {
-    const read = async () => readShelter(await get(`/shelter/${shelterId}`, {}, `shelter ${shelterId}`));
+    const read = async () => readShelter(await getJson(`/shelter/${shelterId}`));
     return readWithCopy(nameShelter(shelterId), read);
   },
 
@@ -114,7 +110,7 @@ export const yatraService = {
 
   async getShelterReviews(shelterId: number, page = 1, limit = 10): Promise<ShelterReviewsPage> {
     const path = `/shelter/${shelterId}/reviews`;
-    return readShelterReviews(await get(path, { page, limit }, `reviews for shelter ${shelterId}`));
+    return readShelterReviews(await getJson(path, { page, limit }));
   },
 
   /** The stay's own rating changes with it. */
@@ -122,16 +118,10 @@ export const yatraService = {
     changeRecord(nameShelter(shelterId), postOnce(`/shelter/${shelterId}/reviews`, review)),
 
   /** Gives the address of a trip's cover or a stay's photo. */
-  async uploadPhoto({ uri, type, name }: PickedFile, kind: "yatra" | "shelter" = "yatra"): Promise<string> {
-    const file = { uri, type: type || "image/jpeg", name: name || "photo.jpg" };
-    const sending = upload(`/${kind}/upload?type=${kind}`, file, { part: "photo" });
-    const { url } = await ask<Json>(sending, `Error uploading ${kind} photo:`);
-    return text(url);
+  async uploadPhoto(photo: PickedFile, kind: "yatra" | "shelter" = "yatra"): Promise<string> {
+    return text((await upload(`/${kind}/upload?type=${kind}`, photo, { part: "photo" })).data.url);
   },
 };
-
-const get = (path: string, query: object, what: string): Promise<Json> =>
-  ask(apiClient.get(path, { query: { ...query } }), `Error fetching ${what}:`);
 
 const nameYatra = (yatraId: number) => `yatra ${yatraId}`;
 const nameShelter = (shelterId: number) => `shelter ${shelterId}`;

@@ -86,14 +86,9 @@ export function useFreshWallet(): Wallet {
 
 async function readBalance(userId: number): Promise<WalletBalance | null> {
   if (isOfflineDevAccessToken(await getAccessToken())) return null;
-  try {
-    const balance = await walletService.getWalletBalance();
-    lastBalance(userId)
-      .set(balance)
-      .catch((error) => log.failure("[Wallet] Failed to keep the balance:", error));
-    return balance;
-  } catch (error) {
-    log.failure("[Wallet] Failed to fetch balance:", error);
-    throw error;
-  }
+  const balance = await walletService.getWalletBalance();
+  lastBalance(userId)
+    .set(balance)
+    .catch((error) => log.failure("[Wallet] Failed to keep the balance:", error));
+  return balance;
 }

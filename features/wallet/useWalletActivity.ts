@@ -1,5 +1,4 @@
 import { skipToken } from "@tanstack/react-query";
-import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { useEffect, useEffectEvent } from "react";
@@ -37,14 +36,9 @@ export function useWalletActivity() {
 
 /** Both or neither, so that they always agree. */
 async function readActivity(): Promise<WalletActivity> {
-  try {
-    const [transactions, stats] = await Promise.all([
-      walletService.getTransactions({ limit: 50 }),
-      walletService.getWalletStats(),
-    ]);
-    return { transactions, stats };
-  } catch (error) {
-    log.failure("Failed to load wallet data:", error);
-    throw error;
-  }
+  const [transactions, stats] = await Promise.all([
+    walletService.getTransactions({ limit: 50 }),
+    walletService.getWalletStats(),
+  ]);
+  return { transactions, stats };
 }

@@ -1,22 +1,20 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure, UserError } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { type Json, list, number, text } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 
 export const walletService = {
   async getWalletBalance(): Promise<WalletBalance> {
-    const { data } = await apiClient.get("/wallet");
-    return readBalance(data);
+    return readBalance(await getJson("/wallet"));
   },
 
   async getTransactions(query?: { limit?: number }): Promise<WalletTransaction[]> {
-    const { data } = await apiClient.get("/wallet/transactions", { query });
-    return list(data.transactions, readTransaction);
+    return list((await getJson("/wallet/transactions", query)).transactions, readTransaction);
   },
 
   async getWalletStats(): Promise<WalletStats> {
-    const { data } = await apiClient.get("/wallet/stats");
-    return readStats(data);
+    return readStats(await getJson("/wallet/stats"));
   },
 
   /** Fails with a text for the user. */

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ask } from "core/api/ask";
+import { getJson } from "core/api/getJson";
 import { payAs, payOnce } from "core/api/payOnce";
 import { sendOnce } from "core/api/postOnce";
 import { list, number } from "core/api/records";
@@ -30,8 +30,7 @@ export type ZevoAnswer = string | { selectedOption?: string; ordering?: string[]
 const root = "/games/zevo";
 
 export async function getZevoBootstrap(language: Language): Promise<ZevoBootstrap> {
-  const request = apiClient.get(`${root}/bootstrap`, { query: { locale: language } });
-  return mapBootstrap(await ask(request, "Error fetching the quiz game:"), language);
+  return mapBootstrap(await getJson(`${root}/bootstrap`, { locale: language }), language);
 }
 
 /** Joining twice is joining once. Whoever completes the company gets the match at once. */
@@ -39,32 +38,24 @@ export async function joinZevoQueue(
   mode: ZevoMode,
   location: string = getZevoModeConfig(mode).location,
 ): Promise<{ queueEntry: ZevoQueueEntry; match: ZevoMatch | null }> {
-  const { queueEntry, match } = await ask(
-    repeatIfLost(() => apiClient.post(`${root}/queue/join`, { mode: toApiMode(mode), location })),
-    "Error joining the queue:",
-  );
+  const body = { mode: toApiMode(mode), location };
+  const { data } = await repeatIfLost(() => apiClient.post(`${root}/queue/join`, body));
+  const { queueEntry, match } = data;
   return { queueEntry: mapQueueEntry(queueEntry ?? {}), match: match ? mapMatch(match) : null };
 }
 
 export async function leaveZevoQueue(mode: ZevoMode): Promise<void> {
   const query = { mode: toApiMode(mode) };
-  await ask(
-    repeatIfLost(() => apiClient.post(`${root}/queue/leave`, undefined, { query })),
-    "Error leaving the queue:",
-  );
+  await repeatIfLost(() => apiClient.post(`${root}/queue/leave`, undefined, { query }));
 }
 
 export async function readyZevoLobby(matchCode: string): Promise<ZevoMatch> {
-  const { match } = await ask(
-    repeatIfLost(() => apiClient.post(`${root}/lobby/${matchCode}/ready`)),
-    "Error confirming in the lobby:",
-  );
-  return mapMatch(match ?? {});
+  const { data } = await repeatIfLost(() => apiClient.post(`${root}/lobby/${matchCode}/ready`));
+  return mapMatch(data.match ?? {});
 }
 
 export async function getZevoMatch(matchCode: string, language: Language): Promise<ZevoMatchSnapshot> {
-  const request = apiClient.get(`${root}/matches/${matchCode}`, { query: { locale: language } });
-  return mapMatchSnapshot(await ask(request, "Error fetching a match:"));
+  return mapMatchSnapshot(await getJson(`${root}/matches/${matchCode}`, { locale: language }));
 }
 
 /** Within these the line often comes back. Later the next question would find the player still busy with this one. */
@@ -80,12 +71,9 @@ export async function submitZevoAnswer(
   const given = typeof answer === "string" ? { selectedOption: answer } : answer;
   const { selectedOption = "", ordering = [], answerText = "" } = given;
   const body = { matchCode, roundNumber, selectedOption, ordering, answerText, answeredAt };
-  await ask(
-    repeatIfLost(
-      () => apiClient.post(`${root}/matches/${matchCode}/answer`, body, { timeout: 8000 }),
-      answerPauses,
-    ),
-    "Error sending an answer:",
+  await repeatIfLost(
+    () => apiClient.post(`${root}/matches/${matchCode}/answer`, body, { timeout: 8000 }),
+    answerPauses,
   );
 }
 
@@ -96,7 +84,7 @@ export async function spendZevoSiddhi(
   payload: object = {},
 ): Promise<void> {
   const body = { matchCode, roundNumber, type, payload };
-  await ask(apiClient.post(`${root}/matches/${matchCode}/siddhi`, body), "Error using a siddhi:");
+  await apiClient.post(`${root}/matches/${matchCode}/siddhi`, body);
 }
 
 /** Bought again after a lost answer, it carries the same key, by which the server knows that it was paid. */
@@ -115,11 +103,7 @@ export function purchaseZevoStoreItem(
       },
       () => `zevo-purchase-${itemCode}-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`,
     );
-  return payAs(
-    amount,
-    (price) => ask(purchase(price), "Error buying in the game's store:"),
-    (amount) => write({ currency, amount }),
-  );
+  return payAs(amount, purchase, (amount) => write({ currency, amount }));
 }
 
 export async function sendZevoGift(
@@ -134,13 +118,12 @@ export async function sendZevoGift(
 }
 
 export async function getZevoStoreItems(language: Language): Promise<ZevoStoreItem[]> {
-  const request = apiClient.get(`${root}/store`, { query: { locale: language } });
-  const { items, views } = await ask(request, "Error fetching the game's store:");
+  const { items, views } = await getJson(`${root}/store`, { locale: language });
   const viewOf = new Map(list(views, mapStoreItemView).map((view) => [view.slug, view]));
   return list(items, (item) => mapStoreItem(item, language, viewOf.get(String(item.code))));
 }
 
 export async function getZevoBalance(): Promise<Record<ZevoCurrency, number>> {
-  const { bonus, real } = await ask(apiClient.get(`${root}/balance`), "Error fetching the game's balance:");
+  const { bonus, real } = await getJson(`${root}/balance`);
   return { bonus: number(bonus), real: number(real) };
 }

@@ -1,11 +1,12 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { id, type Json, whole } from "core/api/records";
 import type { User } from "core/session/user";
 
 export const profileService = {
   /** The signed-in person's own profile as the server has it now. */
   async getOwnProfile(): Promise<User> {
-    const { data } = await apiClient.get("/contacts/me");
+    const data = await getJson("/contacts/me");
     if (!id(data.ID)) throw new Error("The server's answer holds no profile");
     return whole<User>(data);
   },

@@ -1,9 +1,10 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import type { AuthProvider, LinkedAuthProviders } from "core/session/user";
 import { readLink, readProviders, type SocialLinkResult } from "./answers";
 
 export async function getLinkedAuthProviders(): Promise<LinkedAuthProviders> {
-  const { data } = await apiClient.get("/auth/providers");
+  const data = await getJson("/auth/providers");
   if (!Array.isArray(data.providers)) throw new Error("LINKED_AUTH_PROVIDERS_RESPONSE_INVALID");
   return readProviders(data);
 }

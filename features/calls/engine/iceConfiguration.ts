@@ -1,4 +1,4 @@
-import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
 import { log } from "core/log";
 import { getAccessToken } from "core/session/tokens";
@@ -111,7 +111,7 @@ export async function fetchTurnCredentials(diagnostics: CallDiagnostics): Promis
     return;
   }
   try {
-    const { data } = await apiClient.get("/turn-credentials");
+    const data = await getJson("/turn-credentials");
     const { iceServers, iceTransportPolicy, networkType } = await selectIceConfig(data.iceServers);
     diagnostics.networkType = networkType;
     if (!Array.isArray(data.iceServers)) return;

@@ -1,7 +1,6 @@
 import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -31,7 +30,7 @@ export function EvidenceWall({ projectId }: { projectId: number }) {
   const [opened, setOpened] = useState<CharityEvidenceItem>();
   const evidence = useRead({
     queryKey: [...charityKeys.project(useUserId(), projectId), "evidence"],
-    queryFn: () => readEvidence(projectId),
+    queryFn: () => charityService.getProjectEvidence(projectId),
   });
   const items = evidence.data ?? [];
   if (evidence.data?.length === 0)
@@ -98,15 +97,6 @@ function Tile({ item, onPress }: { item: CharityEvidenceItem; onPress: () => voi
       </View>
     </Touchable>
   );
-}
-
-async function readEvidence(projectId: number): Promise<CharityEvidenceItem[]> {
-  try {
-    return await charityService.getProjectEvidence(projectId);
-  } catch (error) {
-    log.failure("Failed to load evidence:", error);
-    throw error;
-  }
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,5 @@
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { log } from "core/log";
 import { useIsSeen } from "core/navigation/useIsSeen";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -27,7 +26,7 @@ export function KarmaFeed({ projectId }: { projectId: number }) {
   const { t } = useTranslation();
   const { data: gifts = [] } = useRead({
     queryKey: [...charityKeys.project(useUserId(), projectId), "feed"],
-    queryFn: () => readFeed(projectId),
+    queryFn: () => charityService.getKarmaFeed(projectId, length),
   });
   const turn = useTurns(gifts.length);
   const place = turn.count % gifts.length;
@@ -115,15 +114,6 @@ function Gift({ gift }: { gift: KarmaFeedItem }) {
       </View>
     </>
   );
-}
-
-async function readFeed(projectId: number): Promise<KarmaFeedItem[]> {
-  try {
-    return await charityService.getKarmaFeed(projectId, length);
-  } catch (error) {
-    log.failure("Failed to load karma feed:", error);
-    throw error;
-  }
 }
 
 const motions = createMotions({

@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
 import { getTranslation } from "core/language/useTranslation";
@@ -73,7 +74,7 @@ export const chatInboxService = {
     const query = { limit, cursor: cursor || undefined, filter, q: q.trim().toLowerCase() || undefined };
     const knownBefore = readInbox(userId);
     try {
-      const { data } = await apiClient.get("/messages/conversations", { query });
+      const data = await getJson("/messages/conversations", query);
       const fromServer = readConversations(data.items);
       const [before, known] = [await knownBefore, await readInbox(userId)];
       const merge = (items: Conversation[]) => mergeConversations(fromServer, items, before);

@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
@@ -62,8 +63,7 @@ export const messageService = {
 
   async getRoomMessagesHistory(roomId: number, limit = 30, beforeId?: number): Promise<MessageHistoryPage> {
     const query = { roomId, limit, beforeId: id(beforeId) || undefined };
-    const { data } = await apiClient.get("/messages/history", { query });
-    return readHistoryPage(data);
+    return readHistoryPage(await getJson("/messages/history", query));
   },
 
   async deleteMessage(messageId: number): Promise<void> {
@@ -87,8 +87,7 @@ export const messageService = {
     types: string[];
   }): Promise<MessageCursorPage> {
     const query = { ...wanted, types: wanted.types.join(",") };
-    const { data } = await apiClient.get("/messages/media-index", { query });
-    return readCursorPage(data);
+    return readCursorPage(await getJson("/messages/media-index", query));
   },
 
   async searchMessages(query: {
@@ -98,8 +97,7 @@ export const messageService = {
     /** Also finds what was said in voice messages. */
     includeTranscripts: boolean;
   }): Promise<MessageCursorPage> {
-    const { data } = await apiClient.get("/messages/search", { query });
-    return readCursorPage(data);
+    return readCursorPage(await getJson("/messages/search", query));
   },
 
   async updateChatPreference(
@@ -128,7 +126,7 @@ export const messageService = {
   /** What that would cost. Servers that can't tell charge nothing. */
   async getTranscribeQuote(messageId: number): Promise<TranscriptionQuote> {
     try {
-      const { data } = await apiClient.get(`/messages/${messageId}/transcribe/quote`);
+      const data = await getJson(`/messages/${messageId}/transcribe/quote`);
       return { messageId: id(data.messageId), billing: readBilling(data.billing) };
     } catch (error) {
       if (!isUnknownPath(error)) throw error;

@@ -15,7 +15,6 @@ interface Props<Item> {
   name: "radio" | "tv";
   title: string;
   read: (madh: string) => Promise<Item[]>;
-  failed: string;
   icon: LucideIcon;
   emptyText: string;
   renderItem: (item: Item) => ReactElement;
@@ -23,9 +22,9 @@ interface Props<Item> {
 
 /** What is on the air, of all traditions or of one. */
 export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
-  const { name, title, read, failed, icon, emptyText, renderItem } = props;
+  const { name, title, read, icon, emptyText, renderItem } = props;
   const [madh, setMadh] = useState<MadhChoice>("");
-  const broadcasts = useCatalogue({ name, filter: { madh }, read: () => read(madh), failed });
+  const broadcasts = useCatalogue({ name, filter: { madh }, read: () => read(madh) });
   return (
     <Screen header={<Header title={title} isCentered />} variant="media">
       <PagedList

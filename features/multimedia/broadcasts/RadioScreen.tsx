@@ -12,7 +12,6 @@ export default function RadioScreen() {
       name="radio"
       title={t("multimedia.onlineRadio")}
       read={multimediaService.getRadioStations}
-      failed="Failed to load radio stations:"
       icon={Radio}
       emptyText={t("multimedia.broadcasts.noStations")}
       renderItem={(station) => (

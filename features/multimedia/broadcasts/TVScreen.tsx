@@ -12,7 +12,6 @@ export default function TVScreen() {
       name="tv"
       title={t("multimedia.spiritualTV")}
       read={multimediaService.getTVChannels}
-      failed="Failed to load TV channels:"
       icon={Tv}
       emptyText={t("multimedia.broadcasts.noChannels")}
       renderItem={(channel) => (

@@ -1,6 +1,5 @@
 import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { useTranslation } from "core/language/useTranslation";
-import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 
@@ -23,18 +22,16 @@ interface Reading<Data> {
   /** What is looked for. Another search begins with nothing. */
   search?: string;
   read: () => Promise<Data>;
-  /** What the log says of a failure. */
-  failed: string;
 }
 
 /** Reads from the catalogue, which speaks the reader's language and follows god mode. */
-export function useCatalogue<Data>({ name, filter = {}, search = "", read, failed }: Reading<Data>) {
+export function useCatalogue<Data>({ name, filter = {}, search = "", read }: Reading<Data>) {
   const userId = useUserId();
   const { language } = useTranslation();
   const { activeMathId } = useGodModeFilters();
   const query = useRead({
     queryKey: [userId, "media", "catalogue", name, language, activeMathId, filter, search],
-    queryFn: () => readOrLog(read, failed),
+    queryFn: read,
     placeholderData: (last, before) => (before?.queryKey.at(-1) === search ? last : undefined),
   });
   // Without a line the answer won't come soon: that has to be said in place of the last one.
@@ -44,13 +41,4 @@ export function useCatalogue<Data>({ name, filter = {}, search = "", read, faile
     data: isWaiting ? undefined : query.data,
     isPending: query.isPending || isWaiting,
   };
-}
-
-export async function readOrLog<Data>(read: () => Promise<Data>, failed: string): Promise<Data> {
-  try {
-    return await read();
-  } catch (error) {
-    log.failure(failed, error);
-    throw error;
-  }
 }

@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { list, number } from "core/api/records";
 import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
@@ -37,38 +38,37 @@ export interface TrackFilter {
 /** What there is to hear and to watch, and what people keep of it. */
 export const multimediaService = {
   async getCategories(type?: MediaTrack["mediaType"]): Promise<MediaCategory[]> {
-    const { data } = await apiClient.get("/multimedia/categories", { query: { type } });
-    return list(data, readCategory);
+    return list(await getJson("/multimedia/categories", { type }), readCategory);
   },
 
   async getTracks(filter: TrackFilter = {}): Promise<{ tracks: MediaTrack[] }> {
     const query = { ...onlyGiven(filter), ...(await getGodModeQueryParams()) };
-    const { data } = await apiClient.get("/multimedia/tracks", { query });
+    const data = await getJson("/multimedia/tracks", query);
     return { tracks: list(data.tracks, readTrack) };
   },
 
   async getRadioStations(madh?: string): Promise<RadioStation[]> {
     const query = { ...onlyGiven({ madh }), ...(await getGodModeQueryParams()) };
-    return list((await apiClient.get("/multimedia/radio", { query })).data, readStation);
+    return list(await getJson("/multimedia/radio", query), readStation);
   },
 
   async getTVChannels(madh?: string): Promise<TVChannel[]> {
     const query = { ...onlyGiven({ madh }), ...(await getGodModeQueryParams()) };
-    return list((await apiClient.get("/multimedia/tv", { query })).data, readTVChannel);
+    return list(await getJson("/multimedia/tv", query), readTVChannel);
   },
 
   async getSeries(): Promise<VideoSeries[]> {
-    return list((await apiClient.get("/multimedia/series")).data.series, readSeries);
+    return list((await getJson("/multimedia/series")).series, readSeries);
   },
 
   /** With its seasons and their episodes. */
   async getSeriesDetails(seriesId: number): Promise<VideoSeries> {
-    return readSeries((await apiClient.get(`/multimedia/series/${seriesId}`)).data);
+    return readSeries(await getJson(`/multimedia/series/${seriesId}`));
   },
 
   /** `total` counts all of them, not only those of the page. */
   async getFavorites(page = 1, limit = 20): Promise<{ tracks: MediaTrack[]; total: number }> {
-    const { data } = await apiClient.get("/multimedia/favorites", { query: { page, limit } });
+    const data = await getJson("/multimedia/favorites", { page, limit });
     return { tracks: list(data.tracks, readTrack), total: number(data.total) };
   },
 
@@ -76,8 +76,7 @@ export const multimediaService = {
   removeFromFavorites: (trackId: number) => apiClient.delete(`/multimedia/tracks/${trackId}/favorite`),
 
   async getPlaylists(page = 1, limit = 20): Promise<MediaPlaylist[]> {
-    const { data } = await apiClient.get("/multimedia/playlists", { query: { page, limit } });
-    return list(data.playlists, readPlaylist);
+    return list((await getJson("/multimedia/playlists", { page, limit })).playlists, readPlaylist);
   },
 
   createPlaylist: (playlist: { name: string; description?: string }) =>
@@ -86,7 +85,7 @@ export const multimediaService = {
   async getPlaylistDetails(
     playlistId: number,
   ): Promise<{ playlist: MediaPlaylist; items: MediaPlaylistItem[] }> {
-    const { data } = await apiClient.get(`/multimedia/playlists/${playlistId}`);
+    const data = await getJson(`/multimedia/playlists/${playlistId}`);
     return { playlist: readPlaylist(data.playlist ?? {}), items: list(data.items, readPlaylistItem) };
   },
 

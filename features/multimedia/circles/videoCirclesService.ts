@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { postOnce, sendOnce } from "core/api/postOnce";
 import { type Json, list, number, text } from "core/api/records";
@@ -57,8 +58,9 @@ const uploadTimeout = 180_000;
 /** Short videos that people show round for a while. */
 export const videoCirclesService = {
   async getVideoCircles({ roleScope, ...query }: VideoCircleQuery = {}): Promise<VideoCirclePage> {
-    const { data } = await apiClient.get("/video-circles", {
-      query: { ...onlyGiven(query), role_scope: roleScope?.join(",") || undefined },
+    const data = await getJson("/video-circles", {
+      ...onlyGiven(query),
+      role_scope: roleScope?.join(",") || undefined,
     });
     warnOfSlowAddresses(data.circles);
     return readCircles(data);
@@ -70,7 +72,7 @@ export const videoCirclesService = {
     options: Pick<VideoCircleQuery, "channelId" | "status"> = {},
   ): Promise<VideoCirclePage> {
     const query = { page, limit, ...onlyGiven(options) };
-    return readCircles((await apiClient.get("/video-circles/my", { query })).data);
+    return readCircles(await getJson("/video-circles/my", query));
   },
 
   /** A like goes on and off; a comment, with its text, and an opened chat are counted. */
@@ -86,7 +88,7 @@ export const videoCirclesService = {
   },
 
   async getVideoTariffs(): Promise<VideoTariff[]> {
-    return list((await apiClient.get("/video-tariffs")).data.tariffs, readVideoTariff);
+    return list((await getJson("/video-tariffs")).tariffs, readVideoTariff);
   },
 
   createVideoTariff: (tariff: VideoTariffRequest) => postOnce("/admin/video-tariffs", tariff),

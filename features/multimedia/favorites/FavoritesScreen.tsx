@@ -10,7 +10,7 @@ import { Empty } from "core/ui/states";
 import HeartOff from "lucide-react-native/icons/heart-off";
 import Music from "lucide-react-native/icons/music";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
-import { mediaKeys, readOrLog } from "../catalogue/mediaQueries";
+import { mediaKeys } from "../catalogue/mediaQueries";
 import { multimediaService } from "../catalogue/multimediaService";
 import { TrackRow } from "../catalogue/TrackRow";
 import { RemoveButton } from "./RemoveButton";
@@ -20,7 +20,7 @@ export default function FavoritesScreen() {
   const { t, language } = useTranslation();
   const favorites = useRead({
     queryKey: [...mediaKeys.favorites(useUserId()), language],
-    queryFn: () => readOrLog(() => multimediaService.getFavorites(1, 50), "Failed to load favorites:"),
+    queryFn: () => multimediaService.getFavorites(1, 50),
     staleTime: 0,
   });
   const total = favorites.data?.total ?? 0;

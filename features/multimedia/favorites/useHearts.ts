@@ -3,7 +3,7 @@ import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { showFailure } from "core/ui/showFailure";
-import { mediaKeys, readOrLog } from "../catalogue/mediaQueries";
+import { mediaKeys } from "../catalogue/mediaQueries";
 import { multimediaService } from "../catalogue/multimediaService";
 
 /** The ids of what the person has among their favourites, read anew at each visit: the latest hundred. */
@@ -11,7 +11,7 @@ export function useHearts() {
   const userId = useUserId();
   return useRead({
     queryKey: mediaKeys.hearts(userId),
-    queryFn: () => readOrLog(readHearts, "Failed to load favorites (user might not be logged in)"),
+    queryFn: readHearts,
     staleTime: 0,
   });
 }

@@ -15,5 +15,4 @@ export const useFeatured = (madh: MadhChoice) =>
       ]);
       return { stations, channels, tracks };
     },
-    failed: "Failed to load multimedia data:",
   });

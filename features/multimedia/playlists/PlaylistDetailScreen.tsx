@@ -8,7 +8,7 @@ import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import Music from "lucide-react-native/icons/music";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
-import { mediaKeys, readOrLog } from "../catalogue/mediaQueries";
+import { mediaKeys } from "../catalogue/mediaQueries";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { multimediaService } from "../catalogue/multimediaService";
 import { TrackRow } from "../catalogue/TrackRow";
@@ -23,8 +23,7 @@ export default function PlaylistDetailScreen({
   const { t, language } = useTranslation();
   const details = useRead({
     queryKey: [...mediaKeys.playlist(useUserId(), playlistId), language],
-    queryFn: () =>
-      readOrLog(() => multimediaService.getPlaylistDetails(playlistId), "Failed to load playlist details"),
+    queryFn: () => multimediaService.getPlaylistDetails(playlistId),
   });
   const name = details.data?.playlist.name || playlistName || t("multimedia.playlists.playlist");
   return (

@@ -17,7 +17,7 @@ import Plus from "lucide-react-native/icons/plus";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
-import { mediaKeys, readOrLog } from "../catalogue/mediaQueries";
+import { mediaKeys } from "../catalogue/mediaQueries";
 import { multimediaService } from "../catalogue/multimediaService";
 import { NewPlaylistSheet, type PlaylistDraft } from "./NewPlaylistSheet";
 
@@ -30,7 +30,7 @@ export default function PlaylistsScreen() {
   const queryKey = mediaKeys.playlists(userId);
   const playlists = useRead({
     queryKey,
-    queryFn: () => readOrLog(() => multimediaService.getPlaylists(1, 100), "Failed to load playlists"),
+    queryFn: () => multimediaService.getPlaylists(1, 100),
   });
   // Each opening of the sheet has its number. What was typed stays for the next one.
   const [sheet, setSheet] = useState({ number: 0, isOpen: false });

@@ -30,7 +30,6 @@ function SeriesPage({ known }: { known: VideoSeries }) {
     name: "series",
     filter: { id: known.id },
     read: () => multimediaService.getSeriesDetails(known.id),
-    failed: "Failed to load series details:",
   });
   const series = details.data ?? known;
   const season = series.seasons?.find(({ number }) => number === chosen) ?? series.seasons?.[0];

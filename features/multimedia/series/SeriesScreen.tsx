@@ -22,7 +22,6 @@ export default function SeriesScreen() {
   const series = useCatalogue({
     name: "seriesList",
     read: multimediaService.getSeries,
-    failed: "Failed to load series:",
   });
   return (
     <Screen title={t("multimedia.series.title")} variant="media">

@@ -21,7 +21,7 @@ import { useTracks } from "./useTracks";
 export default function AudioScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
-  const { query, filter, narrow, search } = useTracks("audio", "Failed to load audio data:");
+  const { query, filter, narrow, search } = useTracks("audio");
   const { data: hearts = [] } = useHearts();
   return (
     <TrackList

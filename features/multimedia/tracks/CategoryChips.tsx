@@ -14,7 +14,6 @@ export function CategoryChips({ value, onChange }: Props) {
   const { data: categories = [] } = useCatalogue({
     name: "audioCategories",
     read: () => multimediaService.getCategories("audio"),
-    failed: "Failed to load the categories of audio:",
   });
   const options = categories.map(({ ID, name }) => ({ value: String(ID), title: name }));
   return (

@@ -18,7 +18,7 @@ import { VideoCard } from "./VideoCard";
 export default function VideoScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
-  const { query, filter, narrow, search } = useTracks("video", "Failed to load videos:");
+  const { query, filter, narrow, search } = useTracks("video");
   const columns = Math.max(Math.floor(useWindowDimensions().width / 320), 1);
   return (
     <TrackList

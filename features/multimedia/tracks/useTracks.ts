@@ -11,7 +11,7 @@ interface Filter {
 }
 
 /** The tracks of one kind, with what narrows them. Typing alone finds nothing: whatever loads next takes the words along. */
-export function useTracks(type: MediaTrack["mediaType"], failed: string) {
+export function useTracks(type: MediaTrack["mediaType"]) {
   const [text, setText] = useState("");
   const [search, setSearch] = useState("");
   const [filter, setFilter] = useState<Filter>({ madh: "", categoryId: 0 });
@@ -20,7 +20,6 @@ export function useTracks(type: MediaTrack["mediaType"], failed: string) {
     filter,
     search,
     read: async () => (await multimediaService.getTracks({ type, ...filter, search })).tracks,
-    failed,
   });
 
   /** Loads with the words that stand in the field by now. */

@@ -1,5 +1,5 @@
 import { infiniteQueryOptions, queryOptions } from "@tanstack/react-query";
-import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { getMediaUrl } from "core/api/media";
 import { list, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
@@ -61,7 +61,7 @@ export const citiesQuery = (userId: UserId) =>
   queryOptions({
     queryKey: contactsKeys.whole(userId, "cities"),
     queryFn: async () => {
-      const { data } = await apiClient.get("/dating/cities");
+      const data = await getJson("/dating/cities");
       return list(data, text).filter(Boolean);
     },
     staleTime: CONTACTS_CITIES_CACHE_TIME_MS,

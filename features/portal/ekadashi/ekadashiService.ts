@@ -1,5 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { list, text } from "core/api/records";
 import { log } from "core/log";
 import { storedValue } from "core/storage/storedValue";
@@ -27,7 +28,7 @@ export const selectedOrganization = storedValue("ekadashi_selected_organization"
 export const ekadashiService = {
   async getOrganizations(): Promise<readonly EkadashiOrganization[]> {
     try {
-      const { data } = await apiClient.get("/ekadashi/organizations");
+      const data = await getJson("/ekadashi/organizations");
       return Array.isArray(data.organizations)
         ? list(data.organizations, readOrganization)
         : EKADASHI_FALLBACK_ORGANIZATIONS;
@@ -39,7 +40,7 @@ export const ekadashiService = {
 
   /** The month is written "2027-01". */
   async getCalendar(query: CalendarPlace & { month: string }): Promise<EkadashiCalendarMonth> {
-    const { data } = await apiClient.get("/ekadashi/calendar", { query: { ...query } });
+    const data = await getJson("/ekadashi/calendar", query);
     const events = list(data.events, readEvent);
     return {
       events: events.length > 0 ? events : list(data.days, readEvent),
@@ -49,14 +50,14 @@ export const ekadashiService = {
   },
 
   async getImportStatus(query: CalendarPlace): Promise<EkadashiImportStatus> {
-    const { data } = await apiClient.get("/ekadashi/import-status", { query: { ...query } });
+    const data = await getJson("/ekadashi/import-status", query);
     return { status: text(data.status) };
   },
 
   /** Null while the person has saved none. */
   async getPushPreference(): Promise<EkadashiPushPreference | null> {
     try {
-      return readPreference((await apiClient.get("/ekadashi/push-preferences")).data);
+      return readPreference(await getJson("/ekadashi/push-preferences"));
     } catch (error) {
       if (error instanceof ApiFailure && error.status === 404) return null;
       throw error;

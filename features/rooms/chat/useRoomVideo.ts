@@ -2,7 +2,6 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { channelService } from "features/channels";
 import { useState } from "react";
-import { noteFailure } from "../noteFailure";
 import type { RoomChatParams } from "../routes";
 import { roomCallService } from "../video/roomCallService";
 
@@ -13,10 +12,7 @@ export function useRoomVideo(params: RoomChatParams) {
   const [state, setState] = useState<"not yet" | "open" | "closed">("not yet");
   const { data: isAvailable = false } = useRead({
     queryKey: [userId, "roomVideo", Number(roomId)],
-    queryFn: async () => {
-      const config = roomCallService.getRoomSfuConfig(roomId);
-      return (await config.catch(noteFailure("Error fetching room SFU config:"))).enabled;
-    },
+    queryFn: async () => (await roomCallService.getRoomSfuConfig(roomId)).enabled,
     refetchOnMount: "always",
   });
 

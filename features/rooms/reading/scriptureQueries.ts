@@ -1,12 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 import { libraryService, type ScriptureVerse } from "features/library";
-import { noteFailure } from "../noteFailure";
 
 export const versesQuery = (bookCode: string, chapter: number, language: string) => {
   const code = normalizeBookCode(bookCode);
   return queryOptions({
     queryKey: ["scripture", code, chapter, language],
-    queryFn: () => findVerses(code, chapter, language).catch(noteFailure("Error fetching verse:")),
+    queryFn: () => findVerses(code, chapter, language),
   });
 };
 

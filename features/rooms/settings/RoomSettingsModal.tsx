@@ -11,7 +11,6 @@ import { FixedRole } from "core/ui/useTheme";
 import Bell from "lucide-react-native/icons/bell";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { noteFailure } from "../noteFailure";
 import { type RoomId, roomService } from "../roomService";
 import { PictureSettings } from "./PictureSettings";
 import { ReaderFont } from "./ReaderFont";
@@ -47,7 +46,7 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
   const upload = usePictureUpload(roomId, store);
   const { values, change, save, query, isUnsaved } = useRecordForm({
     queryKey: store.queryKey,
-    queryFn: () => roomService.getRoom(roomId).catch(noteFailure("Error fetching settings:")),
+    queryFn: () => roomService.getRoom(roomId),
     fill: (room) => fillSettings(room, roomName),
     write: writeSettings,
     save: store.save,

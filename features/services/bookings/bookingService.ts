@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { confirmSecond } from "core/api/postOnce";
 import {
@@ -29,11 +30,11 @@ export const bookingService = {
     confirmSecond(`/services/${serviceId}/book`, request, () => true, ask),
 
   async getMyBookings(query: BookingsQuery = {}): Promise<BookingsPage> {
-    return readBookings((await apiClient.get("/bookings/my", { query: { ...query } })).data);
+    return readBookings(await getJson("/bookings/my", query));
   },
 
   async getIncomingBookings(query: BookingsQuery = {}): Promise<BookingsPage> {
-    return readBookings((await apiClient.get("/bookings/incoming", { query: { ...query } })).data);
+    return readBookings(await getJson("/bookings/incoming", query));
   },
 
   confirmBooking: (bookingId: number) => apiClient.put(`/bookings/${bookingId}/confirm`, {}),

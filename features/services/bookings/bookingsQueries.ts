@@ -1,7 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
-import { log } from "core/log";
 import { servicesKeys } from "../servicesQueries";
-import type { BookingsPage } from "./bookingRecords";
 import { bookingService } from "./bookingService";
 import { type BookingTab, describeTab } from "./mine/bookingTabs";
 
@@ -14,11 +12,7 @@ const fresh = { staleTime: 0 };
 export const myBookingsQuery = (userId: UserId, tab: BookingTab) =>
   queryOptions({
     queryKey: [...servicesKeys.bookings(userId), "mine", tab],
-    queryFn: () =>
-      read(
-        bookingService.getMyBookings({ limit: 50, ...describeTab(tab, Date.now()) }),
-        "[MyBookings] Failed to load bookings (expected if none/unauthorized):",
-      ),
+    queryFn: () => bookingService.getMyBookings({ limit: 50, ...describeTab(tab, Date.now()) }),
     ...fresh,
   });
 
@@ -30,18 +24,6 @@ export const incomingBookingsQuery = (userId: UserId, tab: IncomingTab) =>
   queryOptions({
     queryKey: [...servicesKeys.bookings(userId), "incoming", tab],
     queryFn: () =>
-      read(
-        bookingService.getIncomingBookings({ limit: 100, status: tab === "all" ? undefined : tab }),
-        "[IncomingBookings] Failed to load:",
-      ),
+      bookingService.getIncomingBookings({ limit: 100, status: tab === "all" ? undefined : tab }),
     ...fresh,
   });
-
-async function read(request: Promise<BookingsPage>, failed: string): Promise<BookingsPage> {
-  try {
-    return await request;
-  } catch (error) {
-    log.failure(failed, error);
-    throw error;
-  }
-}

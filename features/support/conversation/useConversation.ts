@@ -22,14 +22,9 @@ export function useConversation(ticketId: number) {
 }
 
 async function readConversation(ticketId: number, cache: QueryClient, inbox: unknown[]) {
-  try {
-    const conversation = await supportService.getTicketMessages(ticketId);
-    if (conversation.ticket.unreadCount > 0) void markRead(ticketId, cache, inbox);
-    return conversation;
-  } catch (error) {
-    log.failure("[SupportConversation] failed to load conversation:", error);
-    throw error;
-  }
+  const conversation = await supportService.getTicketMessages(ticketId);
+  if (conversation.ticket.unreadCount > 0) void markRead(ticketId, cache, inbox);
+  return conversation;
 }
 
 async function markRead(ticketId: number, cache: QueryClient, inbox: unknown[]): Promise<void> {

@@ -1,5 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { log } from "core/log";
 import { goBackOr, open } from "core/navigation/open";
 import { openAddress } from "core/openAddress";
 import { useRead } from "core/query/useRead";
@@ -34,7 +33,7 @@ export default function SupportHomeScreen({ entryPoint, conversationId }: Props)
   const { t, language } = useTranslation();
   const { isLoggedIn } = useUser();
   useForwarding(isLoggedIn ? conversationId : undefined);
-  const query = useRead({ queryKey: ["support", "config"], queryFn: readConfig, retry: false });
+  const query = useRead({ queryKey: ["support", "config"], queryFn: supportService.getConfig, retry: false });
   const config = completeConfig(query.data);
   const isFirstLoad = query.isPending && query.fetchStatus === "fetching";
   const leave = () => (isLoggedIn ? open("Portal") : goBackOr("Login"));
@@ -117,12 +116,6 @@ function useForwarding(conversationId?: number): void {
     open("SupportConversation", { conversationId });
   }, [conversationId]);
 }
-
-const readConfig = () =>
-  supportService.getConfig().catch((error) => {
-    log.failure("[SupportHome] failed to load config:", error);
-    throw error;
-  });
 
 async function openChat(link: string, title: string, message: string): Promise<void> {
   if (!(await openAddress(link))) await dialog.alert({ title, message });

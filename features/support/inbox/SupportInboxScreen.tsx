@@ -1,6 +1,5 @@
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
-import { log } from "core/log";
 import { open } from "core/navigation/open";
 import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
@@ -71,11 +70,4 @@ function Trouble({ error, isListShown }: { error: unknown; isListShown: boolean 
   );
 }
 
-async function readTickets() {
-  try {
-    return (await supportService.listMyTickets(1, 50)).tickets;
-  } catch (error) {
-    log.failure("[SupportInbox] failed to load tickets:", error);
-    throw error;
-  }
-}
+const readTickets = async () => (await supportService.listMyTickets(1, 50)).tickets;

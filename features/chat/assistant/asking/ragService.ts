@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { flag, type Json, list, number, text, whole } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import type { AssistantContext, RagSource } from "core/talk/DisplayMessage";
@@ -23,8 +24,7 @@ export interface RagSourceDetail {
 /** Finds what the community's own texts say. */
 export const ragService = {
   async getDomains(): Promise<RagDomain[]> {
-    const { data } = await apiClient.get("/rag/domains");
-    return list(data.domains, readDomain);
+    return list((await getJson("/rag/domains")).domains, readDomain);
   },
 
   async queryHybrid(query: HybridRagQuery): Promise<AssistantContext> {
@@ -42,8 +42,8 @@ export const ragService = {
   },
 
   async getSourceById(id: string, includePrivate = false): Promise<RagSourceDetail> {
-    const { data } = await apiClient.get(`/rag/sources/${encodeURIComponent(id)}`, {
-      query: { includePrivate: includePrivate || undefined },
+    const data = await getJson(`/rag/sources/${encodeURIComponent(id)}`, {
+      includePrivate: includePrivate || undefined,
     });
     return {
       title: text(data.title),

@@ -30,14 +30,9 @@ export function useCircles(scope: CircleScope, { isVisible, cacheTtlMs }: Circle
 async function loadCircles(scope: CircleScope): Promise<VideoCircle[]> {
   const isAndroid = Platform.OS === "android";
   const startedAt = Date.now();
-  try {
-    const query = { status: "active", limit: isAndroid ? 4 : 5, scope } as const;
-    const answer = videoCirclesService.getVideoCircles(query);
-    const { circles } = await withTimeout(answer, isAndroid ? 900 : 1500, "circles_widget_timeout");
-    log.info(`[circles_widget_fetch_ms] scope=${scope} ms=${Date.now() - startedAt}`);
-    return circles.slice(0, isAndroid ? 3 : 4);
-  } catch (error) {
-    log.failure(`[circles_widget_fetch_error] scope=${scope} message=`, error);
-    throw error;
-  }
+  const query = { status: "active", limit: isAndroid ? 4 : 5, scope } as const;
+  const answer = videoCirclesService.getVideoCircles(query);
+  const { circles } = await withTimeout(answer, isAndroid ? 900 : 1500, "circles_widget_timeout");
+  log.info(`[circles_widget_fetch_ms] scope=${scope} ms=${Date.now() - startedAt}`);
+  return circles.slice(0, isAndroid ? 3 : 4);
 }

@@ -1,4 +1,4 @@
-import { apiClient } from "core/api/apiClient";
+import { getJson } from "core/api/getJson";
 import { type Json, list, text } from "core/api/records";
 
 interface FeedQuery {
@@ -10,7 +10,7 @@ interface FeedQuery {
 
 export const feedService = {
   async getFeedV2(query: FeedQuery = {}): Promise<{ items: FeedV2Item[] }> {
-    const { data } = await apiClient.get("/v2/feed", { query: { ...query } });
+    const data = await getJson("/v2/feed", query);
     return {
       items: list(data.items, readItem),
     };
