@@ -7,8 +7,9 @@ import { loadScreen } from "core/navigation/screens";
 import { useRouteName } from "core/navigation/useRouteName";
 import { NetworkStatusBanner } from "core/network/NetworkStatusBanner";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useSetting } from "core/settings/useSetting";
 import { DialogHost } from "core/ui/DialogHost";
+import { useTheme } from "core/ui/useTheme";
 import { startedAt } from "platform/startedAt";
 import { useEffect, useState } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
@@ -24,7 +25,8 @@ const splashTime = 1500;
 
 export function AppContent() {
   const { user, isLoggedIn } = useUser();
-  const { theme, isDarkMode, isSettingsLoaded } = useSettings();
+  const { dark, colors } = useTheme();
+  const isSettingsLoaded = useSetting("isSettingsLoaded");
   const routeName = useRouteName();
   const hasLanguage = useLanguageChosen();
   const hasSplashPassed = useSplashTime();
@@ -38,10 +40,10 @@ export function AppContent() {
 
   // A page holds movements back while its splash is seen, so the log-in can be drawn beneath it, and stand when it ends.
   const isDrawn = isSplashOver || (isReady && !isLoggedIn && Platform.OS === "web");
-  const stock = isDarkMode ? DarkTheme : DefaultTheme;
+  const stock = dark ? DarkTheme : DefaultTheme;
   // Seen behind the status bar. Only dark screens have a ground of their own.
   const ownGround = routes[routeName as RouteName]?.background;
-  const ground = ownGround ?? theme.background;
+  const ground = ownGround ?? colors.background;
   const content = (
     <View style={[styles.fill, { backgroundColor: ground }]}>
       <GlobalGestureHandler>
@@ -51,7 +53,7 @@ export function AppContent() {
           theme={{ ...stock, colors: { ...stock.colors, background: "transparent" } }}
           documentTitle={{ formatter: () => "Selvara" }}
         >
-          <StatusBar barStyle={isDarkMode || ownGround ? "light-content" : "dark-content"} />
+          <StatusBar barStyle={dark || ownGround ? "light-content" : "dark-content"} />
           <NetworkStatusBanner currentRouteName={routeName}>
             <ScreenStack />
           </NetworkStatusBanner>

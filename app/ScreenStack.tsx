@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import type { AnyRoute } from "core/navigation/routes";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useTheme } from "core/ui/useTheme";
 import { Platform } from "react-native";
 import { createStack } from "./createStack";
 import { isOpenTo, type RouteName, routes } from "./routes";
@@ -13,7 +13,7 @@ const Stack = createStack();
 /** The app's one stack. It holds the screens that are open to the person: signing in or out changes them. */
 export function ScreenStack() {
   const { isLoggedIn } = useUser();
-  const { theme } = useSettings();
+  const { colors } = useTheme();
   useStartBeneath(isLoggedIn);
   const names = (Object.keys(routes) as RouteName[]).filter((name) => isOpenTo(routes[name], isLoggedIn));
   return (
@@ -23,7 +23,7 @@ export function ScreenStack() {
           key={name}
           name={name}
           component={ScreenHost}
-          options={getOptions(routes[name], theme.background)}
+          options={getOptions(routes[name], colors.background)}
         />
       ))}
     </Stack.Navigator>

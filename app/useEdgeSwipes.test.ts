@@ -2,13 +2,12 @@ import { renderHook } from "@testing-library/react-native";
 import { open } from "core/navigation/open";
 import { openLayers } from "core/navigation/openLayers";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settings } from "core/settings/settings";
 import { Dimensions } from "react-native";
 import { useEdgeSwipes } from "./useEdgeSwipes";
 
 jest.mock("core/navigation/open");
 jest.mock("core/session/UserProvider");
-jest.mock("core/settings/SettingsProvider");
 
 const member = { isLoggedIn: true, isMenuOpen: false };
 const guest = { isLoggedIn: false, isMenuOpen: false };
@@ -22,10 +21,9 @@ test.each([
   ["from the right edge, with the menu open", { ...member, isMenuOpen: true }, 780, 720, undefined],
   ["where the right edge was before the phone was turned", member, 380, 320, undefined],
 ])("a swipe %s", async (_, { isLoggedIn, isMenuOpen }, from, to, opened) => {
-  const setIsMenuOpen = jest.fn();
   jest.mocked(open).mockClear();
   jest.mocked(useUser).mockReturnValue({ isLoggedIn } as ReturnType<typeof useUser>);
-  jest.mocked(useSettings).mockReturnValue({ isMenuOpen, setIsMenuOpen } as never);
+  settings.change({ isMenuOpen });
   const window = jest.spyOn(Dimensions, "get").mockReturnValue({ width: 400 } as never);
   const { result } = await renderHook(useEdgeSwipes);
   window.mockReturnValue({ width: 800 } as never);
@@ -34,12 +32,11 @@ test.each([
   expect(jest.mocked(open).mock.calls).toEqual(
     opened === "portal" ? [["Portal", { resetToGridAt: expect.any(Number) }]] : [],
   );
-  expect(setIsMenuOpen.mock.calls).toEqual(opened === "menu" ? [[true]] : []);
+  expect(settings.get().isMenuOpen).toBe(isMenuOpen || opened === "menu");
 });
 
 test("what lies over the screen keeps its touches", async () => {
   jest.mocked(useUser).mockReturnValue({ isLoggedIn: true } as ReturnType<typeof useUser>);
-  jest.mocked(useSettings).mockReturnValue(member as never);
   const { result } = await renderHook(useEdgeSwipes);
   const close = openLayers.add({ close: () => {}, staysOnEscape: false });
   expect(result.current(30, 90)).toBe(false);

@@ -1,7 +1,8 @@
 import { open } from "core/navigation/open";
 import { openLayers } from "core/navigation/openLayers";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { useSetting } from "core/settings/useSetting";
 import { Dimensions } from "react-native";
 
 /** How far from the window's side a swipe may begin. */
@@ -14,7 +15,7 @@ const shortestSwipe = 50;
  */
 export function useEdgeSwipes(): (from: number, to: number) => boolean {
   const { isLoggedIn } = useUser();
-  const { isMenuOpen, setIsMenuOpen } = useSettings();
+  const isMenuOpen = useSetting("isMenuOpen");
   return (from, to) => {
     // Asked for each time: the window may have been turned or resized.
     const { width } = Dimensions.get("window");
@@ -23,7 +24,7 @@ export function useEdgeSwipes(): (from: number, to: number) => boolean {
     // What lies over the screen is closed first.
     if (openLayers.count() > 0) return false;
     if (isFromLeft) open("Portal", { resetToGridAt: Date.now() });
-    if (isFromRight) setIsMenuOpen(true);
+    if (isFromRight) settingChanges.setIsMenuOpen(true);
     return isFromLeft || isFromRight;
   };
 }

@@ -1,7 +1,8 @@
 import { open } from "core/navigation/open";
 import { useRouteName } from "core/navigation/useRouteName";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { useSetting } from "core/settings/useSetting";
 import { CafeCartContext, CafeCartProvider } from "features/cafes";
 import { ChatContext, ChatProvider, SettingsDrawer } from "features/chat";
 import { MiniPlayerPlace } from "features/multimedia";
@@ -95,11 +96,11 @@ function Player() {
 }
 
 function Menu() {
-  const { isMenuOpen, setIsMenuOpen } = useSettings();
+  const isMenuOpen = useSetting("isMenuOpen");
   return (
     <SettingsDrawer
       isVisible={isMenuOpen}
-      onClose={() => setIsMenuOpen(false)}
+      onClose={() => settingChanges.setIsMenuOpen(false)}
       onNavigateToChat={() => open("Chat")}
     />
   );

@@ -2,7 +2,7 @@ import { textsReady } from "core/language/i18n";
 import { createLiveValue, useLiveValue } from "core/liveValue";
 import { log } from "core/log";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useSetting } from "core/settings/useSetting";
 import { loadCode } from "platform/lazyCode";
 import { type ComponentType, useEffect, useState } from "react";
 import type { HoldersProps } from "./Holders";
@@ -22,7 +22,7 @@ export async function loadHolders(): Promise<void> {
 /** Nobody needs the holders before the log-in, except for a guest who opens the menu. */
 export function HoldersPlace(props: HoldersProps) {
   const { isLoggedIn } = useUser();
-  const { isMenuOpen } = useSettings();
+  const isMenuOpen = useSetting("isMenuOpen");
   const [hasBeenOpen, setHasBeenOpen] = useState(isMenuOpen);
   if (isMenuOpen && !hasBeenOpen) setHasBeenOpen(true);
   const isNeeded = isLoggedIn || hasBeenOpen;

@@ -1,4 +1,4 @@
-import { useSettings } from "core/settings/SettingsProvider";
+import { useSetting } from "core/settings/useSetting";
 import { useTheme } from "core/ui/useTheme";
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
@@ -27,7 +27,9 @@ export function ScreenScaffold({
   contentStyle,
   children,
 }: Props) {
-  const { performanceMode, runtimePerformanceState, screenVisualStyle } = useSettings();
+  const performanceMode = useSetting("performanceMode");
+  const runtimePerformanceState = useSetting("runtimePerformanceState");
+  const screenVisualStyle = useSetting("screenVisualStyle");
   const { mode, colors } = useTheme().brand;
   const isSaffron = screenVisualStyle === "saffron";
   const background = transparentBackground ? "transparent" : colors.background;

@@ -11,18 +11,19 @@ import { models } from "./models";
 import { type Settings, settings } from "./settings";
 import { startSlideshow } from "./slideshow";
 import { firstBackgrounds } from "./storedSettings";
+import { useSetting } from "./useSetting";
 
 export type SettingsState = ReturnType<typeof describe> & typeof settingChanges;
 
-const SettingsContext = createContext<SettingsState | null>(null);
-const DarkModeContext = createContext(false);
+const DarkModeContext = createContext<boolean | undefined>(undefined);
 
+/** Loads the person's settings and keeps them at work: slides pass, a phone that can't keep up is spared. */
 export function SettingsProvider({ children }: PropsWithChildren) {
   const userId = useUserId();
-  const current = useSyncExternalStore(settings.subscribe, settings.get, settings.get);
-  const { themeMode, performanceMode, isSettingsLoaded, portal, chat } = current;
+  const isSettingsLoaded = useSetting("isSettingsLoaded");
+  const performanceMode = useSetting("performanceMode");
+  const themeMode = useSetting("themeMode");
   const deviceMode = useColorScheme();
-  const isDarkMode = (themeMode === "system" ? deviceMode : themeMode) === "dark";
 
   useEffect(() => {
     let isHere = true;
@@ -39,26 +40,22 @@ export function SettingsProvider({ children }: PropsWithChildren) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each mode is measured afresh
   useEffect(() => (isSettingsLoaded ? watchRenderDrift() : undefined), [isSettingsLoaded, performanceMode]);
 
-  useSlideshow(portal, portalBackground.showNextSlide);
-  useSlideshow(chat, chatBackground.showNextSlide);
+  useSlideshow(useSetting("portal"), portalBackground.showNextSlide);
+  useSlideshow(useSetting("chat"), chatBackground.showNextSlide);
 
-  const state: SettingsState = { ...describe(current, isDarkMode), ...settingChanges };
-  return (
-    <DarkModeContext value={isDarkMode}>
-      <SettingsContext value={state}>{children}</SettingsContext>
-    </DarkModeContext>
-  );
+  const isDarkMode = (themeMode === "system" ? deviceMode : themeMode) === "dark";
+  return <DarkModeContext value={isDarkMode}>{children}</DarkModeContext>;
 }
 
+/** Whether the app is dark, by the person's choice or the phone's. Screens ask `useTheme`, which knows what they stand on. */
+export const useDarkMode = (): boolean => useContext(DarkModeContext) ?? false;
+
+/** All settings at once, with every way to change them. Screens read the few that they need with `useSetting`. */
 export function useSettings(): SettingsState {
-  const state = useContext(SettingsContext);
-  if (!state) throw new Error("useSettings must be used within a SettingsProvider");
-  return state;
-}
-
-/** For the many small pieces of every screen: they would be drawn again with each slide if they read all settings. */
-export function useDarkMode(): boolean {
-  return useContext(DarkModeContext);
+  const isDarkMode = useContext(DarkModeContext);
+  if (isDarkMode === undefined) throw new Error("useSettings must be used within a SettingsProvider");
+  const current = useSyncExternalStore(settings.subscribe, settings.get, settings.get);
+  return { ...describe(current, isDarkMode), ...settingChanges };
 }
 
 function useSlideshow({ isSlideshowOn, slides, interval }: Background, showNext: () => void) {

@@ -25,7 +25,7 @@ let current: Settings = {
 };
 const listeners = new Set<() => void>();
 
-/** The settings in force. Components read them with `useSettings`. */
+/** The settings in force. Components read them with `useSetting`. */
 export const settings = {
   get: (): Settings => current,
   change(part: Partial<Settings>): void {

@@ -1,7 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useSetting } from "core/settings/useSetting";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -70,7 +70,7 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
 }
 
 function useLook(lightMode: boolean) {
-  const { portalIconStyle } = useSettings();
+  const portalIconStyle = useSetting("portalIconStyle");
   const { dark, inks } = useTheme();
   if (portalIconStyle === "selvara")
     return { ink: "#FFDF00", bonus: "#D4AF37", ground: "#121212", border: "#D4AF37" };

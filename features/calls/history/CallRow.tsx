@@ -8,7 +8,8 @@ import { isOnline } from "core/people/lastSeen";
 import { stringToColor } from "core/people/stringToColor";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useDarkMode } from "core/settings/SettingsProvider";
+import { useBackground } from "core/settings/useSetting";
 import { Avatar } from "core/ui/Avatar";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -109,9 +110,10 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
 
 /** On the photo that lies behind the portal in the dark everything is white. */
 function useInks() {
-  const { isDarkMode, portalBackgroundType } = useSettings();
+  const { type } = useBackground("portal");
+  const isDarkMode = useDarkMode();
   const { colors } = useTheme().brand;
-  if (isDarkMode && portalBackgroundType === "image")
+  if (isDarkMode && type === "image")
     return {
       text: "#FFFFFF",
       soft: "rgba(255, 255, 255, 0.7)",

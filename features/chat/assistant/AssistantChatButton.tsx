@@ -1,8 +1,8 @@
-import { getAndroidVisualPolicy } from "core/frame/performance";
 import { useIsInFront } from "core/frame/useIsInFront";
+import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useSetting } from "core/settings/useSetting";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -22,8 +22,8 @@ export function AssistantChatButton({ size = 40, style }: Props) {
   const { t } = useTranslation();
   const { colors, shadows } = useTheme().brand;
   const { handleNewChat } = useChat();
-  const { assistantType, performanceMode, runtimePerformanceState } = useSettings();
-  const isGlossy = getAndroidVisualPolicy(performanceMode, runtimePerformanceState).allowShimmer;
+  const assistantType = useSetting("assistantType");
+  const isGlossy = useVisualPolicy().allowShimmer;
   const round = { width: size, height: size, borderRadius: size / 2 };
 
   const ask = () => {

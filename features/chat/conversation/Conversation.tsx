@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { resolveUserDisplayName } from "core/people/displayNames";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
 import { Loading, ReadState } from "core/ui/states";
 import { StyleSheet, View } from "react-native";
 import type { ChatRoutes } from "../routes";
@@ -20,7 +20,6 @@ import { useSystemBack } from "./useSystemBack";
 /** With a person or with the assistant, whichever is open. */
 export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) {
   const { t } = useTranslation();
-  const { setIsMenuOpen } = useSettings();
   const { recipientId, recipientUser, handleMenuOption } = useChat();
   const isOpen = useOpenPerson(userId, name);
   const person = isOpen ? recipientUser : { ID: userId, spiritualName: name?.trim() };
@@ -37,7 +36,7 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
         <ChatHeader
           person={person ?? undefined}
           onBackPress={() => (person ? goBackOr("ChatInbox") : open("Portal"))}
-          onSettingsPress={() => setIsMenuOpen(true)}
+          onSettingsPress={() => settingChanges.setIsMenuOpen(true)}
           onCallPress={personId ? call : undefined}
         />
         {isOpen ? <Messages /> : <Loading />}

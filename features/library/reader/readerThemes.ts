@@ -1,4 +1,4 @@
-import { useSettings } from "core/settings/SettingsProvider";
+import { useBackground } from "core/settings/useSetting";
 
 export const readerThemes = ["paper", "sepia", "ancient", "dark"] as const;
 export type ReaderTheme = (typeof readerThemes)[number];
@@ -96,8 +96,8 @@ export interface ReaderLook {
 }
 
 export function useReaderLook(theme: ReaderTheme): ReaderLook {
-  const { portalBackgroundType } = useSettings();
+  const { type } = useBackground("portal");
   if (theme !== "dark") return { mode: "light", ...papers[theme] };
-  const look = portalBackgroundType === "image" ? night.glass : night.plain;
+  const look = type === "image" ? night.glass : night.plain;
   return { mode: "dark", ...look, tint: "rgba(255, 255, 255, 0.08)" };
 }

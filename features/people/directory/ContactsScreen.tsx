@@ -1,8 +1,9 @@
-import { getAndroidVisualPolicy } from "core/frame/performance";
+import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useDarkMode } from "core/settings/SettingsProvider";
+import { useBackground } from "core/settings/useSetting";
 import { ChatGround } from "core/talk/ChatGround";
 import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
@@ -114,11 +115,11 @@ function Directory() {
 
 /** In the dark the picture behind the portal shines through, where the phone is fast enough. */
 function useGlassGround(): ReactNode {
-  const { isDarkMode, portalBackgroundType, activeWallpaper, performanceMode, runtimePerformanceState } =
-    useSettings();
-  const { enableBlur } = getAndroidVisualPolicy(performanceMode, runtimePerformanceState);
-  if (!isDarkMode || portalBackgroundType !== "image" || !enableBlur) return undefined;
-  return <ChatGround ground={{ kind: "picture", address: activeWallpaper }} />;
+  const { type, value } = useBackground("portal");
+  const isDarkMode = useDarkMode();
+  const { enableBlur } = useVisualPolicy();
+  if (!isDarkMode || type !== "image" || !enableBlur) return undefined;
+  return <ChatGround ground={{ kind: "picture", address: value }} />;
 }
 
 const styles = StyleSheet.create({

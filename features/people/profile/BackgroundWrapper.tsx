@@ -1,4 +1,4 @@
-import { useSettings } from "core/settings/SettingsProvider";
+import { useBackground } from "core/settings/useSetting";
 import { isGradientLight, splitGradient } from "core/theme/lightness";
 import { Screen } from "core/ui/Screen";
 import { FixedMode } from "core/ui/useTheme";
@@ -10,12 +10,12 @@ type Props = Omit<ComponentProps<typeof Screen>, "backdrop">;
 
 /** A screen on the gradient that the person has chosen for their portal, if it is one. */
 export function BackgroundWrapper(props: Props) {
-  const { portalBackgroundType, activeWallpaper } = useSettings();
-  const [first, second, ...more] = portalBackgroundType === "gradient" ? splitGradient(activeWallpaper) : [];
+  const { type, value } = useBackground("portal");
+  const [first, second, ...more] = type === "gradient" ? splitGradient(value) : [];
   if (!first || !second) return <Screen {...props} backdrop={<View />} />;
   return (
     // Whatever stands on it must be easy to read, whichever mode the rest of the app has.
-    <FixedMode value={isGradientLight(activeWallpaper, 0.18) ? "light" : "dark"}>
+    <FixedMode value={isGradientLight(value, 0.18) ? "light" : "dark"}>
       <Screen
         {...props}
         backdrop={

@@ -3,7 +3,7 @@ import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import { GodModeFiltersPanel } from "core/godMode/GodModeFiltersPanel";
 import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useSetting } from "core/settings/useSetting";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -33,7 +33,7 @@ interface Props {
 /** The services and the widgets beside each other, between the header and the dock. */
 export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const { screenVisualStyle } = useSettings();
+  const screenVisualStyle = useSetting("screenVisualStyle");
   const { roleDescriptor, user, godModeFilters, activeMathId, setActiveMath } = useUser();
   const { isEditMode, setEditMode } = usePortalLayout();
   const serviceBadges = useServiceBadges(!isPlain);

@@ -2,7 +2,8 @@ import { usePressFeedback } from "core/frame/usePressFeedback";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useDarkMode } from "core/settings/SettingsProvider";
+import { useBackground } from "core/settings/useSetting";
 import { ChatGround } from "core/talk/ChatGround";
 import { Button } from "core/ui/Button";
 import { PagedList } from "core/ui/PagedList";
@@ -61,9 +62,10 @@ export function PortalChatScreen({ onBackPress }: Props) {
 
 /** In the dark, the picture behind the portal lies behind the rooms too. */
 function usePortalPicture(): ReactNode {
-  const { isDarkMode, portalBackgroundType, activeWallpaper } = useSettings();
-  if (!isDarkMode || portalBackgroundType !== "image") return undefined;
-  return <ChatGround ground={{ kind: "picture", address: activeWallpaper }} />;
+  const { type, value } = useBackground("portal");
+  const isDarkMode = useDarkMode();
+  if (!isDarkMode || type !== "image") return undefined;
+  return <ChatGround ground={{ kind: "picture", address: value }} />;
 }
 
 const styles = StyleSheet.create({ create: { position: "absolute", right: 16 } });

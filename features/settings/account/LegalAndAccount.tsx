@@ -2,9 +2,9 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
 import { dialog } from "core/ui/dialog";
 import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
 import FileText from "lucide-react-native/icons/file-text";
 import LogOut from "lucide-react-native/icons/log-out";
 import ShieldCheck from "lucide-react-native/icons/shield-check";
@@ -16,7 +16,7 @@ import { TintedButton } from "./TintedButton";
 
 export function LegalAndAccount() {
   const { t, language } = useTranslation();
-  const { theme } = useSettings();
+  const { colors } = useTheme();
   const { logout, deleteAccount } = useUser();
   const remove = useAction(deleteAccount, {
     confirm: () =>
@@ -80,7 +80,7 @@ export function LegalAndAccount() {
         </Text>
       </View>
       <TintedButton
-        color={theme.error}
+        color={colors.danger}
         icon={LogOut}
         title={t("auth.logout")}
         onPress={leave.run}

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { useSetting } from "core/settings/useSetting";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { AssistantFaces } from "./AssistantFaces";
 import { OptionCard } from "./OptionCard";
@@ -13,16 +14,17 @@ const imageSizes = ["200", "240", "280", "320", "360"];
 
 export function Appearance() {
   const { t } = useTranslation();
-  const settings = useSettings();
+  const screenVisualStyle = useSetting("screenVisualStyle");
+  const imageSize = useSetting("imageSize");
   return (
     <>
       <RadioGroup
         solid
         label={t("settings.appScreen.appearance.themeSectionTitle")}
-        value={settings.themeMode}
+        value={useSetting("themeMode")}
         options={themeModes}
         titleOf={(mode) => t(`settings.theme.${mode}`)}
-        onChange={settings.setThemeMode}
+        onChange={settingChanges.setThemeMode}
       />
       <Options label={t("settings.appScreen.screenStyle.sectionTitle")}>
         {screenStyles.map((style) => (
@@ -30,8 +32,8 @@ export function Appearance() {
             key={style}
             title={t(`settings.appScreen.screenStyle.${style}.label`)}
             detail={t(`settings.appScreen.screenStyle.${style}.hint`)}
-            isChosen={style === settings.screenVisualStyle}
-            onPress={() => void settings.setScreenVisualStyle(style)}
+            isChosen={style === screenVisualStyle}
+            onPress={() => void settingChanges.setScreenVisualStyle(style)}
           />
         ))}
       </Options>
@@ -39,17 +41,17 @@ export function Appearance() {
       <RadioGroup
         solid
         label={t("settings.appScreen.iconStyle.sectionTitle")}
-        value={settings.portalIconStyle}
+        value={useSetting("portalIconStyle")}
         options={iconStyles}
         titleOf={(style) => t(`settings.appScreen.iconStyle.${style}`)}
-        onChange={settings.setPortalIconStyle}
+        onChange={settingChanges.setPortalIconStyle}
       />
       <RadioGroup
         solid
-        label={`${t("settings.imageSize")} (${settings.imageSize}px)`}
-        value={String(settings.imageSize)}
+        label={`${t("settings.imageSize")} (${imageSize}px)`}
+        value={String(imageSize)}
         options={imageSizes}
-        onChange={(size) => settings.setImageSize(Number(size))}
+        onChange={(size) => settingChanges.setImageSize(Number(size))}
       />
     </>
   );

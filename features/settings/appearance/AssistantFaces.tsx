@@ -1,6 +1,7 @@
 import { type TextKey, useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
 import type { Choices } from "core/settings/storedSettings";
+import { useSetting } from "core/settings/useSetting";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -42,7 +43,7 @@ const assistants: Assistant[] = [
 export function AssistantFaces() {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { assistantType, setAssistantType } = useSettings();
+  const assistantType = useSetting("assistantType");
   return (
     <Options label={t("settings.appScreen.assistant.sectionTitle")} style={styles.faces}>
       {assistants.map(({ key, title, border, ground }) => {
@@ -53,7 +54,7 @@ export function AssistantFaces() {
             role="radio"
             label={t(title)}
             selected={isChosen}
-            onPress={() => void setAssistantType(key)}
+            onPress={() => void settingChanges.setAssistantType(key)}
             style={[
               styles.card,
               {

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { useSetting } from "core/settings/useSetting";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -14,7 +15,8 @@ const modes = [
 export function PerformanceModes() {
   const { t } = useTranslation();
   const { inks } = useTheme();
-  const { performanceMode, setPerformanceMode, runtimePerformanceState } = useSettings();
+  const performanceMode = useSetting("performanceMode");
+  const runtimePerformanceState = useSetting("runtimePerformanceState");
   const { isAutoDegraded, reason = "render" } = runtimePerformanceState;
   return (
     <View role="radiogroup" aria-label={t("settings.appScreen.performance.title")} style={styles.modes}>
@@ -25,7 +27,7 @@ export function PerformanceModes() {
           title={t(`${texts}.title`)}
           detail={t(`${texts}.subtitle`)}
           isChosen={key === performanceMode}
-          onPress={() => void setPerformanceMode(key)}
+          onPress={() => void settingChanges.setPerformanceMode(key)}
         />
       ))}
       {isAutoDegraded ? (

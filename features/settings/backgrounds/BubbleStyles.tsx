@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { useSetting } from "core/settings/useSetting";
 import { StyleSheet, View } from "react-native";
 import { OptionCard } from "../appearance/OptionCard";
 import { Options } from "../appearance/Options";
@@ -12,7 +13,7 @@ const CHAT_BUBBLE_STYLE_OPTIONS = [
 
 export function BubbleStyles() {
   const { t } = useTranslation();
-  const { chatBubbleStyle, setChatBubbleStyle } = useSettings();
+  const chatBubbleStyle = useSetting("chatBubbleStyle");
   return (
     <Options
       label={t("settings.appScreen.chatBubbleStyles.title")}
@@ -24,7 +25,7 @@ export function BubbleStyles() {
           title={t(`settings.appScreen.chatBubbleStyles.${key}.title`)}
           detail={t(`settings.appScreen.chatBubbleStyles.${key}.hint`)}
           isChosen={key === chatBubbleStyle}
-          onPress={() => void setChatBubbleStyle(key)}
+          onPress={() => void settingChanges.setChatBubbleStyle(key)}
           picture={<TwoBubbles {...radii} />}
         />
       ))}

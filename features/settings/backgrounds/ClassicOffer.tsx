@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { useSetting } from "core/settings/useSetting";
 import { Button } from "core/ui/Button";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
@@ -7,7 +8,7 @@ import { StyleSheet, View } from "react-native";
 /** The house's own style covers the portal's background: whoever chooses one there would wonder where it is. */
 export function ClassicOffer() {
   const { t } = useTranslation();
-  const { screenVisualStyle, setScreenVisualStyle } = useSettings();
+  const screenVisualStyle = useSetting("screenVisualStyle");
   if (screenVisualStyle === "classic") return null;
   return (
     <View style={styles.offer}>
@@ -17,7 +18,7 @@ export function ClassicOffer() {
       <Button
         kind="secondary"
         title={t("settings.appScreen.portalBackground.switchToClassic")}
-        onPress={() => void setScreenVisualStyle("classic")}
+        onPress={() => void settingChanges.setScreenVisualStyle("classic")}
       />
     </View>
   );

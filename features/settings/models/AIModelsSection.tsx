@@ -1,17 +1,17 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
+import { models as offered } from "core/settings/models";
 import { CheckGroup } from "core/ui/CheckGroup";
 import { Text } from "core/ui/Text";
 import { useState } from "react";
-import { ActivityIndicator, View } from "react-native";
+import { View } from "react-native";
 import { ModelList } from "./ModelList";
 import { type AIModel, isModelInCategory, MODEL_CATEGORIES } from "./modelCategories";
+
+const models: AIModel[] = offered;
 
 /** The models that the assistant can work with, by what they are for. */
 export function AIModelsSection() {
   const { t } = useTranslation();
-  const { loadingModels, theme, ...settings } = useSettings();
-  const models: AIModel[] = settings.models;
   const [filters, setFilters] = useState<string[]>([]);
   const groups = MODEL_CATEGORIES.filter((category) => filters.includes(category))
     .map((category) => ({ category, models: models.filter((model) => isModelInCategory(model, category)) }))
@@ -26,9 +26,7 @@ export function AIModelsSection() {
         titleOf={(category) => t(`settings.${category}`)}
         onChange={setFilters}
       />
-      {loadingModels ? (
-        <ActivityIndicator color={theme.accent} />
-      ) : filters.length > 0 ? (
+      {filters.length > 0 ? (
         groups.map((group) => <ModelList key={group.category} {...group} />)
       ) : (
         <View>

@@ -1,18 +1,19 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { useSetting } from "core/settings/useSetting";
 import { IsFelt } from "core/ui/Pressable";
 import { SwitchRow } from "core/ui/SwitchRow";
 
 export function AutoMagic() {
   const { t } = useTranslation();
-  const { isAutoMagicEnabled, toggleAutoMagic } = useSettings();
+  const isAutoMagicEnabled = useSetting("isAutoMagicEnabled");
   return (
     <IsFelt value={false}>
       <SwitchRow
         title={t("settings.appScreen.aiSettings.autoMagicTitle")}
         detail={t("settings.appScreen.aiSettings.autoMagicDescription")}
         value={isAutoMagicEnabled}
-        onChange={() => void toggleAutoMagic()}
+        onChange={() => void settingChanges.toggleAutoMagic()}
       />
     </IsFelt>
   );

@@ -1,7 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { useSetting } from "core/settings/useSetting";
 import { IsFelt } from "core/ui/Pressable";
 import { Row } from "core/ui/Row";
+import { useTheme } from "core/ui/useTheme";
 import Check from "lucide-react-native/icons/check";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -10,7 +12,8 @@ import type { AIModel, ModelCategory } from "./modelCategories";
 /** The models of one category, once its title has been pressed. */
 export function ModelList({ category, models }: { category: ModelCategory; models: AIModel[] }) {
   const { t } = useTranslation();
-  const { currentModel, selectModel, theme } = useSettings();
+  const { colors } = useTheme().brand;
+  const currentModel = useSetting("currentModel");
   const [isOpen, setOpen] = useState(false);
   return (
     <View>
@@ -26,14 +29,14 @@ export function ModelList({ category, models }: { category: ModelCategory; model
               return (
                 <View
                   key={`${provider} ${id}`}
-                  style={[styles.model, isCurrent && { backgroundColor: `${theme.button}20` }]}
+                  style={[styles.model, isCurrent && { backgroundColor: `${colors.primary}20` }]}
                 >
                   <Row
                     title={id}
                     detail={provider}
                     selected={isCurrent}
-                    onPress={() => selectModel(id, provider)}
-                    end={isCurrent ? <Check size={20} strokeWidth={3} color={theme.accent} /> : <View />}
+                    onPress={() => settingChanges.selectModel(id, provider)}
+                    end={isCurrent ? <Check size={20} strokeWidth={3} color={colors.secondary} /> : <View />}
                   />
                 </View>
               );

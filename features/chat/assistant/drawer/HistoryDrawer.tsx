@@ -1,7 +1,7 @@
 import { FlashList } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
@@ -38,14 +38,13 @@ export function HistoryDrawer(props: Props) {
 function Drawer({ onClose, onNavigateToChat }: Props) {
   const { t } = useTranslation();
   const { isLoggedIn } = useUser();
-  const { fetchModels } = useSettings();
   const { history, currentChatId, loadChat, handleNewChat, deleteChats } = useChat();
   /** None while nothing is being selected. */
   const [selected, setSelected] = useState<string[]>();
   const { top, bottom } = useSafeAreaInsets();
   const { colors } = useTheme();
   const motion = useDrawerMotion(onClose);
-  useEffect(fetchModels, [fetchModels]);
+  useEffect(settingChanges.fetchModels, []);
 
   const go = (choose: () => void) => {
     choose();

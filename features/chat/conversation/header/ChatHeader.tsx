@@ -2,7 +2,7 @@ import type { Contact } from "core/directory/contact";
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useSetting } from "core/settings/useSetting";
 import { Avatar } from "core/ui/Avatar";
 import { Blur } from "core/ui/Blur";
 import { Text } from "core/ui/Text";
@@ -33,7 +33,7 @@ interface Props {
 
 export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }: Props) {
   const { t } = useTranslation();
-  const { portalIconStyle } = useSettings();
+  const portalIconStyle = useSetting("portalIconStyle");
   const { colors } = useTheme();
   const look = useChatLook();
   const { top } = useScreenPlace();

@@ -1,6 +1,7 @@
 import { useUser } from "core/session/UserProvider";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useDarkMode } from "core/settings/SettingsProvider";
 import type { Choices } from "core/settings/storedSettings";
+import { useBackground, useSetting } from "core/settings/useSetting";
 import type { Ground } from "core/talk/ChatGround";
 import { isColorLight, isGradientLight } from "core/theme/lightness";
 import { type PortalRole, type SemanticTokens, useRoleTheme } from "core/theme/roleThemes";
@@ -84,8 +85,10 @@ export function useChatLook(): ChatLook {
 /** For the screen that provides it. */
 export function useChosenLook(): ChatLook {
   const { user } = useUser();
-  const { isDarkMode, chatBackgroundType, chatBackground, chatBubbleStyle } = useSettings();
-  const ground = readGround(chatBackgroundType, chatBackground, isDarkMode);
+  const { type, value } = useBackground("chat");
+  const isDarkMode = useDarkMode();
+  const chatBubbleStyle = useSetting("chatBubbleStyle");
+  const ground = readGround(type, value, isDarkMode);
   const mode = getModeOf(ground, isDarkMode);
   const { colors, resolvedRole } = useRoleTheme(user?.role, mode === "dark");
   const isOnPicture = ground.kind === "picture";

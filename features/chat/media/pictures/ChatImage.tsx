@@ -1,7 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useSetting } from "core/settings/useSetting";
 import { isColorLight } from "core/theme/lightness";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -28,7 +28,7 @@ export function ChatImage(props: Props) {
 
 function Picture({ imageUrl, altText, onDownload, onShare, theme }: Props) {
   const { t } = useTranslation();
-  const { imagePosition } = useSettings();
+  const imagePosition = useSetting("imagePosition");
   const [state, setState] = useState<"loading" | "shown" | "failed">("loading");
   const [address, setAddress] = useState(getMediaUrl(imageUrl));
   const [natural, setNatural] = useState({ width: 300, height: 300 });
@@ -114,7 +114,7 @@ function Link({ title, color, onPress }: { title: string; color: string; onPress
 
 /** As wide as the picture itself, unless the settings or the screen allow less. */
 function useGreatestWidth(natural: number): number {
-  const { imageSize } = useSettings();
+  const imageSize = useSetting("imageSize");
   const screen = useWindowDimensions();
   return Math.min(natural, imageSize || 300, screen.width - 60);
 }

@@ -1,38 +1,42 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
-import { useSettings } from "core/settings/SettingsProvider";
+import { settingChanges } from "core/settings/changes";
+import { settings } from "core/settings/settings";
+import { useBackground, useSetting } from "core/settings/useSetting";
+import { useTheme } from "core/ui/useTheme";
 import { useState } from "react";
 import type { PortalBackground } from "./PortalBackgroundLayer";
 
 /** What lies behind the portal: in the classic style the person's own background, else the house's. */
 export function usePortalBackground(): PortalBackground {
-  const settings = useSettings();
+  const { dark, colors } = useTheme();
+  const { type, value } = useBackground("portal");
+  const { isSlideshowOn } = useSetting("portal");
+  const isClassic = useSetting("screenVisualStyle") === "classic";
   const { crossfadeDurationMs } = useVisualPolicy();
-  const onBackgroundLoadError = useBrokenWallpapers();
-  const fallbackColor = settings.theme.background;
-  if (settings.screenVisualStyle === "classic")
+  const [handled] = useState(() => new Set<string>());
+  const fallbackColor = colors.background;
+  if (isClassic)
     return {
-      type: settings.portalBackgroundType,
-      background: settings.activeWallpaper,
-      isSlide: settings.isSlideshowEnabled,
+      type,
+      background: value,
+      isSlide: isSlideshowOn,
       fallbackColor,
       overlayColor: "rgba(0,0,0,0.25)",
       crossfadeDurationMs,
-      onBackgroundLoadError,
+      onBackgroundLoadError: (address) => {
+        if (!handled.has(address)) replaceBroken(address);
+        handled.add(address);
+      },
     };
-  if (settings.isDarkMode) return { type: "color", background: fallbackColor, fallbackColor };
+  if (dark) return { type: "color", background: fallbackColor, fallbackColor };
   return { type: "gradient", background: "#F5E7CA|#E7CF9D", fallbackColor };
 }
 
 /** A slide that can't be shown leaves the slideshow; a fixed picture gives way to the first slide. */
-function useBrokenWallpapers(): (address: string) => void {
-  const { wallpaperSlides, portalBackground, isSlideshowEnabled, ...settings } = useSettings();
-  const [handled] = useState(() => new Set<string>());
-  return (address) => {
-    if (handled.has(address)) return;
-    handled.add(address);
-    const [firstSlide] = wallpaperSlides;
-    if (wallpaperSlides.includes(address)) void settings.removeWallpaperSlide(address);
-    else if (!isSlideshowEnabled && address === portalBackground && firstSlide)
-      void settings.setPortalBackground(firstSlide, "image");
-  };
+function replaceBroken(address: string): void {
+  const { slides, isSlideshowOn, value } = settings.get().portal;
+  const [firstSlide] = slides;
+  if (slides.includes(address)) void settingChanges.removeWallpaperSlide(address);
+  else if (!isSlideshowOn && address === value && firstSlide)
+    void settingChanges.setPortalBackground(firstSlide, "image");
 }

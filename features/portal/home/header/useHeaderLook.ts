@@ -1,6 +1,6 @@
 import { getBlurAmountForPolicy } from "core/frame/performance";
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
-import { useSettings } from "core/settings/SettingsProvider";
+import { useBackground, useSetting } from "core/settings/useSetting";
 import { BRAND_COLORS } from "core/theme/colors";
 import { useTheme } from "core/ui/useTheme";
 import { Platform } from "react-native";
@@ -26,7 +26,8 @@ export interface HeaderLook {
 
 /** The header's buttons stand out on whatever is drawn behind them. A plain header goes without costly effects. */
 export function useHeaderLook(isPlain: boolean): HeaderLook {
-  const { portalIconStyle, portalBackgroundType } = useSettings();
+  const { type } = useBackground("portal");
+  const portalIconStyle = useSetting("portalIconStyle");
   const { dark, brand } = useTheme();
   const ground = useGround();
   const policy = useVisualPolicy();
@@ -42,7 +43,7 @@ export function useHeaderLook(isPlain: boolean): HeaderLook {
     return { left: gold, right: gold, role: gold, isBranded };
   }
 
-  const isOnPicture = !isPlain && (ground.type === "image" || (dark && portalBackgroundType === "image"));
+  const isOnPicture = !isPlain && (ground.type === "image" || (dark && type === "image"));
   const glass = isReduced
     ? isOnPicture
       ? { face: "rgba(255,255,255,0.14)", rim: "rgba(255,255,255,0.24)" }
