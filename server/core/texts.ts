@@ -154,6 +154,7 @@ const translations = {
   "This person can't be reached": ["Связаться с этим человеком нельзя", "इस व्यक्ति से संपर्क नहीं हो सकता"],
   "This request is not there any more": ["Этого запроса больше нет", "यह अनुरोध अब नहीं है"],
   "Please give whole hours from 0 to 23": ["Укажите целые часы от 0 до 23", "कृपया 0 से 23 तक पूरे घंटे लिखें"],
+  "This recording can't be read": ["Эту запись не удаётся прочитать", "यह रिकॉर्डिंग पढ़ी नहीं जा सकी"],
   "Please choose a file": ["Выберите файл", "कृपया कोई फ़ाइल चुनें"],
   "This kind of file can't be sent here": [
     "Файл такого вида сюда отправить нельзя",

@@ -121,6 +121,20 @@ export class Uploads {
     return existsSync(this.#pathOf(url));
   }
 
+  /** How long a recording lasts, in seconds. Its sender may say anything. Browsers leave it out of the file's head. */
+  async measure(url: string): Promise<number> {
+    const kit = await import("mediabunny"); // takes a tenth of a second
+    const source = new kit.FilePathSource(this.#pathOf(url));
+    const recording = new kit.Input({ source, formats: kit.ALL_FORMATS });
+    try {
+      return await recording.computeDuration();
+    } catch {
+      throw new Refusal(400, "This recording can't be read");
+    } finally {
+      recording.dispose();
+    }
+  }
+
   /** Forgets a file that nobody shows any more. Records can name the files of others, and those stay. */
   async remove(url: string | undefined, owner: number) {
     const { changes } = this.db.run("DELETE FROM uploads WHERE url = ? AND owner = ?", url, owner);

@@ -82,11 +82,28 @@ test("a video circle is announced, put in its place and sent", async () => {
   expect((await finalize()).status).toBe(400); // it was sent already
 });
 
+/** Ten bytes a second. */
+function createSilence(seconds: number): Buffer {
+  const head = Buffer.from("RIFF....WAVEfmt ....................data....");
+  head.writeUInt32LE(36 + 10 * seconds, 4);
+  head.writeUInt32LE(16, 16);
+  head.writeUInt16LE(1, 20); // as it is
+  head.writeUInt16LE(1, 22); // one channel
+  head.writeUInt32LE(10, 24);
+  head.writeUInt32LE(10, 28);
+  head.writeUInt16LE(1, 32);
+  head.writeUInt16LE(8, 34);
+  head.writeUInt32LE(10 * seconds, 40);
+  return Buffer.concat([head, Buffer.alloc(10 * seconds, 128)]);
+}
+
 test("writing down a voice message costs its price, once", async () => {
   const { wallet } = server.core;
-  const record = async (duration: string) =>
-    (await send(bowl, "talk.wav", { type: "audio", duration, recipientId: String(anna) })).body.ID;
-  const long = await record("700"); // 12 minutes, of which 10 are free each week
+  const record = async (seconds: number) => {
+    const fields = { type: "audio", duration: "1", recipientId: String(anna) }; // whatever the sender says
+    return (await send(createSilence(seconds), "talk.wav", fields)).body.ID;
+  };
+  const long = await record(700); // 12 minutes, of which 10 are free each week
   const quote = (await vera.get(`/messages/${long}/transcribe/quote`)).body;
   expect(quote).toMatchObject({
     messageId: long,
@@ -108,7 +125,7 @@ test("writing down a voice message costs its price, once", async () => {
   const found = await vera.get(`/messages/search?peerUserId=${anna}&q=SAMPLE`);
   expect(found.body.items).toMatchObject([{ ID: long }]);
 
-  const endless = await record("600000");
+  const endless = await record(600_000);
   expect((await transcribe(endless)).status).toBe(402);
   expect((await vera.get(`/messages/${endless}/transcribe/quote`)).body.billing.chargedQmx).toBe(20_000);
 });

@@ -14,7 +14,7 @@ const week = 7 * 24 * 3_600_000;
 
 /** Voice messages as text. Some minutes of each week are free. */
 export function transcription(api: FastifyInstance, core: Core, messages: Messages) {
-  const { clock, db, live, repeats, wallet } = core;
+  const { clock, db, live, repeats, uploads, wallet } = core;
   db.exec(`
     CREATE TABLE IF NOT EXISTS transcriptions (
       user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
@@ -26,17 +26,23 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
 
   api.get("/messages/:id/transcribe/quote", async ({ user, input }): Promise<TranscriptionQuote> => {
     const message = findVoice(user, input);
-    return { messageId: message.ID, billing: charge(user, message) };
+    return { messageId: message.ID, billing: charge(user, message, await uploads.measure(message.content)) };
   });
 
   api.post("/messages/:id/transcribe", async ({ user, input, language, deedId }) => {
     const message = findVoice(user, input);
-    return repeats.once(user.ID, deedId, () => writeDown(user, message, language));
+    const seconds = await uploads.measure(message.content);
+    return repeats.once(user.ID, deedId, () => writeDown(user, message, seconds, language));
   });
 
-  function writeDown(user: User, message: ChatMessage, language: Language): TranscriptionResult {
+  function writeDown(
+    user: User,
+    message: ChatMessage,
+    seconds: number,
+    language: Language,
+  ): TranscriptionResult {
     const { ID, senderId, recipientId = 0, mapData } = message;
-    const billing = charge(user, message);
+    const billing = charge(user, message, seconds);
     if (mapData?.transcript) return { transcript: mapData.transcript, billing };
     const text = say(
       language,
@@ -68,13 +74,13 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
   }
 
   /** What is written down already costs nothing. */
-  function charge(user: User, { duration = 0, mapData }: ChatMessage): TranscriptionBilling {
+  function charge(user: User, { mapData }: ChatMessage, seconds: number): TranscriptionBilling {
     const { used } = db.get<{ used: number }>(
       "SELECT coalesce(sum(freeMinutes), 0) AS used FROM transcriptions WHERE user = ? AND at > ?",
       user.ID,
       clock.now() - week,
     ) ?? { used: 0 };
-    const audioMinutes = Math.max(1, Math.ceil(duration / 60));
+    const audioMinutes = Math.max(1, Math.ceil(seconds / 60));
     const dueMinutes = mapData?.transcript ? 0 : audioMinutes;
     const freeMinutesUsed = Math.min(dueMinutes, freeMinutesAWeek - used);
     const paidMinutes = dueMinutes - freeMinutesUsed;
