@@ -1,28 +1,34 @@
 import { useSyncExternalStore } from "react";
+import { createListeners } from "./listeners";
 
 /** A value that outlives the components which follow it. */
 export interface LiveValue<Value> {
-  get: () => Value | undefined;
-  set: (value: Value | undefined) => void;
+  get: () => Value;
+  set: (value: Value) => void;
+  /** Gives back how to stop. */
   subscribe: (listener: () => void) => () => void;
 }
 
-export function createLiveValue<Value>(): LiveValue<Value> {
-  let present: Value | undefined;
-  const listeners = new Set<() => void>();
+export function createLiveValue<Value>(): LiveValue<Value | undefined>;
+export function createLiveValue<Value>(first: Value): LiveValue<Value>;
+export function createLiveValue<Value>(present?: Value): LiveValue<Value | undefined> {
+  const listeners = createListeners();
   return {
     get: () => present,
     set(value) {
       present = value;
-      for (const listener of listeners) listener();
+      listeners.tell();
     },
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe: listeners.add,
   };
 }
 
-export function useLiveValue<Value>({ subscribe, get }: LiveValue<Value>): Value | undefined {
-  return useSyncExternalStore(subscribe, get, get);
+type Followed<Value> = Pick<LiveValue<Value>, "get" | "subscribe">;
+
+/** Whoever names the part they show is drawn again only when that changes. */
+export function useLiveValue<Value>(live: Followed<Value>): Value;
+export function useLiveValue<Value, Part>(live: Followed<Value>, pick: (value: Value) => Part): Part;
+export function useLiveValue<Value>({ subscribe, get }: Followed<Value>, pick?: (value: Value) => unknown) {
+  const read = () => (pick ? pick(get()) : get());
+  return useSyncExternalStore(subscribe, read, read);
 }

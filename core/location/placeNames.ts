@@ -1,8 +1,9 @@
 import type { Language } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
+import { createLiveValue, useLiveValue } from "core/liveValue";
 import { log } from "core/log";
 import { simplify } from "core/words";
-import { useEffect, useSyncExternalStore } from "react";
+import { useEffect } from "react";
 
 interface Names {
   countries: Record<string, string>;
@@ -50,21 +51,14 @@ function createNames(language: Language, { countries, cities }: Names): PlaceNam
 }
 
 const asWritten = createNames("en", { countries: {}, cities: {} });
-const loaded = new Map<Language, PlaceNames>();
-const listeners = new Set<() => void>();
+const loaded = createLiveValue<Partial<Record<Language, PlaceNames>>>({});
 
 export async function loadPlaceNames(language: Language): Promise<PlaceNames> {
-  const names = loaded.get(language) ?? createNames(language, (await files[language]()).default);
-  if (!loaded.has(language)) {
-    loaded.set(language, names);
-    for (const listener of listeners) listener();
-  }
+  const known = loaded.get()[language];
+  if (known) return known;
+  const names = createNames(language, (await files[language]()).default);
+  loaded.set({ ...loaded.get(), [language]: names });
   return names;
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
 }
 
 /** Countries and cities as people call them in the language in force; in English until those names are loaded. */
@@ -73,6 +67,5 @@ export function usePlaceNames(): PlaceNames {
   useEffect(() => {
     loadPlaceNames(language).catch((error) => log.failure("Failed to load the names of places:", error));
   }, [language]);
-  const get = () => loaded.get(language) ?? asWritten;
-  return useSyncExternalStore(subscribe, get, get);
+  return useLiveValue(loaded)[language] ?? asWritten;
 }

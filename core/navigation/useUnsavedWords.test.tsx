@@ -32,14 +32,14 @@ test("what is being sent is never called lost, and nobody leaves before it is sa
     </NavigationContainer>,
   );
   await goBack();
-  expect(openDialogs.getFirst()).toMatchObject({ kind: "alert", title: "Still being sent" });
+  expect(openDialogs.get().at(0)).toMatchObject({ kind: "alert", title: "Still being sent" });
 
   await act(() => form.set("typed")); // it has failed
   await goBack();
-  expect(openDialogs.getFirst()).toMatchObject({ kind: "confirm", title: "Leave without saving?" });
+  expect(openDialogs.get().at(0)).toMatchObject({ kind: "confirm", title: "Leave without saving?" });
 
   await act(() => form.set("saved"));
-  expect(openDialogs.getFirst()).toBeUndefined();
+  expect(openDialogs.get().at(0)).toBeUndefined();
   expect(names()).toEqual(["Portal", "Post"]);
   await goBack();
   expect(names()).toEqual(["Portal"]);

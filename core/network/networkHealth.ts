@@ -1,3 +1,4 @@
+import { createListeners } from "core/listeners";
 import type { Connectivity } from "platform/reachability.types";
 
 export type NetworkFailureKind = "timeout" | "network" | "ws_reconnect" | "upload_timeout";
@@ -20,7 +21,7 @@ let failures: { kind: NetworkFailureKind; at: number }[] = [];
 let reconnectingUntil = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const events: Pick<NetworkRuntimeSnapshot, "lastOfflineAt" | "lastFailureAt" | "lastRecoveryAt"> = {};
-const listeners = new Set<(snapshot: NetworkRuntimeSnapshot) => void>();
+const listeners = createListeners<[NetworkRuntimeSnapshot]>();
 
 const isOffline = () => !connectivity.isConnected || connectivity.isInternetReachable === false;
 
@@ -39,9 +40,9 @@ function judge(now: number, isUnstable: boolean): NetworkRuntimeSnapshot["status
 
 /** The listener hears the present state at once, then every change. */
 export function subscribeNetworkRuntime(listener: (snapshot: NetworkRuntimeSnapshot) => void): () => void {
-  listeners.add(listener);
+  const stop = listeners.add(listener);
   listener(getNetworkRuntimeSnapshot());
-  return () => void listeners.delete(listener);
+  return stop;
 }
 
 export function updateNetworkConnectivity(values: Partial<Connectivity>): void {
@@ -69,8 +70,7 @@ export function clearNetworkFailure(kind?: NetworkFailureKind): void {
 }
 
 function publish(): void {
-  const snapshot = getNetworkRuntimeSnapshot();
-  for (const listener of listeners) listener(snapshot);
+  listeners.tell(getNetworkRuntimeSnapshot());
   scheduleNext();
 }
 

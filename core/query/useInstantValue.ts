@@ -1,3 +1,4 @@
+import { createListeners } from "core/listeners";
 import { useUserId } from "core/session/UserProvider";
 import { useSyncExternalStore } from "react";
 
@@ -8,7 +9,7 @@ interface Change {
 }
 
 const changes = new Map<string, Change>();
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 let latest = 0;
 
 /** A place in the order of what was asked and done: clocks may be set meanwhile. */
@@ -46,7 +47,7 @@ export function useInstantCount(name: string, known: number, askedAt: number) {
 
 function useChange(key: string): Change | undefined {
   const get = () => changes.get(key);
-  return useSyncExternalStore(subscribe, get, get);
+  return useSyncExternalStore(listeners.add, get, get);
 }
 
 const choose = <Value>(change: Change | undefined, known: Value, askedAt: number): Value =>
@@ -74,10 +75,5 @@ async function changeValue<Value>(
 
 function note(key: string, value: unknown, since: number) {
   changes.set(key, { value, since });
-  for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  listeners.tell();
 }

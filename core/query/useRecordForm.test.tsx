@@ -87,7 +87,7 @@ test("nothing is saved while the record can't be read anew, and the words stay",
   jest.spyOn(log, "failure").mockReturnValueOnce();
   read.mockRejectedValueOnce(new Error("offline"));
   await act(() => result.current.save.run());
-  await act(async () => openDialogs.getFirst()?.answer(undefined));
+  await act(async () => openDialogs.get().at(0)?.answer(undefined));
   expect(save).not.toHaveBeenCalled();
   expect(result.current.values?.name).toBe("Lotus and tea");
 });
@@ -105,9 +105,9 @@ test.each([
   await act(async () => {
     saving = result.current.save.run();
   });
-  expect(openDialogs.getFirst()?.message).toContain("Theirs");
+  expect(openDialogs.get().at(0)?.message).toContain("Theirs");
   await act(async () => {
-    openDialogs.getFirst()?.answer(answer);
+    openDialogs.get().at(0)?.answer(answer);
     await saving;
   });
   expect(save.mock.lastCall?.[0]).toEqual(sent);
@@ -128,7 +128,7 @@ test("what was sent is forgotten, and what was typed meanwhile is a change to it
   read.mockResolvedValue({ name: "Lotus and", city: "Delhi" });
   await act(() => result.current.save.run());
   expect(save.mock.lastCall?.[0]).toEqual({ name: "Lotus and tea" });
-  expect(openDialogs.getFirst()).toBeUndefined();
+  expect(openDialogs.get().at(0)).toBeUndefined();
 });
 
 test("what had arrived though the answer was lost is nobody else's change", async () => {
@@ -141,10 +141,10 @@ test("what had arrived though the answer was lost is nobody else's change", asyn
     throw new Error("The answer got lost");
   });
   await act(() => result.current.save.run());
-  await act(async () => openDialogs.getFirst()?.answer(undefined));
+  await act(async () => openDialogs.get().at(0)?.answer(undefined));
   await act(async () => result.current.change({ name: "Lotus and tea" }));
   await act(() => result.current.save.run());
-  expect(openDialogs.getFirst()).toBeUndefined();
+  expect(openDialogs.get().at(0)).toBeUndefined();
   expect(save.mock.lastCall?.[0]).toEqual({ name: "Lotus and tea" });
 });
 
@@ -169,13 +169,13 @@ test("whoever leaves with unsaved words is asked first, and not after a save", a
 
   await act(async () => result.current.change({ name: "Lotus and tea" }));
   await act(async () => goBack());
-  await act(async () => openDialogs.getFirst()?.answer(false));
+  await act(async () => openDialogs.get().at(0)?.answer(false));
   expect(current()).toBe("EditShop");
 
   // Asked while a save is on its way, the question goes with the words that it is about.
   await act(async () => goBack());
-  expect(openDialogs.getFirst()).toBeDefined();
+  expect(openDialogs.get().at(0)).toBeDefined();
   await act(() => result.current.save.run());
-  expect(openDialogs.getFirst()).toBeUndefined();
+  expect(openDialogs.get().at(0)).toBeUndefined();
   expect(current()).toBe("Shops");
 });

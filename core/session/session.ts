@@ -2,6 +2,7 @@ import { accountService } from "core/account/accountService";
 import { id } from "core/api/records";
 import { clearContactsSnapshots } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
+import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth, writeToFastStore } from "core/storage/bothStores";
@@ -35,18 +36,15 @@ const nobody: SessionState = {
 };
 
 let state: SessionState = { ...nobody, isLoading: true };
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 export const getSession = (): SessionState => state;
 
-export function subscribeSession(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeSession = listeners.add;
 
 export function changeSession(values: Partial<SessionState>): void {
   state = { ...state, ...values };
-  for (const listener of listeners) listener();
+  listeners.tell();
 }
 
 /** Answers that arrive late must not reach the next person. */

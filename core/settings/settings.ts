@@ -1,3 +1,4 @@
+import { createLiveValue } from "core/liveValue";
 import { modelsConfig } from "./models";
 import { readSettings, type StoredSettings } from "./storedSettings";
 
@@ -14,7 +15,7 @@ export interface Settings extends StoredSettings {
   isMenuOpen: boolean;
 }
 
-let current: Settings = {
+const current = createLiveValue<Settings>({
   ...readSettings(new Map()),
   isSettingsLoaded: false,
   currentModel: modelsConfig.text.model,
@@ -22,18 +23,11 @@ let current: Settings = {
   imageSize: 280,
   imagePosition: "left",
   isMenuOpen: false,
-};
-const listeners = new Set<() => void>();
+});
 
 /** The settings in force. Components read them with `useSetting`. */
 export const settings = {
-  get: (): Settings => current,
-  change(part: Partial<Settings>): void {
-    current = { ...current, ...part };
-    for (const listener of listeners) listener();
-  },
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  get: current.get,
+  change: (part: Partial<Settings>): void => current.set({ ...current.get(), ...part }),
+  subscribe: current.subscribe,
 };

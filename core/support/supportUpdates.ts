@@ -1,4 +1,4 @@
-import { log } from "core/log";
+import { createListeners } from "core/listeners";
 
 /** News in the user's support tickets. */
 export interface SupportUpdate {
@@ -7,22 +7,9 @@ export interface SupportUpdate {
   source?: "push";
 }
 
-type Listener = (update: SupportUpdate) => void;
-
-const listeners = new Set<Listener>();
+const listeners = createListeners<[SupportUpdate]>("[supportService] support update listener failed");
 
 /** Tells of news in the tickets, until the returned function is called. */
-export function subscribeSupportUpdates(listener: Listener): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const subscribeSupportUpdates = listeners.add;
 
-export function emitSupportUpdate(update: SupportUpdate = {}): void {
-  for (const listener of [...listeners]) {
-    try {
-      listener(update);
-    } catch (error) {
-      log.failure("[supportService] support update listener failed", error);
-    }
-  }
-}
+export const emitSupportUpdate = (update: SupportUpdate = {}): void => listeners.tell(update);

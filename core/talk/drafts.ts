@@ -1,4 +1,5 @@
 import { notifyManager } from "@tanstack/react-query";
+import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import { joinChanges } from "core/query/joinChanges";
 import { storedValue } from "core/storage/storedValue";
@@ -31,6 +32,7 @@ interface Composer {
 
 const blank: Composer = { text: "", unsent: [] };
 const composers = new Map<string, Composer>();
+const listeners = createListeners();
 const nameOf = ({ userId, place }: Talk) => `${userId}:${place}`;
 
 export const getComposer = (talk: Talk): Composer => composers.get(nameOf(talk)) ?? blank;
@@ -42,24 +44,13 @@ export function useDraft(talk: Talk): string {
     void restore({ userId, place }).then(() => forgetGivenUp({ userId, place }));
   }, [userId, place]);
   const getText = () => getComposer(talk).text;
-  return useSyncExternalStore(subscribe, getText, getText);
+  return useSyncExternalStore(listeners.add, getText, getText);
 }
 
 /** What has been sent from there and hasn't arrived. */
 export function useUnsent(talk: Talk): UnsentText[] {
   const getUnsent = () => getComposer(talk).unsent;
-  return useSyncExternalStore(subscribe, getUnsent, getUnsent);
-}
-
-const listeners = new Set<() => void>();
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-function tellAll(): void {
-  for (const listener of listeners) listener();
+  return useSyncExternalStore(listeners.add, getUnsent, getUnsent);
 }
 
 const saving = new Map<string, ReturnType<typeof setTimeout>>();
@@ -67,7 +58,7 @@ const saving = new Map<string, ReturnType<typeof setTimeout>>();
 /** Each conversation has its own pause before the text is stored, so opening another one doesn't lose it. */
 export function changeDraft(talk: Talk, text: string): void {
   composers.set(nameOf(talk), { ...getComposer(talk), text });
-  tellAll();
+  listeners.tell();
   clearTimeout(saving.get(nameOf(talk)));
   saving.set(
     nameOf(talk),
@@ -78,7 +69,7 @@ export function changeDraft(talk: Talk, text: string): void {
 export function changeComposer(talk: Talk, composer: Composer): void {
   composers.set(nameOf(talk), composer);
   // Together with the stored message that takes a text's place.
-  notifyManager.schedule(tellAll);
+  notifyManager.schedule(listeners.tell);
   void save(talk);
 }
 
@@ -145,7 +136,7 @@ async function readStored(talk: Talk): Promise<void> {
   const { rest } = takeApart({ text, unsent: stored });
   const unsent = getWanted({ text, unsent: stored }).map((item) => ({ ...item, status: "failed" as const }));
   composers.set(nameOf(talk), { text: join(unsent, rest), unsent });
-  tellAll();
+  listeners.tell();
 }
 
 /** Whoever took a failed text out of the composer has given it up. */

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useState, useSyncExternalStore } from "react";
+import { useLiveValue } from "core/liveValue";
+import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "./Button";
 import { DialogCard } from "./DialogCard";
@@ -12,7 +13,7 @@ import { FixedMode } from "./useTheme";
 
 /** Draws the dialog whose turn it is. Stands once, at the root. */
 export function DialogHost() {
-  const request = useSyncExternalStore(openDialogs.subscribe, openDialogs.getFirst, openDialogs.getFirst);
+  const request = useLiveValue(openDialogs).at(0);
   const mode = useFrontMode();
   if (!request) return null;
   return (

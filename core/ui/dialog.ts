@@ -1,3 +1,4 @@
+import { createLiveValue } from "core/liveValue";
 import type { LucideIcon } from "lucide-react-native";
 
 interface Words {
@@ -50,9 +51,9 @@ export type DialogRequest = { id: number; answer: (value: unknown) => void } & (
 
 type Content<Request> = Request extends unknown ? Omit<Request, "id" | "answer"> : never;
 
-let waiting: DialogRequest[] = [];
+/** Those that wait for an answer. The first is drawn. */
+export const openDialogs = createLiveValue<DialogRequest[]>([]);
 let lastId = 0;
-const listeners = new Set<() => void>();
 
 /** Asked from anywhere, drawn by the app, one after another. What follows an answer runs once the dialog is gone. */
 export const dialog = {
@@ -74,25 +75,12 @@ function show<Answer>(content: Content<DialogRequest>, signal?: AbortSignal): Pr
   return new Promise((resolve) => {
     const request = { ...content, id: ++lastId } as DialogRequest;
     request.answer = (value) => {
+      const waiting = openDialogs.get();
       if (!waiting.includes(request)) return; // pressed twice
-      update(waiting.filter((other) => other !== request));
+      openDialogs.set(waiting.filter((other) => other !== request));
       setTimeout(() => resolve(value as Answer), 0);
     };
     signal?.addEventListener("abort", () => request.answer(undefined));
-    update([...waiting, request]);
+    openDialogs.set([...openDialogs.get(), request]);
   });
 }
-
-function update(next: DialogRequest[]) {
-  waiting = next;
-  for (const listener of listeners) listener();
-}
-
-/** For the one place that draws the dialogs. */
-export const openDialogs = {
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
-  getFirst: (): DialogRequest | undefined => waiting[0],
-};

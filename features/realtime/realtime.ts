@@ -1,3 +1,4 @@
+import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import { logout } from "core/session/session";
 import { refreshAuthTokens } from "core/session/tokens";
@@ -8,11 +9,9 @@ import { watchConnectivity } from "platform/reachability";
 import type { RealtimeMessage } from "./RealtimeMessage";
 import { WebSocketService } from "./WebSocketService";
 
-type Listener = (message: RealtimeMessage) => void;
-
 export interface Realtime {
   /** Hears every frame that arrives, whoever is signed in. Gives back how to stop. */
-  addListener: (listener: Listener) => () => void;
+  addListener: (listener: (message: RealtimeMessage) => void) => () => void;
   /** Told each time the line stands. What was sent while it was down never comes by it: ask the server. */
   addOpenListener: (listener: () => void) => () => void;
   sendTypingIndicator: (recipientId: number, isTyping: boolean) => void;
@@ -20,26 +19,21 @@ export interface Realtime {
 
 const callFrame = /^(room_)?(offer|answer|candidate|hangup)$/;
 
-const listeners = new Set<Listener>();
-const openListeners = new Set<() => void>();
+const failure = "[WebSocketContext] A listener failed:";
+const listeners = createListeners<[RealtimeMessage]>(failure);
+const openListeners = createListeners(failure);
 let service: WebSocketService | undefined;
 let callEngine: typeof webRTCService | undefined;
 
 export const realtime: Realtime = {
-  addListener(listener) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
-  addOpenListener(listener) {
-    openListeners.add(listener);
-    return () => void openListeners.delete(listener);
-  },
+  addListener: listeners.add,
+  addOpenListener: openListeners.add,
   sendTypingIndicator: (recipientId, isTyping) => service?.sendTypingIndicator(recipientId, isTyping),
 };
 
 /** Opens the line for a person who signed in. Gives back how to close it. */
 export function connect(userId: number): () => void {
-  const mine = new WebSocketService(userId, receive, recoverSignIn, () => tell(openListeners));
+  const mine = new WebSocketService(userId, receive, recoverSignIn, openListeners.tell);
   service = mine;
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));
@@ -58,18 +52,7 @@ export function connect(userId: number): () => void {
 /** The call engine first: whoever shows that it rings finds the call there. */
 function receive(message: RealtimeMessage): void {
   if (callFrame.test(message.type)) void withCallEngine((engine) => engine.handleSignalingMessage(message));
-  tell(listeners, message);
-}
-
-/** A broken listener costs the others nothing. */
-function tell<News extends unknown[]>(all: Set<(...news: News) => void>, ...news: News): void {
-  for (const listener of all) {
-    try {
-      listener(...news);
-    } catch (error) {
-      log.failure("[WebSocketContext] A listener failed:", error);
-    }
-  }
+  listeners.tell(message);
 }
 
 /** Its code isn't needed before the log-in. Once it is there, it works without a pause. */

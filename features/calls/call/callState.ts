@@ -1,3 +1,4 @@
+import { createListeners } from "core/listeners";
 import type { FinishedCall } from "../feedback/CallFeedbackCard";
 
 export type CallStatus =
@@ -49,7 +50,7 @@ const initial: CallState = {
 /** What the call screen draws. */
 export class CallStateStore {
   #state: CallState;
-  readonly #listeners = new Set<() => void>();
+  readonly #listeners = createListeners();
 
   constructor(first: Partial<CallState>) {
     this.#state = { ...initial, ...first };
@@ -57,15 +58,12 @@ export class CallStateStore {
 
   get = (): CallState => this.#state;
 
-  subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener);
-    return () => void this.#listeners.delete(listener);
-  };
+  readonly subscribe = this.#listeners.add;
 
   /** What comes after the end, such as a camera that opened too late, changes nothing. */
   change(changes: Partial<CallState>): void {
     if (this.#state.status === "ended") return;
     this.#state = { ...this.#state, ...changes };
-    for (const listener of this.#listeners) listener();
+    this.#listeners.tell();
   }
 }

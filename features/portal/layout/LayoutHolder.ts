@@ -1,3 +1,4 @@
+import { createListeners } from "core/listeners";
 import { changeSession, getSession, setActiveMath } from "core/session/session";
 import type { PortalUser } from "./access";
 import { createDefaultLayout } from "./defaultLayout";
@@ -30,7 +31,7 @@ export interface PortalState {
  */
 export class LayoutHolder {
   #state: PortalState;
-  readonly #listeners = new Set<() => void>();
+  readonly #listeners = createListeners();
   readonly #storage: LayoutStorage;
   /** As the portal was last asked to serve them. None after the person has left. */
   #user?: PortalUser;
@@ -53,16 +54,13 @@ export class LayoutHolder {
 
   readonly get = (): PortalState => this.#state;
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener);
-    return () => void this.#listeners.delete(listener);
-  };
+  readonly subscribe = this.#listeners.add;
 
   change(part: Partial<PortalState>): void {
     const state = { ...this.#state, ...part };
     const lastPage = state.layout.pages.length - 1;
     this.#state = { ...state, currentPage: Math.max(0, Math.min(state.currentPage, lastPage)) };
-    for (const listener of this.#listeners) listener();
+    this.#listeners.tell();
   }
 
   /** What people do to their layout, on the page they see. The same layout in return means that nothing was to be done. */

@@ -1,4 +1,5 @@
 import { isGone } from "core/api/failure";
+import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import type { ZevoMatchSnapshot } from "../records/matchRecords";
 import {
@@ -13,7 +14,7 @@ import type { ServerClock } from "./ServerClock";
 /** The live copy of one match: it follows the server's events, and loads the match again when some were missed. */
 export class MatchSession {
   #state: ZevoRealtimeState;
-  readonly #listeners = new Set<() => void>();
+  readonly #listeners = createListeners();
 
   constructor(
     readonly matchCode: string,
@@ -26,10 +27,7 @@ export class MatchSession {
 
   getState = (): ZevoRealtimeState => this.#state;
 
-  subscribe = (listener: () => void) => {
-    this.#listeners.add(listener);
-    return () => void this.#listeners.delete(listener);
-  };
+  readonly subscribe = this.#listeners.add;
 
   /** Takes whatever the socket delivers. */
   receive = (message: unknown): void => {
@@ -80,7 +78,7 @@ export class MatchSession {
 
   #change(state: ZevoRealtimeState) {
     this.#state = state;
-    for (const listener of this.#listeners) listener();
+    this.#listeners.tell();
   }
 }
 

@@ -1,4 +1,5 @@
 import { getTranslation } from "core/language/useTranslation";
+import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import type { AssistantChat } from "../Assistant";
@@ -20,7 +21,7 @@ export interface AssistantState {
  */
 export class AssistantChats {
   #state: AssistantState = { open: { id: createId(), messages: [] }, history: [], waiting: new Map() };
-  readonly #listeners = new Set<() => void>();
+  readonly #listeners = createListeners();
   /** What the device doesn't keep yet. */
   #changes: Changes = new Map();
   #saving?: ReturnType<typeof setTimeout>;
@@ -30,10 +31,7 @@ export class AssistantChats {
 
   readonly get = (): AssistantState => this.#state;
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener);
-    return () => void this.#listeners.delete(listener);
-  };
+  readonly subscribe = this.#listeners.add;
 
   /** Reads what the device keeps. */
   async load(): Promise<void> {
@@ -158,7 +156,7 @@ export class AssistantChats {
 
   #change(part: Partial<AssistantState>): void {
     this.#state = { ...this.#state, ...part };
-    for (const listener of this.#listeners) listener();
+    this.#listeners.tell();
   }
 }
 
