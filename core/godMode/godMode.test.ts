@@ -1,25 +1,18 @@
 import { renderHook } from "@testing-library/react-native";
-import { log } from "core/log";
 import { useUser } from "core/session/UserProvider";
-import { asyncStore } from "platform/asyncStore";
-import { getGodModeQueryParams } from "./getGodModeQueryParams";
 import { useGodModeFilters } from "./useGodModeFilters";
+import { useMath } from "./useMath";
 
 jest.mock("core/session/UserProvider");
 
 test.each([
-  ['{"godModeEnabled":true}', "7", { math: "7" }],
-  ['{"godModeEnabled":true}', "", {}],
-  ['{"godModeEnabled":false}', "7", {}],
-  ["null", "7", {}],
-  ['{"godMode', "7", {}],
-])("lists for the user %s with the organisation %j are asked for with %j", async (user, math, params) => {
-  jest.spyOn(log, "failure").mockReturnValue();
-  await asyncStore.multiSet([
-    ["user", user],
-    ["active_math_id", math],
-  ]);
-  expect(await getGodModeQueryParams()).toEqual(params);
+  [{ godModeEnabled: true }, "7", "7"],
+  [{ godModeEnabled: true }, "", undefined],
+  [{ godModeEnabled: false }, "7", undefined],
+  [undefined, "7", undefined],
+])("lists for the user %j with the organisation %j are filtered by %j", async (user, activeMathId, math) => {
+  jest.mocked(useUser).mockReturnValue({ user, activeMathId } as never);
+  expect((await renderHook(useMath)).result.current).toBe(math);
 });
 
 test.each([

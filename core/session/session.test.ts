@@ -18,7 +18,6 @@ import {
   logout,
   restoreSession,
   setActiveMath,
-  subscribeSession,
 } from "./session";
 import { clearAuthTokens, getAccessToken } from "./tokens";
 
@@ -128,16 +127,6 @@ test("a new account is there at the next start, signs nobody in before, and thro
   expect(isChangedElsewhere()).toBe(false); // or another open tab would make this one reload
   await restoreSession();
   expect([getSession().user, await getAccessToken()]).toEqual([olga, "token of Olga"]);
-});
-
-test("the first request after a choice of organisation already carries it", async () => {
-  let stored: Promise<string | null> | undefined;
-  const unsubscribe = subscribeSession(() => {
-    stored ??= asyncStore.getItem("active_math_id");
-  });
-  await setActiveMath("math");
-  unsubscribe();
-  expect(await stored).toBe("math");
 });
 
 test.each([

@@ -211,8 +211,6 @@ async function keepUser(user: User): Promise<void> {
 }
 
 export async function setActiveMath(activeMathId?: string): Promise<void> {
-  const { user } = state;
-  // Requests read it from the store, and screens ask anew as soon as the state changes.
+  changeSession({ activeMathId });
   await writeToBoth({ active_math_id: activeMathId });
-  if (isStillHere(user)) changeSession({ activeMathId });
 }

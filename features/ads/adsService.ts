@@ -4,7 +4,7 @@ import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { flag, id, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import { writeDay } from "core/language/formats";
 import type { PickedFile } from "platform/files.types";
 import {
@@ -53,8 +53,8 @@ export interface FeedQuery extends FestivalsQuery {
 
 /** Classified ads, and the festivals among them. */
 export const adsService = {
-  async getAds(query: AdsQuery = {}): Promise<AdsPage> {
-    return readAds(await getJson("/ads", { ...query, ...(await getGodModeQueryParams()) }));
+  async getAds(query: AdsQuery & OfMath): Promise<AdsPage> {
+    return readAds(await getJson("/ads", query));
   },
 
   async getAd(adId: number): Promise<Ad> {
@@ -98,13 +98,13 @@ export const adsService = {
     return readFeed(await getJson("/ads/festivals", { date, ...query }));
   },
 
-  /** Servers without the feed have its festivals among the ads, or those of a day. */
+  /** Everybody's, whatever god mode looks at. Servers without the feed have its festivals among the ads, or those of a day. */
   async getFestivalFeed(query: FeedQuery = {}): Promise<FestivalFeedPage> {
     try {
       return readFeed(await getJson("/ads/festivals/feed", query));
     } catch (error) {
       const status = error instanceof ApiFailure ? error.status : undefined;
-      if (status === 404) return buildFeed(query, adsService.getAds);
+      if (status === 404) return buildFeed(query, (ads) => adsService.getAds({ ...ads, math: undefined }));
       if (status !== 400 && status !== 422) throw error;
       const { source, period, ...others } = query;
       return adsService.getFestivalsByDate(writeDay(new Date()), others);

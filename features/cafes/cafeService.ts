@@ -6,7 +6,7 @@ import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
 import { id, type Json, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import { detectDeviceTimezone } from "core/language/wallTime";
 import type { PickedFile } from "platform/files.types";
 import {
@@ -51,8 +51,8 @@ export const cafeService = {
   /** The whole address of a picture; some are stored as a path below "/api". */
   getImageUrl: (path: string): string | undefined => getMediaUrl(path.replace(/^\/?api\//, "/")) ?? undefined,
 
-  async getCafes(query: CafesQuery = {}): Promise<CafeListPage> {
-    return readCafes(await getJson("/cafes", { ...query, ...(await getGodModeQueryParams()) }));
+  async getCafes(query: CafesQuery & OfMath): Promise<CafeListPage> {
+    return readCafes(await getJson("/cafes", query));
   },
 
   async getCafe(cafeId: number): Promise<Cafe> {

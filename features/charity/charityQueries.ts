@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useMath } from "core/godMode/useMath";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { CharityProject } from "./charityRecords";
@@ -16,10 +16,10 @@ export const charityKeys = {
 };
 
 export function useProjects() {
-  const { activeMathId } = useGodModeFilters();
+  const math = useMath();
   return useRead({
-    queryKey: [...charityKeys.projects(useUserId()), activeMathId],
-    queryFn: () => charityService.getProjects(),
+    queryKey: [...charityKeys.projects(useUserId()), math],
+    queryFn: () => charityService.getProjects({ math }),
   });
 }
 

@@ -2,7 +2,6 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure, failureText } from "core/api/failure";
 import type { Json } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
-import { asyncStore } from "platform/asyncStore";
 import { charityService } from "./charityService";
 
 const get = jest.spyOn(apiClient, "get");
@@ -14,20 +13,6 @@ const request = { method: "POST", path: "/charity/refund/1" };
 beforeEach(() => {
   get.mockReset().mockResolvedValue(answer({}));
   post.mockReset().mockResolvedValue(answer({}));
-});
-
-test("in god mode every reading is about the chosen organisation, and no payment is", async () => {
-  await asyncStore.multiSet([
-    ["user", JSON.stringify({ ID: 1, godModeEnabled: true })],
-    ["active_math_id", "42"],
-  ]);
-  await charityService.getProjects();
-  await charityService.getMyDonations(undefined, "refunded");
-  await charityService.getKarmaFeed(0);
-  await charityService.refundDonation(undefined, 1);
-  const queries = get.mock.calls.map(([, options]) => options?.query);
-  expect(queries).toEqual([{ math: "42" }, { math: "42", status: "refunded" }, { math: "42", limit: 20 }]);
-  expect(JSON.stringify(post.mock.calls)).not.toContain("42");
 });
 
 test.each([

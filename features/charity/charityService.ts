@@ -3,7 +3,7 @@ import { isGone } from "core/api/failure";
 import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
 import { id, type Json, list } from "core/api/records";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import {
   type CharityEvidenceItem,
   type CharityProject,
@@ -24,8 +24,8 @@ export const charityService = {
   createOrganization: (token: string | undefined, organization: object) =>
     post("/charity/organizations", organization, token),
 
-  async getProjects(token?: string): Promise<CharityProject[]> {
-    return list((await get("/charity/projects", { token })).projects, readProject);
+  async getProjects({ math }: OfMath, token?: string): Promise<CharityProject[]> {
+    return list((await get("/charity/projects", { math, token })).projects, readProject);
   },
 
   /** Gives null when there is no such project. */
@@ -74,14 +74,8 @@ interface Query {
   [name: string]: string | number | undefined;
 }
 
-async function get(path: string, { token, ...query }: Query = {}): Promise<Json> {
-  const headers = authorize(token);
-  const { data } = await apiClient.get(path, {
-    headers,
-    query: { ...query, ...(await getGodModeQueryParams()) },
-  });
-  return data;
-}
+const get = async (path: string, { token, ...query }: Query = {}): Promise<Json> =>
+  (await apiClient.get(path, { headers: authorize(token), query })).data;
 
 const post = (path: string, body: object, token?: string): Promise<Json> =>
   postOnce(path, body, authorize(token));

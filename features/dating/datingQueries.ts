@@ -8,7 +8,7 @@ type UserId = number | undefined;
 export const candidatesQuery = (userId: UserId, math: string | undefined, filters: CandidateFilters) =>
   queryOptions({
     queryKey: [...datingKeys.all(userId), "candidates", math, filters],
-    queryFn: () => datingService.getCandidates({ userId: userId as number, ...filters }),
+    queryFn: () => datingService.getCandidates({ userId: userId as number, math, ...filters }),
     enabled: userId !== undefined,
   });
 
@@ -16,7 +16,7 @@ export const candidatesQuery = (userId: UserId, math: string | undefined, filter
 export const statsQuery = (userId: UserId, math: string | undefined, city?: string) =>
   queryOptions({
     queryKey: [...datingKeys.all(userId), "stats", math, city],
-    queryFn: () => datingService.getStats(city),
+    queryFn: () => datingService.getStats({ math, city }),
     enabled: userId !== undefined,
   });
 

@@ -1,9 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { API_BASE_URL } from "core/api/config";
 import type { Json } from "core/api/records";
-import { asyncStore } from "platform/asyncStore";
 import { datingService } from "./datingService";
-import { noFilters } from "./discovery/candidateFilters";
 
 const answer = (data: unknown) => ({ data: data as Json, status: 200, headers: {} });
 const get = jest.spyOn(apiClient, "get");
@@ -34,18 +32,6 @@ test.each([
   ["", ""],
 ])("the photo “%s” lies at “%s”", (path, address) => {
   expect(datingService.getMediaUrl(path)).toBe(address);
-});
-
-test("in god mode people and their numbers are those of one organisation, cities are everybody's", async () => {
-  await asyncStore.multiSet([
-    ["user", JSON.stringify({ ID: 1, godModeEnabled: true })],
-    ["active_math_id", "42"],
-  ]);
-  await datingService.getCandidates({ userId: 1, ...noFilters });
-  await datingService.getStats();
-  await datingService.getCities();
-  const queries = get.mock.calls.map(([, options]) => options?.query);
-  expect(queries).toEqual([{ userId: 1, ...noFilters, math: "42" }, { math: "42" }, {}]);
 });
 
 test.each([

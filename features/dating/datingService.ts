@@ -4,7 +4,7 @@ import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { flag, list, number, oneOf, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import type { User } from "core/session/user";
 import type { FilePart } from "platform/formData.types";
 import {
@@ -37,8 +37,7 @@ export const datingService = {
   normalizeCsvList,
 
   /** Counts those of one city too, if it is given. */
-  async getStats(city?: string): Promise<DatingStats> {
-    const query = { city, ...(await getGodModeQueryParams()) };
+  async getStats(query: OfMath & { city?: string }): Promise<DatingStats> {
     return readStats(await getJson("/dating/stats", query));
   },
 
@@ -46,8 +45,7 @@ export const datingService = {
     return list(await getJson("/dating/cities"), text);
   },
 
-  async getCandidates(filters: CandidateFilters & { userId: number }): Promise<DatingCandidate[]> {
-    const query = { ...filters, ...(await getGodModeQueryParams()) };
+  async getCandidates(query: CandidateFilters & OfMath & { userId: number }): Promise<DatingCandidate[]> {
     return list(await getJson("/dating/candidates", query), readCandidate);
   },
 

@@ -1,4 +1,4 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -11,11 +11,11 @@ export const weakTopicsKey = (userId: UserId, ...language: string[]) =>
   [userId, "education", "weakTopics", ...language] as const;
 
 export function useCourses() {
-  const { activeMathId } = useGodModeFilters();
+  const math = useMath();
   const { language } = useTranslation();
   return useRead({
-    queryKey: [useUserId(), "education", "courses", activeMathId, language],
-    queryFn: () => educationService.getCourses(),
+    queryKey: [useUserId(), "education", "courses", math, language],
+    queryFn: () => educationService.getCourses({ math }),
   });
 }
 

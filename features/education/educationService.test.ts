@@ -1,17 +1,14 @@
 import { apiClient } from "core/api/apiClient";
-import * as godMode from "core/godMode/getGodModeQueryParams";
 import { educationService } from "./educationService";
 
 const answer = (data: object) => ({ data, status: 200, headers: {} }) as never;
 const get = jest.spyOn(apiClient, "get").mockResolvedValue(answer([]));
 
 test.each([
-  [undefined, {}, {}],
-  ["", { math: "7" }, { math: "7" }],
-  ["ISKCON", { math: "7" }, { organization: "ISKCON", math: "7" }],
-])("courses of %j, god mode with %j", async (organization, math, query) => {
-  jest.spyOn(godMode, "getGodModeQueryParams").mockResolvedValue(math);
-  await educationService.getCourses(organization);
+  ["", { math: "7" }],
+  ["ISKCON", { math: "7", organization: "ISKCON" }],
+])("courses of the organisation %j", async (organization, query) => {
+  await educationService.getCourses({ math: "7", organization });
   expect(get).toHaveBeenLastCalledWith("/education/courses", { query });
 });
 

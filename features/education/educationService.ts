@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { whole } from "core/api/records";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import type {
   Course,
   ExamAnswers,
@@ -15,9 +15,8 @@ import type {
 
 /** Courses with their exams, and the tutor. Answers are handed on as the server gives them. */
 export const educationService = {
-  async getCourses(organization?: string): Promise<Course[]> {
-    const query = { organization: organization || undefined, ...(await getGodModeQueryParams()) };
-    return whole(await getJson("/education/courses", query));
+  async getCourses({ math, organization }: OfMath & { organization?: string }): Promise<Course[]> {
+    return whole(await getJson("/education/courses", { math, organization: organization || undefined }));
   },
 
   async getCourseDetails(courseId: number): Promise<Course | null> {

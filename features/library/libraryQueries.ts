@@ -18,11 +18,10 @@ const soon = { networkMode: "always", retry: false } as const;
 /** Scriptures don't change while somebody reads. */
 const lasting = { ...soon, staleTime: Number.POSITIVE_INFINITY } as const;
 
-/** `math` is what god mode filters by. */
 export const booksQuery = (userId: UserId, math: string | undefined) =>
   queryOptions({
     queryKey: [userId, "library", "books", math],
-    queryFn: libraryService.getBooks,
+    queryFn: () => libraryService.getBooks({ math }),
     ...soon,
   });
 

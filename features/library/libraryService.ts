@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import type { Json } from "core/api/records";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import {
   readBooks,
   readChapters,
@@ -18,8 +18,7 @@ const pathOf = (bookCode: string) => `/library/books/${encodeURIComponent(bookCo
 
 /** The community's scriptures. Nobody changes them from the app. */
 export const libraryService = {
-  async getBooks(): Promise<ScriptureBook[]> {
-    const query = await getGodModeQueryParams();
+  async getBooks(query: OfMath): Promise<ScriptureBook[]> {
     return readBooks(await getJson("/library/books", query));
   },
 
@@ -37,8 +36,7 @@ export const libraryService = {
     language?: string,
     canto?: number,
   ): Promise<ScriptureVerse[]> {
-    const place = { bookCode, chapter, canto, language: language || undefined };
-    const query = { ...place, ...(await getGodModeQueryParams()) };
+    const query = { bookCode, chapter, canto, language: language || undefined };
     return readVerses(await getJson("/library/verses", query), language);
   },
 

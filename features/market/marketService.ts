@@ -5,7 +5,7 @@ import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
 import { flag, id, type Json, list, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import type { PickedFile } from "platform/files.types";
 import {
   type MarketCategory,
@@ -61,8 +61,8 @@ export const marketService = {
   uploadShopCover: (image: PickedFile) => uploadFile("/shops/upload-cover", image),
   uploadProductImage: (image: PickedFile) => uploadFile("/products/upload-photo", image),
 
-  async getShops(query: ShopsQuery = {}): Promise<ShopsPage> {
-    return readShops(await getJson("/shops", { ...query, ...(await getGodModeQueryParams()) }));
+  async getShops(query: ShopsQuery & OfMath): Promise<ShopsPage> {
+    return readShops(await getJson("/shops", query));
   },
 
   async getShop(shopId: number): Promise<Shop> {
@@ -121,16 +121,15 @@ export const marketService = {
   applyShopGeoBoost: (shopId: number, price: number, tariffCode = "shop_city_boost_24h") =>
     payOnce(`/shops/${shopId}/geo-boost`, { tariffCode }, price),
 
-  async getProducts(query: ProductsQuery = {}): Promise<ProductsPage> {
-    return readProducts(await getJson("/products", { ...query, ...(await getGodModeQueryParams()) }));
+  async getProducts(query: ProductsQuery & OfMath): Promise<ProductsPage> {
+    return readProducts(await getJson("/products", query));
   },
 
   async getProduct(productId: number): Promise<Product> {
     return readProduct(await getJson(`/products/${productId}`));
   },
 
-  async getShopProducts(shopId: number, page = 1, limit = 20): Promise<ProductsPage> {
-    const query = { page, limit, ...(await getGodModeQueryParams()) };
+  async getShopProducts(shopId: number, query: ListQuery & OfMath): Promise<ProductsPage> {
     return readProducts(await getJson(`/shops/${shopId}/products`, query));
   },
 

@@ -1,7 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
-import { asyncStore } from "platform/asyncStore";
 import { multimediaService, videoCirclesService } from ".";
 
 const get = jest.spyOn(apiClient, "get");
@@ -13,16 +12,17 @@ beforeEach(() => {
 
 const lastQuery = () => JSON.parse(JSON.stringify(get.mock.lastCall?.[1]?.query ?? {}));
 
-test("filters without a value narrow nothing, and god mode narrows only the catalogue", async () => {
-  await multimediaService.getTracks({ search: "", page: 0, featured: false, madh: "iskcon" });
+test("filters without a value narrow nothing", async () => {
+  await multimediaService.getTracks({
+    math: undefined,
+    search: "",
+    page: 0,
+    featured: false,
+    madh: "iskcon",
+  });
   expect(lastQuery()).toEqual({ madh: "iskcon" });
-
-  await asyncStore.setItem("user", JSON.stringify({ godModeEnabled: true }));
-  await asyncStore.setItem("active_math_id", "7");
-  await multimediaService.getRadioStations("");
+  await multimediaService.getRadioStations({ math: "7", madh: "" });
   expect(lastQuery()).toEqual({ math: "7" });
-  await multimediaService.getFavorites();
-  expect(lastQuery()).toEqual({ page: 1, limit: 20 });
   await videoCirclesService.getVideoCircles({ city: "", roleScope: ["user", "yogi"], page: 0 });
   expect(lastQuery()).toEqual({ role_scope: "user,yogi" });
 });

@@ -1,11 +1,11 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { id, list } from "core/api/records";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import type { Language } from "core/language/languages";
 import { type NewsFeedPage, type NewsItem, readNewsFeedPage, readNewsItem } from "./newsRecords";
 
-export interface NewsFeedParams {
+export interface NewsFeedParams extends OfMath {
   lang: Language;
   category?: string;
   /** The organisation whose news the reader follows. */
@@ -20,7 +20,7 @@ export type Mark = "subscribe" | "favorite";
 /** What the community's sources write. */
 export const newsService = {
   async getNews(wanted: NewsFeedParams, page: number, limit = 10): Promise<NewsFeedPage> {
-    const query = { ...wanted, page, limit, ...(await getGodModeQueryParams()) };
+    const query = { ...wanted, page, limit };
     return readNewsFeedPage(await getJson("/news", query));
   },
 

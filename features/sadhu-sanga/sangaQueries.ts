@@ -1,4 +1,3 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { channelService, channelsKeys } from "features/channels";
@@ -18,6 +17,3 @@ export const sangaKeys = {
 /** Cities, languages and topics by which preachers can be chosen. */
 export const useFacets = () =>
   useRead({ queryKey: sangaKeys.facets(useUserId()), queryFn: channelService.getSadhuSangaFacets });
-
-/** God mode looks at the services and lectures of one organisation. */
-export const useMath = (): string => useGodModeFilters().activeMathId ?? "";

@@ -1,4 +1,5 @@
 import { type InfiniteData, type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useMath } from "core/godMode/useMath";
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
@@ -23,7 +24,11 @@ export const servicesKeys = {
 /** The catalogue, page by page. */
 export function useServicesFeedQuery({ category, search }: { category: string; search: string }) {
   const userId = useUserId();
-  const filters = { category: category === "all" ? undefined : category, search: search.trim() };
+  const filters = {
+    math: useMath(),
+    category: category === "all" ? undefined : category,
+    search: search.trim(),
+  };
   return useReadPages({
     queryKey: [...servicesKeys.catalogue(userId), filters],
     queryFn: ({ pageParam: page }) => servicesService.getServices({ ...filters, page, limit: 20 }),

@@ -4,7 +4,7 @@ import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { list, text } from "core/api/records";
 import { upload } from "core/files/upload";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import {
   type BookableService,
   readScheduleEntry,
@@ -25,12 +25,11 @@ import {
 
 /** What people offer, with its tariffs and its free hours. */
 export const servicesService = {
-  async getServices({ isSelvara, ...filters }: ServiceFilters = {}): Promise<ServicesPage> {
+  async getServices({ isSelvara, ...filters }: ServiceFilters & OfMath): Promise<ServicesPage> {
     const given = Object.entries(filters).filter(([name, value]) => isPlace(name) || value);
     const query = {
       ...Object.fromEntries(given),
       isSelvara: isSelvara === undefined ? undefined : String(isSelvara),
-      ...(await getGodModeQueryParams()),
     };
     return readServices(await getJson("/services", query));
   },

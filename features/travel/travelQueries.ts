@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useMath } from "core/godMode/useMath";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { SheltersPage } from "./shelterRecords";
@@ -28,10 +28,9 @@ const news = { staleTime: 0 };
 /** The trips that people can still join. */
 export function useYatrasQuery(search: string) {
   const userId = useUserId();
-  const { activeMathId } = useGodModeFilters();
-  const filters = { search: search || undefined, status: "open", page: 1, limit };
+  const filters = { math: useMath(), search: search || undefined, status: "open", page: 1, limit };
   return useRead({
-    queryKey: [...travelKeys.yatras(userId), "open", activeMathId, search],
+    queryKey: [...travelKeys.yatras(userId), "open", filters],
     queryFn: () => yatraService.getYatras(filters),
   });
 }
@@ -48,10 +47,9 @@ export function useMyYatras() {
 
 export function useSheltersQuery(search: string) {
   const userId = useUserId();
-  const { activeMathId } = useGodModeFilters();
-  const filters = { search: search || undefined, page: 1, limit };
+  const filters = { math: useMath(), search: search || undefined, page: 1, limit };
   return useRead({
-    queryKey: [...travelKeys.shelters(userId), "all", activeMathId, search],
+    queryKey: [...travelKeys.shelters(userId), "all", filters],
     queryFn: () => yatraService.getShelters(filters),
   });
 }

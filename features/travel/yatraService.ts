@@ -5,7 +5,7 @@ import { postOnce } from "core/api/postOnce";
 import { list, text } from "core/api/records";
 import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import type { PickedFile } from "platform/files.types";
 import { dropCopy, readWithCopy } from "./deviceCopies";
 import {
@@ -35,8 +35,8 @@ import {
 
 /** Pilgrimage trips, and stays for pilgrims. */
 export const yatraService = {
-  async getYatras(filters: YatraFilters = {}): Promise<YatrasPage> {
-    return readYatras(await getJson("/yatra", { ...filters, ...(await getGodModeQueryParams()) }));
+  async getYatras(filters: YatraFilters & OfMath): Promise<YatrasPage> {
+    return readYatras(await getJson("/yatra", filters));
   },
 
   /** On the road the device's own copy helps out. */
@@ -91,8 +91,8 @@ export const yatraService = {
   createYatraReview: (yatraId: number, review: YatraReviewRequest) =>
     postOnce(`/yatra/${yatraId}/reviews`, review),
 
-  async getShelters(filters: ShelterFilters = {}): Promise<SheltersPage> {
-    return readShelters(await getJson("/shelter", { ...filters, ...(await getGodModeQueryParams()) }));
+  async getShelters(filters: ShelterFilters & OfMath): Promise<SheltersPage> {
+    return readShelters(await getJson("/shelter", filters));
   },
 
   /** On the road the device's own copy helps out. */

@@ -1,4 +1,4 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { type OfMath, useMath } from "core/godMode/useMath";
 import { usePlaceNames } from "core/location/placeNames";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
@@ -13,17 +13,17 @@ import { type AdFilters, writeFilters } from "../filters/adFilters";
 /** The ads of one tab. Filters and search are for those of others. */
 export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   const userId = useUserId();
-  const { activeMathId } = useGodModeFilters();
+  const math = useMath();
   const names = usePlaceNames();
   const wanted = writeFilters({ ...filters, city: names.inEnglish(filters.city) });
   const board = [...adsKeys.board(userId), tab];
-  const queryKey = tab === "my" ? board : [...board, activeMathId, wanted, search];
+  const queryKey = tab === "my" ? board : [...board, math, wanted, search];
 
   const query = useLongRead(
     {
       queryKey,
       queryFn: ({ pageParam: page }) =>
-        tab === "my" ? readOwn() : readPage({ adType: tab, ...wanted, search, page }),
+        tab === "my" ? readOwn() : readPage({ math, adType: tab, ...wanted, search, page }),
       ...countedPages,
       placeholderData: keepWhileTyping(queryKey),
     },
@@ -35,7 +35,7 @@ export function useBoard(tab: AdTab, filters: AdFilters, search: string) {
   };
 }
 
-const readPage = (query: AdsQuery) => adsService.getAds({ ...query, limit: 10, status: "active" });
+const readPage = (query: AdsQuery & OfMath) => adsService.getAds({ ...query, limit: 10, status: "active" });
 
 async function readOwn(): Promise<AdsPage> {
   const ads = await adsService.getMyAds();

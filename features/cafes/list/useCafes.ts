@@ -1,5 +1,5 @@
 import { keepPreviousData } from "@tanstack/react-query";
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useMath } from "core/godMode/useMath";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -9,12 +9,11 @@ import { cafesKeys } from "../cafesQueries";
 /** All cafes, or those that were looked for. */
 export function useCafes(sort: CafesQuery["sort"], search: string) {
   const list = cafesKeys.list(useUserId());
-  const { activeMathId } = useGodModeFilters();
+  const filters = { math: useMath(), sort, search: search || undefined };
   return useLongRead(
     {
-      queryKey: [...list, activeMathId, sort, search],
-      queryFn: ({ pageParam }) =>
-        cafeService.getCafes({ sort, page: pageParam, limit: 20, search: search || undefined }),
+      queryKey: [...list, filters],
+      queryFn: ({ pageParam: page }) => cafeService.getCafes({ ...filters, page, limit: 20 }),
       ...countedPages,
       placeholderData: keepPreviousData,
     },

@@ -1,4 +1,4 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { useRead } from "core/query/useRead";
@@ -21,8 +21,8 @@ export function CountsSheet({ search: { filters, search }, onClose }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();
   const names = usePlaceNames();
-  const { activeMathId } = useGodModeFilters();
-  const stats = useRead(statsQuery(user?.ID, activeMathId, user?.city || undefined));
+  const math = useMath();
+  const stats = useRead(statsQuery(user?.ID, math, user?.city || undefined));
   const city = user?.city ?? "";
   const go = (changes?: Parameters<typeof search>[0]) => () => {
     onClose();

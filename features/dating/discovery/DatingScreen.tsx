@@ -1,4 +1,4 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
@@ -40,12 +40,12 @@ export default function DatingScreen() {
 function Discovery() {
   const { t } = useTranslation();
   const { user } = useUser();
-  const { activeMathId } = useGodModeFilters();
+  const math = useMath();
   const search = useSearch();
   const { mode } = search.asked;
   const [layer, setLayer] = useState<Layer>();
   const [compared, setCompared] = useState<number>();
-  const candidates = useRead(candidatesQuery(user?.ID, activeMathId, search.asked));
+  const candidates = useRead(candidatesQuery(user?.ID, math, search.asked));
   const close = () => setLayer(undefined);
   const filterCount = countFilters(search.asked);
   return (

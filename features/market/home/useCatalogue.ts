@@ -1,4 +1,4 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useMath } from "core/godMode/useMath";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
@@ -9,13 +9,14 @@ import { marketService } from "../marketService";
 /** The goods of one category, or of all, the newest first. */
 export function useCatalogue(category: string, search: string) {
   const catalogue = marketKeys.catalogue(useUserId());
-  const { activeMathId } = useGodModeFilters();
-  const queryKey = [...catalogue, activeMathId, category, search];
+  const math = useMath();
+  const queryKey = [...catalogue, math, category, search];
   return useLongRead(
     {
       queryKey,
       queryFn: ({ pageParam }) =>
         marketService.getProducts({
+          math,
           page: pageParam,
           limit: 20,
           sort: "newest",

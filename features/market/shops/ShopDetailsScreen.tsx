@@ -1,3 +1,4 @@
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useReadPages } from "core/query/useRead";
@@ -19,7 +20,7 @@ interface Props {
 export default function ShopDetailsScreen({ shopId }: Props) {
   const { t } = useTranslation();
   const shop = useShop(shopId);
-  const products = useReadPages(shopProductsQuery(useUserId(), shopId));
+  const products = useReadPages(shopProductsQuery(useUserId(), shopId, useMath()));
   const columns = useColumns();
   if (!shop.data) return <ReadState query={shop} />;
   return (

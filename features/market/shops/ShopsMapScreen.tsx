@@ -1,3 +1,4 @@
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -14,7 +15,7 @@ import { bestShopsQuery } from "./shopsQueries";
 /** Hands the places of shops to the phone's own maps. */
 export default function ShopsMapScreen() {
   const { t } = useTranslation();
-  const shops = useRead(bestShopsQuery(useUserId()));
+  const shops = useRead(bestShopsQuery(useUserId(), useMath()));
   return (
     <PagedList
       query={shops}

@@ -8,11 +8,11 @@ import { marketService } from "../marketService";
 type UserId = number | undefined;
 
 /** Those that the map's list names. */
-export const bestShopsQuery = (userId: UserId) =>
+export const bestShopsQuery = (userId: UserId, math: string | undefined) =>
   queryOptions({
-    queryKey: [...marketKeys.shops(userId), "best"],
+    queryKey: [...marketKeys.shops(userId), "best", math],
     queryFn: async () =>
-      (await marketService.getShops({ status: "active", limit: 50, sort: "rating" })).shops,
+      (await marketService.getShops({ math, status: "active", limit: 50, sort: "rating" })).shops,
   });
 
 export const shopCategoriesQuery = (userId: UserId) =>
@@ -40,9 +40,9 @@ export function useShop(shopId: number) {
 }
 
 /** What a shop sells, page by page. */
-export const shopProductsQuery = (userId: UserId, shopId: number) =>
+export const shopProductsQuery = (userId: UserId, shopId: number, math: string | undefined) =>
   infiniteQueryOptions({
-    queryKey: [...marketKeys.catalogue(userId), "shop", shopId],
-    queryFn: ({ pageParam }) => marketService.getShopProducts(shopId, pageParam),
+    queryKey: [...marketKeys.catalogue(userId), "shop", shopId, math],
+    queryFn: ({ pageParam: page }) => marketService.getShopProducts(shopId, { page, limit: 20, math }),
     ...countedPages,
   });

@@ -1,4 +1,4 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { useMath } from "core/godMode/useMath";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
 import { useLongRead } from "core/query/useLongRead";
 import { countedPages } from "core/query/useRead";
@@ -9,13 +9,14 @@ import { marketService } from "../marketService";
 /** The open shops, the best first. */
 export function useShops(category: string, search: string) {
   const lists = [...marketKeys.shops(useUserId()), "list"];
-  const { activeMathId } = useGodModeFilters();
-  const queryKey = [...lists, activeMathId, category, search];
+  const math = useMath();
+  const queryKey = [...lists, math, category, search];
   return useLongRead(
     {
       queryKey,
       queryFn: ({ pageParam }) =>
         marketService.getShops({
+          math,
           page: pageParam,
           limit: 20,
           sort: "rating",

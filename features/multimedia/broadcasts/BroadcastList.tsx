@@ -8,13 +8,14 @@ import { type ReactElement, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
 import { useCatalogue } from "../catalogue/mediaQueries";
+import type { BroadcastFilter } from "../catalogue/multimediaService";
 import { TraditionChips } from "../catalogue/TraditionChips";
 import type { MadhChoice } from "../catalogue/traditions";
 
 interface Props<Item> {
   name: "radio" | "tv";
   title: string;
-  read: (madh: string) => Promise<Item[]>;
+  read: (filter: BroadcastFilter) => Promise<Item[]>;
   icon: LucideIcon;
   emptyText: string;
   renderItem: (item: Item) => ReactElement;
@@ -24,7 +25,7 @@ interface Props<Item> {
 export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
   const { name, title, read, icon, emptyText, renderItem } = props;
   const [madh, setMadh] = useState<MadhChoice>("");
-  const broadcasts = useCatalogue({ name, filter: { madh }, read: () => read(madh) });
+  const broadcasts = useCatalogue({ name, filter: { madh }, read: ({ math }) => read({ math, madh }) });
   return (
     <Screen header={<Header title={title} isCentered />} variant="media">
       <PagedList

@@ -1,4 +1,4 @@
-import { useGodModeFilters } from "core/godMode/useGodModeFilters";
+import { type OfMath, useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -21,17 +21,17 @@ interface Reading<Data> {
   filter?: object;
   /** What is looked for. Another search begins with nothing. */
   search?: string;
-  read: () => Promise<Data>;
+  read: (of: OfMath) => Promise<Data>;
 }
 
 /** Reads from the catalogue, which speaks the reader's language and follows god mode. */
 export function useCatalogue<Data>({ name, filter = {}, search = "", read }: Reading<Data>) {
   const userId = useUserId();
   const { language } = useTranslation();
-  const { activeMathId } = useGodModeFilters();
+  const math = useMath();
   const query = useRead({
-    queryKey: [userId, "media", "catalogue", name, language, activeMathId, filter, search],
-    queryFn: read,
+    queryKey: [userId, "media", "catalogue", name, language, math, filter, search],
+    queryFn: () => read({ math }),
     placeholderData: (last, before) => (before?.queryKey.at(-1) === search ? last : undefined),
   });
   // Without a line the answer won't come soon: that has to be said in place of the last one.

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { list, number } from "core/api/records";
-import { getGodModeQueryParams } from "core/godMode/getGodModeQueryParams";
+import type { OfMath } from "core/godMode/useMath";
 import {
   type MediaCategory,
   type MediaPlaylist,
@@ -35,26 +35,26 @@ export interface TrackFilter {
   limit?: number;
 }
 
+/** Of all traditions, unless one of `MULTIMEDIA_MADH_OPTIONS` is given. */
+export type BroadcastFilter = OfMath & Pick<TrackFilter, "madh">;
+
 /** What there is to hear and to watch, and what people keep of it. */
 export const multimediaService = {
   async getCategories(type?: MediaTrack["mediaType"]): Promise<MediaCategory[]> {
     return list(await getJson("/multimedia/categories", { type }), readCategory);
   },
 
-  async getTracks(filter: TrackFilter = {}): Promise<{ tracks: MediaTrack[] }> {
-    const query = { ...onlyGiven(filter), ...(await getGodModeQueryParams()) };
-    const data = await getJson("/multimedia/tracks", query);
+  async getTracks(filter: TrackFilter & OfMath): Promise<{ tracks: MediaTrack[] }> {
+    const data = await getJson("/multimedia/tracks", onlyGiven(filter));
     return { tracks: list(data.tracks, readTrack) };
   },
 
-  async getRadioStations(madh?: string): Promise<RadioStation[]> {
-    const query = { ...onlyGiven({ madh }), ...(await getGodModeQueryParams()) };
-    return list(await getJson("/multimedia/radio", query), readStation);
+  async getRadioStations(filter: BroadcastFilter): Promise<RadioStation[]> {
+    return list(await getJson("/multimedia/radio", onlyGiven(filter)), readStation);
   },
 
-  async getTVChannels(madh?: string): Promise<TVChannel[]> {
-    const query = { ...onlyGiven({ madh }), ...(await getGodModeQueryParams()) };
-    return list(await getJson("/multimedia/tv", query), readTVChannel);
+  async getTVChannels(filter: BroadcastFilter): Promise<TVChannel[]> {
+    return list(await getJson("/multimedia/tv", onlyGiven(filter)), readTVChannel);
   },
 
   async getSeries(): Promise<VideoSeries[]> {

@@ -7,11 +7,11 @@ export const useFeatured = (madh: MadhChoice) =>
   useCatalogue({
     name: "featured",
     filter: { madh },
-    read: async () => {
+    read: async ({ math }) => {
       const [stations, channels, { tracks }] = await Promise.all([
-        multimediaService.getRadioStations(madh),
-        multimediaService.getTVChannels(madh),
-        multimediaService.getTracks({ featured: true, limit: 5, madh }),
+        multimediaService.getRadioStations({ math, madh }),
+        multimediaService.getTVChannels({ math, madh }),
+        multimediaService.getTracks({ featured: true, limit: 5, math, madh }),
       ]);
       return { stations, channels, tracks };
     },

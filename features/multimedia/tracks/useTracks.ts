@@ -19,7 +19,7 @@ export function useTracks(type: MediaTrack["mediaType"]) {
     name: type,
     filter,
     search,
-    read: async () => (await multimediaService.getTracks({ type, ...filter, search })).tracks,
+    read: async ({ math }) => (await multimediaService.getTracks({ math, type, ...filter, search })).tracks,
   });
 
   /** Loads with the words that stand in the field by now. */

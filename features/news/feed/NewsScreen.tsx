@@ -1,3 +1,4 @@
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useReadPages } from "core/query/useRead";
@@ -16,12 +17,14 @@ import { NewsCard } from "./NewsCard";
 /** What is new in the community, the latest first. */
 export default function NewsScreen() {
   const { t, language } = useTranslation();
-  const { user, activeMathId } = useUser();
+  const { user } = useUser();
+  const math = useMath();
   const [category, setCategory] = useState("");
   const [isPersonal, setPersonal] = useState(true);
-  const organisation = user?.godModeEnabled ? activeMathId : user?.madh;
+  const organisation = user?.godModeEnabled ? math : user?.madh;
   const feed = useReadPages(
     feedQuery(user?.ID, {
+      math,
       lang: language,
       category: category || undefined,
       madh: organisation || undefined,

@@ -1,3 +1,4 @@
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -5,7 +6,7 @@ import { ReadPart } from "core/ui/ReadPart";
 import { channelService } from "features/channels";
 import { multimediaService } from "features/multimedia";
 import { SadhuSangaLayout } from "../frame/SadhuSangaLayout";
-import { sangaKeys, useMath } from "../sangaQueries";
+import { sangaKeys } from "../sangaQueries";
 import { useOrganizationHint } from "../useOrganizationHint";
 import { LectureCard } from "./archive/LectureCard";
 import { PreacherCard } from "./archive/PreacherCard";
@@ -23,10 +24,16 @@ export default function SadhuSangaLiveScreen() {
     queryKey: [...sangaKeys.preachers(userId), "lives"],
     queryFn: () => channelService.getChannels({ page: 1, limit: 60, sadhuSanga: true }),
   });
+  const lectureFilter = {
+    math: useMath(),
+    type: "video",
+    sourceContext: "sadhu_live_archive",
+    page: 1,
+    limit: 12,
+  } as const;
   const archive = useRead({
-    queryKey: [...sangaKeys.archive(userId), language, useMath()],
-    queryFn: () =>
-      multimediaService.getTracks({ type: "video", sourceContext: "sadhu_live_archive", page: 1, limit: 12 }),
+    queryKey: [...sangaKeys.archive(userId), language, lectureFilter],
+    queryFn: () => multimediaService.getTracks(lectureFilter),
   });
   const lives = findLives(preachers.data ?? [], 5);
   const lectures = archive.data?.tracks ?? [];

@@ -1,9 +1,10 @@
+import { type OfMath, useMath } from "core/godMode/useMath";
 import { useNow } from "core/language/useFormat";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { channelService, sortSeminars, type UpcomingSeminar, withDates } from "features/channels";
 import { type BookableService, isSeminar, servicesService } from "features/services";
-import { sangaKeys, useMath } from "../sangaQueries";
+import { sangaKeys } from "../sangaQueries";
 
 interface Choice {
   language?: string;
@@ -16,16 +17,22 @@ interface Choice {
 /** Services that take place at set dates, the next one first. */
 export function useSeminars(choice: Choice) {
   const now = useNow();
+  const wanted = { ...choice, math: useMath() };
   const query = useRead({
-    queryKey: [...sangaKeys.seminars(useUserId()), choice, useMath()],
-    queryFn: () => readSeminars(choice),
+    queryKey: [...sangaKeys.seminars(useUserId()), wanted],
+    queryFn: () => readSeminars(wanted),
   });
   return { query, seminars: query.data && sortSeminars(query.data, now) };
 }
 
-async function readSeminars({ language, ofPreachers, most }: Choice): Promise<BookableService[]> {
+async function readSeminars({
+  language,
+  ofPreachers,
+  most,
+  math,
+}: Choice & OfMath): Promise<BookableService[]> {
   const [{ services }, preachers] = await Promise.all([
-    servicesService.getServices({ page: 1, limit: 50, language }),
+    servicesService.getServices({ page: 1, limit: 50, language, math }),
     ofPreachers ? channelService.getChannels({ page: 1, limit: 200, sadhuSanga: true }) : [],
   ]);
   const owners = new Set(preachers.map(({ ownerId }) => ownerId));

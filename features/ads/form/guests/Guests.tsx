@@ -1,3 +1,4 @@
+import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -70,12 +71,13 @@ export function Guests({ form: { values, change } }: { form: Form<AdValues> }) {
 
 /** Both lists, or neither. */
 function useReferences() {
+  const math = useMath();
   return useRead({
-    queryKey: [...adsKeys.festivals(useUserId()), "guests"],
+    queryKey: [...adsKeys.festivals(useUserId()), "guests", math],
     queryFn: async () => {
       const [channels, { services }] = await Promise.all([
         channelService.getChannels({ page: 1, limit: 200, sadhuSanga: true }),
-        servicesService.getServices({ page: 1, limit: 200 }),
+        servicesService.getServices({ page: 1, limit: 200, math }),
       ]);
       return { channels, services: services.filter(({ formats }) => formats.includes("event")) };
     },

@@ -1,5 +1,6 @@
 import { keepPreviousData } from "@tanstack/react-query";
 import { isGone } from "core/api/failure";
+import { type OfMath, useMath } from "core/godMode/useMath";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { marketService, type Product } from "features/market";
@@ -14,14 +15,16 @@ interface Previews {
 }
 
 /** The first things that a showcase has to show. */
-export const usePreviews = (channelId: number, { ID, kind, filterJson }: ChannelShowcase) =>
-  useRead({
-    queryKey: [...channelsKeys.channel(useUserId(), channelId), "showcase", ID, { kind, filterJson }],
-    queryFn: () => loadPreviews(readShowcaseChoice({ kind, filterJson })),
+export function usePreviews(channelId: number, { ID, kind, filterJson }: ChannelShowcase) {
+  const math = useMath();
+  return useRead({
+    queryKey: [...channelsKeys.channel(useUserId(), channelId), "showcase", ID, { math, kind, filterJson }],
+    queryFn: () => loadPreviews({ math, ...readShowcaseChoice({ kind, filterJson }) }),
     placeholderData: keepPreviousData,
   });
+}
 
-async function loadPreviews({ kind, ids, shopId, ...query }: ShowcaseChoice): Promise<Previews> {
+async function loadPreviews({ kind, ids, shopId, ...query }: ShowcaseChoice & OfMath): Promise<Previews> {
   if (kind === "services") {
     if (ids.length > 0) return { services: await loadChosen(ids, servicesService.getServiceById) };
     return { services: (await servicesService.getServices({ page: 1, ...query })).services };

@@ -1,3 +1,4 @@
+import { useMath } from "core/godMode/useMath";
 import { useNow } from "core/language/useFormat";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
@@ -12,16 +13,17 @@ const shown = 8;
 /** What a preacher offers at set dates, the next one first. */
 export function useSeminars({ ID, ownerId }: Channel) {
   const now = useNow();
+  const math = useMath();
   const query = useRead({
-    queryKey: preacherKeys.seminars(useUserId(), ID),
-    queryFn: () => readSeminars(ownerId),
+    queryKey: [...preacherKeys.seminars(useUserId(), ID), math],
+    queryFn: () => readSeminars(ownerId, math),
     enabled: ownerId > 0,
   });
   return { query, seminars: query.data && sortSeminars(query.data, now).slice(0, shown) };
 }
 
-async function readSeminars(ownerId: number): Promise<BookableService[]> {
-  const { services } = await servicesService.getServices({ page: 1, limit: 80 });
+async function readSeminars(ownerId: number, math?: string): Promise<BookableService[]> {
+  const { services } = await servicesService.getServices({ page: 1, limit: 80, math });
   const own = services.filter(
     ({ ownerId: owner, scheduleType }) =>
       owner === ownerId && (scheduleType === "fixed" || scheduleType === "live"),
