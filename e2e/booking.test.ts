@@ -22,7 +22,7 @@ async function chooseHour({ open, page }: Person, service: string, time: string)
 
 const confirm = ({ page }: Person) => press(page, t("portal.serviceBooking.cta.confirmPay"));
 
-test("two people want the same hour: one gets it, the other has paid nothing and takes the next", async ({
+test("two people want the same hour: one gets it, the other has paid nothing and takes the next, at a price that was read", async ({
   person,
   server,
 }) => {
@@ -40,9 +40,15 @@ test("two people want the same hour: one gets it, the other has paid nothing and
   await press(boris.page, t("common.ok"));
   await expect(boris.page.getByRole("radio", { name: "18:00", exact: true })).toBeDisabled();
   await boris.page.getByRole("radio", { name: "19:00", exact: true }).click();
+  server.core.db.run("UPDATE tariffs SET price = 90");
+  await confirm(boris);
+  await expect(boris.page.getByText(t("wallet.payment.newPrice", { price: "90 QMX" }))).toBeVisible();
+  await press(boris.page, t("common.cancel"));
+  await expect(boris.page.getByText("90 ₵", { exact: true })).toHaveCount(3);
+  expect(balanceOf(boris)).toMatchObject({ balance: 200, frozenBalance: 0 });
   await confirm(boris);
   await expect(boris.page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
-  expect(balanceOf(boris)).toMatchObject({ balance: 140, frozenBalance: 60 });
+  expect(balanceOf(boris)).toMatchObject({ balance: 110, frozenBalance: 90 });
 });
 
 test.describe("far away", () => {
