@@ -1,5 +1,6 @@
 import type { FlashListRef } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -53,8 +54,11 @@ export function ChapterText({ bookCode, title, start, reader, look, display }: P
   const { canto, chapter } = start;
   useEffect(() => {
     if (isEmpty) return;
-    const place = { canto, chapter, verse: current };
-    const timer = setTimeout(() => void lastRead(bookCode, userId).set(place), 350);
+    const remember = () =>
+      lastRead(bookCode, userId)
+        .set({ canto, chapter, verse: current })
+        .catch((error) => log.failure("Failed to save last read:", error));
+    const timer = setTimeout(remember, 350);
     return () => clearTimeout(timer);
   }, [bookCode, userId, canto, chapter, current, isEmpty]);
 
