@@ -20,6 +20,5 @@ test("guests start at the log-in and see nothing that is for members", () => {
 test("members start at the portal and can open every screen but the log-in", () => {
   const names = openTo(true);
   expect(names[0]).toBe("Portal");
-  expect(names).toHaveLength(151);
-  expect(names).not.toContain("Login");
+  expect(Object.keys(routes).filter((name) => !names.includes(name as RouteName))).toEqual(["Login"]);
 });

@@ -1,4 +1,5 @@
-import type { Page, Route } from "@playwright/test";
+import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -33,11 +34,7 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await press(page, t("common.ok"));
   await price.fill("1 500");
 
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route("**/api/ads", loseAnswer, { times: 1 });
+  await loseAnswer(page, "**/api/ads");
   await press(page, t("ads.create.publish"));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(page, t("common.ok"));

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { holdAnswer, untilQuiet } from "./answers";
 import { openDrawer } from "./drawer";
 import { expect, t, test } from "./fixtures";
 
@@ -34,13 +35,13 @@ test("a late answer finds its conversation, and both are there after a sign-out"
 }) => {
   const { page, open, user } = await person();
   await open("Chat");
-  await control("fault", { path: "/api/v1/chat/completions", kind: "delay", delay: 3000 });
+  const late = await holdAnswer(page, "**/api/v1/chat/completions");
   await ask(page, "Киртан: с чего начать?");
   let drawer = await openDrawer(page);
   await drawer.getByRole("button", { name: t("chat.newChatBtn") }).click();
   await ask(page, "Джапа");
   await expect(page.getByText("108 бусин").first()).toBeVisible();
-  await page.waitForTimeout(3000);
+  await late.release();
   await expect(page.getByText("один голос ведёт")).toHaveCount(0);
 
   await open("Portal");
@@ -78,7 +79,7 @@ test("conversations are deleted together, and a finger pushes the drawer away", 
     await page.mouse.up();
   };
   await push(60);
-  await page.waitForTimeout(300);
+  await untilQuiet(page);
   await expect(drawer).toBeInViewport({ ratio: 1 });
   await push(140);
   await expect(drawer).toHaveCount(0);

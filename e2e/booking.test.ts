@@ -1,4 +1,5 @@
-import type { Page, Route } from "@playwright/test";
+import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { chooseDay } from "./bookingDay";
 import { expect, type Person, t, test } from "./fixtures";
 
@@ -60,11 +61,7 @@ test.describe("far away", () => {
     await expect(vera.page.getByText("18:00 (GMT+3)").first()).toBeVisible();
     await expect(vera.page.getByText("20:30")).toBeVisible();
 
-    const loseAnswer = async (route: Route) => {
-      await route.fetch();
-      await route.abort();
-    };
-    await vera.page.route("**/book", loseAnswer, { times: 1 });
+    await loseAnswer(vera.page, "**/book");
     await confirm(vera);
     await expect(vera.page.getByText(t("portal.serviceBooking.alerts.bookingErrorTitle"))).toBeVisible();
     await press(vera.page, t("common.ok"));

@@ -1,5 +1,5 @@
-import type { Route } from "@playwright/test";
 import { signIn } from "../server/testing/visitor";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -38,11 +38,7 @@ test("a guest orders for the family at the table over a line that loses the answ
   await press(new RegExp(`^${t("cafe.detail.cart")}, 700`));
 
   await page.getByRole("radio", { name: "QMX" }).click();
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route("**/api/cafe-orders", loseAnswer, { times: 1 });
+  await loseAnswer(page, "**/api/cafe-orders");
   await press(new RegExp(`^${t("cafe.cart.placeOrder")}`));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(t("common.ok"));

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 /** Keeps the page's audio players, which stand nowhere in the page. */
@@ -115,27 +116,27 @@ test("people who call each other at once are connected, and going forward calls 
 }) => {
   const vera = await person();
   const ilya = await person();
+  const countCalls = () => server.core.pushes.sent.filter(({ data }) => data.type === "voip_call").length;
   // Whoever has the lower id would wait for an answer to the offer that reached the other too early.
   await vera.page.evaluate(() => {
     const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
-    navigator.mediaDevices.getUserMedia = async (wishes) => {
-      await new Promise((resolve) => setTimeout(resolve, 1500));
-      return open(wishes);
-    };
+    const isAllowed = new Promise<Event>((resolve) => addEventListener("allow", resolve, { once: true }));
+    navigator.mediaDevices.getUserMedia = (wishes) => isAllowed.then(() => open(wishes));
   });
   await Promise.all([
     vera.open("CallScreen", { targetId: ilya.user.ID }),
     ilya.open("CallScreen", { targetId: vera.user.ID }),
   ]);
+  await expect.poll(countCalls).toBe(1);
+  await vera.page.evaluate(() => dispatchEvent(new Event("allow")));
   for (const { page } of [vera, ilya]) await expect(page.getByText(/^Соединено/)).toBeVisible();
   await press(ilya.page, t("calls.actions.hangUp"));
   const isLeft = () => globalThis.selvara.current() === "Portal";
   for (const { page } of [vera, ilya]) await page.waitForFunction(isLeft);
 
-  const countCalls = () => server.core.pushes.sent.filter(({ data }) => data.type === "voip_call").length;
   const before = countCalls();
   await ilya.page.goForward();
-  await ilya.page.waitForTimeout(1000);
+  await untilQuiet(ilya.page);
   expect(await ilya.page.evaluate(isLeft)).toBe(true);
   expect(countCalls()).toBe(before);
 });

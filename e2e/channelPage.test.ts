@@ -1,20 +1,10 @@
 import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
 
 const channelId = 1;
-
-/** The server does as it is told, and nobody hears of it. Browsers repeat by themselves what breaks off at its beginning. */
-const loseAnswer = (page: Page, path: string) =>
-  page.route(
-    `**/api/channels/${channelId}/${path}`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 
 const counter = (page: Page, name: string, count: number) =>
   page.getByRole("button", { name: `${name}, ${count}`, exact: true }).first();
@@ -36,7 +26,7 @@ test("a reader follows, likes and comments though every answer gets lost, and th
 
   const { page } = reader;
   await reader.open("ChannelDetails", { channelId });
-  await loseAnswer(page, "follow");
+  await loseAnswer(page, `**/api/channels/${channelId}/follow`);
   const follow = page.getByRole("switch", { name: t("portal.channelDetailsSadhu.follow") });
   await follow.click();
   await expect(follow).toBeChecked();
@@ -44,7 +34,7 @@ test("a reader follows, likes and comments though every answer gets lost, and th
     page.getByText(t("portal.channelDetailsSadhu.roles.subscriber"), { exact: true }),
   ).toBeVisible();
 
-  await loseAnswer(page, `posts/${id}/reactions`);
+  await loseAnswer(page, `**/api/channels/${channelId}/posts/${id}/reactions`);
   await counter(page, like, hearts).click();
   await expect(counter(page, like, hearts + 1)).toBeVisible();
 
@@ -52,7 +42,7 @@ test("a reader follows, likes and comments though every answer gets lost, and th
   const sheet = page.getByRole("dialog", { name: talk });
   const field = sheet.getByPlaceholder(t("portal.channelsHub.comments.placeholder"));
   const send = sheet.getByRole("button", { name: t("portal.channelsHub.comments.send"), exact: true });
-  await loseAnswer(page, `posts/${id}/comments`);
+  await loseAnswer(page, `**/api/channels/${channelId}/posts/${id}/comments`);
   await field.fill("Читаю каждый вечер");
   await send.click();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
@@ -88,7 +78,7 @@ test("an owner publishes a draft and unpins what is old, and readers see it firs
   await press(t("portal.channelPage.drafts.hidden"));
   await expect(page.getByText(words)).toBeVisible();
 
-  await loseAnswer(page, `posts/${draft?.id}/publish`);
+  await loseAnswer(page, `**/api/channels/${channelId}/posts/${draft?.id}/publish`);
   await press(t("portal.channelPage.post.publish"));
   await expect(page.getByRole("button", { name: t("portal.channelPage.post.publish") })).toHaveCount(0);
   await press(t("portal.channelPage.post.unpin"));

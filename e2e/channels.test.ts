@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -8,15 +9,16 @@ const like = (page: Page, count: number) =>
 
 test("a post gets a heart at the touch and a comment once, whatever the line does", async ({
   person,
-  control,
   server,
 }) => {
   const [anna, boris] = [await person({ karmicName: "Анна" }), await person({ karmicName: "Борис" })];
   const { page } = anna;
   await anna.open("ChannelsHub");
-  await control("fault", { path: "/api/channels", kind: "delay", delay: 3000 });
+  const answer = await holdAnswer(page, "**/reactions");
   await like(page, 9).click();
-  await expect(like(page, 10)).toBeVisible({ timeout: 300 });
+  await expect(like(page, 10)).toBeVisible();
+  await answer.release();
+  await expect(like(page, 10)).toBeVisible();
 
   const comments = (count: number) =>
     page
@@ -28,14 +30,7 @@ test("a post gets a heart at the touch and a comment once, whatever the line doe
   const send = sheet.getByRole("button", { name: t("portal.channelsHub.comments.send"), exact: true });
   await expect(sheet.getByText("Тогда начнём в полпятого.")).toBeVisible();
   await field.fill("Иду с барабаном");
-  await page.route(
-    "**/comments",
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, "**/comments");
   await send.click();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
   await expect(field).toHaveValue("Иду с барабаном");
@@ -76,7 +71,7 @@ test("a comment that is written while the first is on its way arrives too, and e
   const sql = "SELECT body FROM post_comments WHERE body IN ('Первый', 'Второй') ORDER BY id";
   const read = () => server.core.db.all<{ body: string }>(sql).map(({ body }) => body);
   await expect.poll(read).toEqual(["Первый", "Второй"]);
-  await page.waitForTimeout(1000); // for another one that shouldn't come
+  await untilQuiet(page);
   expect(read()).toEqual(["Первый", "Второй"]);
 });
 
@@ -110,7 +105,7 @@ test("two thousand posts on, a reader who looked at a channel stands where they 
   await expect(async () => {
     await page.mouse.move(200, 500);
     if (!(await post.isVisible())) await page.mouse.wheel(0, 3000);
-    await page.waitForTimeout(400); // until it stands still
+    await untilQuiet(page);
     await expect(post).toBeVisible({ timeout: 1 });
   }).toPass();
   await post.scrollIntoViewIfNeeded();

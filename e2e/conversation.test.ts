@@ -1,5 +1,6 @@
-import type { Page, Route } from "@playwright/test";
+import type { Page } from "@playwright/test";
 import type { User } from "core/session/user";
+import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
 
@@ -71,30 +72,16 @@ test("texts arrive once and in their order, in chats and rooms, over a slow line
     const bubble = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
     await vera.open(...(place as Parameters<typeof vera.open>));
     await expect(composer(page)).toBeEditable();
-    // The answer to the first text is on its way until the second has been written.
-    let arrive = () => {};
-    const isArriving = new Promise<void>((resolve) => {
-      arrive = resolve;
-    });
-    const delayAnswer = async (route: Route) => {
-      const response = await route.fetch();
-      await isArriving;
-      await route.fulfill({ response });
-    };
-    await page.route("**/api/messages", delayAnswer, { times: 1 });
+    const first = await holdAnswer(page, "**/api/messages");
     await write(page, "Первое");
     await write(page, "Второе");
     await expect(bubble("Второе")).toBeVisible();
     await expect.poll(count).toEqual(["Первое"]);
-    arrive();
+    await first.release();
     await expect.poll(count).toEqual(["Первое", "Второе"]);
 
     // It fails here, and yet it has arrived.
-    const loseAnswer = async (route: Route) => {
-      await route.fetch();
-      await route.abort();
-    };
-    await page.route("**/api/messages", loseAnswer, { times: 1 });
+    await loseAnswer(page, "**/api/messages");
     const failure = page.waitForEvent("requestfailed");
     await write(page, "Третье");
     await failure;
@@ -107,17 +94,16 @@ test("texts arrive once and in their order, in chats and rooms, over a slow line
 
 test("a late answer stays with its person, and a text that was begun outlasts a reload", async ({
   person,
-  control,
 }) => {
   const [vera, anna, ilya] = [await person(), await person(), await person()];
   const { page, open } = vera;
   await open("Chat", { userId: anna.user.ID });
   await expect(composer(page)).toBeEnabled();
-  await control("fault", { path: "/api/messages", kind: "delay", delay: 2000 });
+  const late = await holdAnswer(page, "**/api/messages");
   await write(page, "Только для Анны");
   await open("Chat", { userId: ilya.user.ID });
   await composer(page).fill("Илья, я начала писать");
-  await page.waitForTimeout(2500);
+  await late.release();
   await expect(page.getByText("Только для Анны").filter({ visible: true })).toHaveCount(0);
   await expect(composer(page)).toHaveValue("Илья, я начала писать");
 
@@ -197,7 +183,7 @@ test.describe("a conversation of years", () => {
         "SELECT readAt IS NOT NULL AS isRead FROM messages WHERE content = ?",
         "Ты ещё здесь?",
       );
-    await vera.waitForTimeout(600);
+    await untilQuiet(vera);
     expect(isRead()).toEqual({ isRead: 0 });
     await sign.click();
     await expect(vera.getByText("Ты ещё здесь?")).toBeInViewport();
@@ -215,7 +201,7 @@ test("a short text sent in one tab leaves the long draft of the other", async ({
   await tab.waitForFunction(() => globalThis.selvara?.current());
   await tab.evaluate((userId) => globalThis.selvara.open("Chat", { userId }), ilya.user.ID);
   await composer(page).fill("Расскажу всё по порядку");
-  await page.waitForTimeout(500); // it is kept in the pauses
+  await page.waitForFunction(() => JSON.stringify(localStorage).includes("Расскажу всё по порядку"));
   await write(tab, "Да");
   await expect(tab.getByText(/\d ✓/)).toBeVisible();
   await page.reload();

@@ -1,3 +1,4 @@
+import { untilQuiet } from "./answers";
 import { drag } from "./finger";
 import { expect, t, test } from "./fixtures";
 
@@ -6,7 +7,7 @@ test("the second half of a double tap doesn't reach what the first has opened", 
   const folder = page.getByRole("dialog").last();
   await page.getByRole("button", { name: t("portal.folderLabels.communication"), exact: true }).dblclick();
   await expect(folder).toBeVisible();
-  await page.waitForTimeout(600);
+  await untilQuiet(page);
   await expect(folder).toBeVisible();
   // A press beside it closes it at leisure.
   await page.mouse.click(180, 60);

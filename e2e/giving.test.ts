@@ -1,3 +1,4 @@
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test("a gift whose answer is lost costs just what the button named, and can be followed", async ({
@@ -35,14 +36,7 @@ test("a gift whose answer is lost costs just what the button named, and can be f
   await tick(t("charity.donate.supportPlatform", { tip: 0 }));
   await tick(t("charity.donate.confirmDebit", { total: 105 }));
   await tick(t("charity.donate.understandRefund"));
-  await page.route(
-    "**/api/charity/donate",
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, "**/api/charity/donate");
   await give.click();
   await expect(page.getByText(t("charity.donate.unansweredTitle"))).toBeVisible();
   await press(t("common.ok"));

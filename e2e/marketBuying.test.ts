@@ -1,5 +1,5 @@
-import type { Route } from "@playwright/test";
 import type { RunningServer } from "../server/index";
+import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -33,11 +33,7 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await press(t("common.ok"));
   await page.getByLabel(t("market.checkout.name")).fill("Вера");
 
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route("**/api/orders", loseAnswer, { times: 1 });
+  await loseAnswer(page, "**/api/orders");
   await press(t("market.checkout.place"));
   await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(t("common.ok"));
@@ -110,13 +106,12 @@ test("what was ordered without a line isn't ordered later, when nobody thinks of
   const reading = page.waitForResponse(/\/api\//);
   await page.context().setOffline(false);
   await reading;
-  await page.waitForTimeout(1000);
+  await untilQuiet(page);
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(2000);
 });
 
 test("among thousands of goods one keeps one's place, and the newest search wins", async ({
   person,
-  control,
   server,
 }) => {
   test.slow();
@@ -133,7 +128,7 @@ test("among thousands of goods one keeps one's place, and the newest search wins
   await expect(async () => {
     await page.mouse.move(200, 500);
     if (!(await card.isVisible())) await page.mouse.wheel(0, 2000);
-    await page.waitForTimeout(400); // until it stands still
+    await untilQuiet(page);
     await expect(card).toBeVisible({ timeout: 1 });
   }).toPass();
   await card.scrollIntoViewIfNeeded();
@@ -146,9 +141,12 @@ test("among thousands of goods one keeps one's place, and the newest search wins
 
   await vera.open("Portal");
   await vera.open("MarketHome");
-  await control("fault", { path: "/api/products", kind: "delay", delay: 1500 });
-  await page.getByPlaceholder(t("market.search")).pressSequentially("свеча 4999", { delay: 60 });
+  const search = page.getByPlaceholder(t("market.search"));
+  const late = await holdAnswer(page, /\/api\/products\?.*search=/);
+  await search.fill("свеча 49");
+  await late.isHeld;
+  await search.fill("свеча 4999");
   await expect(page.getByText(`1 ${t("market.productsFound", { count: 1 })}`)).toBeVisible();
-  await page.waitForTimeout(1500); // for the late answer
+  await late.release();
   await expect(page.getByRole("button", { name: /^Свеча/ })).toHaveCount(1);
 });

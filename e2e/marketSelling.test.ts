@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -133,14 +134,7 @@ test("a product can be changed once it was read, a slip loses no words, and a lo
   await name.fill("Прополис");
   await fill(page, `${t("market.product.basePrice")} *`, "300");
   await fill(page, t("market.product.stockQty"), "5");
-  await page.route(
-    "**/api/products",
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, "**/api/products");
   await press(page, t("market.product.createProduct"));
   await confirm(page, t("app.noConnection"));
   await press(page, t("market.product.createProduct"));

@@ -1,4 +1,5 @@
-import type { Page, Route } from "@playwright/test";
+import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const press = (page: Page, name: string) =>
@@ -157,11 +158,7 @@ test("on a slow line each upload lives and dies by itself", async ({ person, con
   await press(page, t("chat.delete"));
   await expect(onItsWay).toHaveCount(0);
   // The answer gets lost, and the file has arrived.
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route("**/api/messages/media", loseAnswer, { times: 1 });
+  await loseAnswer(page, "**/api/messages/media");
   await attach(page, pdf("wanted.pdf"));
   await expect(ilya.page.getByText("wanted.pdf", { exact: true })).toBeVisible();
   await expect(onItsWay).toHaveCount(0);

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -65,17 +66,14 @@ test("a song is found, kept with a heart and in a playlist, and plays from there
 
 test("an answer for an earlier tradition never stands under the chosen one", async ({ person }) => {
   const { page, open } = await person();
-  await page.route(/multimedia\/radio\?.*madh=iskcon/, async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 1500));
-    await route.continue();
-  });
+  const late = await holdAnswer(page, /multimedia\/radio\?.*madh=iskcon/);
   await open("RadioScreen");
   await expect(button(page, /^Киртан FM/)).toBeVisible();
-  const late = page.waitForResponse(/madh=iskcon/);
   await button(page, t("multimedia.traditions.iskcon")).click();
+  await late.isHeld;
   await button(page, t("multimedia.traditions.zovad")).click();
   await expect(button(page, /^Киртан FM/)).toHaveCount(0);
-  await late;
+  await late.release();
   await expect(button(page, /^Тихая волна/)).toBeVisible();
   await expect(button(page, /^Киртан FM/)).toHaveCount(0);
 });

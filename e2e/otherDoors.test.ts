@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const vk = t("auth.loginScreen.social.vk");
@@ -16,12 +17,12 @@ const isInside = (page: Page) => page.waitForFunction(() => globalThis.selvara?.
 
 test("people who come back from VK or Telegram are where they began, on a slow line too", async ({
   visitor,
-  control,
 }) => {
   for (const provider of [vk, telegram]) {
     const page = await visitor();
-    await control("fault", { path: "/api/auth/telegram/mobile/start", kind: "delay", delay: 6000 });
+    const address = await holdAnswer(page, "**/api/auth/telegram/mobile/start");
     const elsewhere = await goTo(provider, page);
+    if (provider === telegram) await address.release();
     const closed = elsewhere.waitForEvent("close");
     await letIn(elsewhere);
     await closed;

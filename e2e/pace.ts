@@ -23,6 +23,8 @@ export async function pressLikeAPerson(page: Page): Promise<void> {
   const { click } = locators;
   locators.isPatient = true;
   locators.click = async function (this: Locator, options) {
+    // Of several tabs people press in the one that they see. In those behind it nothing moves.
+    if (this.page().context().pages().length > 1) await this.page().bringToFront();
     const last = await readLastClick(this.page());
     if (last && last.age < 700) {
       // A forced click is a real one, on trial too.

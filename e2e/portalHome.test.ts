@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const current = (page: Page) => page.evaluate(() => globalThis.selvara.current());
@@ -49,8 +50,9 @@ test("a link opens the portal at a service, and a closed one says why however fa
   expect(await current(page)).toBe("Portal");
   await page.getByRole("alertdialog").getByRole("button").click();
 
-  await control("fault", { path: "/api/system/portal-services-visibility", kind: "delay", delay: 2000 });
+  const visibility = await holdAnswer(page, "**/api/system/portal-services-visibility");
   await page.goto("/portal/cafe");
+  await visibility.release();
   await expect(page.getByRole("alertdialog")).toContainText(message);
   expect(await current(page)).toBe("Portal");
 });

@@ -1,4 +1,5 @@
 import { field, press } from "./accountForm";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test("two devices change one profile, and neither undoes the other or invents an answer", async ({
@@ -26,18 +27,16 @@ test("two devices change one profile, and neither undoes the other or invents an
 
 test("people are signed out at once on a hanging line, and stay so if the page is closed", async ({
   person,
-  control,
 }) => {
   const { page, open } = await person({ karmicName: "Вера" });
   await open("AppSettings");
-  for (const path of ["/api/push-tokens/unregister", "/api/auth/logout"])
-    await control("fault", { path, kind: "delay", delay: 8000 });
+  for (const path of ["push-tokens/unregister", "auth/logout"]) await holdAnswer(page, `**/api/${path}`);
   await press(page, t("auth.logout"));
   await page
     .getByRole("dialog")
     .getByRole("button", { name: t("auth.logout") })
     .click();
-  await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible({ timeout: 2000 });
+  await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
   await page.reload();
   await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
 });

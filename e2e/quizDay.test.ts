@@ -1,3 +1,4 @@
+import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test("a player's day: from the game's home into a duel, to its results and on to the next one", async ({
@@ -43,7 +44,7 @@ test("a player's day: from the game's home into a duel, to its results and on to
   await arrive("ZevoDezadaZeDuzadHome");
   await expect(page.getByText(t("portal.zevo.home.onboardingTitle"))).toBeHidden();
   await page.goBack();
-  await page.waitForTimeout(300);
+  await untilQuiet(page);
   await arrive("ZevoDezadaZeDuzadHome");
   await press(t("portal.zevo.actions.exit"));
   await arrive("Portal");

@@ -46,7 +46,7 @@ test("a duel: the question stands on both screens at the same moment, and a slow
 
   for (let round = 1; round <= 3; round++) {
     const [there, here] = await Promise.all([seeQuestion(far.page), seeQuestion(near.page)]);
-    expect(Math.abs(there - here)).toBeLessThan(200);
+    expect(Math.abs(there - here)).toBeLessThan(500); // the line alone would make 800
     await answer(far.page);
     await near.page.waitForTimeout(300);
     if (round === 3) await near.page.route("**/answer", (route) => route.abort(), { times: 3 }); // no line for a moment

@@ -1,10 +1,5 @@
-import type { Route } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
-
-const loseAnswer = async (route: Route) => {
-  await route.fetch();
-  await route.abort();
-};
 
 test("the game's store takes from the wallet what a thing costs, once, though the answer got lost", async ({
   person,
@@ -27,7 +22,7 @@ test("the game's store takes from the wallet what a thing costs, once, though th
     ["purchase", "Заряд щита мантры", 57.5],
     ["gift", "Подарок гуру", 32.5],
   ] as const) {
-    await page.route(`**/store/${path}`, loseAnswer, { times: 1 });
+    await loseAnswer(page, `**/store/${path}`);
     await buy(name);
     await expect(page.getByText(t("app.noConnection"))).toBeVisible();
     await press(t("common.ok"));

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { RoomTalk } from "../server/rooms/talk";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const composer = (page: Page) => page.getByPlaceholder(t("chat.placeholder"));
@@ -46,7 +47,6 @@ test("what is written in a room reaches everybody once, and what can't be sent c
 test("a room of years opens at its end and can be read back, and nothing of it shows in another", async ({
   person,
   server,
-  control,
 }) => {
   const vera = await person();
   const { db, rooms } = server.core;
@@ -67,9 +67,11 @@ test("a room of years opens at its end and can be read back, and nothing of it s
   }
   await expect(said(page, /^Строка 1$/)).toBeVisible();
 
-  await control("fault", { path: "/api/messages/history", kind: "delay", delay: 1500 });
+  const history = await holdAnswer(page, "**/api/messages/history*");
   await open("RoomChat", { roomId: fresh, showSupportPrompt: false });
+  await history.isHeld;
   await expect(said(page, /Строка/)).toHaveCount(0);
+  await history.release();
   await expect(said(page, t("chat.noHistory"))).toBeVisible();
 });
 

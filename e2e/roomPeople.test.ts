@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { field, fillAccountForm, fillRoleProfile, press } from "./accountForm";
+import { untilQuiet } from "./answers";
 import { expect, type Person, t, test } from "./fixtures";
 
 const alert = (page: Page) => page.getByRole("alertdialog");
@@ -40,7 +41,7 @@ test("a link brings somebody into the room who has no account yet", async ({ per
   await isIn(page, "RoomsHome");
   await page.reload(); // the invitation has been used
   await isIn(page, "RoomsHome");
-  await page.waitForTimeout(1000);
+  await untilQuiet(page);
   await isIn(page, "RoomsHome");
 });
 

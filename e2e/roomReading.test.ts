@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
@@ -8,7 +9,6 @@ const button = (page: Page, name: string) =>
 test("a verse turned by one shows at once, and for the other when they open the room", async ({
   person,
   server,
-  control,
 }) => {
   const [vera, ilya] = [await person(), await person()];
   const { rooms } = server.core;
@@ -23,20 +23,21 @@ test("a verse turned by one shows at once, and for the other when they open the 
   const route = { roomId: ID, showSupportPrompt: false };
   await ilya.open("RoomChat", route);
   await expect(shown(ilya.page, /BG 1\.46$/)).toBeVisible();
-  await control("fault", { path: `/api/rooms/${ID}`, kind: "delay", delay: 4000 });
+  const first = await holdAnswer(ilya.page, `**/api/rooms/${ID}`);
   const next = button(ilya.page, t("reader.nextVerse"));
   await next.first().click();
-  await expect(shown(ilya.page, /BG 1\.47$/)).toBeVisible({ timeout: 1000 });
+  await expect(shown(ilya.page, /BG 1\.47$/)).toBeVisible();
   // The card leaves the field alone where a keyboard takes half of the screen.
   const size = ilya.page.viewportSize();
   await ilya.page.setViewportSize({ width: 360, height: 300 });
-  await ilya.page.getByPlaceholder(t("chat.placeholder")).click({ timeout: 2000 });
+  await ilya.page.getByPlaceholder(t("chat.placeholder")).click();
   if (size) await ilya.page.setViewportSize(size);
   // Over the end of the chapter only the button below the text leads on.
   await expect(next.first()).toBeDisabled();
   await next.last().click();
-  await expect(shown(ilya.page, /BG 2\.1$/)).toBeVisible({ timeout: 1000 });
+  await expect(shown(ilya.page, /BG 2\.1$/)).toBeVisible();
   await expect(shown(ilya.page, /Арджун/)).toBeVisible();
+  await first.release();
   await expect.poll(() => rooms.get(ID)).toMatchObject({ currentChapter: 2, currentVerse: 1 });
   const lastRead = ilya.page.evaluate(
     (key) => Object.entries(localStorage).find(([name]) => name.endsWith(key))?.[1],

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { Core } from "../server/core/core";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -12,7 +13,6 @@ const fill = (page: Page, name: string, text: string) =>
 test("a channel is founded, its first post sells, and the order is found at the channel", async ({
   person,
   server,
-  control,
 }) => {
   const [anna, boris] = [
     await person({ karmicName: "Анна" }),
@@ -35,13 +35,14 @@ test("a channel is founded, its first post sells, and the order is found at the 
 
   await press(page, t("portal.channelPage.newPost"));
   await fill(page, t("portal.channelPostComposer.form.postText"), "Свежий мёд");
-  await control("fault", { path: "/media/upload", kind: "delay", delay: 1500 });
+  const upload = await holdAnswer(page, "**/media/upload");
   const chooser = page.waitForEvent("filechooser");
   const photos = (current: number) => t("portal.channelPostComposer.form.photos", { current, max: 5 });
   await press(page, `${t("common.add")}: ${photos(0)}`);
   await (await chooser).setFiles("assets/logo_tilak.png");
   const publish = page.getByRole("button", { name: t("portal.channelPostComposer.form.publishButton") });
   await expect(publish).toBeDisabled();
+  await upload.release();
   await expect(page.getByText(photos(1))).toBeVisible();
   await page.getByRole("radio", { name: t("portal.channelPostComposer.ctaTypes.order_products") }).click();
   const order = { shopId: honey?.shop, items: [{ productId: honey?.id, quantity: 1 }] };

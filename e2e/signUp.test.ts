@@ -1,4 +1,5 @@
 import { field, fillAccountForm, press } from "./accountForm";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test("a newcomer signs up on a slow line, changes their mind about the role, and loses nothing", async ({
@@ -9,8 +10,9 @@ test("a newcomer signs up on a slow line, changes their mind about the role, and
   const page = await visitor();
   await page.goto("/register");
   await fillAccountForm(page, "Olga@selvara.test", "blank at the end ");
-  await control("fault", { path: "/api/register", kind: "delay", delay: 1000 });
+  const answer = await holdAnswer(page, "**/api/register");
   await page.getByRole("button", { name: t("registration.next") }).dblclick();
+  await answer.release();
 
   await page.getByRole("radio", { name: t("roleDetail.roles.devotee") }).click();
   await press(page, t("roleDetail.cta"));

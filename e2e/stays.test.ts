@@ -1,4 +1,5 @@
-import type { Page, Route } from "@playwright/test";
+import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -8,11 +9,6 @@ async function pickPhoto(page: Page) {
   await button(page, t("travel.stayForm.photo")).click();
   await (await chooser).setFiles("assets/logo_tilak.png");
 }
-
-const loseAnswer = async (route: Route) => {
-  await route.fetch();
-  await route.abort();
-};
 
 test("a host offers a stay over a poor line; a guest finds it, writes to the host and says how it was", async ({
   person,
@@ -35,7 +31,7 @@ test("a host offers a stay over a poor line; a guest finds it, writes to the hos
   await own.getByPlaceholder(t("travel.stayForm.contact")).fill("+7 (900) 000-00-14");
   await own.getByRole("checkbox", { name: t("travel.amenities.kitchen") }).click();
   await pickPhoto(own);
-  await own.route("**/api/shelter", loseAnswer, { times: 1 });
+  await loseAnswer(own, "**/api/shelter");
   await button(own, t("travel.stayForm.create")).click();
   await button(own, t("common.ok")).click();
   await button(own, t("travel.stayForm.create")).click();

@@ -1,3 +1,4 @@
+import { holdAnswer } from "./answers";
 import { codeCamera } from "./codeCamera";
 import { expect, t, test } from "./fixtures";
 
@@ -7,7 +8,6 @@ test.use({ scene: "community", launchOptions });
 test("the code on a table leads to the menu of its cafe, and another code to another try", async ({
   person,
   server,
-  control,
 }) => {
   const sql = "SELECT number, code FROM cafe_tables WHERE reservedAt IS NOT NULL";
   const table = server.core.db.get<{ number: string; code: string }>(sql);
@@ -18,13 +18,13 @@ test("the code on a table leads to the menu of its cafe, and another code to ano
   await page.getByRole("button", { name: t("cafe.qr.title") }).click();
   await expect(page.getByText(t("cafe.qr.scanError"))).toBeVisible();
   await hold(`https://selvara.test/cafe/table/${table?.code}?from=table`);
-  await control("fault", { path: `/api/cafes/scan/${table?.code}`, kind: "delay", delay: 3000 });
+  const late = await holdAnswer(page, `**/api/cafes/scan/${table?.code}`);
   await page.getByRole("button", { name: t("cafe.qr.repeat") }).click();
 
   // An answer that comes too late takes nobody away from where they are.
   await expect(page.getByText(t("cafe.qr.processing"))).toBeVisible();
   await open("Portal");
-  await page.waitForTimeout(3500);
+  await late.release();
   expect(await page.evaluate(() => selvara.current())).toBe("Portal");
 
   await open("QRScanner", { opensMenu: true });

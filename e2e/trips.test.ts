@@ -1,4 +1,5 @@
-import type { Page, Route } from "@playwright/test";
+import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 import { countMoney } from "./money";
 import { followNotice } from "./notices";
@@ -7,11 +8,6 @@ const day = 24 * 3_600_000;
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10);
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
-const loseAnswer = async (route: Route) => {
-  await route.fetch();
-  await route.abort();
-};
-
 test("two people plan a trip, pay for it once over a poor line, talk about it and look back on it", async ({
   person,
   server,
@@ -33,7 +29,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await lead.getByLabel(t("travel.form.end")).fill(inDays(2));
   await lead.getByLabel(t("travel.form.descriptionPlaceholder")).fill("Два тихих дня");
   await lead.getByLabel(t("travel.form.pointName")).fill("Валдай");
-  await lead.route("**/api/yatra", loseAnswer, { times: 1 });
+  await loseAnswer(lead, "**/api/yatra");
   await button(lead, t("travel.form.create")).click();
   await button(lead, t("common.ok")).click();
   await button(lead, t("travel.form.create")).click();
@@ -42,7 +38,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await expect(lead.getByText(t("travel.publish.dailyRate", { fee: 25 }))).toBeVisible();
   await expect(button(lead, t("travel.publish.submit"))).toBeDisabled();
   await lead.getByRole("switch").click();
-  await lead.route("**/publish", loseAnswer, { times: 1 });
+  await loseAnswer(lead, "**/publish");
   await button(lead, t("travel.publish.submit")).click();
   await button(lead, t("common.ok")).click();
   await expect(lead.getByText(t("travel.trip.billing.active"))).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -11,17 +12,6 @@ async function pickFilm(page: Page) {
   await press(page, t("chat.customImage"));
   await (await chooser).setFiles("server/seeds/pictures/circle-garden.mp4");
 }
-
-/** The server does what it was asked for, and nobody hears of it. */
-const loseAnswer = (page: Page, address: string) =>
-  page.route(
-    address,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 
 const devotee = { role: "devotee", madh: "ISKCON", city: "Казань" };
 

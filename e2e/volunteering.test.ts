@@ -1,4 +1,5 @@
-import type { Page, Route } from "@playwright/test";
+import type { Page } from "@playwright/test";
+import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const press = (page: Page, name: string | RegExp, role: "button" | "radio" = "button") =>
@@ -7,11 +8,6 @@ const answer = async (page: Page, title: string) => {
   await expect(page.getByRole("alertdialog").or(page.getByRole("dialog")).getByText(title)).toBeVisible();
   await press(page, t("common.ok"));
 };
-const loseAnswer = async (route: Route) => {
-  await route.fetch();
-  await route.abort();
-};
-
 test("an evening's help is proposed, let in, offered in three presses, accepted and praised", async ({
   person,
 }) => {
@@ -28,7 +24,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await lead.getByLabel(t("portal.connect.create.titleField"), { exact: true }).fill("Вечер на кухне");
   await lead.getByLabel(t("portal.connect.create.cityField"), { exact: true }).fill("Москва");
   await lead.getByLabel(t("portal.connect.create.categoryField"), { exact: true }).fill("прасадам");
-  await lead.route("**/api/connect/opportunities", loseAnswer, { times: 1 });
+  await loseAnswer(lead, "**/api/connect/opportunities");
   await press(lead, t("portal.connect.create.submit"));
   await answer(lead, t("portal.connect.create.errorTitle"));
   await press(lead, t("portal.connect.create.submit"));
@@ -49,7 +45,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await press(page, t("portal.serviceLabels.connect"));
   await press(page, /^Вечер на кухне, \d+%$/);
   await expect(page.getByText(t("portal.connect.feedback.lockedTitle"))).toBeVisible();
-  await page.route("**/apply", loseAnswer, { times: 1 });
+  await loseAnswer(page, "**/apply");
   await press(page, t("portal.connect.apply.submit"));
   await answer(page, t("portal.connect.apply.successTitle"));
   await expect(page.getByText(t("portal.connect.feedback.pendingBody"))).toBeVisible();

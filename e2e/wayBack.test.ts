@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { field } from "./accountForm";
+import { untilQuiet } from "./answers";
 import { drag } from "./finger";
 import { expect, t, test } from "./fixtures";
 
@@ -32,7 +33,7 @@ test("the browser's way back closes what lies on top, one after another, and its
   await page.goBack();
   await expect.poll(() => current(page)).toBe("Chat");
   await page.goForward();
-  await page.waitForTimeout(500);
+  await untilQuiet(page);
   expect(await current(page)).toBe("Chat");
 
   await page.goBack();
@@ -70,14 +71,14 @@ test("the way back at the very moment a screen opens means that screen alone", a
       globalThis.selvara.open("EditProfile");
       history.back();
     });
-    await page.waitForTimeout(700);
+    await untilQuiet(page);
     expect(await current(page), `while its code is ${codeIs}`).toBe("Wallet");
   }
   // A busy browser hears of the screen's entry only after it was told to go back, and goes back from the one before.
   await open("EditProfile");
   await page.waitForFunction(() => history.state.screens.length === 3);
   await page.evaluate(() => history.go(-2));
-  await page.waitForTimeout(700);
+  await untilQuiet(page);
   expect(await current(page)).toBe("Wallet");
   await page.goBack();
   await expect.poll(() => current(page)).toBe("Portal");
@@ -115,7 +116,7 @@ test("a mouse swipes from the edge as a finger does, and an open sheet keeps its
   const sheet = page.getByRole("dialog", { name: t("wallet.about.title") });
   await expect(sheet).toBeVisible();
   await drag(page, { x: 30, y: 400 }, { x: 200, y: 405 });
-  await page.waitForTimeout(300);
+  await untilQuiet(page);
   await expect(sheet).toBeVisible();
   await page.keyboard.press("Escape");
   await expect(sheet).toBeHidden();

@@ -37,7 +37,7 @@ test("an account comes ready, with its tokens and its balance", async () => {
   expect((await post("/auth/refresh", { refreshToken })).status).toBe(401);
 });
 
-test("the next answers of a path are late, refused or lost", async () => {
+test("the next answers of a path are refused or lost", async () => {
   const vera = signIn(server, "vera");
   const rename = (nickname: string) =>
     fetch(`${server.url}/api/profile/nickname?x=1`, {
@@ -53,9 +53,4 @@ test("the next answers of a path are late, refused or lost", async () => {
   await control("fault", { path, kind: "cut" });
   await expect(rename("second")).rejects.toThrow();
   expect(nickname()).toBe("second"); // done, although nobody heard of it
-
-  await control("fault", { path, kind: "delay", delay: 200 });
-  const start = performance.now();
-  expect((await rename("third")).status).toBe(200);
-  expect(performance.now() - start).toBeGreaterThan(190);
 });

@@ -1,13 +1,11 @@
-import { setTimeout as wait } from "node:timers/promises";
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { Input } from "../core/input";
 
 interface Fault {
   path: string;
-  /** Late, refused without being done, or done and then lost on the way back. */
-  kind: "delay" | "refuse" | "cut";
+  /** Refused without being done, or done and then lost on the way back. */
+  kind: "refuse" | "cut";
   times: number;
-  delay: number;
   status: number;
   /** What else a refusal says: some are read beside their `error`. */
   message?: string;
@@ -21,9 +19,8 @@ export function faults(app: FastifyInstance) {
     const input = new Input(body);
     planned.push({
       path: input.requiredText("path"),
-      kind: input.choice("kind", ["delay", "refuse", "cut"]),
+      kind: input.choice("kind", ["refuse", "cut"]),
       times: input.number("times") ?? 1,
-      delay: input.number("delay") ?? 1000,
       status: input.number("status") ?? 500,
       message: input.text("message") || undefined,
     });
@@ -31,19 +28,17 @@ export function faults(app: FastifyInstance) {
   });
 
   app.addHook("onRequest", async (request, reply) => {
-    const fault = take(request, ["refuse"]);
+    const fault = take(request, "refuse");
     if (fault) return reply.status(fault.status).send({ error: "Refused by a test", message: fault.message });
   });
 
   app.addHook("onSend", async (request) => {
-    const fault = take(request, ["delay", "cut"]);
-    if (fault?.kind === "delay") await wait(fault.delay);
-    if (fault?.kind === "cut") request.socket.destroy();
+    if (take(request, "cut")) request.socket.destroy();
   });
 
-  function take({ method, url }: FastifyRequest, kinds: Fault["kind"][]): Fault | undefined {
+  function take({ method, url }: FastifyRequest, kind: Fault["kind"]): Fault | undefined {
     if (method === "OPTIONS") return undefined;
-    const fault = planned.find(({ path, kind }) => path === url.split("?")[0] && kinds.includes(kind));
+    const fault = planned.find((fault) => fault.path === url.split("?")[0] && fault.kind === kind);
     if (fault) fault.times -= 1;
     planned = planned.filter(({ times }) => times > 0);
     return fault;

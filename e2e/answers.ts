@@ -1,0 +1,63 @@
+import type { Page, Route } from "@playwright/test";
+
+/**
+ * Keeps the answer to the page's next request of this address back until it is released. The server has done its part by
+ * then. Once released, the page has dealt with it.
+ */
+export async function holdAnswer(page: Page, address: string | RegExp) {
+  const [asked, released, arrived] = [event(), event(), event()];
+  const hold = async (route: Route) => {
+    const response = await route.fetch();
+    asked.happen();
+    await released.happened;
+    await route.fulfill({ response });
+    arrived.happen();
+  };
+  await page.route(address, hold, { times: 1 });
+  return {
+    isHeld: asked.happened,
+    async release() {
+      released.happen();
+      await arrived.happened;
+      await untilQuiet(page);
+    },
+  };
+}
+
+function event() {
+  let happen = () => {};
+  const happened = new Promise<void>((resolve) => {
+    happen = resolve;
+  });
+  return { happen: () => happen(), happened };
+}
+
+/** The server does what the page's next request of this address asks for, and the page never hears of it. */
+export const loseAnswer = (page: Page, address: string | RegExp) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+/** Nothing on its way, nothing that still changes. What never rests is not waited for. */
+export async function untilQuiet(page: Page) {
+  const isQuiet = page.evaluate(async () => {
+    let changedAt = Date.now();
+    const observer = new MutationObserver(() => {
+      changedAt = Date.now();
+    });
+    observer.observe(document, { subtree: true, childList: true, attributes: true, characterData: true });
+    await document.fonts.ready;
+    while (Date.now() - changedAt < 400 || [...document.images].some(({ complete }) => !complete))
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    observer.disconnect();
+  });
+  await Promise.race([
+    Promise.all([isQuiet, page.waitForLoadState("networkidle")]),
+    page.waitForTimeout(5000),
+  ]);
+}
