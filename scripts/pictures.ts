@@ -1,6 +1,7 @@
-import { mkdirSync } from "node:fs";
+import { mkdirSync, writeFileSync } from "node:fs";
 import path from "node:path";
 import type { Browser, Page } from "playwright-core";
+import { untilQuiet } from "../e2e/answers";
 import { signedIn } from "../e2e/signedIn";
 import type { RunningServer } from "../server/index";
 import { languages, readTexts } from "./texts";
@@ -9,13 +10,25 @@ import { UserError } from "./tools";
 const sizes = { small: { width: 360, height: 640 }, large: { width: 430, height: 932 } };
 const modes = ["light", "dark"] as const;
 
-export interface Wish {
+/** A screen as somebody sees it. */
+export interface View {
   route: string;
   params: Record<string, unknown>;
-  only: string[];
+  /** Of the demo people, or "nobody". */
   person: string;
   presses: string[];
+}
+
+export interface Wish extends View {
+  only: string[];
   height?: number;
+}
+
+interface Device {
+  viewport: { width: number; height: number };
+  deviceScaleFactor: number;
+  colorScheme: (typeof modes)[number];
+  locale: string;
 }
 
 /** One picture for each size, mode and language that is wanted. */
@@ -30,25 +43,25 @@ export async function takePictures(browser: Browser, server: RunningServer, wish
   );
   await Promise.all(
     looks.map(async ({ size, mode, language }) => {
-      const context = await browser.newContext({
-        viewport: { ...sizes[size], ...(wish.height && { height: wish.height }) },
-        deviceScaleFactor: 2,
-        colorScheme: mode,
-        locale: language,
-        storageState: signInAs(server, wish.person),
-      });
-      const page = await context.newPage();
       const name = [wish.route, ...Object.values(wish.params)].join("-").replace(/[^\p{L}\d-]+/gu, "_");
       const file = path.join("look", `${name}.${size}.${mode}.${language}.png`);
-      page.on("pageerror", (error) => tell(error.stack ?? error.message));
-      page.on("console", (message) => {
-        if (["error", "warning"].includes(message.type())) tell(message.text());
-      });
-      await showScreen(page, server.url, wish, readTexts(language));
-      await page.screenshot({ path: file });
+      const viewport = { ...sizes[size], ...(wish.height && { height: wish.height }) };
+      const device = { viewport, deviceScaleFactor: 2, colorScheme: mode, locale: language };
+      writeFileSync(file, await takePicture(browser, server, wish, device));
       console.log(file);
     }),
   );
+}
+
+export async function takePicture(browser: Browser, server: RunningServer, view: View, device: Device) {
+  const context = await browser.newContext({ ...device, storageState: signInAs(server, view.person) });
+  const page = await context.newPage();
+  page.on("pageerror", (error) => tell(error.stack ?? error.message));
+  page.on("console", (message) => {
+    if (["error", "warning"].includes(message.type())) tell(message.text());
+  });
+  await showScreen(page, server.url, view, readTexts(device.locale));
+  return page.screenshot();
 }
 
 const told = new Set<string>();
@@ -66,39 +79,20 @@ function signInAs({ core, url }: RunningServer, person: string) {
   return signedIn(url, { user: found.user, ...core.sessions.open(found.user.ID, "look") });
 }
 
-async function showScreen(page: Page, address: string, wish: Wish, texts: Map<string, string>) {
+async function showScreen(page: Page, address: string, view: View, texts: Map<string, string>) {
   await page.goto(address);
   await page.waitForFunction(() => globalThis.selvara?.current());
   await page.evaluate(({ route, params }) => {
     const open = globalThis.selvara.open as (name: string, params: object) => void;
     open(route, params);
-  }, wish);
-  await waitUntilQuiet(page);
+  }, view);
+  await untilQuiet(page);
   const current = await page.evaluate(() => globalThis.selvara.current());
-  if (current !== wish.route) tell(`${wish.route} can't be opened like this: the pictures show ${current}`);
-  for (const press of wish.presses) {
+  if (current !== view.route) tell(`${view.route} can't be opened like this: the pictures show ${current}`);
+  for (const press of view.presses) {
     const name = texts.get(press) ?? press;
     const wanted = page.getByLabel(name).or(page.getByText(name));
     await wanted.filter({ visible: true }).first().click(); // covered screens have the same names
-    await waitUntilQuiet(page);
+    await untilQuiet(page);
   }
-}
-
-/** Nothing on its way, nothing that still changes. What never rests is not waited for. */
-async function waitUntilQuiet(page: Page) {
-  const isQuiet = page.evaluate(async () => {
-    let changedAt = Date.now();
-    const observer = new MutationObserver(() => {
-      changedAt = Date.now();
-    });
-    observer.observe(document, { subtree: true, childList: true, attributes: true, characterData: true });
-    await document.fonts.ready;
-    while (Date.now() - changedAt < 400 || [...document.images].some(({ complete }) => !complete))
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    observer.disconnect();
-  });
-  await Promise.race([
-    Promise.all([isQuiet, page.waitForLoadState("networkidle")]),
-    page.waitForTimeout(5000),
-  ]);
 }

@@ -3,6 +3,7 @@ import { startServer } from "../../server/index";
 import { buildForBrowser } from "../browserBuild";
 import { browserOptions, findChromium } from "../chromium";
 import { takePictures, type Wish } from "../pictures";
+import { takeReadmePicture } from "../readmePicture";
 
 const help = `npm run look -- ROUTE param=value ...   takes pictures of a screen into look/
 
@@ -11,7 +12,9 @@ const help = `npm run look -- ROUTE param=value ...   takes pictures of a screen
   press=market.filters presses what has this name, or this text of i18n/, before the picture; can stand several times
   height=2000          shows more of a long screen
 
-  npm run look -- Chat userId=2 only=small,ru`;
+  npm run look -- Chat userId=2 only=small,ru
+
+npm run look -- README                     takes the picture at its beginning anew`;
 
 export async function run(words: string[]) {
   const wish = readWish(words);
@@ -20,7 +23,8 @@ export async function run(words: string[]) {
   const server = await startServer({ webRoot, testControls: true });
   const browser = await chromium.launch({ executablePath: await findChromium(), args: browserOptions });
   try {
-    await takePictures(browser, server, wish);
+    if (wish.route === "README") await takeReadmePicture(browser, server);
+    else await takePictures(browser, server, wish);
   } finally {
     await browser.close();
     await server.close();
