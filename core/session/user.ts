@@ -48,6 +48,10 @@ export interface User {
   roleChangeCooldownUntil?: string;
 }
 
+/** The community's own team, which looks after what everybody sees. */
+export const isStaff = (user?: Pick<User, "role"> | null): boolean =>
+  user?.role === "admin" || user?.role === "superadmin";
+
 export interface AuthTokens {
   accessToken: string;
   refreshToken?: string;

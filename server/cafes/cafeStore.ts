@@ -1,7 +1,6 @@
 import { randomBytes } from "node:crypto";
-import type { User } from "core/session/user";
+import { isStaff, type User } from "core/session/user";
 import type { Cafe, CafeDish, CafeListPage, CafeMenuCategory, CafeRequest, CafeTable } from "features/cafes";
-import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
@@ -266,18 +265,12 @@ const describeDish = ({ id, category, isAvailable, dish }: StoredDish): CafeDish
   isAvailable: isAvailable === 1,
 });
 
-/** What was sent, and for the rest what was there. */
-export function readCafe(input: Input, before?: CafeRequest): CafeRequest {
-  const line = (name: keyof CafeRequest) =>
-    input.wasSent(name) ? input.text(name, 300).trim() : String(before?.[name] ?? "");
-  const flag = (name: keyof CafeRequest) =>
-    input.has(name) ? input.flag(name) : Boolean(before?.[name] ?? false);
-  const picture = (name: "logoUrl" | "coverUrl") =>
-    input.wasSent(name) ? input.upload(name) || null : (before?.[name] ?? null);
+export function readCafe(input: Input): CafeRequest {
+  const line = (name: string) => input.text(name, 300).trim();
   return {
-    name: before && !input.wasSent("name") ? before.name : input.requiredText("name", 100).trim(),
-    description: input.wasSent("description") ? input.text("description", 5000) : (before?.description ?? ""),
-    city: before && !input.wasSent("city") ? before.city : input.requiredText("city", 100).trim(),
+    name: input.requiredText("name", 100).trim(),
+    description: input.text("description", 5000),
+    city: input.requiredText("city", 100).trim(),
     address: line("address"),
     phone: line("phone"),
     email: line("email"),
@@ -285,11 +278,11 @@ export function readCafe(input: Input, before?: CafeRequest): CafeRequest {
     telegram: line("telegram"),
     instagram: line("instagram"),
     workingHours: line("workingHours"),
-    hasDelivery: flag("hasDelivery"),
-    hasTakeaway: flag("hasTakeaway"),
-    hasDineIn: flag("hasDineIn"),
-    logoUrl: picture("logoUrl"),
-    coverUrl: picture("coverUrl"),
+    hasDelivery: input.flag("hasDelivery"),
+    hasTakeaway: input.flag("hasTakeaway"),
+    hasDineIn: input.flag("hasDineIn"),
+    logoUrl: input.upload("logoUrl") || null,
+    coverUrl: input.upload("coverUrl") || null,
   };
 }
 

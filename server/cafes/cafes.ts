@@ -1,6 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import type { CafeOrderStats, CafeOrdersPage, WaiterCall } from "features/cafes";
 import type { Core } from "../core/core";
+import { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { findZone } from "../core/zone";
@@ -69,9 +70,9 @@ export function cafes(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => ({ id: store.open(user.ID, cafe) }));
   });
 
-  api.put("/cafes/:id", async ({ user, input }) => {
+  api.put("/cafes/:id", async ({ user, input, body }) => {
     const { id, record } = store.check(input.id("id"), user);
-    store.update(id, readCafe(input, JSON.parse(record)));
+    store.update(id, readCafe(new Input(JSON.parse(record), body)));
     return { ok: true };
   });
 

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import type { ChannelShowcase } from "features/channels";
 import type { Core } from "../core/core";
-import type { Input } from "../core/input";
+import { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Channels, TeamRole } from "./channelStore";
 
@@ -46,9 +46,9 @@ export function showcases(api: FastifyInstance, { db, repeats }: Core, channels:
     return { showcases: list(channel.id, role === "owner" || role === "admin") };
   });
 
-  api.post("/channels/:id/showcases", async ({ user, input, deedId }) => {
+  api.post("/channels/:id/showcases", async ({ user, input, body, deedId }) => {
     const { id } = channels.check(input.id("id"), user.ID, heads);
-    const { title, kind, filterJson, position, isActive } = readShowcase(input);
+    const { title, kind, filterJson, position, isActive } = readShowcase(new Input({ isActive: true }, body));
     return repeats.once(user.ID, deedId, () => {
       const made = db.run(
         "INSERT INTO showcases (channel, title, kind, filterJson, position, isActive) VALUES (?, ?, ?, ?, ?, ?)",
@@ -63,12 +63,10 @@ export function showcases(api: FastifyInstance, { db, repeats }: Core, channels:
     });
   });
 
-  api.patch("/channels/:id/showcases/:showcaseId", async ({ user, input }) => {
+  api.patch("/channels/:id/showcases/:showcaseId", async ({ user, input, body }) => {
     const { id } = channels.check(input.id("id"), user.ID, heads);
-    const { ID, title, kind, filterJson, position, isActive } = readShowcase(
-      input,
-      find(id, input.id("showcaseId")),
-    );
+    const before = find(id, input.id("showcaseId"));
+    const { title, kind, filterJson, position, isActive } = readShowcase(new Input(before, body));
     db.run(
       "UPDATE showcases SET title = ?, kind = ?, filterJson = ?, position = ?, isActive = ? WHERE ID = ?",
       title,
@@ -76,9 +74,9 @@ export function showcases(api: FastifyInstance, { db, repeats }: Core, channels:
       filterJson,
       position,
       isActive,
-      ID,
+      before.ID,
     );
-    return find(id, ID);
+    return find(id, before.ID);
   });
 
   api.delete("/channels/:id/showcases/:showcaseId", async ({ user, input }) => {
@@ -88,21 +86,10 @@ export function showcases(api: FastifyInstance, { db, repeats }: Core, channels:
   });
 }
 
-const usual: ChannelShowcase = {
-  ID: 0,
-  title: "",
-  kind: "manual_products",
-  filterJson: "",
-  position: 0,
-  isActive: true,
-};
-
-/** What was sent, and for the rest what was there. */
-const readShowcase = (input: Input, before = usual): ChannelShowcase => ({
-  ID: before.ID,
-  title: before.title && !input.has("title") ? before.title : input.requiredText("title", 200).trim(),
-  kind: input.text("kind", 100).trim() || before.kind,
-  filterJson: input.has("filterJson") ? input.text("filterJson") : before.filterJson,
-  position: input.number("position") ?? before.position,
-  isActive: input.has("isActive") ? input.flag("isActive") : before.isActive,
+const readShowcase = (input: Input) => ({
+  title: input.requiredText("title", 200).trim(),
+  kind: input.text("kind", 100).trim() || "manual_products",
+  filterJson: input.text("filterJson"),
+  position: input.number("position") ?? 0,
+  isActive: input.flag("isActive"),
 });

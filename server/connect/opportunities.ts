@@ -1,4 +1,4 @@
-import type { User } from "core/session/user";
+import { isStaff, type User } from "core/session/user";
 import { createSearch } from "core/words";
 import type {
   ApplicationStatus,
@@ -12,7 +12,6 @@ import type {
   OpportunityRequest,
   OpportunityStatus,
 } from "features/connect";
-import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";

@@ -1,5 +1,5 @@
 import type { DEV_OFFLINE_ACCESS_TOKEN } from "core/session/tokens";
-import type { User } from "core/session/user";
+import { isStaff, type User } from "core/session/user";
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import type { Core } from "./core";
 import { Input } from "./input";
@@ -36,8 +36,6 @@ export const open = { config: { open: true } };
 
 /** For the routes of the team alone: `api.post("/admin/path", staff, ...)`. */
 export const staff = { config: { staff: true } };
-
-export const isStaff = ({ role }: User): boolean => role === "admin" || role === "superadmin";
 
 /** The developer's offline session has no server. Its token opens nothing here, not even what is open to everybody. */
 const offlineToken: typeof DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark";

@@ -24,6 +24,7 @@ export function tidy(value: unknown, depth = 0): unknown {
 export class Input {
   readonly #fields: Record<string, unknown>;
 
+  /** `new Input(stored, body)` reads a change: what it leaves out stays as it was. */
   constructor(...sources: unknown[]) {
     const records = sources.filter((source) => typeof source === "object" && !Array.isArray(source));
     this.#fields = Object.assign(Object.create(null), ...records);

@@ -1,7 +1,6 @@
-import type { User } from "core/session/user";
+import { isStaff, type User } from "core/session/user";
 import type { CircleInteractionResult, VideoCircle, VideoCirclePage } from "features/multimedia";
 import { isVisible } from "../channels/channelStore";
-import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
 import type { Input } from "../core/input";

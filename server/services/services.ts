@@ -39,9 +39,11 @@ export function services(api: FastifyInstance, core: Core) {
     });
   });
 
-  api.put("/services/:id", async ({ user, input }) => {
+  api.put("/services/:id", async ({ user, input, body }) => {
     const { id, offer } = offers.getOwn(input.id("id"), user);
-    offers.update(id, { ...JSON.parse(offer), ...readOffer(input, JSON.parse(offer)) });
+    // A link or address that a change leaves out is gone; whatever else it leaves out stays.
+    const before = { ...JSON.parse(offer), channelLink: undefined, offlineAddress: undefined };
+    offers.update(id, { ...before, ...readOffer(new Input(before, body)) });
     return { ok: true };
   });
 
@@ -210,14 +212,12 @@ export function services(api: FastifyInstance, core: Core) {
   });
 }
 
-/** An absent link or address is gone; whatever else is absent stays. */
-function readOffer(input: Input, before?: Offer): Offer {
-  const line = (name: keyof Offer, usual = "") =>
-    input.has(name) ? input.text(name, 300).trim() : String(before?.[name] ?? usual);
+function readOffer(input: Input): Offer {
+  const line = (name: string, usual: string) => input.text(name, 300).trim() || usual;
   return {
-    title: before && !input.has("title") ? before.title : input.requiredText("title", 200).trim(),
-    description: input.has("description") ? input.text("description") : (before?.description ?? ""),
-    coverImageUrl: input.has("coverImageUrl") ? input.upload("coverImageUrl") : (before?.coverImageUrl ?? ""),
+    title: input.requiredText("title", 200).trim(),
+    description: input.text("description"),
+    coverImageUrl: input.upload("coverImageUrl"),
     category: line("category", "other"),
     channel: line("channel", "video"),
     accessType: line("accessType", "paid"),

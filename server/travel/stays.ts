@@ -132,7 +132,6 @@ export function stays(api: FastifyInstance, core: Core) {
   api.put("/shelter/:id", async ({ user, input, body }) => {
     const { id, host, offer } = get(input.id("id"), user);
     if (host !== user.ID) throw new Refusal(403, "Only the host of this stay can do this");
-    // What a change leaves out stays as it was.
     const before: StayOffer = JSON.parse(offer);
     update(id, { ...before, ...readOffer(new Input(before, body)) });
     return describe(get(id, user));

@@ -29,10 +29,10 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     return repeats.once(user.ID, deedId, () => yatras.describe(yatras.add(user, plan)));
   });
 
-  api.put("/yatra/:id", async ({ user, input }) => {
+  api.put("/yatra/:id", async ({ user, input, body }) => {
     const yatra = yatras.getOwn(input.id("id"), user);
     const before: Plan = JSON.parse(yatra.plan);
-    const plan = readPlan(input, before);
+    const plan = { ...before, ...readPlan(new Input(before, body)) };
     const status = yatras.statusOf(yatra);
     if (status === "completed" && plan.endDate !== before.endDate)
       throw new Refusal(409, "This trip is over. Its days stay as they were.");
@@ -131,18 +131,14 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
   });
 }
 
-/** What a change leaves out stays as it was. Whatever the app says of the trip's state is not its to say. */
-function readPlan(input: Input, before?: Plan): Plan {
-  const text = (name: keyof Plan, longest?: number) =>
-    input.has(name) ? input.text(name, longest).trim() : String(before?.[name] ?? "");
-  const required = (name: keyof Plan, longest?: number) =>
-    before && !input.has(name) ? String(before[name]) : input.requiredText(name, longest).trim();
-  const day = (name: "startDate" | "endDate") =>
-    before && !input.has(name) ? before[name] : input.day(name) || input.requiredText(name);
-  const points = readRoute(input.has("routePoints") ? input : new Input(before));
+/** Whatever the app says of the trip's state is not its to say. */
+function readPlan(input: Input): Plan {
+  const text = (name: string, longest?: number) => input.text(name, longest).trim();
+  const required = (name: string, longest?: number) => input.requiredText(name, longest).trim();
+  const day = (name: string) => input.day(name) || input.requiredText(name);
+  const points = readRoute(input);
   const places = points.map(({ name }) => name).filter(Boolean);
   const plan = {
-    ...before,
     title: required("title", 200),
     theme: text("theme", 100) || "other",
     startDate: day("startDate"),
@@ -150,10 +146,8 @@ function readPlan(input: Input, before?: Plan): Plan {
     description: required("description"),
     requirements: text("requirements"),
     costEstimate: text("costEstimate", 200),
-    maxParticipants: input.has("maxParticipants")
-      ? input.count("maxParticipants")
-      : (before?.maxParticipants ?? 0),
-    coverImageUrl: input.has("coverImageUrl") ? input.upload("coverImageUrl") : before?.coverImageUrl,
+    maxParticipants: input.count("maxParticipants"),
+    coverImageUrl: input.upload("coverImageUrl") || undefined,
     routePoints: JSON.stringify(points),
     startCity: places[0] ?? "",
     endCity: places.at(-1) ?? "",

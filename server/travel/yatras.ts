@@ -1,8 +1,7 @@
-import type { User } from "core/session/user";
+import { isStaff, type User } from "core/session/user";
 import type { LeadingPushType } from "features/notifications";
 import type { OrganizerStats, RoutePoint, Yatra, YatraParticipant, YatraRequest } from "features/travel";
 import { nameOf } from "../core/accounts";
-import { isStaff } from "../core/callers";
 import type { Core } from "../core/core";
 import { writeDay } from "../core/days";
 import type { Input } from "../core/input";

@@ -2,6 +2,8 @@ import kitchen from "assets/connect_kitchen.jpg";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
+import { useUser } from "core/session/UserProvider";
+import { isStaff } from "core/session/user";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
@@ -15,7 +17,6 @@ import ShieldCheck from "lucide-react-native/icons/shield-check";
 import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
 import { StyleSheet, View } from "react-native";
 import type { ConnectFeedFilters } from "../routes";
-import { useIsTeam } from "../useIsTeam";
 
 interface Props {
   filters: ConnectFeedFilters;
@@ -27,7 +28,7 @@ export function Hero({ filters, city }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
   const names = usePlaceNames();
-  const isTeam = useIsTeam();
+  const { user } = useUser();
   const small = { kind: "secondary", style: styles.button } as const;
   return (
     <Card style={styles.card}>
@@ -64,7 +65,7 @@ export function Hero({ filters, city }: Props) {
           title={t("portal.connect.actions.create")}
           onPress={() => open("ConnectCreateOpportunity")}
         />
-        {isTeam ? (
+        {isStaff(user) ? (
           <Button
             {...small}
             icon={ShieldCheck}

@@ -1,18 +1,19 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useUser } from "core/session/UserProvider";
+import { isStaff } from "core/session/user";
 import { Empty } from "core/ui/states";
 import ShieldCheck from "lucide-react-native/icons/shield-check";
 import { ConnectScreen } from "../ConnectScreen";
-import { useIsTeam } from "../useIsTeam";
 import { OneOpportunity } from "./OneOpportunity";
 import { Queue } from "./Queue";
 
 /** The applications to one opportunity for whoever looks after it; without one, what waits for the team. */
 export default function ConnectModerationScreen({ opportunityId }: { opportunityId?: number }) {
   const { t } = useTranslation();
-  const isTeam = useIsTeam();
+  const { user } = useUser();
   if (typeof opportunityId === "number" && opportunityId > 0)
     return <OneOpportunity opportunityId={opportunityId} />;
-  if (isTeam) return <Queue />;
+  if (isStaff(user)) return <Queue />;
   return (
     <ConnectScreen>
       <Empty

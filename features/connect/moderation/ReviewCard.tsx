@@ -1,6 +1,8 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useUser } from "core/session/UserProvider";
+import { isStaff } from "core/session/user";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
@@ -11,7 +13,6 @@ import { StyleSheet, View } from "react-native";
 import type { ConnectOpportunity } from "../connectRecords";
 import { describeKind, getConnectStatusLabel } from "../labels";
 import { PlaceLine } from "../PlaceLine";
-import { useIsTeam } from "../useIsTeam";
 import { Applications } from "./Applications";
 import { DecisionSheet } from "./DecisionSheet";
 import { namePerson } from "./namePerson";
@@ -105,9 +106,9 @@ function Facts({ opportunity }: { opportunity: ConnectOpportunity }) {
 
 /** The team's two answers to what waits for it. */
 function Verdicts({ opportunity }: { opportunity: ConnectOpportunity }) {
-  const isTeam = useIsTeam();
+  const { user } = useUser();
   const [verdict, setVerdict] = useState<Verdict>();
-  if (!isTeam || opportunity.status !== "moderation") return null;
+  if (!isStaff(user) || opportunity.status !== "moderation") return null;
   return (
     <>
       <ButtonRow>

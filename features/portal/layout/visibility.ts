@@ -1,3 +1,4 @@
+import { isStaff } from "core/session/user";
 import { type GodMode, isServiceAllowedForRole, normalizeRole } from "./access";
 import type { PortalLayout } from "./portalLayout";
 import { changePages, renumber } from "./tiles";
@@ -13,7 +14,7 @@ export type ServiceVisibilityMap = Readonly<Record<string, ServiceVisibility | u
 
 /** Who looks after the place sees what is hidden from the others. */
 export const isPortalVisibilityBypassedForRole = (role?: string): boolean =>
-  ["admin", "superadmin"].includes(normalizeRole(role));
+  isStaff({ role: normalizeRole(role) });
 
 export const isPortalServiceVisibleForUser = (serviceId: string, map: ServiceVisibilityMap, role?: string) =>
   isPortalVisibilityBypassedForRole(role) || map[serviceId]?.visible !== false;

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
-import type { User } from "core/session/user";
+import { isStaff, type User } from "core/session/user";
 import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
 import { FormHeader } from "core/ui/FormHeader";
@@ -36,8 +36,7 @@ function ProfileEditor({ user }: { user: User }) {
     write: writeEditorValues,
     save: async (changes) => {
       // Other people's role changes only where they choose it anew.
-      const isStaff = role === "admin" || role === "superadmin";
-      const body = { ...changes, ...(isStaff && { role, godModeEnabled: true }) };
+      const body = { ...changes, ...(isStaff(user) && { role: user.role, godModeEnabled: true }) };
       await updateUserProfile(await profileService.updateProfile(body));
       void loadUserProfile();
     },

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useUser } from "core/session/UserProvider";
+import { isStaff } from "core/session/user";
 import { Button } from "core/ui/Button";
 import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
@@ -23,7 +24,6 @@ interface Props {
 export function FeedHeader({ filter, onChange, onOpenFilters }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();
-  const isStaff = user?.role === "admin" || user?.role === "superadmin";
   return (
     <View style={styles.header}>
       <View style={styles.top}>
@@ -52,7 +52,7 @@ export function FeedHeader({ filter, onChange, onOpenFilters }: Props) {
           </View>
         </Header>
       </View>
-      {isStaff ? (
+      {isStaff(user) ? (
         <Button
           kind="secondary"
           title={t("videoCircles.tariffs")}
