@@ -1,3 +1,4 @@
+import { dialog } from "core/ui/dialog";
 import { apiClient } from "./apiClient";
 import { ApiFailure } from "./failure";
 import { confirmSecond, postOnce } from "./postOnce";
@@ -50,9 +51,10 @@ test("the doubt outlasts a new start of the app", async () => {
 
 test("another order to the same shop is asked about, once, after the answer to the first was lost", async () => {
   const order = { shop: 5, note: "Ring the bell" };
-  const ask = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  const ask = jest.spyOn(dialog, "confirm").mockResolvedValueOnce(false).mockResolvedValue(true);
+  const question = { title: "common.confirm", message: "common.confirm", yes: "common.ok" } as const;
   const confirm = (other: typeof order) =>
-    confirmSecond("/orders", other, ({ shop }) => Number(shop) === other.shop, ask);
+    confirmSecond("/orders", other, ({ shop }) => Number(shop) === other.shop, question);
   fail({ code: "ERR_NETWORK" });
   await postOnce("/orders", order).catch(() => {});
   expect(await confirm(order)).toBe(true); // for the server it is the same one

@@ -1,6 +1,8 @@
+import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { getSession } from "core/session/session";
 import { personalValue, type StoredValue } from "core/storage/storedValue";
+import { dialog } from "core/ui/dialog";
 import { apiClient } from "./apiClient";
 import { ApiFailure } from "./failure";
 import { generateRequestID } from "./http";
@@ -76,7 +78,7 @@ export async function confirmSecond(
   path: string,
   body: object,
   isAlike: (sent: Json) => boolean,
-  ask: () => Promise<boolean>,
+  question: { title: TextKey; message: TextKey; yes: TextKey },
 ): Promise<boolean> {
   const own = getOwn();
   const text = JSON.stringify([path, body]);
@@ -87,7 +89,9 @@ export async function confirmSecond(
   };
   const all = await own.get().catch(() => []);
   if (!all.some(isFirst)) return true;
-  const isMeant = await ask();
+  const { t } = getTranslation();
+  const [title, message, yes] = [t(question.title), t(question.message), t(question.yes)];
+  const isMeant = await dialog.confirm({ title, message, yes, isOffer: true });
   if (isMeant) await change(own, (all) => all.filter((sent) => !isFirst(sent)));
   return isMeant;
 }

@@ -116,8 +116,12 @@ export const cafeService = {
   },
 
   /** Asks first when another order to the same cafe got no answer. */
-  confirmOrder: (order: NewCafeOrder, ask: () => Promise<boolean>) =>
-    confirmSecond("/cafe-orders", order, ({ cafeId }) => id(cafeId) === order.cafeId, ask),
+  confirmOrder: (order: NewCafeOrder) =>
+    confirmSecond("/cafe-orders", order, ({ cafeId }) => id(cafeId) === order.cafeId, {
+      title: "market.checkout.secondTitle",
+      message: "cafe.cart.second",
+      yes: "cafe.cart.placeOrder",
+    }),
 
   async getOrder(orderId: number): Promise<CafeOrder> {
     return readOrder(await getJson(`/cafe-orders/${orderId}`));
@@ -177,7 +181,7 @@ export const cafeService = {
   deleteDish: (cafeId: number, dishId: number) => apiClient.delete(`/cafes/${cafeId}/dishes/${dishId}`),
 };
 
-type PlacedOrder = ReturnType<typeof readPlaced>;
+export type PlacedOrder = ReturnType<typeof readPlaced>;
 const readPlaced = (order: Json) => ({
   id: id(order.id),
   orderNumber: text(order.orderNumber),

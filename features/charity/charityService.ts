@@ -46,8 +46,12 @@ export const charityService = {
   },
 
   /** Asks first when another gift to the same project got no answer. */
-  confirmDonation: (request: DonationRequest, ask: () => Promise<boolean>) =>
-    confirmSecond("/charity/donate", request, ({ projectId }) => id(projectId) === request.projectId, ask),
+  confirmDonation: (request: DonationRequest) =>
+    confirmSecond("/charity/donate", request, ({ projectId }) => id(projectId) === request.projectId, {
+      title: "charity.donate.secondTitle",
+      message: "charity.donate.second",
+      yes: "charity.donate.submitNothing",
+    }),
 
   async getMyDonations(token?: string, status?: string): Promise<Donation[]> {
     const answer = await get("/charity/my-donations", { token, status: status || undefined });

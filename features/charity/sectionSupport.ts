@@ -1,6 +1,4 @@
 import { getJson } from "core/api/getJson";
-import { getTranslation } from "core/language/useTranslation";
-import { dialog } from "core/ui/dialog";
 import type { DonationRequest } from "./charityRecords";
 import { charityService } from "./charityService";
 import { type SupportAttribution, supportAttributionService } from "./supportAttributionService";
@@ -24,13 +22,8 @@ export const sectionSupport = {
   },
 
   /** For the `confirm` of whoever lets people choose a sum: after a lost answer another one would be a second gift. */
-  confirm(gift: Gift, from: SupportAttribution): Promise<boolean> {
-    const { t } = getTranslation();
-    const [title, message] = [t("charity.donate.secondTitle"), t("charity.donate.second")];
-    const ask = () =>
-      dialog.confirm({ title, message, yes: t("charity.donate.submitNothing"), isOffer: true });
-    return charityService.confirmDonation(describe(gift, from), ask);
-  },
+  confirm: (gift: Gift, from: SupportAttribution): Promise<boolean> =>
+    charityService.confirmDonation(describe(gift, from)),
 };
 
 const describe = (gift: Gift, { sourceContext, ...source }: SupportAttribution): DonationRequest => ({

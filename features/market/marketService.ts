@@ -171,8 +171,12 @@ export const marketService = {
   },
 
   /** Asks first when another order to the same shop got no answer. */
-  confirmOrder: (order: MarketOrderRequest, ask: () => Promise<boolean>) =>
-    confirmSecond("/orders", order, ({ shopId }) => id(shopId) === order.shopId, ask),
+  confirmOrder: (order: MarketOrderRequest) =>
+    confirmSecond("/orders", order, ({ shopId }) => id(shopId) === order.shopId, {
+      title: "market.checkout.secondTitle",
+      message: "market.checkout.second",
+      yes: "market.checkout.place",
+    }),
 
   async getMyOrders(page = 1, limit = 20, status?: string): Promise<MarketOrdersPage> {
     return readOrders(await getJson("/orders/my", { page, limit, status }));

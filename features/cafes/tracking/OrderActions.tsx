@@ -1,5 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useReplace } from "core/navigation/useReplace";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -11,6 +10,7 @@ import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys, isRunning } from "../cafesQueries";
 import { useRoubles } from "../useRoubles";
+import { useShowPlaced } from "../useShowPlaced";
 
 /** What the guest can still do about the order. */
 export function OrderActions({ order }: { order: CafeOrder }) {
@@ -84,14 +84,9 @@ function Repeat({ order: { id, total } }: { order: CafeOrder }) {
   const { t } = useTranslation();
   const roubles = useRoubles();
   const userId = useUserId();
-  const replace = useReplace();
   const repeat = useAction(() => cafeService.repeatOrder(id, total, roubles), {
     invalidates: [cafesKeys.orders(userId), [userId, "wallet"]],
-    onSuccess: ({ id: orderId, orderNumber }) => {
-      const message = `#${orderNumber}`;
-      if (!replace("CafeOrderSuccess", { orderId, orderNumber }))
-        void dialog.alert({ title: t("cafe.success.title"), message });
-    },
+    onSuccess: useShowPlaced(),
   });
   return (
     <Button

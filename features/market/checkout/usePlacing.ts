@@ -43,17 +43,10 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, check 
     buyerNote: details.buyerNote.trim(),
     ...(isFromChannel && { source: "channel_post", ...from }),
   };
-  const ask = () =>
-    dialog.confirm({
-      title: t("market.checkout.secondTitle"),
-      message: t("market.checkout.second"),
-      yes: t("market.checkout.place"),
-      isOffer: true,
-    });
   const place = ({ sum, currency }: Price) =>
     marketService.createOrder(order, sum, (newSum) => format.price(newSum, currency));
   return useAction(place, {
-    confirm: () => marketService.confirmOrder(order, ask),
+    confirm: () => marketService.confirmOrder(order),
     check,
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
     onSuccess: (placed) => {

@@ -26,8 +26,12 @@ export const bookingService = {
   },
 
   /** Asks first when another booking of the service got no answer. */
-  confirmRequest: (serviceId: number, request: BookingRequest, ask: () => Promise<boolean>) =>
-    confirmSecond(`/services/${serviceId}/book`, request, () => true, ask),
+  confirmRequest: (serviceId: number, request: BookingRequest) =>
+    confirmSecond(`/services/${serviceId}/book`, request, () => true, {
+      title: "portal.serviceBooking.alerts.secondTitle",
+      message: "portal.serviceBooking.alerts.second",
+      yes: "portal.serviceBooking.cta.confirmPay",
+    }),
 
   async getMyBookings(query: BookingsQuery = {}): Promise<BookingsPage> {
     return readBookings(await getJson("/bookings/my", query));

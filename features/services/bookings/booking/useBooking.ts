@@ -50,13 +50,6 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     clientNote: note.trim() || undefined,
     ...origin,
   });
-  const ask = () =>
-    dialog.confirm({
-      title: t("portal.serviceBooking.alerts.secondTitle"),
-      message: t("portal.serviceBooking.alerts.second"),
-      yes: t("portal.serviceBooking.cta.confirmPay"),
-      isOffer: true,
-    });
   const booking = useAction(
     async (tariff: ServiceTariff, scheduledAt: string) => {
       const request = describe(tariff, scheduledAt);
@@ -65,7 +58,7 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
     },
     {
       confirm: (tariff, scheduledAt) =>
-        bookingService.confirmRequest(service.id, describe(tariff, scheduledAt), ask),
+        bookingService.confirmRequest(service.id, describe(tariff, scheduledAt)),
       invalidates: [
         [userId, "wallet"],
         servicesKeys.bookings(userId),
