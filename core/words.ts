@@ -29,3 +29,9 @@ export function createSearch(typed: string): (...texts: (string | undefined)[]) 
     return words.every((word) => text.includes(word));
   };
 }
+
+/** The texts of a form without the blanks around them. */
+export function trimTexts<Values extends object>(values: Values): Values {
+  const trim = (value: unknown) => (typeof value === "string" ? value.trim() : value);
+  return Object.fromEntries(Object.entries(values).map(([name, value]) => [name, trim(value)])) as Values;
+}

@@ -57,27 +57,15 @@ export interface NewCafeOrderItem {
   note?: string;
 }
 
-export interface CafeRequest {
-  name: string;
-  description: string;
-  city: string;
-  address: string;
-  phone: string;
-  email: string;
-  website: string;
-  telegram: string;
-  instagram: string;
-  hasDelivery: boolean;
-  hasTakeaway: boolean;
-  hasDineIn: boolean;
+export interface CafeRequest extends CafeWords {
   logoUrl: string | null;
   coverUrl: string | null;
   workingHours?: string;
 }
 
-export type Cafe = ReturnType<typeof readCafe>;
-export const readCafe = (cafe: Json) => ({
-  id: idOf(cafe),
+/** What its owner says of a cafe. */
+export type CafeWords = ReturnType<typeof readCafeWords>;
+export const readCafeWords = (cafe: Json) => ({
   name: text(cafe.name),
   description: text(cafe.description),
   city: text(cafe.city),
@@ -87,14 +75,20 @@ export const readCafe = (cafe: Json) => ({
   website: text(cafe.website),
   telegram: text(cafe.telegram),
   instagram: text(cafe.instagram),
+  hasDineIn: flag(cafe.hasDineIn),
+  hasTakeaway: flag(cafe.hasTakeaway),
+  hasDelivery: flag(cafe.hasDelivery),
+});
+
+export type Cafe = ReturnType<typeof readCafe>;
+export const readCafe = (cafe: Json) => ({
+  id: idOf(cafe),
+  ...readCafeWords(cafe),
   logoUrl: text(cafe.logoUrl),
   coverUrl: text(cafe.coverUrl),
   /** "active" while it works. */
   status: text(cafe.status),
   workingHours: text(cafe.workingHours),
-  hasDineIn: flag(cafe.hasDineIn),
-  hasTakeaway: flag(cafe.hasTakeaway),
-  hasDelivery: flag(cafe.hasDelivery),
   rating: number(cafe.rating),
   reviewsCount: number(cafe.reviewsCount),
   ordersCount: number(cafe.ordersCount),

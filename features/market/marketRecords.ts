@@ -22,17 +22,7 @@ export interface MarketOrderRequest {
   sourceChannelId?: number;
 }
 
-export interface ShopRequest {
-  name: string;
-  description: string;
-  category: string;
-  city: string;
-  address: string;
-  phone: string;
-  email: string;
-  telegram: string;
-  instagram: string;
-  website: string;
+export interface ShopRequest extends ShopWords {
   logoUrl?: string;
   coverUrl?: string;
 }
@@ -143,9 +133,9 @@ function readAttributes(json: string): object {
   }
 }
 
-export type Shop = ReturnType<typeof readShop>;
-export const readShop = (shop: Json) => ({
-  ID: id(shop.ID),
+/** What its owner says of a shop. */
+export type ShopWords = ReturnType<typeof readShopWords>;
+export const readShopWords = (shop: Json) => ({
   name: text(shop.name),
   description: text(shop.description),
   category: text(shop.category),
@@ -156,6 +146,12 @@ export const readShop = (shop: Json) => ({
   telegram: text(shop.telegram),
   instagram: text(shop.instagram),
   website: text(shop.website),
+});
+
+export type Shop = ReturnType<typeof readShop>;
+export const readShop = (shop: Json) => ({
+  ID: id(shop.ID),
+  ...readShopWords(shop),
   logoUrl: text(shop.logoUrl),
   coverUrl: text(shop.coverUrl),
   /** "active" once the moderators have approved it. */

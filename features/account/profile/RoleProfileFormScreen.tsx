@@ -9,13 +9,14 @@ import { useUser } from "core/session/UserProvider";
 import type { AuthPayload } from "core/session/user";
 import { dialog } from "core/ui/dialog";
 import { ReadState } from "core/ui/states";
+import { trimTexts } from "core/words";
 import { useEffect, useState } from "react";
 import { registrationService } from "../registration/registrationService";
 import { signUp } from "../registration/signUp";
 import type { AccountRoutes } from "../routes";
 import { getProfileSaveErrorText } from "./profileFailures";
 import { ownProfileQuery, profileService } from "./profileService";
-import { emptyProfile, type ProfileValues, readProfile, trimTexts, writeProfile } from "./profileValues";
+import { emptyProfile, type ProfileValues, readProfile, writeProfile } from "./profileValues";
 import { RoleProfileForm } from "./RoleProfileForm";
 
 /** The profile that belongs to a role: the last step of a sign-up, or of a change of role. */

@@ -1,5 +1,6 @@
 import { text } from "core/api/records";
 import type { User } from "core/session/user";
+import { trimTexts } from "core/words";
 
 /**
  * What people tell about themselves when they join, and again when they choose another role. The usual answers are there
@@ -57,9 +58,4 @@ export function resetHiddenFields(values: ProfileValues, role: string): ProfileV
 
 function getHiddenFields(role: string): (keyof ProfileValues)[] {
   return [...(isSpiritual(role) ? [] : spiritualFields), ...(hasDiet(role) ? [] : (["diet"] as const))];
-}
-
-export function trimTexts<Values extends object>(values: Values): Values {
-  const trim = (value: unknown) => (typeof value === "string" ? value.trim() : value);
-  return Object.fromEntries(Object.entries(values).map(([name, value]) => [name, trim(value)])) as Values;
 }

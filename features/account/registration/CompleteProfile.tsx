@@ -18,6 +18,7 @@ import { PhotoPicker } from "core/ui/PhotoPicker";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { trimTexts } from "core/words";
 import type { PickedFile } from "platform/files.types";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
@@ -33,7 +34,6 @@ import {
   type ProfileValues,
   readProfile,
   resetHiddenFields,
-  trimTexts,
   writeProfile,
 } from "../profile/profileValues";
 import { RoleSelectionSection } from "../roles/RoleSelectionSection";

@@ -1,7 +1,8 @@
 import { text } from "core/api/records";
 import type { User } from "core/session/user";
 import type { Fault } from "core/ui/FormField";
-import { type ProfileValues, readProfile, trimTexts } from "../profileValues";
+import { trimTexts } from "core/words";
+import { type ProfileValues, readProfile } from "../profileValues";
 
 /** What the editor shows, and no more: the rest of the profile stays as it is. */
 export interface EditorValues

@@ -9,20 +9,13 @@ import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
+import { trimTexts } from "core/words";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import { readAsStaff } from "../staffQueries";
 import { CafeFields } from "./CafeFields";
 import { CafePictures } from "./CafePictures";
-import {
-  type CafeValues,
-  emptyCafe,
-  emptyWords,
-  fillCafe,
-  findCafeFault,
-  trimCafe,
-  writeCafe,
-} from "./cafeValues";
+import { type CafeValues, emptyCafe, emptyWords, fillCafe, findCafeFault, writeCafe } from "./cafeValues";
 
 /** Opens a cafe or, with its id, changes what guests see of it. */
 export default function CreateCafeScreen({ cafeId }: { cafeId?: number }) {
@@ -47,7 +40,7 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
       return fillCafe({ ...cafe, city: names.city(cafe.city) });
     },
     fill: (cafe: CafeValues) => cafe,
-    write: trimCafe,
+    write: trimTexts,
     save: async (changes) => {
       const cafe = await writeCafe(changes);
       const names = await loadPlaceNames(language);

@@ -3,58 +3,20 @@ import { type Picture, storePicture } from "core/files/pictures";
 import { getTranslation } from "core/language/useTranslation";
 import type { Fault } from "core/ui/FormField";
 import type { PickedFile } from "platform/files.types";
-import type { Cafe, CafeRequest } from "../../cafeRecords";
+import { type Cafe, type CafeRequest, type CafeWords, readCafeWords } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 
-type Words = Omit<CafeRequest, "logoUrl" | "coverUrl" | "workingHours">;
-
 /** What the form holds. Pictures go out when it is saved. */
-export interface CafeValues extends Words {
+export interface CafeValues extends CafeWords {
   logo: Picture;
   cover: Picture;
 }
 
-export const emptyWords: Words = {
-  name: "",
-  description: "",
-  city: "",
-  address: "",
-  phone: "",
-  email: "",
-  website: "",
-  telegram: "",
-  instagram: "",
-  hasDelivery: false,
-  hasTakeaway: true,
-  hasDineIn: true,
-};
+export const emptyWords: CafeWords = { ...readCafeWords({}), hasDineIn: true, hasTakeaway: true };
 
 export const emptyCafe: CafeValues = { ...emptyWords, logo: "", cover: "" };
 
-export const fillCafe = (cafe: Cafe): CafeValues => ({
-  name: cafe.name,
-  description: cafe.description,
-  city: cafe.city,
-  address: cafe.address,
-  phone: cafe.phone,
-  email: cafe.email,
-  website: cafe.website,
-  telegram: cafe.telegram,
-  instagram: cafe.instagram,
-  hasDelivery: cafe.hasDelivery,
-  hasTakeaway: cafe.hasTakeaway,
-  hasDineIn: cafe.hasDineIn,
-  logo: cafe.logoUrl,
-  cover: cafe.coverUrl,
-});
-
-export function trimCafe(values: CafeValues): CafeValues {
-  const trimmed = Object.entries(values).map(([name, value]) => [
-    name,
-    typeof value === "string" ? value.trim() : value,
-  ]);
-  return Object.fromEntries(trimmed);
-}
+export const fillCafe = (cafe: Cafe): CafeValues => ({ ...cafe, logo: cafe.logoUrl, cover: cafe.coverUrl });
 
 export function findCafeFault({ name, city }: CafeValues): Fault<CafeValues> | undefined {
   if (!name.trim()) return { field: "name", text: "cafe.form.errorFill" };

@@ -7,12 +7,11 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import Save from "lucide-react-native/icons/save";
-import type { Cafe } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
 import { readAsStaff } from "../staffQueries";
-import { SettingsFields, type SettingsValues } from "./SettingsFields";
+import { SettingsFields } from "./SettingsFields";
 
 /** What changes from day to day: hours, contacts, ways to order. */
 export default function CafeSettingsScreen({ cafeId }: StaffParams) {
@@ -21,8 +20,8 @@ export default function CafeSettingsScreen({ cafeId }: StaffParams) {
   const { values, change, save, query } = useRecordForm({
     queryKey: [...cafesKeys.all(userId), "settings", cafeId],
     queryFn: () => readAsStaff(cafeId, cafeService.getCafe(cafeId)),
-    fill: fillSettings,
-    write: (settings) => settings,
+    fill: (cafe) => cafe,
+    write: (cafe) => cafe,
     save: (changes) => cafeService.updateCafe(cafeId, changes),
     invalidates: [cafesKeys.all(userId)],
     onSaved: () => void dialog.alert({ title: t("common.success"), message: t("cafe.settings.saveSuccess") }),
@@ -44,16 +43,3 @@ export default function CafeSettingsScreen({ cafeId }: StaffParams) {
     </Screen>
   );
 }
-
-const fillSettings = (cafe: Cafe): SettingsValues => ({
-  name: cafe.name,
-  address: cafe.address,
-  phone: cafe.phone,
-  website: cafe.website,
-  instagram: cafe.instagram,
-  telegram: cafe.telegram,
-  hasDelivery: cafe.hasDelivery,
-  hasTakeaway: cafe.hasTakeaway,
-  hasDineIn: cafe.hasDineIn,
-  workingHours: cafe.workingHours,
-});

@@ -13,21 +13,7 @@ import Truck from "lucide-react-native/icons/truck";
 import type { Cafe } from "../../cafeRecords";
 import { IconSection } from "../IconSection";
 
-export type SettingsValues = Pick<
-  Cafe,
-  | "name"
-  | "address"
-  | "phone"
-  | "website"
-  | "instagram"
-  | "telegram"
-  | "hasDelivery"
-  | "hasTakeaway"
-  | "hasDineIn"
-  | "workingHours"
->;
-
-export function SettingsFields({ form }: { form: Form<SettingsValues> }) {
+export function SettingsFields({ form }: { form: Form<Cafe> }) {
   const { t } = useTranslation();
   const { values, change } = form;
   return (

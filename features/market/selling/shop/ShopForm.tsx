@@ -10,11 +10,12 @@ import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { trimTexts } from "core/words";
 import { StyleSheet } from "react-native";
 import { marketKeys } from "../../marketQueries";
 import { marketService } from "../../marketService";
 import { ShopFields } from "./ShopFields";
-import { emptyShop, fillShop, findShopFault, type ShopValues, trimShop, writeShop } from "./shopValues";
+import { emptyShop, fillShop, findShopFault, type ShopValues, writeShop } from "./shopValues";
 
 interface Props {
   /** None for a new shop. */
@@ -36,7 +37,7 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
       return fillShop({ ...shop, city: names.city(shop.city) });
     },
     fill: (shop: ShopValues) => shop,
-    write: trimShop,
+    write: trimTexts<ShopValues>,
     save: async (_, all) => {
       const { city, ...shop } = await writeShop(all);
       const names = await loadPlaceNames(language);

@@ -1,30 +1,15 @@
 import { type Picture, storePicture } from "core/files/pictures";
 import type { Fault } from "core/ui/FormField";
-import type { Shop, ShopRequest } from "../../marketRecords";
+import { readShopWords, type Shop, type ShopRequest, type ShopWords } from "../../marketRecords";
 import { marketService } from "../../marketService";
 
-type Words = Omit<ShopRequest, "logoUrl" | "coverUrl">;
-
 /** What the form holds. Pictures go out when it is saved. */
-export interface ShopValues extends Words {
+export interface ShopValues extends ShopWords {
   logo: Picture;
   cover: Picture;
 }
 
-export const emptyShop: ShopValues = {
-  name: "",
-  description: "",
-  category: "other",
-  city: "",
-  address: "",
-  phone: "",
-  email: "",
-  telegram: "",
-  instagram: "",
-  website: "",
-  logo: "",
-  cover: "",
-};
+export const emptyShop: ShopValues = { ...readShopWords({}), category: "other", logo: "", cover: "" };
 
 export const fillShop = (shop: Shop): ShopValues => ({
   name: shop.name,
@@ -40,14 +25,6 @@ export const fillShop = (shop: Shop): ShopValues => ({
   logo: shop.logoUrl,
   cover: shop.coverUrl,
 });
-
-export function trimShop(values: ShopValues): ShopValues {
-  const trimmed = Object.entries(values).map(([name, value]) => [
-    name,
-    typeof value === "string" ? value.trim() : value,
-  ]);
-  return Object.fromEntries(trimmed);
-}
 
 export function findShopFault({ name, city }: ShopValues): Fault<ShopValues> | undefined {
   if (name.trim().length < 2) return { field: "name", text: "market.shop.nameRequired" };
