@@ -29,10 +29,7 @@ test("a song is found, kept with a heart and in a playlist, and plays from there
 
   await open("AudioScreen");
   await expect(button(page, /^Поющие чаши/)).toBeVisible();
-  const search = page.getByPlaceholder(t("multimedia.tracks.searchAudio"));
-  await search.fill("киртан");
-  await expect(button(page, /^Поющие чаши/)).toBeVisible(); // nobody has asked yet
-  await page.keyboard.press("Enter");
+  await page.getByPlaceholder(t("multimedia.tracks.searchAudio")).fill("киртан");
   await expect(button(page, /^Поющие чаши/)).toHaveCount(0);
   await button(page, t("multimedia.traditions.zovad")).click();
   await expect(page.getByText(t("multimedia.tracks.noAudio"))).toBeVisible();

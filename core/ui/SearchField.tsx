@@ -9,10 +9,13 @@ interface Props {
   value: string;
   onSearch: (search: string) => void;
   placeholder: string;
+  /** The search key was pressed. */
+  onSubmit?: () => void;
+  busy?: boolean;
 }
 
 /** Searches once the typing pauses, and at once when asked to. A letter draws the field again, and not the list. */
-export function SearchField({ value, onSearch, placeholder }: Props) {
+export function SearchField({ value, onSearch, placeholder, onSubmit, busy }: Props) {
   const [text, setText] = useState(value);
   const [known, setKnown] = useState(value);
   if (known !== value) {
@@ -29,6 +32,10 @@ export function SearchField({ value, onSearch, placeholder }: Props) {
     setText(typed);
     search(typed, typed ? pause : 0);
   };
+  const submit = () => {
+    search(text);
+    onSubmit?.();
+  };
   return (
     <Field
       icon={Search}
@@ -36,7 +43,8 @@ export function SearchField({ value, onSearch, placeholder }: Props) {
       onChange={type}
       placeholder={placeholder}
       returnKeyType="search"
-      onSubmitEditing={() => search(text)}
+      onSubmitEditing={submit}
+      busy={busy}
       isClearable
     />
   );

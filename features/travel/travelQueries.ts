@@ -1,5 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
+
 import { useMath } from "core/godMode/useMath";
+import { keepWhileTyping } from "core/query/keepWhileTyping";
+
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { SheltersPage } from "./shelterRecords";
@@ -28,10 +31,13 @@ const news = { staleTime: 0 };
 /** The trips that people can still join. */
 export function useYatrasQuery(search: string) {
   const userId = useUserId();
-  const filters = { math: useMath(), search: search || undefined, status: "open", page: 1, limit };
+  const math = useMath();
+  const filters = { math, search: search || undefined, status: "open", page: 1, limit };
+  const queryKey = [...travelKeys.yatras(userId), "open", math, search];
   return useRead({
-    queryKey: [...travelKeys.yatras(userId), "open", filters],
+    queryKey,
     queryFn: () => yatraService.getYatras(filters),
+    placeholderData: keepWhileTyping(queryKey),
   });
 }
 
@@ -47,10 +53,13 @@ export function useMyYatras() {
 
 export function useSheltersQuery(search: string) {
   const userId = useUserId();
-  const filters = { math: useMath(), search: search || undefined, page: 1, limit };
+  const math = useMath();
+  const filters = { math, search: search || undefined, page: 1, limit };
+  const queryKey = [...travelKeys.shelters(userId), "all", math, search];
   return useRead({
-    queryKey: [...travelKeys.shelters(userId), "all", filters],
+    queryKey,
     queryFn: () => yatraService.getShelters(filters),
+    placeholderData: keepWhileTyping(queryKey),
   });
 }
 

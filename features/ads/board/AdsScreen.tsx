@@ -4,7 +4,6 @@ import { useLiveValue } from "core/liveValue";
 import { open } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
 import { AddButton } from "core/ui/AddButton";
-import { useSettled } from "core/ui/useSettled";
 import { useEffect, useState } from "react";
 import type { AdTab } from "../AdTabSwitcher";
 import { adsKeys } from "../adsQueries";
@@ -20,9 +19,7 @@ export default function AdsScreen() {
   const { t } = useTranslation();
   const [section, setSection] = useState<Section>("ads");
   const [tab, setTab] = useState<AdTab>("looking");
-  const [typed, setTyped] = useState("");
-  const settled = useSettled(typed.trim(), 300);
-  const search = typed.trim() && settled; // an emptied field shows everything at once
+  const [search, setSearch] = useState("");
   const filters = useLiveValue(adFilters) ?? noFilters;
   const festivals = useFestivalChoice();
   const cache = useQueryClient();
@@ -37,8 +34,8 @@ export default function AdsScreen() {
         <BoardHeader
           section={section}
           onSection={setSection}
-          search={typed}
-          onSearch={setTyped}
+          search={search}
+          onSearch={setSearch}
           onSubmit={() => void cache.invalidateQueries({ queryKey: adsKeys.all(userId) })}
           onFilter={isAds || festivals.view === "feed" ? openFilters : undefined}
         />
@@ -47,7 +44,7 @@ export default function AdsScreen() {
       {isAds ? (
         <AdsSection tab={tab} onTab={setTab} filters={filters} onFilters={adFilters.set} search={search} />
       ) : (
-        <FestivalsSection choice={festivals} search={search} onClearSearch={() => setTyped("")} />
+        <FestivalsSection choice={festivals} search={search} onClearSearch={() => setSearch("")} />
       )}
       <AddButton
         label={t("ads.createAd")}

@@ -1,10 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { Field } from "core/ui/Field";
 import { IconButton } from "core/ui/IconButton";
+import { SearchField } from "core/ui/SearchField";
 import { Tabs } from "core/ui/Tabs";
 import ArrowLeft from "lucide-react-native/icons/arrow-left";
-import Search from "lucide-react-native/icons/search";
 import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
 import { StyleSheet, View } from "react-native";
 
@@ -29,14 +28,11 @@ export function BoardHeader({ section, onSection, search, onSearch, onSubmit, on
       <View style={styles.row}>
         <IconButton filled icon={ArrowLeft} label={t("common.back")} onPress={() => open("Portal")} />
         <View style={styles.search}>
-          <Field
-            icon={Search}
+          <SearchField
             value={search}
-            onChange={onSearch}
+            onSearch={onSearch}
             placeholder={t(section === "ads" ? "ads.searchPlaceholder" : "ads.festivals.searchPlaceholder")}
-            returnKeyType="search"
-            onSubmitEditing={onSubmit}
-            isClearable
+            onSubmit={onSubmit}
           />
         </View>
         <IconButton

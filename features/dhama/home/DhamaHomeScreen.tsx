@@ -48,7 +48,7 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
     const head = list.current?.getFirstItemOffset() ?? 0;
     list.current?.scrollToOffset({ offset: Math.max(head - headingSpace, 0), animated: true });
   };
-  const isFiltered = search.trim() !== "" || !!collection || Object.values(quick).some(Boolean);
+  const isFiltered = search !== "" || !!collection || Object.values(quick).some(Boolean);
 
   return (
     <GuideScreen title={t("dhama.homeTitle")}>

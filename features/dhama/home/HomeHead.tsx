@@ -1,10 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { Field } from "core/ui/Field";
+import { SearchField } from "core/ui/SearchField";
 import { SideBySide } from "core/ui/SideBySide";
 import type { ReadQuery } from "core/ui/states";
 import { Text } from "core/ui/Text";
-import Search from "lucide-react-native/icons/search";
 import { StyleSheet, View } from "react-native";
 import type { DhamaCollection, DhamaFilterOptions, FoundPlace } from "../dhamaRecords";
 import { PlaceCard } from "../PlaceCard";
@@ -54,15 +53,12 @@ export function HomeHead(props: Props) {
         picture={active?.heroImageUrl ?? featured[0]?.heroImageUrl}
         onMap={() => open("DhamaMap", collection ? { collectionSlug: collection } : undefined)}
       />
-      <Field
-        icon={Search}
+      <SearchField
         value={search}
-        onChange={onSearch}
+        onSearch={onSearch}
         placeholder={t("dhama.searchPlaceholder")}
-        returnKeyType="search"
-        onSubmitEditing={onSearched}
+        onSubmit={onSearched}
         busy={places.isPlaceholderData}
-        isClearable
       />
       <QuickFilters query={filters} values={quick} onChange={onQuick} onRetry={onRetry} />
       <Collections query={collections} active={active} onActive={onCollection} onRetry={onRetry} />

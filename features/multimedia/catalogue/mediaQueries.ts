@@ -1,4 +1,6 @@
+import { keepPreviousData } from "@tanstack/react-query";
 import { type OfMath, useMath } from "core/godMode/useMath";
+
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -19,20 +21,18 @@ interface Reading<Data> {
   name: string;
   /** What narrows it. Until the answer comes, the last one stays. */
   filter?: object;
-  /** What is looked for. Another search begins with nothing. */
-  search?: string;
   read: (of: OfMath) => Promise<Data>;
 }
 
 /** Reads from the catalogue, which speaks the reader's language and follows god mode. */
-export function useCatalogue<Data>({ name, filter = {}, search = "", read }: Reading<Data>) {
+export function useCatalogue<Data>({ name, filter = {}, read }: Reading<Data>) {
   const userId = useUserId();
   const { language } = useTranslation();
   const math = useMath();
   const query = useRead({
-    queryKey: [userId, "media", "catalogue", name, language, math, filter, search],
+    queryKey: [userId, "media", "catalogue", name, language, math, filter],
     queryFn: () => read({ math }),
-    placeholderData: (last, before) => (before?.queryKey.at(-1) === search ? last : undefined),
+    placeholderData: keepPreviousData,
   });
   // Without a line the answer won't come soon: that has to be said in place of the last one.
   const isWaiting = query.isPlaceholderData && query.fetchStatus === "paused";

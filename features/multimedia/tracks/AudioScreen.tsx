@@ -1,10 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
-import { Field } from "core/ui/Field";
+import { SearchField } from "core/ui/SearchField";
 import { Empty } from "core/ui/states";
 import Music from "lucide-react-native/icons/music";
-import Search from "lucide-react-native/icons/search";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
 import { TrackRow } from "../catalogue/TrackRow";
 import { TraditionChips } from "../catalogue/TraditionChips";
@@ -21,7 +20,7 @@ import { useTracks } from "./useTracks";
 export default function AudioScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
-  const { query, filter, narrow, search } = useTracks("audio");
+  const { query, filter, narrow, search, setSearch } = useTracks("audio");
   const { data: hearts = [] } = useHearts();
   return (
     <TrackList
@@ -42,13 +41,7 @@ export default function AudioScreen() {
       loading={<ListSkeleton />}
       empty={<Empty icon={Music} title={t("multimedia.tracks.noAudio")} />}
     >
-      <Field
-        icon={Search}
-        placeholder={t("multimedia.tracks.searchAudio")}
-        returnKeyType="search"
-        isClearable
-        {...search}
-      />
+      <SearchField value={search} onSearch={setSearch} placeholder={t("multimedia.tracks.searchAudio")} />
       <MediaSupportCard place="AudioScreen" />
       <TraditionChips value={filter.madh} onChange={(madh) => narrow({ madh })} />
       <CategoryChips value={filter.categoryId} onChange={(categoryId) => narrow({ categoryId })} />

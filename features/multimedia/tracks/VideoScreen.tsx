@@ -1,10 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
-import { Field } from "core/ui/Field";
+import { SearchField } from "core/ui/SearchField";
 import { Empty } from "core/ui/states";
 import Film from "lucide-react-native/icons/film";
-import Search from "lucide-react-native/icons/search";
 import { useWindowDimensions } from "react-native";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
 import { TraditionChips } from "../catalogue/TraditionChips";
@@ -18,7 +17,7 @@ import { VideoCard } from "./VideoCard";
 export default function VideoScreen() {
   const { t } = useTranslation();
   const userId = useUserId();
-  const { query, filter, narrow, search } = useTracks("video");
+  const { query, filter, narrow, search, setSearch } = useTracks("video");
   const columns = Math.max(Math.floor(useWindowDimensions().width / 320), 1);
   return (
     <TrackList
@@ -38,13 +37,7 @@ export default function VideoScreen() {
       empty={<Empty icon={Film} title={t("multimedia.tracks.noVideo")} />}
     >
       <MediaSupportCard place="VideoScreen" />
-      <Field
-        icon={Search}
-        placeholder={t("multimedia.tracks.searchVideo")}
-        returnKeyType="search"
-        isClearable
-        {...search}
-      />
+      <SearchField value={search} onSearch={setSearch} placeholder={t("multimedia.tracks.searchVideo")} />
       <TraditionChips value={filter.madh} onChange={(madh) => narrow({ madh })} />
     </TrackList>
   );

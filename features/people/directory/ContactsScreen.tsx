@@ -6,13 +6,11 @@ import { useDarkMode } from "core/settings/SettingsProvider";
 import { useBackground } from "core/settings/useSetting";
 import { ChatGround } from "core/talk/ChatGround";
 import { column } from "core/ui/column";
-import { Field } from "core/ui/Field";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { SearchField } from "core/ui/SearchField";
 import { Text } from "core/ui/Text";
-import { useSettled } from "core/ui/useSettled";
-import Search from "lucide-react-native/icons/search";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { BlockedRow } from "./BlockedRow";
@@ -38,12 +36,7 @@ function Directory() {
   const [view, setView] = useState<DirectoryView>("all");
   const [search, setSearch] = useState("");
   const [cities, setCities] = useState<string[]>([]);
-  const wanted = useSettled(search.trim(), 180);
-  const { query, contacts, requests, friendIds, places, counts } = useDirectory({
-    view,
-    search: wanted,
-    cities,
-  });
+  const { query, contacts, requests, friendIds, places, counts } = useDirectory({ view, search, cities });
   const glass = useGlassGround();
   const nobody = (
     <NobodyFound search={search} cities={view === "all" ? cities : []} onClearCities={() => setCities([])} />
@@ -64,14 +57,12 @@ function Directory() {
         <ViewTabs view={view} counts={counts} onChange={setView} />
         {view === "all" ? <CityFilter chosen={cities} places={places} onChange={setCities} /> : null}
         <View style={styles.search}>
-          <Field
-            icon={Search}
+          <SearchField
             value={search}
-            onChange={setSearch}
+            onSearch={setSearch}
             placeholder={
               cities.length > 0 ? t("contacts.searchingIn", { count: cities.length }) : t("contacts.searchBy")
             }
-            isClearable
           />
         </View>
       </View>

@@ -1,15 +1,14 @@
 import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
-import { Field } from "core/ui/Field";
 import { IconButton } from "core/ui/IconButton";
+import { SearchField } from "core/ui/SearchField";
 import { Tabs } from "core/ui/Tabs";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import Footprints from "lucide-react-native/icons/footprints";
 import Plus from "lucide-react-native/icons/plus";
-import Search from "lucide-react-native/icons/search";
 import { StyleSheet, View } from "react-native";
 import { MyTrips } from "./MyTrips";
 
@@ -19,22 +18,16 @@ export type TravelTab = (typeof tabs)[number];
 interface Props {
   tab: TravelTab;
   onTab: (tab: TravelTab) => void;
-  /** What stands in the field. */
-  text: string;
-  onType: (text: string) => void;
+  search: string;
   onSearch: (search: string) => void;
   onCreate: () => void;
 }
 
 /** Stands above the cards, and scrolls with them. */
-export function TravelHead({ tab, onTab, text, onType, onSearch, onCreate }: Props) {
+export function TravelHead({ tab, onTab, search, onSearch, onCreate }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
   const isTrips = tab === "yatras";
-  const type = (next: string) => {
-    onType(next);
-    if (next === "") onSearch("");
-  };
   return (
     <View style={styles.head}>
       <GodModeStatusBanner />
@@ -60,14 +53,10 @@ export function TravelHead({ tab, onTab, text, onType, onSearch, onCreate }: Pro
           />
         </View>
       </View>
-      <Field
-        icon={Search}
-        value={text}
-        onChange={type}
+      <SearchField
+        value={search}
+        onSearch={onSearch}
         placeholder={t(isTrips ? "travel.home.searchTrips" : "travel.home.searchStays")}
-        returnKeyType="search"
-        onSubmitEditing={() => onSearch(text.trim())}
-        isClearable
       />
       <Tabs
         tabs={tabs}

@@ -21,7 +21,6 @@ import { TripCard } from "./TripCard";
 export default function TravelHomeScreen() {
   const { t } = useTranslation();
   const [tab, setTab] = useState<TravelTab>("yatras");
-  const [text, setText] = useState("");
   const [search, setSearch] = useState("");
   const yatras = useYatrasQuery(search);
   const shelters = useSheltersQuery(search);
@@ -41,14 +40,7 @@ export default function TravelHomeScreen() {
         columns={columns > 1 ? columns : undefined}
         gap={16}
         header={
-          <TravelHead
-            tab={tab}
-            onTab={setTab}
-            text={text}
-            onType={setText}
-            onSearch={setSearch}
-            onCreate={create}
-          />
+          <TravelHead tab={tab} onTab={setTab} search={search} onSearch={setSearch} onCreate={create} />
         }
         loading={<TravelSkeleton />}
         empty={

@@ -9,12 +9,10 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Avatar } from "core/ui/Avatar";
 import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
 import { PagedList } from "core/ui/PagedList";
 import { Row } from "core/ui/Row";
+import { SearchField } from "core/ui/SearchField";
 import { Sheet } from "core/ui/Sheet";
-import { useSettled } from "core/ui/useSettled";
-import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { messageService } from "../../messages/messageService";
@@ -29,7 +27,7 @@ export function ShareContactSheet({ peerId, onClose }: Props) {
   const { t } = useTranslation();
   const names = usePlaceNames();
   const [search, setSearch] = useState("");
-  const queryKey = [useUserId(), "contactsToShare", useSettled(search.trim(), 180)] as const;
+  const queryKey = [useUserId(), "contactsToShare", search] as const;
   const contacts = useRead({
     queryKey,
     queryFn: () => contactService.getContactsPage({ tab: "all", limit: 50, q: queryKey[2] }),
@@ -49,7 +47,7 @@ export function ShareContactSheet({ peerId, onClose }: Props) {
   );
   return (
     <Sheet tall title={t("chat.shareContact.title")} onClose={onClose}>
-      <Field icon={Search} value={search} onChange={setSearch} placeholder={t("common.search")} isClearable />
+      <SearchField value={search} onSearch={setSearch} placeholder={t("common.search")} />
       <View style={styles.list}>
         <PagedList
           query={contacts}
