@@ -2,7 +2,7 @@ import { useSyncExternalStore } from "react";
 import { createListeners } from "./listeners";
 
 /** A value that outlives the components which follow it. */
-export interface LiveValue<Value> {
+interface LiveValue<Value> {
   get: () => Value;
   set: (value: Value) => void;
   /** Gives back how to stop. */

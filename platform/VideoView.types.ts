@@ -1,6 +1,7 @@
-import type { ComponentType, ReactNode } from "react";
+import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
+/** The pictures of a stream, filling the view. Its sound is played by platform/callAudio.ts. */
 export interface VideoViewProps {
   stream?: MediaStream;
   /** As people know themselves from a mirror. */
@@ -13,6 +14,3 @@ export interface VideoViewProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
-
-/** The pictures of a stream, filling the view. Its sound is played by platform/callAudio.ts. */
-export type VideoViewComponent = ComponentType<VideoViewProps>;

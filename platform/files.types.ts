@@ -65,7 +65,6 @@ interface PutOptions {
 export type PutFile = (uri: string, address: string, options: PutOptions) => Promise<number>;
 
 export interface SaveOptions {
-  onProgress?: OnProgress;
   /** What older Androids tell a person who has refused before. */
   reason?: PermissionReason;
 }

@@ -6,12 +6,12 @@ import { withTemporaryCopy } from "./temporaryCopy";
 
 const version = Number(Platform.Version);
 
-export const saveToDevice: SaveToDevice = async ({ uri, name }, { onProgress, reason } = {}) => {
+export const saveToDevice: SaveToDevice = async ({ uri, name }, { reason } = {}) => {
   if (!(await mayWrite(reason))) return "refused";
   const { Directory, File } = await import("expo-file-system");
   const folder = new Directory(`file:///sdcard/${version < 29 ? "Pictures" : "Download"}`);
   const freeName = findFreeName(name, (taken) => new File(folder, taken).exists);
-  await withTemporaryCopy({ uri, name: freeName }, onProgress, (copy) => copy.copy(folder));
+  await withTemporaryCopy({ uri, name: freeName }, (copy) => copy.copy(folder));
   return "saved";
 };
 

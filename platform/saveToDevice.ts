@@ -3,8 +3,8 @@ import type { SaveToDevice } from "./files.types";
 import { withTemporaryCopy } from "./temporaryCopy";
 
 /** iPhones have no common folder: the person picks the photos, the files or another app. */
-export const saveToDevice: SaveToDevice = (file, { onProgress } = {}) =>
-  withTemporaryCopy(file, onProgress, async ({ uri }) => {
+export const saveToDevice: SaveToDevice = (file) =>
+  withTemporaryCopy(file, async ({ uri }) => {
     const { action } = await Share.share({ url: uri });
     return action === Share.sharedAction ? "saved" : "dismissed";
   });

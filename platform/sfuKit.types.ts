@@ -1,5 +1,4 @@
 import type { Room, RoomOptions, VideoTrack } from "livekit-client";
-import type { ComponentType } from "react";
 
 export type {
   LocalParticipant,
@@ -12,11 +11,9 @@ export type {
 /** Makes a call of many people, who meet on a server that passes on what each of them sends. */
 export type CreateSfuRoom = (options: Pick<RoomOptions, "adaptiveStream" | "dynacast">) => Room;
 
+/** One person's picture. It fills the view around it, and is asked for in no better quality than that needs. */
 export interface SfuVideoProps {
   track: VideoTrack;
   /** As people know themselves from a mirror. */
   mirrored?: boolean;
 }
-
-/** One person's picture. It fills the view around it, and is asked for in no better quality than that needs. */
-export type SfuVideoComponent = ComponentType<SfuVideoProps>;

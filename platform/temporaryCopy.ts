@@ -1,10 +1,8 @@
 import type { File } from "expo-file-system";
-import type { OnProgress } from "./files.types";
 
 /** Lends a copy of a file, with its proper name, for as long as `use` needs it. `uri` may lie on a server. */
 export async function withTemporaryCopy<Result>(
   { uri, name }: { uri: string; name: string },
-  onProgress: OnProgress | undefined,
   use: (copy: File) => Promise<Result>,
 ): Promise<Result> {
   const { Directory, File, Paths } = await import("expo-file-system");
@@ -12,15 +10,8 @@ export async function withTemporaryCopy<Result>(
   folder.create();
   try {
     const copy = new File(folder, name);
-    if (/^https?:/i.test(uri)) {
-      await File.downloadFileAsync(uri, copy, {
-        onProgress({ bytesWritten, totalBytes }) {
-          if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes); // not every server tells the size
-        },
-      });
-    } else {
-      await new File(uri).copy(copy);
-    }
+    if (/^https?:/i.test(uri)) await File.downloadFileAsync(uri, copy);
+    else await new File(uri).copy(copy);
     return await use(copy);
   } finally {
     folder.delete();

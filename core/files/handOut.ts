@@ -1,7 +1,7 @@
 import { UserError } from "core/api/failure";
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
-import type { OnProgress, SharedContent } from "platform/files.types";
+import type { SharedContent } from "platform/files.types";
 import type { FilePart } from "platform/formData.types";
 import { saveToDevice as save } from "platform/saveToDevice";
 import { share as openSheet } from "platform/share";
@@ -11,10 +11,7 @@ import { cleanFileName } from "./fileName";
  * Keeps a file of this device or of a server where the person finds it outside the app. False when they changed their
  * mind.
  */
-export async function saveToDevice(
-  { uri, name }: Pick<FilePart, "uri" | "name">,
-  onProgress?: OnProgress,
-): Promise<boolean> {
+export async function saveToDevice({ uri, name }: Pick<FilePart, "uri" | "name">): Promise<boolean> {
   const { t } = getTranslation();
   const reason = {
     title: t("file.permissionTitle"),
@@ -22,7 +19,7 @@ export async function saveToDevice(
     buttonPositive: t("common.ok"),
     buttonNegative: t("common.cancel"),
   };
-  const outcome = await save({ uri, name: cleanFileName(name) || "file" }, { onProgress, reason });
+  const outcome = await save({ uri, name: cleanFileName(name) || "file" }, { reason });
   if (outcome === "refused") throw new UserError(t("file.permissionDenied"));
   return outcome === "saved";
 }

@@ -3,7 +3,7 @@ import { getTranslation } from "./useTranslation";
 import { isOtherClock, nameZone } from "./wallTime";
 
 /** A moment ("2027-01-05T10:00:00Z" or milliseconds) or a calendar day ("2027-01-05"). */
-export type When = string | number | Date;
+type When = string | number | Date;
 
 const locales: Record<Language, string> = { ru: "ru-RU", en: "en-US", hi: "hi-IN" };
 const minute = 60_000;

@@ -3,7 +3,7 @@ import { i18n } from "core/language/i18n";
 import { type Language, normalizeLanguage } from "core/language/languages";
 
 /** What a map shows around its middle, in degrees. */
-export interface Region {
+interface Region {
   latitude: number;
   longitude: number;
   latitudeDelta: number;

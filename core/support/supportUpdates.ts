@@ -1,7 +1,7 @@
 import { createListeners } from "core/listeners";
 
 /** News in the user's support tickets. */
-export interface SupportUpdate {
+interface SupportUpdate {
   /** The ticket with the news; any of them may have some when it isn't named. */
   conversationId?: number;
   source?: "push";

@@ -49,7 +49,7 @@ export interface MapData {
 }
 
 /** The person whom a contact card presents. */
-export interface SharedContact {
+interface SharedContact {
   id: number;
   spiritualName: string;
   karmicName: string;

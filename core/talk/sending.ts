@@ -4,7 +4,7 @@ import { log } from "core/log";
 import { changeComposer, getComposer, join, restore, type Talk, takeApart, type UnsentText } from "./drafts";
 
 /** How the texts of a conversation get to the server. */
-export interface Outlet<Stored extends { ID: number }> extends Talk {
+interface Outlet<Stored extends { ID: number }> extends Talk {
   /** The id goes along as `x-request-id`. So a text that is sent again, after a lost answer, is the same message. */
   post: (text: string, id: string) => Promise<Stored>;
   /** Shows the stored message, in whose place the text stood until now. */

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from "core/frame/FlashList";
+import { FlashList, type FlashListRef, shouldUseFlashList } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
 import { type ReactElement, type ReactNode, type Ref, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
@@ -45,6 +45,8 @@ interface Props<Item> {
   /** Space below the last record: for a button that floats there. */
   endSpace?: number;
   columns?: number;
+  /** Uses rows again that have left the screen, unless it is false. */
+  isFast?: boolean;
   /** Told how far the list was scrolled. */
   onScroll?: (offset: number) => void;
   /** Told the first row of which most can be seen, by its place; none when there is no such row. */
@@ -67,6 +69,7 @@ export function PagedList<Item>(props: Props<Item>) {
     inset = 16,
     endSpace = 24,
     columns,
+    isFast,
     onView,
     scroller,
   } = props;
@@ -82,6 +85,7 @@ export function PagedList<Item>(props: Props<Item>) {
           ref={scroller}
           data={rows}
           numColumns={columns}
+          maxItemsInRecyclePool={shouldUseFlashList(isFast) ? undefined : 0}
           keyExtractor={(item: Item) => String(keyOf(item))}
           // Rows are used again for other records; the key keeps the state of one from showing in the next.
           renderItem={({ item, index }: { item: Item; index: number }) => (

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { AccessibilityRole, StyleProp, ViewStyle } from "react-native";
 import { Pressable } from "./Pressable";
 
-export interface TouchableProps {
+interface TouchableProps {
   /** What screen readers say, where the content is no text. */
   label?: string;
   /** What comes of a press, where the label doesn't tell. */

@@ -6,7 +6,7 @@ interface Words {
   message?: string;
 }
 
-export interface Choice<Value> {
+interface Choice<Value> {
   value: Value;
   title: string;
   icon?: LucideIcon;

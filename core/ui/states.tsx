@@ -67,7 +67,7 @@ export function Failed({ title, error, onRetry }: FailedProps) {
 }
 
 /** Stands where a first reading waits for the line to come back. */
-export function Paused() {
+function Paused() {
   const { t } = useTranslation();
   return <Empty icon={WifiOff} title={t("app.paused.title")} body={t("app.paused.body")} />;
 }

@@ -12,4 +12,4 @@ export {
   YOGA_STYLES,
 } from "./profile/profileOptions";
 export { RoleInfoModal } from "./roles/RoleInfoModal";
-export { ROLE_OPTIONS, useRoleTexts } from "./roles/roleOptions";
+export { ROLE_OPTIONS } from "./roles/roleOptions";

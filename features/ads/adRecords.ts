@@ -19,7 +19,7 @@ export const CATEGORIES = [
 export type AdCategory = (typeof CATEGORIES)[number];
 
 /** Whether the author looks for something or has it to offer. */
-export type AdType = "looking" | "offering";
+type AdType = "looking" | "offering";
 
 /** When and where a festival takes place. Other ads leave it empty. */
 export interface FestivalDetails {

@@ -36,7 +36,7 @@ export interface AdsQuery {
   status?: string;
 }
 
-export interface FestivalsQuery {
+interface FestivalsQuery {
   search?: string;
   city?: string;
   includeSadhu?: boolean;

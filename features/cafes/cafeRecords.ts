@@ -1,6 +1,6 @@
 import { flag, id, type Json, list, number, oneOf, text } from "core/api/records";
 
-export const orderStatuses = [
+const orderStatuses = [
   "new",
   "confirmed",
   "preparing",
@@ -23,7 +23,7 @@ export const ORDER_STATUS_COLORS: Record<CafeOrderStatus, string> = {
   cancelled: "#FF3B30",
 };
 
-export const orderTypes = ["dine_in", "takeaway", "delivery"] as const;
+const orderTypes = ["dine_in", "takeaway", "delivery"] as const;
 export type CafeOrderType = (typeof orderTypes)[number];
 const paymentMethods = ["cash", "card_terminal", "qmx"] as const;
 export type CafePaymentMethod = (typeof paymentMethods)[number];

@@ -26,7 +26,7 @@ export const readChannel = (channel: Json, askedAt = nextMoment()) => ({
   UpdatedAt: text(channel.UpdatedAt),
 });
 
-export const readRole = (role: unknown): ChannelRole | undefined => oneOf(role, channelRoles);
+const readRole = (role: unknown): ChannelRole | undefined => oneOf(role, channelRoles);
 
 export type ChannelPost = ReturnType<typeof readPost>;
 export const readPost = (post: Json, askedAt = nextMoment()) => ({
@@ -185,7 +185,7 @@ export const readAnalytics = (analytics: Json) => ({
 });
 
 export type PromotedAd = ReturnType<typeof readPromotedAd>;
-export const readPromotedAd = (ad: Json) => ({
+const readPromotedAd = (ad: Json) => ({
   id: id(ad.id),
   title: text(ad.title),
   description: text(ad.description),
@@ -204,7 +204,6 @@ export const readFacets = (facets: Json) => ({
   mathas: list(facets.mathas, readFacet),
 });
 
-export type Facet = ReturnType<typeof readFacet>;
 const readFacet = ({ value, count }: Json) => ({ value: text(value).trim(), count: amount(count) });
 
 export type SadhuSangaPushPreference = ReturnType<typeof readPushPreference>;

@@ -65,7 +65,7 @@ export interface PostRequest {
   deliverPersonally: boolean;
 }
 
-export interface LiveRequest {
+interface LiveRequest {
   title: string;
   description: string;
   broadcastLanguage: string;

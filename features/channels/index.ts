@@ -1,6 +1,5 @@
 export type {
   Channel,
-  ChannelAnswer,
   ChannelComment,
   ChannelLiveSession,
   ChannelMember,

@@ -3,10 +3,10 @@ import { flag, id, type Json, list, number, text, whole } from "core/api/records
 export const CONNECT_ENTRY_LEVEL_OPTIONS = ["intro", "one_time", "regular", "team_based"] as const;
 export const CONNECT_FORMAT_OPTIONS = ["offline", "online", "hybrid"] as const;
 
-export type EntryLevel = (typeof CONNECT_ENTRY_LEVEL_OPTIONS)[number];
-export type ParticipationFormat = (typeof CONNECT_FORMAT_OPTIONS)[number];
+type EntryLevel = (typeof CONNECT_ENTRY_LEVEL_OPTIONS)[number];
+type ParticipationFormat = (typeof CONNECT_FORMAT_OPTIONS)[number];
 /** Together with others, or quietly behind the scenes. */
-export type ParticipationMode = "social" | "organizational";
+type ParticipationMode = "social" | "organizational";
 export type OpportunityStatus = "moderation" | "active" | "filled" | "completed" | "paused";
 export type ApplicationStatus = "pending" | "approved" | "attended" | "completed" | "rejected";
 

@@ -75,7 +75,7 @@ export interface DatingPublicationStatus {
   requiredApprovals: number;
 }
 
-export const approvalStatuses = ["pending", "approved", "rejected"] as const;
+const approvalStatuses = ["pending", "approved", "rejected"] as const;
 export type ApprovalStatus = (typeof approvalStatuses)[number];
 
 export interface MeetingInvite {

@@ -3,9 +3,9 @@ import { flag, id, type Json, list, number, text, whole } from "core/api/records
 import type { MediaTrack } from "features/multimedia";
 
 /** A track of the media library, which here has its number in `id`. */
-export type LinkedSound = Omit<MediaTrack, "ID"> & { id: number };
+type LinkedSound = Omit<MediaTrack, "ID"> & { id: number };
 
-export interface LinkedYatra {
+interface LinkedYatra {
   id: number;
   title: string;
   startCity?: string;
@@ -49,7 +49,6 @@ export function normalizeDhamaCollection(collection: Json = {}) {
   };
 }
 
-export type DhamaCollectionSummary = ReturnType<typeof normalizeDhamaCollectionSummary>;
 export function normalizeDhamaCollectionSummary(collection: Json = {}) {
   return {
     id: id(collection.id),

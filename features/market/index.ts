@@ -19,4 +19,3 @@ export type {
 export { marketService } from "./marketService";
 export type { MarketOrderStatus } from "./orders/orderStatuses";
 export { getPrice } from "./prices";
-export type { CheckoutParams, SellerOrdersParams } from "./routes";

@@ -178,8 +178,6 @@ export const readCategory = ({ id, emoji, label }: Json) => {
 };
 
 export type MarketOrder = ReturnType<typeof readOrder>;
-/** As it was ordered, whatever has become of the product. */
-export type OrderedProduct = MarketOrder["items"][number];
 export const readOrder = (order: Json) => ({
   ID: id(order.ID),
   orderNumber: text(order.orderNumber),

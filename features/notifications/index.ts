@@ -3,4 +3,3 @@ export { NotificationManager } from "./NotificationManager";
 export { NotificationProvider, NotificationsContext, useNotifications } from "./NotificationProvider";
 export type { LeadingPushType } from "./notificationRoute";
 export { receivePushesInBackground, setIncomingCallPushHandler } from "./notificationService";
-export type { PushData } from "./push";

@@ -10,7 +10,7 @@ export const cachedDay = personalValue<PathToday | undefined>("path_tracker_toda
   read: (text) => JSON.parse(text) ?? undefined,
 });
 
-export const pendingQueue = personalValue<PathPendingAction[]>("path_tracker_pending_queue", {
+const pendingQueue = personalValue<PathPendingAction[]>("path_tracker_pending_queue", {
   initial: [],
   read(text) {
     const queue = JSON.parse(text);

@@ -8,7 +8,7 @@ export interface ReferralOverview {
   referrals: ReferralEntry[];
 }
 
-export const referralService = {
+const referralService = {
   async getOverview(limit: number): Promise<ReferralOverview> {
     const data = await getJson("/referral/overview", { limit });
     return {
@@ -20,10 +20,10 @@ export const referralService = {
 };
 
 /** The code is the person's own, so it is kept under their id. */
-export const referralOverviewQuery = (userId: number | undefined, limit = 50) =>
+export const referralOverviewQuery = (userId: number | undefined) =>
   queryOptions({
-    queryKey: [userId, "referral-overview", limit],
-    queryFn: () => referralService.getOverview(limit),
+    queryKey: [userId, "referral-overview"],
+    queryFn: () => referralService.getOverview(50),
     enabled: userId !== undefined,
     staleTime: 0, // friends join meanwhile
   });

@@ -4,7 +4,7 @@ import type { User } from "core/session/user";
 /** Whether somebody would see more here if their profile named an organisation. */
 export const useOrganizationHint = (): boolean => lacksOrganization(useUser().user);
 
-export function lacksOrganization(user: User | null | undefined): boolean {
+function lacksOrganization(user: User | null | undefined): boolean {
   const role = user?.role?.trim().toLowerCase() || "user";
   return !user?.godModeEnabled && !withoutOrganization.includes(role) && !user?.madh?.trim();
 }

@@ -12,7 +12,6 @@ export const categories = [
   "other",
 ] as const;
 export const channels = ["video", "zoom", "youtube", "telegram", "offline", "file"] as const;
-export const accessTypes = ["free", "paid", "subscription", "invite"] as const;
 export const weekDays = [
   "monday",
   "tuesday",

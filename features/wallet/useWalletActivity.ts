@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent } from "react";
 import { useWallet } from "./WalletProvider";
 import { type WalletStats, type WalletTransaction, walletService } from "./walletService";
 
-export interface WalletActivity {
+interface WalletActivity {
   transactions: WalletTransaction[];
   stats: WalletStats;
 }

@@ -70,7 +70,7 @@ const siddhis: ZevoSiddhi[] = ["drishti", "mantra_shield", "vimana", "maya"];
 export const getZevoSiddhis = (): ZevoSiddhi[] => [...siddhis];
 
 const ranks = ["seeker", "student", "pandit", "rishi", "maharishi"] as const;
-export type ZevoRank = (typeof ranks)[number];
+type ZevoRank = (typeof ranks)[number];
 export const normalizeRank = (rank: unknown): ZevoRank => oneOf(rank, ranks) ?? "seeker";
 
 export const modeTitle = (id: ZevoMode): TextKey => `portal.zevo.modes.${id}.title`;

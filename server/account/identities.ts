@@ -5,7 +5,7 @@ import type { Database } from "../core/database";
 import { Refusal } from "../core/refusal";
 import type { Stranger } from "../outside/strangers";
 
-export const providerNames = { google: "Google", vk: "VK", telegram: "Telegram" };
+const providerNames = { google: "Google", vk: "VK", telegram: "Telegram" };
 export const providers = ["google", "vk", "telegram"] as const;
 
 /** Each account elsewhere opens one account here, and an account here has one of each provider at most. */

@@ -8,7 +8,7 @@ import { Refusal } from "../core/refusal";
 import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { findSpot, townOf } from "../outside/placeNames";
 
-export interface StoredCafe {
+interface StoredCafe {
   id: number;
   owner: number;
   record: string;
@@ -18,7 +18,7 @@ export interface StoredCafe {
 
 type Row = StoredCafe & { orders: number; rating: number; reviewsCount: number; avgPrepTime: number };
 
-export interface StoredTable {
+interface StoredTable {
   id: number;
   cafe: number;
   number: string;

@@ -53,7 +53,7 @@ export const modifiers = {
   { name: Words; groupName: Words; price: number; maxQuantity: number; isDefault?: true; isStopped?: true }
 >;
 
-export const demoDishes = {
+const demoDishes = {
   dal: {
     name: ["Дал с лимоном", "नींबू वाली दाल", "Lemon dal"],
     description: [
@@ -324,7 +324,7 @@ const sweets: Words = ["Сладкое", "मिठाई", "Sweets"];
 const drinks: Words = ["Напитки", "पेय", "Drinks"];
 
 /** What one can eat in a cafe, category by category. */
-export type Menu = [category: Words, dishes: DishKey[]][];
+type Menu = [category: Words, dishes: DishKey[]][];
 
 export const menus = {
   tulsi: [

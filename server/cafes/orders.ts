@@ -26,7 +26,7 @@ interface Line {
   total: number;
 }
 
-export interface StoredOrder {
+interface StoredOrder {
   id: number;
   /** Gone when it has closed for good. */
   cafe: number | null;

@@ -207,5 +207,5 @@ export const isVisible = (viewer: string): string => `(${maySee(viewer, "owner")
   OR EXISTS (SELECT 1 FROM channel_followers WHERE channel = channels.id AND user = ${viewer})
 ))`;
 
-export const findTopics = (description: string): string[] =>
+const findTopics = (description: string): string[] =>
   Array.from(description.matchAll(/#([\p{L}\p{M}\d_]+)/gu), ([, topic = ""]) => topic);

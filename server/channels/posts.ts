@@ -6,7 +6,7 @@ import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { type Channels, isVisible } from "./channelStore";
 
-export interface StoredPost {
+interface StoredPost {
   id: number;
   channel: number;
   author: number;

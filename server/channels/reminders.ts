@@ -16,7 +16,7 @@ const notices = [
 type Notice = (typeof notices)[number];
 
 /** By what a preference chooses among the preachers. */
-export interface Traits {
+interface Traits {
   city: string;
   language: string;
   topics: string[];

@@ -15,7 +15,7 @@ export interface Frame {
 type Handler = (user: User, input: Input, frame: Frame, device: Device) => void | Promise<void>;
 
 /** A person has one for each of their open devices and tabs. */
-export interface Device {
+interface Device {
   send(frame: Frame): void;
 }
 

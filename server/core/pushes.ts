@@ -19,7 +19,7 @@ export const leadTo = <Name extends RouteName>(screen: Name, ...[params]: Params
 
 export type Say = (text: Text, values?: Values) => string;
 
-export interface SentPush extends Push {
+interface SentPush extends Push {
   user: number;
   sentAt: string;
 }

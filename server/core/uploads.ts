@@ -22,7 +22,7 @@ const findIds = (text: string): string[] => text.match(/[\da-f]{8}(-[\da-f]{4}){
 /** In bytes: a letter has up to four. */
 const largestField = 4 * lengths.text;
 
-export interface Upload {
+interface Upload {
   /** The path below the server's address. */
   url: string;
   contentType: string;

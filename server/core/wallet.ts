@@ -6,7 +6,7 @@ import { checkPrice } from "./seenPrice";
 import { type Language, say, type Text } from "./texts";
 
 /** QMX: the whole amount, and how much of it belongs to the bonus account. */
-export interface Amount {
+interface Amount {
   amount: number;
   bonus?: number;
 }

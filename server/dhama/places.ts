@@ -8,7 +8,7 @@ const words = (ru: string, en: string, hi: string): Words => ({ ru, en, hi });
 
 const uttarPradesh = words("Уттар-Прадеш", "Uttar Pradesh", "उत्तर प्रदेश");
 
-export type PlaceSlug =
+type PlaceSlug =
   | "vrindavan"
   | "puri"
   | "varanasi"

@@ -3,7 +3,7 @@ import type { PersonKey } from "../seeds/people";
 
 type Review = [author: PersonKey, rating: number, comment: string];
 
-export interface DemoShop extends Partial<ShopRequest> {
+interface DemoShop extends Partial<ShopRequest> {
   owner: PersonKey;
   name: string;
   city: string;

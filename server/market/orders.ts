@@ -376,7 +376,7 @@ export class Orders {
   }
 }
 
-export const numberOf = (order: number): string => `SV-${10_000 + order}`;
+const numberOf = (order: number): string => `SV-${10_000 + order}`;
 const deedOf = (order: number) => `order:${order}`;
 
 /** What is set aside for an order, in QMX. */

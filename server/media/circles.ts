@@ -24,7 +24,7 @@ interface Row extends Pick<VideoCircle, "id" | "mediaUrl" | "thumbnailUrl" | "ci
   chats: number;
 }
 
-export interface NewCircle extends Pick<Row, "mediaUrl" | "city" | "matha" | "category" | "durationSec"> {
+interface NewCircle extends Pick<Row, "mediaUrl" | "city" | "matha" | "category" | "durationSec"> {
   thumbnailUrl?: string;
   channel?: number;
 }

@@ -51,9 +51,9 @@ const water = (top: number, color: string, light: string) =>
   })}`;
 
 /** A tower of the north, curved to its point. */
-const shikhara = (fill: string, shade: string, flag = "#E8694A") =>
+const shikhara = (fill: string, shade: string) =>
   `<path d="M-46 0 V-70 Q-44 -150 -8 -196 H8 Q44 -150 46 -70 V0 Z" fill="${fill}"/><path d="M8 -196 Q44 -150 46 -70 V0 H14 V-70 Q14 -150 0 -196 Z" fill="${shade}"/>
-  <path d="M-44 -40 H44 M-45 -76 H45 M-40 -110 H40 M-30 -144 H30" stroke="${shade}" stroke-width="5"/><ellipse cy="-199" rx="16" ry="7" fill="${shade}"/><path d="M0 -204 V-246" stroke="${shade}" stroke-width="4"/><path d="M0 -246 L34 -236 L0 -224 Z" fill="${flag}"/>
+  <path d="M-44 -40 H44 M-45 -76 H45 M-40 -110 H40 M-30 -144 H30" stroke="${shade}" stroke-width="5"/><ellipse cy="-199" rx="16" ry="7" fill="${shade}"/><path d="M0 -204 V-246" stroke="${shade}" stroke-width="4"/><path d="M0 -246 L34 -236 L0 -224 Z" fill="#E8694A"/>
   <path d="M-15 0 V-24 Q-15 -40 0 -44 Q15 -40 15 -24 V0 Z" fill="#5B3327"/>`;
 /** A gate of the south, step upon step. */
 const gopuram = (fill: string, shade: string) =>

@@ -22,7 +22,7 @@ interface Terms {
   fee: number;
 }
 
-export interface StoredBooking {
+interface StoredBooking {
   id: number;
   service: number | null;
   provider: number | null;

@@ -2,7 +2,7 @@ import type { DaySchedule, ServiceTariff, ServiceWeeklySchedule, WeekDay } from 
 import type { PersonKey } from "../seeds/people";
 import type { Offer } from "./offers";
 
-export interface DemoOffer extends Partial<Offer> {
+interface DemoOffer extends Partial<Offer> {
   owner: PersonKey;
   title: string;
   tariffs: Partial<ServiceTariff>[];

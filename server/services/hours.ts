@@ -8,7 +8,7 @@ const minute = 60_000;
 /** Of a day: one every ten minutes, the clock round. */
 const mostSessions = 144;
 
-export interface Taken {
+interface Taken {
   service: number | null;
   startsAt: number;
   endsAt: number;

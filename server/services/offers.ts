@@ -23,7 +23,7 @@ export interface Offer extends Required<ServiceRequest> {
   language?: string;
 }
 
-export interface StoredService {
+interface StoredService {
   id: number;
   owner: number;
   offer: string;

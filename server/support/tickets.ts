@@ -4,7 +4,7 @@ import type { Database } from "../core/database";
 import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 
-export interface NewTicket {
+interface NewTicket {
   user?: number;
   /** Makes the ticket a question to this person. */
   preacher?: number;
@@ -15,7 +15,7 @@ export interface NewTicket {
   details: Record<string, unknown>;
 }
 
-export interface NewMessage {
+interface NewMessage {
   text: string;
   mediaUrl?: string;
   isAnswer?: boolean;

@@ -30,7 +30,7 @@ export type Plan = Omit<YatraRequest, "status"> & {
   language?: string;
 };
 
-export interface StoredYatra {
+interface StoredYatra {
   id: number;
   organizer: number;
   plan: string;

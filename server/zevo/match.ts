@@ -28,7 +28,7 @@ export interface Player {
   siddhis: Partial<Record<Siddhi, number>>;
 }
 
-export interface Answer {
+interface Answer {
   /** Places among the question's options. */
   chosen: number[];
   /** When the player touched it, which is earlier than it arrived. */

@@ -36,7 +36,7 @@ type News =
   | "game_round_resolved"
   | "game_match_finished";
 
-export interface Entrant {
+interface Entrant {
   user: number;
   location: string;
   language: Language;

@@ -4,7 +4,7 @@ import type { Words } from "../core/texts";
 export type Mode = "dharma_duel" | "sabha" | "survival_in_samsara";
 export const modes = ["dharma_duel", "sabha", "survival_in_samsara"] as const satisfies Mode[];
 
-export interface ModeRules {
+interface ModeRules {
   name: Words;
   players: number;
   /** With fewer people than that, stand-ins join in. */

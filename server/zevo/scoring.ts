@@ -65,7 +65,7 @@ export function rank(match: Match): Player[] {
   );
 }
 
-export const teamScore = ({ players }: Match, team?: string): number =>
+const teamScore = ({ players }: Match, team?: string): number =>
   players.filter((player) => player.team === team).reduce((sum, { score }) => sum + score, 0);
 
 /** In sabha the best one of the better team. */

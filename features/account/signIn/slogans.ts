@@ -5,7 +5,7 @@ const places = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 const showTime = 4200;
 const changeTime = 320;
 
-export function listSlogans(t: Translate): string[] {
+function listSlogans(t: Translate): string[] {
   const texts = places.map((place) => t(`auth.loginScreen.rotatingSlogans.${place}`).trim());
   return [...new Set(texts)].filter(Boolean);
 }

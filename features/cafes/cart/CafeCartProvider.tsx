@@ -11,7 +11,7 @@ import {
   takeOrdered,
 } from "./cart";
 
-export interface CafeCart {
+interface CafeCart {
   cart?: Cart;
   initCart: (
     cafeId: number,

@@ -1,7 +1,7 @@
 import type { CafeMenuCategory } from "../cafeRecords";
 
 /** Which dishes can be ordered, by their ids. */
-export type Available = Record<number, boolean>;
+type Available = Record<number, boolean>;
 
 export const findAvailable = (menu: CafeMenuCategory[]): Available =>
   Object.fromEntries(menu.flatMap(({ dishes }) => dishes.map(({ id, isAvailable }) => [id, isAvailable])));

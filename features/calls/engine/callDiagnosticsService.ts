@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 
 /** Flat values that say more about an event. */
-export type Metadata = Record<string, string | number | boolean | null | undefined>;
+type Metadata = Record<string, string | number | boolean | null | undefined>;
 
 export interface CallDiagnosticsReport {
   callSessionId: string;

@@ -5,7 +5,7 @@ import { readLeadingNumber } from "core/leadingNumber";
 import { resolveUserCallDisplayName, resolveUserCallHandle } from "core/people/displayNames";
 import { queryClient } from "core/query/queryClient";
 
-export interface Caller {
+interface Caller {
   targetId?: number;
   callerName: string;
   /** The line below the name on the phone's own call screen. */

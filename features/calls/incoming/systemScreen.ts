@@ -2,7 +2,7 @@ import { log } from "core/log";
 import { findSystemCalls } from "platform/systemCalls";
 import type { SystemCall } from "platform/systemCalls.types";
 
-export interface ShownCall extends SystemCall {
+interface ShownCall extends SystemCall {
   targetId?: number;
 }
 

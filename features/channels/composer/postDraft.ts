@@ -50,7 +50,7 @@ export const readDraft = (post: ChannelPost): PostDraft => ({
   deliverPersonally: post.deliverPersonally,
 });
 
-export const hasMedia = ({ images, circles }: PostDraft): boolean => images.length + circles.length > 0;
+const hasMedia = ({ images, circles }: PostDraft): boolean => images.length + circles.length > 0;
 
 export const isWritten = (draft: PostDraft): boolean => draft.content.trim() !== "" || hasMedia(draft);
 

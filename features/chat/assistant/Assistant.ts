@@ -39,7 +39,7 @@ export interface Question {
 }
 
 /** A conversation with a person, in which the assistant is asked something between their messages. */
-export interface Talk {
+interface Talk {
   peerId: number;
   messages: DisplayMessage[];
   /** Puts an item at the end of that conversation, whatever is shown by then. */

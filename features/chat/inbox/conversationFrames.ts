@@ -2,7 +2,7 @@ import { id, text } from "core/api/records";
 import type { RealtimeMessage } from "features/realtime";
 import { type Conversation, readRelationship } from "./Conversation";
 
-export interface ConversationUpdate {
+interface ConversationUpdate {
   peerUserId: number;
   messageId?: number;
   /** Only what the frame carries; the rest stays as it was. */

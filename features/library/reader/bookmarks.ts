@@ -12,7 +12,7 @@ export const bookmarks = (userId?: number) =>
     },
   });
 
-export interface Bookmark {
+interface Bookmark {
   /** As it is stored. */
   entry: string;
   /** None in entries of earlier versions: those lead to the first canto that has the chapter. */

@@ -20,7 +20,7 @@ import {
   type VideoSeries,
 } from "./mediaRecords";
 
-export interface TrackFilter {
+interface TrackFilter {
   type?: MediaTrack["mediaType"];
   /** A named source of tracks: "sadhu_live_archive" has the preachers' lectures. */
   sourceContext?: string;

@@ -50,7 +50,7 @@ export type CirclePatch = Partial<Pick<VideoCircle, "city" | "matha" | "category
 export type VideoTariffRequest = Omit<VideoTariff, "id" | "updatedAt">;
 
 /** Why a circle wasn't published, where the server's own words wouldn't help anybody. */
-export type UploadFailure = "MEDIA_URL_NOT_ALLOWED" | "MEDIA_SERVICE_UNAVAILABLE" | "UPLOAD_TIMEOUT";
+type UploadFailure = "MEDIA_URL_NOT_ALLOWED" | "MEDIA_SERVICE_UNAVAILABLE" | "UPLOAD_TIMEOUT";
 
 /** In milliseconds. */
 const uploadTimeout = 180_000;

@@ -1,6 +1,7 @@
 import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { FEATURE_FLAGS } from "core/query/featureFlags";
 import { useReadPages } from "core/query/useRead";
 import { useUser } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
@@ -37,6 +38,7 @@ export default function NewsScreen() {
       <PagedList
         query={feed}
         items={items}
+        isFast={FEATURE_FLAGS.flashlistNews}
         renderItem={(item, index) => {
           const Card = index === 0 ? HeroCard : NewsCard;
           return <Card item={item} onPress={() => open("NewsDetail", { newsId: item.id })} />;

@@ -14,7 +14,7 @@ import { getFallbackBlueprint } from "./start/blueprints";
 import { buildLayout } from "./start/buildLayout";
 import { filterLayoutByPortalVisibility, type ServiceVisibilityMap } from "./visibility";
 
-export interface PortalState {
+interface PortalState {
   layout: PortalLayout;
   /** What the server hides for now. */
   visibility: ServiceVisibilityMap;

@@ -15,7 +15,7 @@ import { createLayoutOperations, type LayoutOperations } from "./layoutOperation
 import type { PortalLayout } from "./portalLayout";
 import { getPortalServiceMaintenanceMessage, isPortalServiceVisibleForUser } from "./visibility";
 
-export interface PortalLayoutAccess extends LayoutOperations {
+interface PortalLayoutAccess extends LayoutOperations {
   layout: PortalLayout;
   /** Whether there is nothing of this person's own to show yet. */
   isLoading: boolean;

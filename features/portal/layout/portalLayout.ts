@@ -61,7 +61,7 @@ export const widgetTypes = [
 ] as const;
 export const widgetSizes = ["1x1", "2x1", "2x2"] as const;
 
-export type PortalWidgetType = (typeof widgetTypes)[number];
+type PortalWidgetType = (typeof widgetTypes)[number];
 export type PortalWidgetSize = (typeof widgetSizes)[number];
 
 /** What the picker hands over. No two widgets on the canvas are of one kind. */

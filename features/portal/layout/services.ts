@@ -40,7 +40,7 @@ export const DEFAULT_SERVICES = [
   { id: "seva", label: "Seva", icon: "Heart", color: "#EF4444" },
 ] as const satisfies PortalServiceDefinition[];
 
-export type PortalService = (typeof DEFAULT_SERVICES)[number];
+type PortalService = (typeof DEFAULT_SERVICES)[number];
 export type PortalServiceId = PortalService["id"];
 /** The glyphs that tiles need. */
 export type PortalServiceIcon = PortalService["icon"];

@@ -24,7 +24,7 @@ const tabs = {
   profile: { icon: UserRound, route: "SadhuSangaProfile" },
 } as const satisfies Record<string, { icon: LucideIcon; route: RouteName }>;
 
-export type SangaTab = keyof typeof tabs;
+type SangaTab = keyof typeof tabs;
 
 /** A tab takes the place of the one before, so that the way back leads out of the section. */
 export function useOpenTab() {

@@ -1,6 +1,6 @@
 import { id, type Json, list, number, oneOf, text } from "core/api/records";
 
-export const bookingStatuses = ["pending", "confirmed", "cancelled", "completed", "no_show"] as const;
+const bookingStatuses = ["pending", "confirmed", "cancelled", "completed", "no_show"] as const;
 export type BookingStatus = (typeof bookingStatuses)[number];
 
 export const STATUS_COLORS: Record<BookingStatus, string> = {

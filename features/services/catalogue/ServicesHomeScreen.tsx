@@ -1,6 +1,7 @@
 import { GodModeStatusBanner } from "core/godMode/GodModeStatusBanner";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { FEATURE_FLAGS } from "core/query/featureFlags";
 import { Button } from "core/ui/Button";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
@@ -34,6 +35,7 @@ export default function ServicesHomeScreen() {
         key={String(isReduced)}
         query={feed}
         items={feed.data}
+        isFast={FEATURE_FLAGS.flashlistServices}
         columns={isReduced ? undefined : columns}
         gap={14}
         renderItem={(service) => (

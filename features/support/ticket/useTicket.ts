@@ -19,7 +19,7 @@ import { isContact } from "./contact";
 import type { TicketParams } from "./ticketParams";
 
 const blank = { subject: "", message: "", contact: "", name: "" };
-export type TicketValues = typeof blank;
+type TicketValues = typeof blank;
 
 /** What is typed into a new ticket, and its way to the desk. */
 export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {

@@ -17,8 +17,8 @@ export function ZevoText({ quiet, style, ...text }: Props) {
 }
 
 /** For icons beside a text. */
-export function useInk(quiet?: boolean): string {
-  return getInk(useContext(LightInk), quiet);
+export function useInk(): string {
+  return getInk(useContext(LightInk));
 }
 
 function getInk(isLight: boolean, quiet?: boolean): string {

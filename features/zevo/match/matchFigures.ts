@@ -1,6 +1,6 @@
 import type { ZevoScoreboardEntry } from "../records/matchRecords";
 
-export interface TeamTotals {
+interface TeamTotals {
   teamKey: string;
   score: number;
   members: number;

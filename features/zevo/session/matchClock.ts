@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import type { ZevoMatchSnapshot, ZevoPhase, ZevoRound } from "../records/matchRecords";
 import { serverClock } from "./ServerClock";
 
-export interface MatchTime {
+interface MatchTime {
   phase: ZevoPhase;
   /** When it ends; none where nobody knows. */
   deadline: number | undefined;

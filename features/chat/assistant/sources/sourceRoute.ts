@@ -1,7 +1,7 @@
 import { log } from "core/log";
 import type { RouteName } from "core/navigation/open";
 
-export interface SourceRoute {
+interface SourceRoute {
   screen: RouteName;
   params?: Record<string, string | number>;
 }

@@ -13,7 +13,7 @@ import { StyleSheet, View } from "react-native";
 import { messageService } from "../../messages/messageService";
 
 /** What was typed, and what was last looked for. The screen keeps it while the sheet is closed. */
-export interface Search {
+interface Search {
   text: string;
   wanted: string;
 }

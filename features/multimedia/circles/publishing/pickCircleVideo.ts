@@ -10,7 +10,7 @@ import type { PickedFile } from "platform/files.types";
 type Source = "camera" | "library";
 
 /** In bytes. */
-export const largestCircle = 250 * 1024 * 1024;
+const largestCircle = 250 * 1024 * 1024;
 /** In seconds. */
 const longestRecording = 60;
 

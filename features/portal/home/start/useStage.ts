@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { Platform } from "react-native";
 
 /** What the portal draws: only its ground, its pages without costly effects, or everything. */
-export type Stage = "shell" | "light" | "full";
+type Stage = "shell" | "light" | "full";
 
 /** Android phones draw the portal step by step, each when they are done with the one before. Others do it at once. */
 export function useStage(isBooting: boolean): Stage {

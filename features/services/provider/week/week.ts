@@ -93,7 +93,7 @@ export function copyDay(week: Week, from: WeekDay): Partial<Week> {
   return Object.fromEntries(others.map((day) => [day, { enabled: true, slots: week[from].slots }]));
 }
 
-export type Problem = { day: WeekDay; window?: DaySchedule["slots"][number] };
+type Problem = { day: WeekDay; window?: DaySchedule["slots"][number] };
 
 /** The first day whose hours can't be: a window that doesn't end after it begins, or two that overlap. */
 export function findProblem(week: Week): Problem | undefined {
