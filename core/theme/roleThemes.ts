@@ -87,7 +87,7 @@ export function buildComponentTokens(colors: SemanticTokens) {
   };
 }
 
-interface RoleLook {
+export interface RoleLook {
   resolvedRole: PortalRole;
   roleTheme: RoleTheme;
   colors: SemanticTokens;

@@ -1,7 +1,6 @@
-import { useTranslation } from "core/language/useTranslation";
 import type { LucideIcon } from "lucide-react-native";
-import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import { StyleSheet, View } from "react-native";
+import { BackButton } from "./BackButton";
 import { IconButton } from "./IconButton";
 import { Text } from "./Text";
 import { useTheme } from "./useTheme";
@@ -17,7 +16,6 @@ interface Props {
 
 /** The way back, over a screen's cover; with the title once the cover is scrolled away. */
 export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
-  const { t } = useTranslation();
   const { colors } = useTheme();
   const color = isOverText ? undefined : "#FFFFFF";
   // The theme's red is too dark for the discs on the cover.
@@ -29,16 +27,9 @@ export function CoverBar({ title, isOverText, onBack, actions = [] }: Props) {
         isOverText && [styles.solid, { backgroundColor: colors.background, borderColor: colors.border }],
       ]}
     >
-      <View style={!isOverText && styles.round}>
-        <IconButton icon={ChevronLeft} label={t("common.back")} color={color} onPress={onBack} size={26} />
-      </View>
+      <BackButton isOnPicture={!isOverText} onPress={onBack} />
       {isOverText ? (
-        <Text
-          kind="title"
-          lines={1}
-          align="center"
-          style={[styles.title, actions.length === 0 && styles.centered]}
-        >
+        <Text kind="title" lines={1} style={styles.title}>
           {title}
         </Text>
       ) : (
@@ -60,7 +51,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     minHeight: 56,
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     flexDirection: "row",
     alignItems: "center",
     gap: 4,
@@ -68,8 +59,6 @@ const styles = StyleSheet.create({
   },
   solid: { borderBottomWidth: StyleSheet.hairlineWidth },
   round: { borderRadius: 22, backgroundColor: "rgba(10, 10, 20, 0.45)" },
-  title: { flex: 1, fontSize: 19, lineHeight: 26 },
-  // As far from the end as the button holds it from the start.
-  centered: { marginRight: 48 },
+  title: { flex: 1, fontSize: 20, lineHeight: 26 },
   gap: { flex: 1, pointerEvents: "none" },
 });

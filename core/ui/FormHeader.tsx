@@ -17,7 +17,7 @@ export function FormHeader({ title, leave, action }: Props) {
     <View style={styles.header}>
       <Button kind="quiet" title={leave} onPress={goBack} style={styles.edge} />
       <LetterGrowth value={1.2}>
-        <Text kind="heading" lines={2} align="center" style={styles.title}>
+        <Text kind="title" lines={2} align="center" style={styles.title}>
           {title}
         </Text>
       </LetterGrowth>
@@ -28,7 +28,7 @@ export function FormHeader({ title, leave, action }: Props) {
 
 const styles = StyleSheet.create({
   header: { minHeight: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 4 },
-  title: { flex: 1 },
+  title: { flex: 1, fontSize: 17, lineHeight: 22 },
   edge: { minHeight: 44, paddingHorizontal: 10, gap: 4 },
   balance: { width: 48 },
 });

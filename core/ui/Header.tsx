@@ -1,45 +1,43 @@
-import { useTranslation } from "core/language/useTranslation";
-import { goBack } from "core/navigation/open";
 import { useCanGoBack } from "core/navigation/useCanGoBack";
-import ChevronLeft from "lucide-react-native/icons/chevron-left";
+import type { LucideIcon } from "lucide-react-native";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { IconButton } from "./IconButton";
+import { BackButton } from "./BackButton";
 import { LetterGrowth, Text } from "./Text";
+import { useTheme } from "./useTheme";
 
 interface Props {
   title?: string;
+  /** Stands before the title. */
+  icon?: LucideIcon;
   detail?: string;
   /** Stands in place of title and detail. */
   children?: ReactNode;
   /** Buttons at the right. */
   actions?: ReactNode;
-  /** Sets the title in the middle, for screens that are all about one thing. */
-  isCentered?: boolean;
   onBack?: () => void;
 }
 
 /** The top of a screen. The way back is there whenever there is one. */
-export function Header({ title, detail, children, actions, isCentered, onBack }: Props) {
-  const { t } = useTranslation();
+export function Header({ title, icon: Icon, detail, children, actions, onBack }: Props) {
+  const { inks } = useTheme();
   const isAboveOthers = useCanGoBack();
   const canGoBack = onBack !== undefined || isAboveOthers;
   return (
     <View style={styles.header}>
-      {canGoBack ? (
-        <IconButton icon={ChevronLeft} label={t("common.back")} onPress={onBack ?? goBack} size={26} />
-      ) : (
-        <View style={styles.edge} />
-      )}
+      {canGoBack ? <BackButton onPress={onBack} /> : <View style={styles.edge} />}
       <View style={styles.middle}>
         <LetterGrowth value={1.2}>
           {children ?? (
             <>
-              <Text kind="title" lines={1} align={isCentered ? "center" : undefined} style={styles.title}>
-                {title}
-              </Text>
+              <View style={styles.line}>
+                {Icon ? <Icon size={22} color={inks.accent} /> : null}
+                <Text kind="title" lines={2} style={styles.title}>
+                  {title}
+                </Text>
+              </View>
               {detail ? (
-                <Text kind="caption" tone="secondary" lines={1}>
+                <Text kind="caption" tone="secondary" lines={2}>
                   {detail}
                 </Text>
               ) : null}
@@ -47,7 +45,7 @@ export function Header({ title, detail, children, actions, isCentered, onBack }:
           )}
         </LetterGrowth>
       </View>
-      {actions ?? (isCentered && canGoBack ? <View style={styles.balance} /> : null)}
+      {actions}
     </View>
   );
 }
@@ -62,7 +60,7 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   edge: { width: 10 },
-  balance: { width: 44 },
   middle: { flex: 1, justifyContent: "center" },
-  title: { fontSize: 20, lineHeight: 26 },
+  line: { flexDirection: "row", alignItems: "center", gap: 8 },
+  title: { flexShrink: 1, fontSize: 20, lineHeight: 26 },
 });

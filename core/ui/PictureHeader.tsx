@@ -2,7 +2,7 @@ import { useScreenPlace } from "core/frame/ScreenPlace";
 import { Image, type ImageContentPosition, type ImageSource } from "expo-image";
 import type { ReactNode } from "react";
 import { StatusBar, StyleSheet, type TextStyle, View } from "react-native";
-import { BackOnPicture } from "./BackOnPicture";
+import { BackButton } from "./BackButton";
 import { Text } from "./Text";
 
 interface Props {
@@ -54,7 +54,7 @@ export function PictureHeader({
       <Image source={picture} style={StyleSheet.absoluteFill} contentPosition={position} alt="" />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       {isInFront ? <StatusBar barStyle="light-content" /> : null}
-      <BackOnPicture onPress={onBack} />
+      <BackButton isOnPicture onPress={onBack} />
       {isTall ? <View style={styles.titles} /> : titles}
       {children}
       {middle}

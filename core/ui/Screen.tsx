@@ -2,7 +2,7 @@ import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import type { ScreenVariant } from "core/frame/ScreenAuraBackground";
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { ScreenScaffold } from "core/frame/ScreenScaffold";
-import type { ReactNode, Ref } from "react";
+import { type ReactNode, type Ref, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { column } from "./column";
@@ -28,8 +28,6 @@ interface Props {
   children: ReactNode;
 }
 
-const headerHeight = 56;
-
 /** The ground on which every screen stands: background, header, content, and room for the keyboard. */
 export function Screen({
   title,
@@ -45,6 +43,7 @@ export function Screen({
   const { bottom } = useSafeAreaInsets();
   const { top: covered, isBelowBar } = useScreenPlace();
   const { brand, colors } = useTheme();
+  const [topHeight, setTopHeight] = useState(56);
   const top = header ?? (title === undefined ? null : <Header title={title} actions={actions} />);
   const glass = backdrop
     ? { backgroundColor: colors.surface, borderColor: colors.border }
@@ -55,13 +54,13 @@ export function Screen({
       <ScreenScaffold
         variant={variant}
         enableAura={!backdrop}
-        headerStyle={top && !backdrop ? { height: headerHeight + covered } : styles.none}
+        headerStyle={top && !backdrop ? { height: topHeight + covered } : styles.none}
         footerStyle={styles.none}
       >
         {backdrop ? <View style={[StyleSheet.absoluteFill, styles.backdrop]}>{backdrop}</View> : null}
         <FrontMode />
         <View style={{ height: covered }} />
-        {top}
+        <View onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}>{top}</View>
         <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
           {scroll ? (
             <ScrollView

@@ -2,6 +2,7 @@ import { useUser } from "core/session/UserProvider";
 import { useDarkMode } from "core/settings/SettingsProvider";
 import {
   type ComponentTokens,
+  type RoleLook,
   type RoleTheme,
   type SemanticTokens,
   useRoleTheme,
@@ -39,21 +40,21 @@ export interface Theme {
   spacing: ComponentTokens["spacing"];
 }
 
-export function useTheme(): Theme {
-  const fixed = useContext(FixedMode);
+/** The colours of wherever it is called. Who sets a mode around others asks for it by name. */
+export function useTheme(wanted?: "light" | "dark"): Theme {
+  const given = useContext(FixedMode);
+  const fixed = wanted ?? given;
   const isDarkMode = useDarkMode();
   const { user } = useUser();
   const fixedRole = useContext(FixedRole);
   const ground = useContext(RoleGround);
+  const ownColors = useContext(OwnColors);
   const isOnGround = ground !== undefined;
   const dark = isOnGround || (fixed ? fixed !== "light" : isDarkMode);
-  const { colors, components, resolvedRole, roleTheme } = useRoleTheme(
-    ground ?? fixedRole ?? user?.role,
-    dark,
-  );
-  const ownColors = useContext(OwnColors);
-  const own: Partial<SemanticTokens> | undefined = fixed === "night" ? night : ownColors;
   const brand = dark ? ScreenThemeDark : ScreenThemeLight;
+  const { components, resolvedRole, ...look } = useRoleTheme(ground ?? fixedRole ?? user?.role, dark);
+  const { colors, role } = resolvedRole === "user" ? warm(look, brand) : { ...look, role: look.roleTheme };
+  const own: Partial<SemanticTokens> | undefined = fixed === "night" ? night : ownColors;
   const inks = {
     ...(dark ? darkInks : lightInks),
     primary: own?.textPrimary ?? colors.textPrimary,
@@ -62,14 +63,28 @@ export function useTheme(): Theme {
   };
   const { radius, spacing } = components;
   const shown = isOnGround
-    ? { ...colors, ...translucent, background: roleTheme.gradient[1], focusRing: inks.accent }
-    : own
-      ? { ...colors, ...own }
-      : colors;
-  const ownAccent = fixed === "night" ? undefined : ownColors?.accent;
-  const onAccent = fixed === "night" ? inkOnBright : ownAccent ? inkOn(ownAccent) : inkOnAccent(resolvedRole);
-  const role = ownAccent ? { ...roleTheme, accent: ownAccent, accentStrong: ownAccent } : roleTheme;
-  return { dark, colors: shown, inks, onAccent, role, brand, radius, spacing };
+    ? { ...colors, ...translucent, background: role.gradient[1], focusRing: inks.accent }
+    : { ...colors, ...own };
+  const accent = fixed === "night" ? undefined : ownColors?.accent;
+  return {
+    dark,
+    colors: shown,
+    inks,
+    onAccent: accent ? inkOn(accent) : inkOnBright,
+    role: accent ? { ...role, accent, accentStrong: accent } : role,
+    brand,
+    radius,
+    spacing,
+  };
+}
+
+/** The grey of those who have chosen no role yet makes a button look disabled. The house's own orange takes its place. */
+function warm({ colors, roleTheme }: Pick<RoleLook, "colors" | "roleTheme">, { colors: house }: ScreenTheme) {
+  const { accent, accentSoft, gradientStart, gradientEnd } = house;
+  return {
+    colors: { ...colors, accent, accentSoft },
+    role: { ...roleTheme, accent: gradientStart, accentStrong: gradientEnd },
+  };
 }
 
 /** Let the ground of the role shine through. */
@@ -91,14 +106,11 @@ const night = {
 
 const lightInks = { danger: "#B91C1C", success: "#15803D", warning: "#B45309" };
 const darkInks = { danger: "#FB7185", success: "#34D399", warning: "#FBBF24" };
-const lightAccentInks = { user: "#4B5563", in_goodness: "#15803D", yogi: "#0369A1", devotee: "#C2410C" };
-const darkAccentInks = { user: "#9CA3AF", in_goodness: "#22C55E", yogi: "#38BDF8", devotee: "#FB923C" };
+const lightAccentInks = { user: "#B45309", in_goodness: "#15803D", yogi: "#0369A1", devotee: "#C2410C" };
+const darkAccentInks = { user: "#FF9933", in_goodness: "#22C55E", yogi: "#38BDF8", devotee: "#FB923C" };
 
 /** The ink that is easy to read on both of our warm gradients and on every bright accent. */
 export const inkOnBright = "#2A1A08";
-
-/** The same for the accent of a role, of which only that of plain users is dull. */
-export const inkOnAccent = (role: string): string => (role === "user" ? "#FFFFFF" : inkOnBright);
 
 /** The ink that is easier to read on any colour ("#RRGGBB"). */
 export function inkOn(color: string): string {

@@ -21,7 +21,7 @@ export default function FriendRequestsScreen() {
       <Screen
         header={
           <View style={styles.header}>
-            <Header title={t("friendRequests.title")} isCentered />
+            <Header title={t("friendRequests.title")} />
           </View>
         }
         backdrop={<View style={styles.ground} />}

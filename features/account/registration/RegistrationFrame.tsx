@@ -2,7 +2,6 @@ import picture from "assets/services_banner_bg.jpg";
 import { goBackOr, type RouteName } from "core/navigation/open";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
-import { Text } from "core/ui/Text";
 import { RoleGround } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import type { ReactNode } from "react";
@@ -25,13 +24,7 @@ export function RegistrationFrame({ title, role = "user", home, actions, childre
   return (
     <RoleGround value={role}>
       <Screen
-        header={
-          <Header onBack={() => goBackOr(home)} actions={actions}>
-            <Text kind="title" lines={2} style={styles.title}>
-              {title}
-            </Text>
-          </Header>
-        }
+        header={<Header title={title} onBack={() => goBackOr(home)} actions={actions} />}
         backdrop={<Backdrop />}
         scroll
       >
@@ -54,7 +47,6 @@ function Backdrop() {
 
 const styles = StyleSheet.create({
   // Both words of a long title stay in sight beside a button.
-  title: { fontSize: 19, lineHeight: 23 },
   // Ends below the screen with its dark ground, which would cut an upright screen in two.
   picture: { bottom: "-12%" },
   shade: { backgroundColor: "rgba(16, 10, 6, 0.72)" },

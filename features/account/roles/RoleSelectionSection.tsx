@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import type { PortalRole } from "core/theme/roleThemes";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnAccent, useTheme } from "core/ui/useTheme";
+import { inkOn, useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { RoleHelpButton } from "./RoleHelpButton";
@@ -78,7 +78,7 @@ function RoleCard({ option, selected, onPress }: CardProps) {
             <Text
               kind="caption"
               lines={1}
-              style={[styles.active, { backgroundColor: highlightColor, color: inkOnAccent(id) }]}
+              style={[styles.active, { backgroundColor: highlightColor, color: inkOn(highlightColor) }]}
             >
               {t("roleDetail.activeRole")}
             </Text>

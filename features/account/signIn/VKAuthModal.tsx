@@ -4,7 +4,7 @@ import { Layer } from "core/ui/Layer";
 import { Loading } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import ArrowLeft from "lucide-react-native/icons/arrow-left";
+import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import RotateCw from "lucide-react-native/icons/rotate-cw";
 import { WebPage } from "platform/WebPage";
 import type { WebPageControls } from "platform/WebPage.types";
@@ -55,8 +55,8 @@ export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
     <Layer onClose={onClose}>
       <View style={[styles.page, { backgroundColor: colors.background, paddingTop: top }]}>
         <View style={styles.header}>
-          <IconButton icon={ArrowLeft} label={t("common.close")} onPress={onClose} />
-          <Text kind="heading" lines={1} style={styles.title}>
+          <IconButton icon={ChevronLeft} size={26} label={t("common.close")} onPress={onClose} />
+          <Text kind="title" lines={1} style={styles.title}>
             {title}
           </Text>
           <IconButton icon={RotateCw} label={t("common.retry")} onPress={() => page.current?.reload()} />
@@ -97,6 +97,6 @@ export function safeParseBridgeMessage(message: string): string | undefined {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { height: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 6, gap: 4 },
-  title: { flex: 1 },
+  title: { flex: 1, fontSize: 20, lineHeight: 26 },
   content: { flex: 1 },
 });

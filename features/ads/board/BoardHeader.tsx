@@ -1,9 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { BackButton } from "core/ui/BackButton";
 import { IconButton } from "core/ui/IconButton";
 import { SearchField } from "core/ui/SearchField";
 import { Tabs } from "core/ui/Tabs";
-import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
 import { StyleSheet, View } from "react-native";
 
@@ -26,7 +26,7 @@ export function BoardHeader({ section, onSection, search, onSearch, onSubmit, on
   return (
     <View style={styles.header}>
       <View style={styles.row}>
-        <IconButton filled icon={ArrowLeft} label={t("common.back")} onPress={() => open("Portal")} />
+        <BackButton onPress={() => open("Portal")} />
         <View style={styles.search}>
           <SearchField
             value={search}

@@ -87,7 +87,7 @@ function Top({ onReset }: { onReset: () => void }) {
   return (
     <View style={styles.top}>
       <IconButton icon={X} label={t("common.close")} onPress={close} />
-      <Text kind="title" lines={1} align="center" style={styles.title}>
+      <Text kind="title" lines={1} style={styles.title}>
         {t("ads.filters.title")}
       </Text>
       <Touchable onPress={onReset} style={styles.reset}>
@@ -100,8 +100,8 @@ function Top({ onReset }: { onReset: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  top: { minHeight: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 8, gap: 4 },
-  title: { flex: 1 },
+  top: { minHeight: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 6, gap: 4 },
+  title: { flex: 1, fontSize: 20, lineHeight: 26 },
   reset: { justifyContent: "center", paddingHorizontal: 10 },
   pair: { flexDirection: "row", gap: 12 },
   half: { flex: 1 },

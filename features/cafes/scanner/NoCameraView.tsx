@@ -47,7 +47,7 @@ function Words({ onFindCafe }: Pick<Props, "onFindCafe">) {
       </Text>
       <View style={styles.buttons}>
         {openSystemSettings ? (
-          <Button kind="role" title={t("cafe.qr.openSettings").toUpperCase()} onPress={openSystemSettings} />
+          <Button title={t("cafe.qr.openSettings").toUpperCase()} onPress={openSystemSettings} />
         ) : null}
         <Button kind="quiet" title={t("cafe.qr.chooseManually").toUpperCase()} onPress={onFindCafe} />
       </View>

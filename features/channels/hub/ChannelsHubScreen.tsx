@@ -6,7 +6,6 @@ import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
 import { Tabs } from "core/ui/Tabs";
-import { Text } from "core/ui/Text";
 import { RoleGround, useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { AssistantChatButton } from "features/chat";
@@ -45,6 +44,7 @@ function HubHeader({ canCreate }: { canCreate: boolean }) {
   const { t } = useTranslation();
   return (
     <Header
+      title={t("portal.channelsHub.headerTitle")}
       onBack={() => goBackOr("Portal")}
       actions={
         <View style={styles.actions}>
@@ -59,11 +59,7 @@ function HubHeader({ canCreate }: { canCreate: boolean }) {
           ) : null}
         </View>
       }
-    >
-      <Text kind="title" lines={2} align="center" style={styles.title}>
-        {t("portal.channelsHub.headerTitle")}
-      </Text>
-    </Header>
+    />
   );
 }
 
@@ -74,7 +70,6 @@ function Ground() {
 
 const styles = StyleSheet.create({
   // On small phones it takes two lines beside three buttons.
-  title: { fontSize: 18, lineHeight: 22 },
   tabs: { ...column, paddingHorizontal: 16, paddingVertical: 6 },
   actions: { flexDirection: "row", alignItems: "center", gap: 4, paddingRight: 6 },
 });

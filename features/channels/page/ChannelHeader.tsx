@@ -3,7 +3,6 @@ import { goBackOr, open } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
-import { Text } from "core/ui/Text";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Plus from "lucide-react-native/icons/plus";
 import Settings from "lucide-react-native/icons/settings";
@@ -24,13 +23,13 @@ export function ChannelHeader({ channel, role, isPreacher, onFollow }: Props) {
   const isOwner = useUserId() === channel.ownerId;
   return (
     <Header
+      title={channel.title || t("portal.channelPage.titleFallback")}
+      detail={t(`portal.channelDetailsSadhu.roles.${role ?? "reader"}`)}
       onBack={() => goBackOr("ChannelsHub")}
       actions={
         canEditPosts(role) ? (
           <TeamButtons channelId={channel.ID} isPreacher={isPreacher} canModerate={canModeratePosts(role)} />
-        ) : isOwner ? (
-          <View style={styles.balance} />
-        ) : (
+        ) : isOwner ? null : (
           <View style={styles.follow}>
             <FollowButton
               name={channel.title}
@@ -41,14 +40,7 @@ export function ChannelHeader({ channel, role, isPreacher, onFollow }: Props) {
           </View>
         )
       }
-    >
-      <Text kind="heading" lines={2} align="center" style={styles.title}>
-        {channel.title || t("portal.channelPage.titleFallback")}
-      </Text>
-      <Text kind="caption" tone="secondary" lines={1} align="center">
-        {t(`portal.channelDetailsSadhu.roles.${role ?? "reader"}`)}
-      </Text>
-    </Header>
+    />
   );
 }
 
@@ -93,8 +85,6 @@ function TeamButtons({ channelId, isPreacher, canModerate }: TeamProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { lineHeight: 21 },
-  balance: { width: 44 },
   buttons: { flexDirection: "row", marginLeft: -4 },
   follow: { marginRight: 8 },
 });

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Badge } from "core/ui/Badge";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnAccent, useTheme } from "core/ui/useTheme";
+import { useTheme } from "core/ui/useTheme";
 import { ScrollView, StyleSheet } from "react-native";
 import type { ConversationFilter } from "../inbox/conversationList";
 
@@ -17,7 +17,7 @@ interface Props {
 
 export function FilterChips({ value, counts, onChange }: Props) {
   const { t } = useTranslation();
-  const { colors, role } = useTheme();
+  const { colors, role, onAccent } = useTheme();
   return (
     <ScrollView
       horizontal
@@ -42,7 +42,7 @@ export function FilterChips({ value, counts, onChange }: Props) {
                 : { backgroundColor: colors.surface, borderColor: colors.border },
             ]}
           >
-            <Text kind="label" tone="secondary" style={isChosen && { color: inkOnAccent(role.role) }}>
+            <Text kind="label" tone="secondary" style={isChosen && { color: onAccent }}>
               {title}
             </Text>
             <Badge count={count} />

@@ -3,7 +3,7 @@ import { useAction } from "core/query/useAction";
 import { closeSwipedRow } from "core/ui/SwipeRow";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnAccent, useTheme } from "core/ui/useTheme";
+import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import Archive from "lucide-react-native/icons/archive";
 import ArchiveRestore from "lucide-react-native/icons/archive-restore";
@@ -22,7 +22,7 @@ export const preferenceButtonsWidth = 3 * buttonWidth;
 /** What a swipe uncovers: archive, pin and mute, or the way back from each. */
 export function PreferenceButtons({ conversation }: { conversation: Conversation }) {
   const { t } = useTranslation();
-  const { role } = useTheme();
+  const { role, onAccent } = useTheme();
   const { peerUserId, archived = false, pinned, muted } = conversation;
 
   const change = useAction(
@@ -33,7 +33,6 @@ export function PreferenceButtons({ conversation }: { conversation: Conversation
     },
     { onFailure: () => {} }, // the row stays as it was
   );
-  const onPin = pinned ? "#FFFFFF" : inkOnAccent(role.role);
   return (
     <View style={styles.buttons}>
       <SwipeButton
@@ -46,7 +45,7 @@ export function PreferenceButtons({ conversation }: { conversation: Conversation
         icon={pinned ? PinOff : Pin}
         title={t(pinned ? "chat.inbox.unpin" : "chat.inbox.pin")}
         color={pinned ? "#475569" : role.accent}
-        ink={onPin}
+        ink={pinned ? undefined : onAccent}
         onPress={() => change.run({ pinned: !pinned })}
       />
       <SwipeButton

@@ -3,7 +3,7 @@ import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { inscription } from "core/theme/inscription";
-import { BackOnPicture } from "core/ui/BackOnPicture";
+import { BackButton } from "core/ui/BackButton";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -19,7 +19,7 @@ export function Banner({ onCounts }: { onCounts: () => void }) {
   const { t } = useTranslation();
   return (
     <View style={styles.bar}>
-      <BackOnPicture onPress={() => goBackOr("Portal")} />
+      <BackButton isOnPicture onPress={() => goBackOr("Portal")} />
       <View style={styles.space} />
       <IconButton icon={ChartColumn} label={t("dating.totalProfiles")} color="#FFFFFF" onPress={onCounts} />
       <AssistantChatButton size={36} />

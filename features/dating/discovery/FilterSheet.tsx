@@ -44,7 +44,7 @@ export function FilterSheet({ search: { filters, change, search }, onClose }: Pr
       footer={
         <ButtonRow>
           <Button kind="secondary" title={t("dating.reset")} onPress={() => search({ ...noFilters, mode })} />
-          <Button kind="role" title={t("dating.apply")} onPress={apply} />
+          <Button title={t("dating.apply")} onPress={apply} />
         </ButtonRow>
       }
     >

@@ -44,7 +44,6 @@ export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
       header={
         <Header
           title={t("dating.media")}
-          isCentered
           actions={
             isOwn ? (
               <Button

@@ -18,12 +18,7 @@ export function ChapterWays({ reader: { previous, next, openChapter } }: { reade
           disabled={!previous}
           onPress={() => previous && openChapter(previous)}
         />
-        <Button
-          kind="role"
-          title={t("reader.next")}
-          disabled={!next}
-          onPress={() => next && openChapter(next)}
-        />
+        <Button title={t("reader.next")} disabled={!next} onPress={() => next && openChapter(next)} />
       </ButtonRow>
     </View>
   );

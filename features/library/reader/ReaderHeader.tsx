@@ -28,6 +28,7 @@ export function ReaderHeader({ params, title, look, reader, onOpen }: Props) {
   return (
     <View style={{ backgroundColor: look.bar, marginTop: -top, paddingTop: top }}>
       <Header
+        title={title || t("portal.appNavigation.reader")}
         onBack={useAiBack(params)}
         actions={
           <View style={styles.actions}>
@@ -54,11 +55,7 @@ export function ReaderHeader({ params, title, look, reader, onOpen }: Props) {
             </Touchable>
           </View>
         }
-      >
-        <Text kind="heading" align="center" lines={2} style={styles.title}>
-          {title || t("portal.appNavigation.reader")}
-        </Text>
-      </Header>
+      />
     </View>
   );
 }
@@ -66,5 +63,4 @@ export function ReaderHeader({ params, title, look, reader, onOpen }: Props) {
 const styles = StyleSheet.create({
   actions: { flexDirection: "row", alignItems: "center" },
   language: { alignItems: "center", justifyContent: "center", userSelect: "none" },
-  title: { fontSize: 16, lineHeight: 20 },
 });

@@ -4,11 +4,10 @@ import { usePlaceNames } from "core/location/placeNames";
 import type { PlaceCompletion } from "core/map/map.types";
 import { usePlaceSuggestions } from "core/map/usePlaceSuggestions";
 import { goBackOr } from "core/navigation/open";
+import { BackButton } from "core/ui/BackButton";
 import { column } from "core/ui/column";
 import { Field } from "core/ui/Field";
-import { IconButton } from "core/ui/IconButton";
 import { useTheme } from "core/ui/useTheme";
-import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import Search from "lucide-react-native/icons/search";
 import type { Position } from "platform/position.types";
 import { type ReactNode, useState } from "react";
@@ -48,12 +47,7 @@ export function SearchBar({ near, onPick, children }: Props) {
   return (
     <View style={[styles.head, { top: top + 8 }]}>
       <View style={[styles.bar, brand.shadows.medium, { backgroundColor: colors.background }]}>
-        <IconButton
-          icon={ChevronLeft}
-          label={t("common.back")}
-          onPress={() => goBackOr("Portal")}
-          size={26}
-        />
+        <BackButton onPress={() => goBackOr("Portal")} />
         <View style={styles.field}>
           <Field
             icon={Search}

@@ -59,7 +59,6 @@ function Actions({ order }: { order: MarketOrder }) {
   return (
     <ButtonRow>
       <Button
-        kind="role"
         icon={MessageCircle}
         title={t("market.soldOrders.contact")}
         onPress={contact.run}

@@ -27,7 +27,7 @@ export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
   const [madh, setMadh] = useState<MadhChoice>("");
   const broadcasts = useCatalogue({ name, filter: { madh }, read: ({ math }) => read({ math, madh }) });
   return (
-    <Screen header={<Header title={title} isCentered />} variant="media">
+    <Screen header={<Header title={title} />} variant="media">
       <PagedList
         query={broadcasts}
         items={broadcasts.data}

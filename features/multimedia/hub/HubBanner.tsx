@@ -1,11 +1,10 @@
 import banner from "assets/amrella_media_bg.jpg";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
-import { IconButton } from "core/ui/IconButton";
+import { BackButton } from "core/ui/BackButton";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
-import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import { StyleSheet, View } from "react-native";
 
 /** The section's name on its picture. */
@@ -16,14 +15,7 @@ export function HubBanner({ top }: { top: number }) {
     <View style={[styles.banner, { height: bannerHeight + top, paddingTop: top + 12 }]}>
       <Image source={banner} style={StyleSheet.absoluteFill} contentPosition="center" alt="" />
       <View style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dark ? 0.3 : 0.2})` }]} />
-      <View style={styles.back}>
-        <IconButton
-          icon={ArrowLeft}
-          label={t("common.back")}
-          color="#FFFFFF"
-          onPress={() => goBackOr("Portal")}
-        />
-      </View>
+      <BackButton isOnPicture onPress={() => goBackOr("Portal")} />
       <View style={styles.titles}>
         <Text kind="display" lines={1} style={styles.words}>
           Amrella Media
@@ -41,13 +33,13 @@ export const bannerHeight = 240;
 const styles = StyleSheet.create({
   banner: {
     flexDirection: "row",
+    alignItems: "flex-start",
     gap: 12,
     paddingHorizontal: 16,
     borderBottomLeftRadius: 32,
     borderBottomRightRadius: 32,
     overflow: "hidden",
   },
-  back: { width: 44, height: 44, borderRadius: 22, backgroundColor: "rgba(0, 0, 0, 0.35)" },
   titles: { flex: 1 },
   words: {
     color: "#FFFFFF",

@@ -27,7 +27,7 @@ export default function PlaylistDetailScreen({
   });
   const name = details.data?.playlist.name || playlistName || t("multimedia.playlists.playlist");
   return (
-    <Screen header={<Header title={name} isCentered />} variant="media">
+    <Screen header={<Header title={name} />} variant="media">
       <PagedList
         query={details}
         items={details.data?.items}

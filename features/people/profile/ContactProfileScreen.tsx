@@ -21,11 +21,7 @@ export default function ContactProfileScreen({ userId: personId }: PeopleRoutes[
   return (
     <BackgroundWrapper
       header={
-        <Header
-          title={t("contacts.profile")}
-          onBack={() => goBackOr("Portal", { initialTab: "contacts" })}
-          isCentered
-        />
+        <Header title={t("contacts.profile")} onBack={() => goBackOr("Portal", { initialTab: "contacts" })} />
       }
       footer={person && personId !== userId ? <FriendActions person={person} /> : undefined}
       scroll={!!person}

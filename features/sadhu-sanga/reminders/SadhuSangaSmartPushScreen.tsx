@@ -7,7 +7,6 @@ import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
 import { showFailure } from "core/ui/showFailure";
 import { ReadState } from "core/ui/states";
-import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { channelService } from "features/channels";
 import Bell from "lucide-react-native/icons/bell";
@@ -73,19 +72,14 @@ function TopBar() {
   return (
     <View style={styles.top}>
       <Header
+        title={t("portal.sadhuSangaSmartPush.headerTitle")}
+        detail={t("portal.sadhuSangaSmartPush.headerSubtitle")}
         actions={
           <View style={styles.bell} aria-hidden>
             <Bell size={22} color={inks.accent} />
           </View>
         }
-      >
-        <Text kind="title" lines={1}>
-          {t("portal.sadhuSangaSmartPush.headerTitle")}
-        </Text>
-        <Text kind="caption" tone="secondary" lines={2}>
-          {t("portal.sadhuSangaSmartPush.headerSubtitle")}
-        </Text>
-      </Header>
+      />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import banner from "assets/services_banner_bg.jpg";
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
-import { BackOnPicture } from "core/ui/BackOnPicture";
+import { BackButton } from "core/ui/BackButton";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -26,7 +26,7 @@ export function Banner() {
         </>
       )}
       <View style={styles.row}>
-        <BackOnPicture onPress={() => goBackOr("Portal")} />
+        <BackButton isOnPicture onPress={() => goBackOr("Portal")} />
         <View style={styles.names}>
           <Text kind="title" lines={1} style={[styles.title, !isReduced && styles.shadow]}>
             {t("portal.servicesHome.headerTitle")}

@@ -24,7 +24,6 @@ export function ActionBar({ service: { id: serviceId, ownerId, tariffs } }: { se
         </Text>
       </View>
       <Button
-        kind="role"
         title={t(isOwn ? "portal.serviceDetail.edit" : "portal.serviceDetail.book")}
         onPress={() => open(isOwn ? "CreateService" : "ServiceBooking", { serviceId })}
         style={styles.button}

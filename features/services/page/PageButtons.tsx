@@ -3,11 +3,11 @@ import { share } from "core/files/handOut";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
+import { BackButton } from "core/ui/BackButton";
 import { IconButton } from "core/ui/IconButton";
 import { useTheme } from "core/ui/useTheme";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
-import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import Share2 from "lucide-react-native/icons/share-2";
 import { StyleSheet, View } from "react-native";
 import type { BookableService } from "../serviceRecords";
@@ -27,14 +27,7 @@ export function PageButtons({ service: { id, title, description }, isOverText }:
   );
   return (
     <View style={[styles.bar, isOverText && { backgroundColor: colors.background }]}>
-      <View style={styles.round}>
-        <IconButton
-          icon={ChevronLeft}
-          label={t("common.back")}
-          color="#FFFFFF"
-          onPress={() => goBackOr("ServicesHome")}
-        />
-      </View>
+      <BackButton isOnPicture onPress={() => goBackOr("ServicesHome")} />
       <View style={styles.space} />
       <AssistantChatButton size={36} />
       <View style={styles.pill}>

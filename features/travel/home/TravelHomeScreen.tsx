@@ -26,6 +26,7 @@ export default function TravelHomeScreen() {
   const shelters = useSheltersQuery(search);
   const columns = Math.floor(useWindowDimensions().width / 340);
   const isTrips = tab === "yatras";
+  const createTitle = t(isTrips ? "travel.home.createTrip" : "travel.home.addStay");
   const create = () => open(isTrips ? "CreateYatra" : "CreateShelter");
   const trips = yatras.data?.yatras.map((yatra) => ({ id: `yatra-${yatra.id}`, yatra }));
   const stays = shelters.data?.shelters.map((shelter) => ({ id: `shelter-${shelter.id}`, shelter }));
@@ -40,7 +41,14 @@ export default function TravelHomeScreen() {
         columns={columns > 1 ? columns : undefined}
         gap={16}
         header={
-          <TravelHead tab={tab} onTab={setTab} search={search} onSearch={setSearch} onCreate={create} />
+          <TravelHead
+            tab={tab}
+            onTab={setTab}
+            search={search}
+            onSearch={setSearch}
+            createTitle={createTitle}
+            onCreate={create}
+          />
         }
         loading={<TravelSkeleton />}
         empty={
@@ -49,12 +57,7 @@ export default function TravelHomeScreen() {
             title={t(isTrips ? "travel.home.noTrips" : "travel.home.noStays")}
             body={t(isTrips ? "travel.home.noTripsHint" : "travel.home.noStaysHint")}
           >
-            <Button
-              kind="role"
-              icon={Plus}
-              title={t(isTrips ? "travel.home.createTrip" : "travel.home.addStay")}
-              onPress={create}
-            />
+            <Button icon={Plus} title={createTitle} onPress={create} />
           </Empty>
         }
       />

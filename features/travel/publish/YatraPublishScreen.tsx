@@ -62,7 +62,6 @@ function Publishing({ yatra }: { yatra: Yatra }) {
             </Text>
           )}
           <Button
-            kind="role"
             title={t("travel.publish.submit")}
             onPress={publish.run}
             busy={publish.isRunning}

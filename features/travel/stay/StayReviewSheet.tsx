@@ -63,7 +63,6 @@ export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props)
       isSending={sending.isRunning}
       footer={
         <Button
-          kind="role"
           title={t(sending.isRunning ? "travel.reviews.submitting" : "travel.stay.publish")}
           onPress={submit}
           busy={sending.isRunning}

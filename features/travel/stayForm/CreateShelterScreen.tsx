@@ -65,7 +65,6 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
     <Screen title={title} scroll>
       <StayFields form={{ values, change: edit, fault }} />
       <Button
-        kind="role"
         title={t(shelterId ? "travel.stayForm.save" : "travel.stayForm.create")}
         onPress={submit}
         busy={save.isRunning}

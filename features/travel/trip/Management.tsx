@@ -37,7 +37,6 @@ export function Management({ yatra }: { yatra: Yatra }) {
       ) : null}
       {yatra.status === "draft" ? (
         <Button
-          kind="role"
           title={t("travel.trip.manage.publish")}
           onPress={() => open("YatraPublish", { yatraId: yatra.id })}
         />

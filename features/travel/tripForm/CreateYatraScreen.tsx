@@ -59,7 +59,6 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
       <TripFields form={form} />
       <RouteFields route={values.route} onChange={(route) => edit({ route })} />
       <Button
-        kind="role"
         title={t(yatraId ? "travel.form.save" : "travel.form.create")}
         onPress={submit}
         busy={save.isRunning}

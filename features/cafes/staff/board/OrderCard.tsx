@@ -57,7 +57,6 @@ export function OrderCard({ order }: { order: CafeOrder }) {
         </Text>
         {step ? (
           <Button
-            kind="role"
             title={t(step.action)}
             onPress={() => advance.run(order.id, step.status)}
             busy={advance.isRunning}

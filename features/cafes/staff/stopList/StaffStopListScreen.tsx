@@ -46,7 +46,6 @@ export default function StaffStopListScreen({ cafeId }: StaffParams) {
           <ButtonRow>
             <Button kind="secondary" title={t("common.cancel")} onPress={forget} />
             <Button
-              kind="role"
               title={t("cafe.staff.stopList.save", { count })}
               onPress={save.run}
               busy={save.isRunning}

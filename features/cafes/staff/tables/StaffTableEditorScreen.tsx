@@ -46,7 +46,6 @@ export default function StaffTableEditorScreen({ cafeId }: StaffParams) {
     <ButtonRow>
       <Button kind="secondary" title={t("common.cancel")} onPress={forget} />
       <Button
-        kind="role"
         title={t("cafe.staff.tables.save")}
         onPress={save.run}
         busy={save.isRunning}

@@ -1,10 +1,10 @@
-import { useUser } from "core/session/UserProvider";
 import { useDarkMode } from "core/settings/SettingsProvider";
 import type { Choices } from "core/settings/storedSettings";
 import { useBackground, useSetting } from "core/settings/useSetting";
 import type { Ground } from "core/talk/ChatGround";
 import { isColorLight, isGradientLight } from "core/theme/lightness";
-import { type PortalRole, type SemanticTokens, useRoleTheme } from "core/theme/roleThemes";
+import type { PortalRole, SemanticTokens } from "core/theme/roleThemes";
+import { useTheme } from "core/ui/useTheme";
 import { createContext, useContext } from "react";
 import type { MediaColors } from "../../media/MediaColors";
 import { getModeOf, readGround } from "./ground";
@@ -84,13 +84,12 @@ export function useChatLook(): ChatLook {
 
 /** For the screen that provides it. */
 export function useChosenLook(): ChatLook {
-  const { user } = useUser();
   const { type, value } = useBackground("chat");
   const isDarkMode = useDarkMode();
   const chatBubbleStyle = useSetting("chatBubbleStyle");
   const ground = readGround(type, value, isDarkMode);
   const mode = getModeOf(ground, isDarkMode);
-  const { colors, resolvedRole } = useRoleTheme(user?.role, mode === "dark");
+  const { colors, role } = useTheme(mode);
   const isOnPicture = ground.kind === "picture";
   const isOnLight =
     (ground.kind === "color" && isColorLight(ground.color)) ||
@@ -101,10 +100,10 @@ export function useChosenLook(): ChatLook {
     isOnPicture,
     isOnLight,
     shape: shapes[chatBubbleStyle],
-    own: { ...ownColors, ground: ownGrounds[mode][resolvedRole] },
+    own: { ...ownColors, ground: ownGrounds[mode][role.role] },
     other: {
       ...describeOther(colors, isOnPicture, isOnLight),
-      link: mode === "dark" ? gold : ownGrounds.light[resolvedRole],
+      link: mode === "dark" ? gold : ownGrounds.light[role.role],
     },
     glass: describeGlass(colors, isOnPicture, isOnLight),
   };

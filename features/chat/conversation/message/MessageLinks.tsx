@@ -3,7 +3,7 @@ import { open } from "core/navigation/open";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnAccent, inkOnBright, useTheme } from "core/ui/useTheme";
+import { inkOnBright } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import ArrowRight from "lucide-react-native/icons/arrow-right";
 import MapPin from "lucide-react-native/icons/map-pin";
@@ -14,7 +14,6 @@ import type { BubbleColors } from "../look/chatLook";
 /** The ways from a message into other parts of the app. */
 export function MessageLinks({ message, colors }: { message: DisplayMessage; colors: BubbleColors }) {
   const { t } = useTranslation();
-  const { role } = useTheme().role;
   const { navTab, mapData } = message;
   const place = mapData?.markers?.find(({ latitude, longitude }) => Number.isFinite(latitude + longitude));
   return (
@@ -24,7 +23,6 @@ export function MessageLinks({ message, colors }: { message: DisplayMessage; col
           icon={ArrowRight}
           title={t("chat.goToSection")}
           ground={colors.accent}
-          ink={inkOnAccent(role)}
           onPress={() => openSearchedSection(navTab)}
         />
       ) : null}
@@ -33,7 +31,6 @@ export function MessageLinks({ message, colors }: { message: DisplayMessage; col
           icon={MapPin}
           title={t("chat.showOnMap")}
           ground="#4ADE80"
-          ink={inkOnBright}
           onPress={() => open("MapGeoapify", { focusMarker: place })}
         />
       ) : null}
@@ -45,16 +42,15 @@ interface LinkProps {
   icon: LucideIcon;
   title: string;
   ground: string;
-  ink: string;
   onPress: () => void;
 }
 
-function Link({ icon: Icon, title, ground, ink, onPress }: LinkProps) {
+function Link({ icon: Icon, title, ground, onPress }: LinkProps) {
   return (
     <Touchable onPress={onPress} style={styles.link}>
       <View style={[styles.pill, { backgroundColor: ground }]}>
-        <Icon size={16} color={ink} />
-        <Text kind="label" style={{ color: ink }}>
+        <Icon size={16} color={inkOnBright} />
+        <Text kind="label" style={{ color: inkOnBright }}>
           {title}
         </Text>
       </View>

@@ -2,10 +2,9 @@ import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useSetting } from "core/settings/useSetting";
-import { isColorLight } from "core/theme/lightness";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { inkOnBright } from "core/ui/useTheme";
+import { inkOn } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
@@ -32,7 +31,6 @@ function Picture({ imageUrl, altText, onDownload, onShare, theme }: Props) {
   const [state, setState] = useState<"loading" | "shown" | "failed">("loading");
   const [address, setAddress] = useState(getMediaUrl(imageUrl));
   const [natural, setNatural] = useState({ width: 300, height: 300 });
-  const inkOnAccent = isColorLight(theme.accent, 0.18) ? inkOnBright : "#FFFFFF";
   const width = useGreatestWidth(natural.width);
 
   const handleRetry = () => {
@@ -81,7 +79,7 @@ function Picture({ imageUrl, altText, onDownload, onShare, theme }: Props) {
         <View style={[styles.buttons, { width }]}>
           {download && (
             <Touchable onPress={download} style={[styles.button, { backgroundColor: theme.accent }]}>
-              <Text kind="label" align="center" style={{ color: inkOnAccent }}>
+              <Text kind="label" align="center" style={{ color: inkOn(theme.accent) }}>
                 {t("chat.media.download")}
               </Text>
             </Touchable>

@@ -6,7 +6,6 @@ import { Button } from "core/ui/Button";
 import { column } from "core/ui/column";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
-import { Text } from "core/ui/Text";
 import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
 import Video from "lucide-react-native/icons/video";
 import { StyleSheet, View } from "react-native";
@@ -28,6 +27,8 @@ export function FeedHeader({ filter, onChange, onOpenFilters }: Props) {
     <View style={styles.header}>
       <View style={styles.top}>
         <Header
+          title={t("videoCircles.title")}
+          icon={Video}
           actions={
             <>
               <Button
@@ -43,14 +44,7 @@ export function FeedHeader({ filter, onChange, onOpenFilters }: Props) {
               />
             </>
           }
-        >
-          <View style={styles.title}>
-            <Video size={22} color="#EA580C" />
-            <Text kind="title" lines={1} style={styles.name}>
-              {t("videoCircles.title")}
-            </Text>
-          </View>
-        </Header>
+        />
       </View>
       {isStaff(user) ? (
         <Button
@@ -70,8 +64,6 @@ const styles = StyleSheet.create({
   header: { gap: 12, paddingBottom: 14, ...column },
   // The list keeps its distance from the edges, the way back doesn't.
   top: { marginHorizontal: -16, marginTop: -8 },
-  title: { flexDirection: "row", alignItems: "center", gap: 8 },
-  name: { flexShrink: 1, fontSize: 20, lineHeight: 26 },
   button: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 },
   staff: { alignSelf: "flex-end" },
 });

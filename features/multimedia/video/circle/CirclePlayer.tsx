@@ -1,16 +1,14 @@
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
-import { goBack } from "core/navigation/open";
+import { BackButton } from "core/ui/BackButton";
 import { Button } from "core/ui/Button";
 import { FrontMode } from "core/ui/FrontMode";
-import { IconButton } from "core/ui/IconButton";
 import { Pressable } from "core/ui/Pressable";
 import { Text } from "core/ui/Text";
 import { FixedMode } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
-import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import Play from "lucide-react-native/icons/play";
 import { FilmView } from "platform/FilmView";
 import type { FilmControls } from "platform/FilmView.types";
@@ -97,13 +95,7 @@ export function CirclePlayer({ title, address, circle }: Props) {
         ) : null}
         {isLoading ? <Waiting /> : null}
         <View style={[styles.back, { top: top + 8 }]}>
-          <IconButton
-            icon={ChevronLeft}
-            label={t("common.back")}
-            onPress={goBack}
-            size={26}
-            color="#FFFFFF"
-          />
+          <BackButton isOnPicture />
         </View>
         <View style={[styles.foot, { paddingBottom: 20 + bottom }]}>
           <View style={styles.words}>
@@ -130,7 +122,7 @@ const styles = StyleSheet.create({
   film: { backgroundColor: "transparent" },
   middle: { alignItems: "center", justifyContent: "center", gap: 12 },
   dusk: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
-  back: { position: "absolute", left: 12, borderRadius: 22, backgroundColor: "rgba(10, 10, 20, 0.45)" },
+  back: { position: "absolute", left: 12 },
   foot: {
     position: "absolute",
     left: 16,

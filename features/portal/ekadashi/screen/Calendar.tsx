@@ -2,7 +2,6 @@ import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
-import { Text } from "core/ui/Text";
 import { useSettled } from "core/ui/useSettled";
 import { OwnColors } from "core/ui/useTheme";
 import { useState } from "react";
@@ -40,14 +39,7 @@ export function Calendar() {
         { marginTop: -top, paddingTop: top + 6 }, // behind the phone's own bar, too
       ]}
     >
-      <Header>
-        <Text kind="title" lines={1}>
-          {t("portal.ekadashiCalendar.title")}
-        </Text>
-        <Text kind="caption" tone="secondary" lines={2}>
-          {t("portal.ekadashiCalendar.subtitle")}
-        </Text>
-      </Header>
+      <Header title={t("portal.ekadashiCalendar.title")} detail={t("portal.ekadashiCalendar.subtitle")} />
     </View>
   );
   return (

@@ -92,13 +92,7 @@ function Frame({ footer, children }: { footer?: ReactNode; children: ReactNode }
   return (
     <Screen
       backdrop={ground}
-      header={
-        <Header actions={buttons}>
-          <Text kind="heading" lines={2}>
-            {t("portal.serviceBooking.headerTitle")}
-          </Text>
-        </Header>
-      }
+      header={<Header title={t("portal.serviceBooking.headerTitle")} actions={buttons} />}
       footer={footer}
       scroll
     >

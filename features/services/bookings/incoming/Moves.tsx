@@ -42,7 +42,6 @@ export function Moves({ booking, onTalk }: Props) {
       {status === "confirmed" && isPast ? <Outcome id={booking.id} /> : null}
       {status === "confirmed" && !isPast ? (
         <Button
-          kind="role"
           icon={Video}
           title={t("portal.incomingBookings.startSession")}
           onPress={onTalk}
@@ -124,7 +123,6 @@ function Pair({ title, yes, otherwise, no }: PairProps) {
   return (
     <>
       <Button
-        kind="role"
         icon={Check}
         title={title}
         onPress={yes.run}
