@@ -1,10 +1,9 @@
 import { NavigationRouteContext, useIsFocused } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
 import { type AnyScreen, replaceWith } from "core/navigation/open";
-import { COLORS } from "core/theme/colors";
 import { Button } from "core/ui/Button";
 import { Empty } from "core/ui/states";
-import { FixedMode } from "core/ui/useTheme";
+import { FixedMode, useTheme } from "core/ui/useTheme";
 import { type ReactNode, useContext, useEffect } from "react";
 import { StyleSheet, useColorScheme, View } from "react-native";
 import { useUser } from "./UserProvider";
@@ -19,6 +18,8 @@ export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
   const { t } = useTranslation();
   const { user, isLoggedIn } = useUser();
   const isDarkMode = useColorScheme() === "dark";
+  const mode = isDarkMode ? "dark" : "light";
+  const { colors } = useTheme(mode);
   const isFocused = useIsFocused();
   const route = useContext(NavigationRouteContext);
   const needsProfile = isLoggedIn && requireCompleteProfile === true && user?.isProfileComplete !== true;
@@ -32,11 +33,10 @@ export function ProtectedScreen({ requireCompleteProfile, children }: Props) {
   }, [isClosed, needsProfile, isFocused, isDarkMode, route]);
 
   if (!isClosed) return children;
-  const mode = isDarkMode ? "dark" : "light";
   const section = needsProfile ? "app.profileFirst" : "app.logInFirst";
   return (
     <FixedMode value={mode}>
-      <View style={[styles.fill, { backgroundColor: COLORS[mode].background }]}>
+      <View style={[styles.fill, { backgroundColor: colors.background }]}>
         <Empty title={t(`${section}.title`)} body={t(`${section}.body`)}>
           <Button title={t(`${section}.button`)} onPress={() => goOn(needsProfile, isDarkMode, route)} />
         </Empty>

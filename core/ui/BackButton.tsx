@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBack } from "core/navigation/open";
+import { shades } from "core/theme/shades";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "./IconButton";
@@ -26,4 +27,4 @@ export function BackButton({ onPress = goBack, isOnPicture }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ disc: { borderRadius: 22, backgroundColor: "rgba(10, 10, 20, 0.45)" } });
+const styles = StyleSheet.create({ disc: { borderRadius: 22, backgroundColor: shades.sign } });

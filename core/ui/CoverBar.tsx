@@ -1,3 +1,4 @@
+import { shades } from "core/theme/shades";
 import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 import { BackButton } from "./BackButton";
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
     pointerEvents: "box-none",
   },
   solid: { borderBottomWidth: StyleSheet.hairlineWidth },
-  round: { borderRadius: 22, backgroundColor: "rgba(10, 10, 20, 0.45)" },
+  round: { borderRadius: 22, backgroundColor: shades.sign },
   title: { flex: 1, fontSize: 20, lineHeight: 26 },
   gap: { flex: 1, pointerEvents: "none" },
 });

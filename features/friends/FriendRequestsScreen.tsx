@@ -1,12 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { COLORS } from "core/theme/colors";
 import { Header } from "core/ui/Header";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
-import { FixedMode } from "core/ui/useTheme";
+import { FixedMode, useTheme } from "core/ui/useTheme";
 import UserRoundPlus from "lucide-react-native/icons/user-round-plus";
 import { StyleSheet, View } from "react-native";
 import { friendRequestsQuery } from "./friendships";
@@ -15,16 +14,17 @@ import { RequestRow } from "./RequestRow";
 /** Who wants to be a friend. Always dark. */
 export default function FriendRequestsScreen() {
   const { t } = useTranslation();
+  const { colors } = useTheme("dark");
   const requests = useRead(friendRequestsQuery(useUserId()));
   return (
     <FixedMode value="dark">
       <Screen
         header={
-          <View style={styles.header}>
+          <View style={{ backgroundColor: colors.surfaceElevated }}>
             <Header title={t("friendRequests.title")} />
           </View>
         }
-        backdrop={<View style={styles.ground} />}
+        backdrop={<View style={[styles.ground, { backgroundColor: colors.background }]} />}
       >
         <PagedList
           query={requests}
@@ -39,7 +39,4 @@ export default function FriendRequestsScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  header: { backgroundColor: COLORS.dark.card },
-  ground: { flex: 1, backgroundColor: COLORS.dark.background },
-});
+const styles = StyleSheet.create({ ground: { flex: 1 } });

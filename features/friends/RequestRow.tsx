@@ -2,10 +2,10 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
-import { COLORS } from "core/theme/colors";
 import { Avatar } from "core/ui/Avatar";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import { AnswerButtons } from "./AnswerButtons";
 import type { FriendRequest } from "./friendRequestService";
@@ -14,13 +14,14 @@ import { useAnswer } from "./useAnswer";
 export function RequestRow({ request }: { request: FriendRequest }) {
   const { t } = useTranslation();
   const { dayMonthAndTime } = useFormat();
+  const { colors, brand } = useTheme();
   const answer = useAnswer(request);
   const { senderId, senderName, avatarUrl, city, country, createdAt } = request;
   const name = senderName || t("common.unknown");
   const names = usePlaceNames();
   const place = [names.city(city), names.country(country)].filter(Boolean).join(", ");
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { backgroundColor: colors.surfaceElevated }]}>
       <Touchable
         label={`${t("contacts.viewProfile")}: ${name}`}
         disabled={answer.isRunning}
@@ -30,7 +31,7 @@ export function RequestRow({ request }: { request: FriendRequest }) {
           name={name}
           url={avatarUrl}
           initials={[...senderName][0]?.toUpperCase() ?? "?"}
-          ground={COLORS.dark.accent}
+          ground={brand.colors.secondary}
           size={50}
         />
       </Touchable>
@@ -48,7 +49,7 @@ export function RequestRow({ request }: { request: FriendRequest }) {
         </Text>
       </View>
       <AnswerButtons name={name} answer={answer} />
-      <View style={styles.line} />
+      <View style={[styles.line, { backgroundColor: colors.border }]} />
     </View>
   );
 }
@@ -60,7 +61,6 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 12,
     paddingVertical: 12,
-    backgroundColor: COLORS.dark.card,
   },
   texts: { flex: 1 },
   line: {
@@ -69,6 +69,5 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: StyleSheet.hairlineWidth,
-    backgroundColor: COLORS.dark.borderColor,
   },
 });

@@ -1,12 +1,13 @@
 import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Package from "lucide-react-native/icons/package";
-import Star from "lucide-react-native/icons/star";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import type { Product } from "./marketRecords";
@@ -43,7 +44,7 @@ export function ProductCard({ item, onPress }: Props) {
         ) : null}
         <Prices product={item} />
         <View style={[styles.row, styles.figures, { borderColor: colors.border }]}>
-          <Star size={13} color="#F5A524" fill="#F5A524" />
+          <RatingStar size={13} />
           <Text kind="caption">{format.decimal(rating || 5)}</Text>
           <Text kind="caption" tone="secondary" lines={1} align="right" style={styles.shop}>
             {`${format.number(salesCount)} ${t("market.sold")}`}
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     right: 0,
     paddingVertical: 5,
     color: "#FFFFFF",
-    backgroundColor: "rgba(0, 0, 0, 0.72)",
+    backgroundColor: shades.words,
     fontWeight: "700",
   },
   content: { flex: 1, padding: 12, gap: 5 },

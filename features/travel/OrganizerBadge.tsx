@@ -1,6 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
+import { shades } from "core/theme/shades";
 import { Text } from "core/ui/Text";
 import type { LucideIcon } from "lucide-react-native";
 import Award from "lucide-react-native/icons/award";
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     borderRadius: 16,
     borderWidth: 1,
-    backgroundColor: "rgba(0,0,0,0.72)",
+    backgroundColor: shades.words,
   },
   card: {
     width: "100%",

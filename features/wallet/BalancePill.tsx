@@ -2,6 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useSetting } from "core/settings/useSetting";
+import { goldLook } from "core/theme/goldLook";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -72,8 +73,7 @@ export function BalancePill({ size = "medium", showPending = false, lightMode = 
 function useLook(lightMode: boolean) {
   const portalIconStyle = useSetting("portalIconStyle");
   const { dark, inks } = useTheme();
-  if (portalIconStyle === "selvara")
-    return { ink: "#FFDF00", bonus: "#D4AF37", ground: "#121212", border: "#D4AF37" };
+  if (portalIconStyle === "selvara") return { ...goldLook, bonus: goldLook.rim, border: goldLook.rim };
   if (lightMode) {
     const [ground, border] = ["rgba(255,255,255,0.22)", "rgba(255,255,255,0.4)"];
     return { ink: "#FFFFFF", bonus: "rgba(255,255,255,0.85)", ground, border };

@@ -4,6 +4,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { useUserId } from "core/session/UserProvider";
+import { shades } from "core/theme/shades";
 import { Avatar } from "core/ui/Avatar";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 5,
     borderRadius: 16,
-    backgroundColor: "rgba(28, 18, 8, 0.78)",
+    backgroundColor: shades.words,
   },
   price: { color: "#FFFFFF" },
   content: { flex: 1, padding: 14, gap: 6 },

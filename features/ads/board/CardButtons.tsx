@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { shades } from "core/theme/shades";
 import { Touchable } from "core/ui/Touchable";
 import Heart from "lucide-react-native/icons/heart";
 import Pencil from "lucide-react-native/icons/pencil";
@@ -48,6 +49,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(28, 18, 8, 0.6)",
+    backgroundColor: shades.words,
   },
 });

@@ -2,7 +2,9 @@ import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -12,7 +14,6 @@ import Clock from "lucide-react-native/icons/clock";
 import Coffee from "lucide-react-native/icons/coffee";
 import MapPin from "lucide-react-native/icons/map-pin";
 import ShoppingBag from "lucide-react-native/icons/shopping-bag";
-import Star from "lucide-react-native/icons/star";
 import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { Cafe } from "../cafeRecords";
@@ -80,7 +81,7 @@ function Cover({ cafe, isReduced }: { cafe: Cafe; isReduced: boolean }) {
       )}
       <View style={styles.badges}>
         <View style={styles.badge}>
-          <Star size={12} color="#F5A524" fill="#F5A524" />
+          <RatingStar size={12} />
           <Text kind="caption" style={styles.figure}>
             {isReduced || !reviewsCount
               ? format.decimal(rating)
@@ -123,7 +124,7 @@ const styles = StyleSheet.create({
     height: 24,
     paddingHorizontal: 8,
     borderRadius: 12,
-    backgroundColor: "rgba(10, 10, 20, 0.68)",
+    backgroundColor: shades.words,
   },
   delivery: { position: "absolute", left: 8, bottom: 8, maxWidth: "66%" },
   figure: { flexShrink: 1, color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },

@@ -4,6 +4,7 @@ import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
 import { IconLine } from "core/ui/IconLine";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -11,7 +12,6 @@ import { LinearGradient } from "expo-linear-gradient";
 import Clock from "lucide-react-native/icons/clock";
 import Coffee from "lucide-react-native/icons/coffee";
 import MapPin from "lucide-react-native/icons/map-pin";
-import Star from "lucide-react-native/icons/star";
 import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
 import type { Cafe, CafeMenuCategory } from "../cafeRecords";
@@ -91,7 +91,7 @@ function About({ cafe }: { cafe: Cafe }) {
             {name}
           </Text>
           <View style={styles.row}>
-            <Star size={15} color="#F5A524" fill="#F5A524" />
+            <RatingStar size={15} />
             <Text kind="label">{format.decimal(rating)}</Text>
             <Text kind="label" tone="secondary" style={styles.fill}>
               {reviews}

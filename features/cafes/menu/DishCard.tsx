@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -83,7 +84,7 @@ const styles = StyleSheet.create({
     height: "100%",
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(10, 10, 20, 0.66)",
+    backgroundColor: shades.words,
   },
   out: { color: "#FFFFFF", textAlign: "center", textTransform: "uppercase", letterSpacing: 0.5 },
 });

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
+import { shades } from "core/theme/shades";
 import { Button } from "core/ui/Button";
 import { column } from "core/ui/column";
 import { IconButton } from "core/ui/IconButton";
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 18,
     borderWidth: StyleSheet.hairlineWidth,
-    backgroundColor: "rgba(12, 10, 9, 0.72)", // readable on any picture
+    backgroundColor: shades.words,
   },
   words: { flex: 1, gap: 2 },
 });

@@ -3,6 +3,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { inscription } from "core/theme/inscription";
+import { shades } from "core/theme/shades";
 import { PictureHeader } from "core/ui/PictureHeader";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: "hidden",
     color: "#FFFFFF",
-    backgroundColor: "rgba(0, 0, 0, 0.55)",
+    backgroundColor: shades.words,
   },
   bonus: { color: "#A5E8A8", backgroundColor: "rgba(20, 60, 24, 0.8)" },
 });

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -59,7 +60,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 4,
     borderRadius: 14,
-    backgroundColor: "rgba(10, 10, 20, 0.68)",
+    backgroundColor: shades.words,
   },
   chipText: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },
   content: { padding: 16, gap: 4 },

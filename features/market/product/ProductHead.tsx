@@ -1,7 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
-import Star from "lucide-react-native/icons/star";
 import { StyleSheet, View } from "react-native";
 import type { Product } from "../marketRecords";
 import type { Choice } from "./useChoice";
@@ -27,7 +27,7 @@ export function ProductHead({ product, choice }: { product: Product; choice: Cho
       <View style={styles.figures}>
         {rating > 0 ? (
           <View style={styles.rating}>
-            <Star size={15} color="#F5A524" fill="#F5A524" />
+            <RatingStar size={15} />
             <Text kind="label">{`${format.decimal(rating)} (${format.number(reviewsCount)})`}</Text>
           </View>
         ) : null}

@@ -3,11 +3,11 @@ import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { Avatar } from "core/ui/Avatar";
 import { Card } from "core/ui/Card";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import MapPin from "lucide-react-native/icons/map-pin";
-import Star from "lucide-react-native/icons/star";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import type { Product } from "../marketRecords";
@@ -36,7 +36,7 @@ export function SellerCard({ shop }: { shop: NonNullable<Product["shopInfo"]> })
           <Text kind="caption" tone="secondary" lines={1} style={styles.city}>
             {`${city} •`}
           </Text>
-          <Star size={13} color="#F5A524" fill="#F5A524" />
+          <RatingStar size={13} />
           <Text kind="caption">{format.decimal(rating)}</Text>
         </View>
       </View>

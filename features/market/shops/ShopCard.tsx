@@ -2,13 +2,14 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import MapPin from "lucide-react-native/icons/map-pin";
-import Star from "lucide-react-native/icons/star";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import type { Shop } from "../marketRecords";
@@ -67,7 +68,7 @@ function Sign({ shop: { logoUrl, rating } }: { shop: Shop }) {
       )}
       <LinearGradient colors={["transparent", "rgba(0, 0, 0, 0.25)"]} style={styles.shade} />
       <View style={[styles.row, styles.rating]}>
-        <Star size={12} color="#F5A524" fill="#F5A524" />
+        <RatingStar size={12} />
         <Text kind="caption" style={styles.stars}>
           {rating > 0 ? format.decimal(rating) : t("market.new")}
         </Text>
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 3,
     borderRadius: 10,
-    backgroundColor: "rgba(0, 0, 0, 0.62)",
+    backgroundColor: shades.words,
   },
   stars: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },
   content: { padding: 12, gap: 2 },

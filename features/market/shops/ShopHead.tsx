@@ -2,11 +2,11 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import MapPin from "lucide-react-native/icons/map-pin";
-import Star from "lucide-react-native/icons/star";
 import { StyleSheet, View } from "react-native";
 import type { Shop } from "../marketRecords";
 import { ShopLogo } from "../ShopLogo";
@@ -34,7 +34,7 @@ export function ShopHead({ shop }: { shop: Shop }) {
       <View style={styles.texts}>
         <Text kind="title">{name}</Text>
         <View style={styles.row}>
-          <Star size={15} color="#F5A524" fill="#F5A524" />
+          <RatingStar size={15} />
           <Text kind="label">{rating > 0 ? format.decimal(rating) : t("market.new")}</Text>
           <Text kind="label" tone="secondary" lines={1} style={styles.rest}>
             {`· ${useCategoryName(shop.category)} · ${products}`}

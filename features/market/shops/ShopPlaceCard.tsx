@@ -8,13 +8,13 @@ import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import MapIcon from "lucide-react-native/icons/map";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Navigation from "lucide-react-native/icons/navigation";
-import Star from "lucide-react-native/icons/star";
 import { Platform, StyleSheet, View } from "react-native";
 import type { Shop } from "../marketRecords";
 import { ShopLogo } from "../ShopLogo";
@@ -69,7 +69,7 @@ function Figures({ shop: { rating, distance, productsCount } }: { shop: Shop }) 
     <View style={styles.row}>
       {rating > 0 ? (
         <>
-          <Star size={13} color="#F5A524" fill="#F5A524" style={styles.pin} />
+          <RatingStar size={13} style={styles.pin} />
           <Text kind="caption">{format.decimal(rating)}</Text>
         </>
       ) : null}

@@ -1,3 +1,4 @@
+import { shades } from "core/theme/shades";
 import { FillingPicture } from "core/ui/FillingPicture";
 import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
@@ -41,6 +42,6 @@ const styles = StyleSheet.create({
     position: "absolute",
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(20, 12, 4, 0.55)",
+    backgroundColor: shades.words,
   },
 });

@@ -1,5 +1,6 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: "hidden",
     color: "#FFFFFF",
-    backgroundColor: "rgba(0, 0, 0, 0.7)",
+    backgroundColor: shades.words,
     fontWeight: "700",
     fontVariant: ["tabular-nums"],
   },

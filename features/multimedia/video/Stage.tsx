@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { Button } from "core/ui/Button";
 import { Text } from "core/ui/Text";
 import { FixedMode } from "core/ui/useTheme";
@@ -77,6 +78,6 @@ const styles = StyleSheet.create({
   stage: { backgroundColor: "#000000", overflow: "hidden" },
   picture: { opacity: 0.5 },
   failure: { flex: 1, alignItems: "center", justifyContent: "center", gap: 8, paddingHorizontal: 24 },
-  disc: { padding: 14, borderRadius: 32, backgroundColor: "rgba(10, 10, 20, 0.45)" },
+  disc: { padding: 14, borderRadius: 32, backgroundColor: shades.sign },
   waiting: { alignItems: "center", justifyContent: "center", pointerEvents: "none" },
 });

@@ -1,5 +1,4 @@
 import { useTranslation } from "core/language/useTranslation";
-import { BRAND_COLORS } from "core/theme/colors";
 import { LetterGrowth, Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
@@ -11,8 +10,8 @@ const pages = ["portal", "widgets"] as const;
 /** Two dots at the bottom of the portal, and where a swipe leads. */
 export function PageIndicator({ page }: { page: PortalPageName }) {
   const { t } = useTranslation();
-  const { brand } = useTheme();
   const { isDark } = useGround();
+  const { brand, inks } = useTheme("light");
   const unlit = isDark ? "rgba(255,255,255,0.45)" : "rgba(15,23,42,0.28)";
   return (
     <View style={styles.indicator}>
@@ -25,7 +24,11 @@ export function PageIndicator({ page }: { page: PortalPageName }) {
         ))}
       </View>
       <LetterGrowth value={1.2}>
-        <Text kind="caption" lines={1} style={[styles.hint, isDark ? styles.light : styles.dark]}>
+        <Text
+          kind="caption"
+          lines={1}
+          style={[styles.hint, isDark ? styles.light : { color: inks.primary, opacity: 0.8 }]}
+        >
           {t(page === "portal" ? "portal.headerHint" : "portal.widgets.returnHint")}
         </Text>
       </LetterGrowth>
@@ -46,7 +49,5 @@ const styles = StyleSheet.create({
   dots: { flexDirection: "row", gap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   hint: { fontSize: 12, lineHeight: 16 },
-  // A picture can be bright at this place.
-  dark: { color: BRAND_COLORS.ink, opacity: 0.8 },
   light: { color: "#FFFFFF", textShadowColor: "rgba(0,0,0,0.8)", textShadowRadius: 4 },
 });

@@ -3,7 +3,6 @@ import { pickPhoto } from "core/files/pick";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
-import { COLORS } from "core/theme/colors";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { dialog } from "core/ui/dialog";
@@ -29,7 +28,7 @@ interface Props {
 /** Gives a room another picture. A photo becomes it at once, a preset when it is saved. */
 export function EditRoomImageModal({ roomId, currentImageUrl, onClose }: Props) {
   const { t } = useTranslation();
-  const { dark } = useTheme();
+  const { brand } = useTheme();
   const userId = useUserId();
   const [imageUrl, setImageUrl] = useState(currentImageUrl || "general");
 
@@ -82,7 +81,7 @@ export function EditRoomImageModal({ roomId, currentImageUrl, onClose }: Props) 
             key={id}
             title={t(`chat.presets.${id}`)}
             isChosen={id === imageUrl}
-            accent={COLORS[dark ? "dark" : "light"].accent}
+            accent={brand.colors.secondary}
             onPress={() => setImageUrl(id)}
             style={styles.preset}
           >

@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { Text } from "core/ui/Text";
 import { useLateCode } from "core/ui/useLateCode";
 import { useTheme } from "core/ui/useTheme";
@@ -49,7 +50,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     paddingHorizontal: 8,
     paddingVertical: 3,
-    backgroundColor: "rgba(0, 0, 0, 0.6)",
+    backgroundColor: shades.words,
   },
   name: { color: "#FFFFFF", fontSize: 12, lineHeight: 16 },
   signs: { color: "#FFFFFF", fontSize: 11, lineHeight: 15 },

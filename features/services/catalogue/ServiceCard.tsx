@@ -1,15 +1,16 @@
 import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
+import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { formatBalance } from "features/wallet";
 import Crown from "lucide-react-native/icons/crown";
 import Sparkles from "lucide-react-native/icons/sparkles";
-import Star from "lucide-react-native/icons/star";
 import { StyleSheet, View } from "react-native";
 import { getCategoryIcon, nameCategory } from "../categoryLook";
 import { getLowestPrice } from "../prices";
@@ -71,7 +72,7 @@ function Tile({ service, from }: LookProps) {
           </View>
           {service.rating > 0 ? (
             <View style={styles.badge}>
-              <Star size={11} color="#FBBF24" fill="#FBBF24" />
+              <RatingStar size={11} />
               <Text kind="caption" style={styles.badgeText}>
                 {format.decimal(service.rating)}
               </Text>
@@ -172,7 +173,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     height: 22,
     borderRadius: 11,
-    backgroundColor: "rgba(10,10,20,0.6)",
+    backgroundColor: shades.words,
   },
   category: { flexShrink: 1 },
   badgeText: { color: "#FFFFFF", fontSize: 11, lineHeight: 15, fontWeight: "700" },

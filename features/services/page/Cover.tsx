@@ -1,6 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     height: 30,
     borderRadius: 15,
-    backgroundColor: "rgba(10,10,20,0.6)",
+    backgroundColor: shades.words,
   },
   category: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, textTransform: "uppercase" },
 });

@@ -3,6 +3,7 @@ import { share } from "core/files/handOut";
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
+import { shades } from "core/theme/shades";
 import { BackButton } from "core/ui/BackButton";
 import { IconButton } from "core/ui/IconButton";
 import { useTheme } from "core/ui/useTheme";
@@ -58,5 +59,5 @@ const styles = StyleSheet.create({
   space: { flex: 1, pointerEvents: "none" },
   round: { borderRadius: 22, backgroundColor: shade },
   // Its small figures have to be read on snow, too.
-  pill: { borderRadius: 22, backgroundColor: "rgba(10,10,20,0.75)", paddingHorizontal: 4 },
+  pill: { borderRadius: 22, backgroundColor: shades.words, paddingHorizontal: 4 },
 });

@@ -2,6 +2,8 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
+import { shades } from "core/theme/shades";
+import { starColor } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { inkOnBright, useTheme } from "core/ui/useTheme";
 import Heart from "lucide-react-native/icons/heart";
@@ -35,12 +37,12 @@ export function StayCard({ shelter }: { shelter: Shelter }) {
           ) : (
             <View />
           )}
-          <CoverBadge text={getShelterTypeLabel(type, language)} ground="rgba(10,10,20,0.68)" ink="#FFFFFF" />
+          <CoverBadge text={getShelterTypeLabel(type, language)} ground={shades.words} ink="#FFFFFF" />
         </>
       }
       facts={[
         { icon: MapPin, text: [names.city(city), nearTemple].filter(Boolean).join(" • ") },
-        { icon: Star, text: `${decimal(rating)} (${reviews})`, tint: "#F5A524" },
+        { icon: Star, text: `${decimal(rating)} (${reviews})`, tint: starColor },
         { icon: UsersRound, text: size.join(" • ") },
       ]}
       foot={

@@ -1,12 +1,11 @@
 import { saveToDevice, share } from "core/files/handOut";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
-import { ScreenThemeLight } from "core/theme/screenThemes";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { Sheet } from "core/ui/Sheet";
 import { useBriefly } from "core/ui/useBriefly";
-import { FixedMode } from "core/ui/useTheme";
+import { FixedMode, useTheme } from "core/ui/useTheme";
 import CircleCheck from "lucide-react-native/icons/circle-check";
 import Download from "lucide-react-native/icons/download";
 import ShareIcon from "lucide-react-native/icons/share-2";
@@ -27,6 +26,7 @@ interface Props {
 /** A transaction to show, to send or to keep as a picture. Mount it only while it is open. */
 export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClose }: Props) {
   const { t, language } = useTranslation();
+  const { colors } = useTheme("light");
   const card = useRef<View>(null);
   const [isSaved, showSaved] = useBriefly();
   const { id, type, amount } = transaction;
@@ -70,7 +70,7 @@ export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClos
   return (
     <FixedMode value="light">
       <Sheet title={t("wallet.receipt.title")} onClose={onClose} footer={buttons}>
-        <View ref={card} collapsable={false} style={styles.picture}>
+        <View ref={card} collapsable={false} style={[styles.picture, { backgroundColor: colors.background }]}>
           <ReceiptCard transaction={transaction} label={label} currencyName={currencyName} />
         </View>
       </Sheet>
@@ -79,5 +79,5 @@ export function ReceiptModal({ transaction, currencyName = CURRENCY_CODE, onClos
 }
 
 const styles = StyleSheet.create({
-  picture: { margin: -20, marginTop: -10, padding: 20, backgroundColor: ScreenThemeLight.colors.background },
+  picture: { margin: -20, marginTop: -10, padding: 20 },
 });

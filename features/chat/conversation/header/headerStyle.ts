@@ -1,3 +1,4 @@
+import { goldLook } from "core/theme/goldLook";
 import type { SemanticTokens } from "core/theme/roleThemes";
 import type { ChatLook } from "../look/chatLook";
 
@@ -40,11 +41,11 @@ const goldenLight: HeaderStyle = {
 };
 
 const goldenDark: HeaderStyle = {
-  title: "#FFDF00",
-  subtitle: "#D4AF37",
-  icon: "#D4AF37",
-  button: "#121212",
-  border: "#D4AF37",
+  title: goldLook.ink,
+  subtitle: goldLook.rim,
+  icon: goldLook.rim,
+  button: goldLook.ground,
+  border: goldLook.rim,
   panel: "transparent",
   isGolden: true,
 };

@@ -1,10 +1,10 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useTranslation } from "core/language/useTranslation";
 import { formatTime } from "core/talk/formats";
-import { COLORS } from "core/theme/colors";
 import { IconButton } from "core/ui/IconButton";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Text } from "core/ui/Text";
+import { useTheme } from "core/ui/useTheme";
 import SendHorizontal from "lucide-react-native/icons/send-horizontal";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useEffect, useState } from "react";
@@ -37,18 +37,23 @@ function RecordingBar({ onSend, onCancel }: Required<Props>) {
   const { t } = useTranslation();
   // The phone's own scheme, whatever the app is set to.
   const scheme = useColorScheme() === "dark" ? "dark" : "light";
-  const { text, primary } = COLORS[scheme];
+  const { colors, inks, brand } = useTheme(scheme);
   const seconds = useSeconds();
   return (
-    <View style={[styles.bar, { backgroundColor: grounds[scheme], borderColor: COLORS[scheme].borderColor }]}>
+    <View style={[styles.bar, { backgroundColor: grounds[scheme], borderColor: colors.border }]}>
       <IconButton icon={Trash2} label={t("chat.voice.discard")} color={red} onPress={onCancel} />
       <View accessible accessibilityLabel={t("chat.voice.recording")} style={styles.time}>
         <MovingView style={[styles.dot, motions.pulse]} />
-        <Text kind="strong" style={[styles.figures, { color: text }]}>
+        <Text kind="strong" style={[styles.figures, { color: inks.primary }]}>
           {formatTime(seconds)}
         </Text>
       </View>
-      <IconButton icon={SendHorizontal} label={t("chat.voice.send")} color={primary} onPress={onSend} />
+      <IconButton
+        icon={SendHorizontal}
+        label={t("chat.voice.send")}
+        color={brand.colors.primary}
+        onPress={onSend}
+      />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
+import { shades } from "core/theme/shades";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: 34,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(20, 12, 6, 0.45)",
+    backgroundColor: shades.sign,
     borderWidth: 1.5,
     borderColor: "rgba(255, 255, 255, 0.7)",
   },
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 3,
     borderRadius: 12,
-    backgroundColor: "rgba(20, 12, 6, 0.6)",
+    backgroundColor: shades.words,
   },
   badgeText: { color: "#FFFFFF", fontVariant: ["tabular-nums"] },
 });

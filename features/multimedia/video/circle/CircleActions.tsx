@@ -4,6 +4,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
+import { shades } from "core/theme/shades";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -94,6 +95,6 @@ const styles = StyleSheet.create({
     borderRadius: 25,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(10, 10, 20, 0.45)",
+    backgroundColor: shades.sign,
   },
 });

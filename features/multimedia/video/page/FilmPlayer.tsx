@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { Pressable } from "core/ui/Pressable";
 import { Touchable } from "core/ui/Touchable";
 import Pause from "lucide-react-native/icons/pause";
@@ -104,6 +105,6 @@ const styles = StyleSheet.create({
     borderRadius: 36,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(10, 10, 20, 0.55)",
+    backgroundColor: shades.words,
   },
 });

@@ -1,4 +1,5 @@
 import { useFormat } from "core/language/useFormat";
+import { goldLook } from "core/theme/goldLook";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { inkOnBright } from "core/ui/useTheme";
@@ -22,7 +23,7 @@ export function SmallDay({ day, size, isToday, events, onOpen }: Props) {
   const [leading] = events;
   const marker = leading && getCalendarEventMarkerColor(leading);
   const look = isToday
-    ? { backgroundColor: name === "gold" ? "#D4AF37" : "#FF9933" }
+    ? { backgroundColor: name === "gold" ? goldLook.rim : "#FF9933" }
     : leading && {
         backgroundColor: getCalendarEventBackgroundColor(leading),
         borderColor: marker,

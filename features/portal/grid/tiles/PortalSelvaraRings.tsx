@@ -1,3 +1,4 @@
+import { goldLook } from "core/theme/goldLook";
 import { StyleSheet, View } from "react-native";
 
 /** Two faint rings of gold. They fill their surface, and lie beneath what else is in it. */
@@ -12,7 +13,7 @@ export function PortalSelvaraRings({ borderRadius }: { borderRadius: number }) {
 
 const styles = StyleSheet.create({
   layer: { overflow: "hidden", pointerEvents: "none" },
-  ring: { position: "absolute", borderWidth: 1, borderColor: "#FFDF00" },
+  ring: { position: "absolute", borderWidth: 1, borderColor: goldLook.ink },
   inner: { inset: 5, opacity: 0.3 },
   outer: { inset: -10, opacity: 0.2 },
 });

@@ -1,4 +1,5 @@
 import type { Choices } from "core/settings/storedSettings";
+import { goldLook } from "core/theme/goldLook";
 import { ScreenThemeDark, ScreenThemeLight } from "core/theme/screenThemes";
 import { Platform, type TextStyle, type ViewStyle } from "react-native";
 import type { Ground } from "../../home/background/ground";
@@ -68,7 +69,13 @@ interface Look {
 
 function chooseLook({ portalIconStyle, accentColor, ground: { type, isDark } }: ChromeWish): Look {
   if (portalIconStyle === "selvara")
-    return { fill: "#121212", border: "#D4AF37", borderWidth: 1, glyph: "#FFDF00", glyphSize: -2 };
+    return {
+      fill: goldLook.ground,
+      border: goldLook.rim,
+      borderWidth: 1,
+      glyph: goldLook.ink,
+      glyphSize: -2,
+    };
   if (portalIconStyle === "solid") {
     const border = "rgba(255,255,255,0.25)";
     return { fill: accentColor, border, borderWidth: 1.5, glyph: "#ffffff", glyphStrokeWidth: 2.5 };
@@ -86,7 +93,7 @@ function chooseLook({ portalIconStyle, accentColor, ground: { type, isDark } }: 
 
 function chooseGlow({ portalIconStyle, accentColor, reducedEffects, roleHighlight }: ChromeWish) {
   if (reducedEffects) return undefined;
-  if (portalIconStyle === "selvara") return "0px 2px 10px #D4AF3780";
+  if (portalIconStyle === "selvara") return `0px 2px 10px ${goldLook.rim}80`;
   // On iOS it would shine through the other surfaces.
   const isSeen = roleHighlight && (Platform.OS !== "ios" || portalIconStyle === "solid");
   return isSeen ? `0px 2px 8px ${accentColor}59` : undefined;

@@ -1,7 +1,7 @@
 import { getBlurAmountForPolicy } from "core/frame/performance";
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useBackground, useSetting } from "core/settings/useSetting";
-import { BRAND_COLORS } from "core/theme/colors";
+import { goldLook } from "core/theme/goldLook";
 import { useTheme } from "core/ui/useTheme";
 import { Platform } from "react-native";
 import { useGround } from "../background/ground";
@@ -29,6 +29,7 @@ export function useHeaderLook(isPlain: boolean): HeaderLook {
   const { type } = useBackground("portal");
   const portalIconStyle = useSetting("portalIconStyle");
   const { dark, brand } = useTheme();
+  const { inks } = useTheme("light");
   const ground = useGround();
   const policy = useVisualPolicy();
   const isReduced = Platform.OS === "android" && !policy.enableBlur;
@@ -39,7 +40,7 @@ export function useHeaderLook(isPlain: boolean): HeaderLook {
   });
 
   if (isBranded) {
-    const gold = { face: "#121212", rim: "#D4AF37", ink: "#FFDF00", ...effects(0) };
+    const gold = { ...goldLook, face: goldLook.ground, ...effects(0) };
     return { left: gold, right: gold, role: gold, isBranded };
   }
 
@@ -57,7 +58,7 @@ export function useHeaderLook(isPlain: boolean): HeaderLook {
       ? [white, white]
       : ground.isDark
         ? [brand.colors.primary, brand.colors.textSecondary]
-        : ["#B45309", BRAND_COLORS.inkSoft]; // bright saffron can't be read on a light ground
+        : ["#B45309", inks.secondary]; // bright saffron can't be read on a light ground
   return {
     left: { ...button, ink: leftInk },
     right: { ...button, ink: rightInk },

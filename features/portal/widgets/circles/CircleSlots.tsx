@@ -1,5 +1,6 @@
 import { getMediaUrl } from "core/api/media";
 import { useTranslation } from "core/language/useTranslation";
+import { goldLook } from "core/theme/goldLook";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
@@ -63,9 +64,9 @@ function Slot({ name, ring, onPress, children }: SlotProps) {
 
 type Colors = Record<WidgetLook["name"], string>;
 
-const iconColors: Colors = { gold: "#FFDF00", overImage: "#FFFFFF", dark: "#EA580C", light: "#EA580C" };
+const iconColors: Colors = { gold: goldLook.ink, overImage: "#FFFFFF", dark: "#EA580C", light: "#EA580C" };
 const ringColors: Colors = {
-  gold: "#D4AF37",
+  gold: goldLook.rim,
   overImage: "rgba(255,255,255,0.3)",
   dark: "rgba(255,255,255,0.2)",
   light: "rgba(0,0,0,0.1)",
@@ -78,7 +79,7 @@ const dashed: ViewStyle = {
   borderWidth: 1.5,
 };
 const recordRings: Record<WidgetLook["name"], ViewStyle> = {
-  gold: { backgroundColor: "#121212", borderColor: "#D4AF37", borderWidth: 1.5 },
+  gold: { backgroundColor: goldLook.ground, borderColor: goldLook.rim, borderWidth: 1.5 },
   overImage: { ...dashed, borderColor: "rgba(255,255,255,0.4)" },
   dark: dashed,
   light: dashed,

@@ -1,3 +1,4 @@
+import { goldLook } from "core/theme/goldLook";
 import { Text } from "core/ui/Text";
 import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
@@ -42,7 +43,7 @@ export function QuickWidget({ icon: Icon, color, title, hint, hintIcon: HintIcon
 const styles = StyleSheet.create({
   widget: { padding: 8, justifyContent: "space-between" },
   badge: { width: 28, height: 28, borderRadius: 10, alignItems: "center", justifyContent: "center" },
-  gold: { backgroundColor: "#121212", borderColor: "#D4AF37", borderWidth: 1 },
+  gold: { backgroundColor: goldLook.ground, borderColor: goldLook.rim, borderWidth: 1 },
   title: { fontSize: 12, lineHeight: 16 },
   hint: { flexDirection: "row", alignItems: "center", gap: 3 },
   words: { fontSize: 11, lineHeight: 13, flexShrink: 1 },

@@ -1,5 +1,6 @@
 import { useSetting } from "core/settings/useSetting";
-import { ScreenThemeDark, ScreenThemeLight } from "core/theme/screenThemes";
+import { goldLook } from "core/theme/goldLook";
+import { useTheme } from "core/ui/useTheme";
 import type { TextStyle, ViewStyle } from "react-native";
 import { useGround } from "../../home/background/ground";
 
@@ -21,12 +22,17 @@ const shade: TextStyle = {
   textShadowRadius: 4,
 };
 
-const looks: Record<WidgetLook["name"], Omit<WidgetLook, "name">> = {
+/** What isn't told here is the theme's. */
+const looks: Record<WidgetLook["name"], Partial<WidgetLook> & Pick<WidgetLook, "box">> = {
   gold: {
-    box: { backgroundColor: "#121212", borderColor: "#D4AF37", boxShadow: "0px 2px 10px #D4AF3780" },
-    ink: "#FFDF00",
-    faintInk: "#D4AF37",
-    accent: "#D4AF37",
+    box: {
+      backgroundColor: goldLook.ground,
+      borderColor: goldLook.rim,
+      boxShadow: `0px 2px 10px ${goldLook.rim}80`,
+    },
+    ink: goldLook.ink,
+    faintInk: goldLook.rim,
+    accent: goldLook.rim,
     letters: shade,
   },
   overImage: {
@@ -39,9 +45,6 @@ const looks: Record<WidgetLook["name"], Omit<WidgetLook, "name">> = {
   },
   dark: {
     box: { backgroundColor: "rgba(255,255,255,0.1)", borderColor: "rgba(255,255,255,0.15)" },
-    ink: ScreenThemeDark.colors.text,
-    faintInk: ScreenThemeDark.colors.textSecondary,
-    accent: ScreenThemeDark.colors.primary,
   },
   light: {
     box: {
@@ -49,9 +52,6 @@ const looks: Record<WidgetLook["name"], Omit<WidgetLook, "name">> = {
       borderColor: "rgba(15,23,42,0.14)",
       boxShadow: "0px 4px 10px rgba(15,23,42,0.08)",
     },
-    ink: ScreenThemeLight.colors.text,
-    faintInk: ScreenThemeLight.colors.textSecondary,
-    accent: ScreenThemeLight.colors.primary,
   },
 };
 
@@ -60,5 +60,6 @@ export function useWidgetLook(): WidgetLook {
   const isGold = useSetting("portalIconStyle") === "selvara";
   const { type, isDark } = useGround();
   const name = isGold ? "gold" : type === "image" ? "overImage" : isDark ? "dark" : "light";
-  return { name, ...looks[name] };
+  const { text, textSecondary, primary } = useTheme(isDark ? "dark" : "light").brand.colors;
+  return { name, ink: text, faintInk: textSecondary, accent: primary, ...looks[name] };
 }

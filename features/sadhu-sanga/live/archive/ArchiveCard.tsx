@@ -1,4 +1,5 @@
 import { useFormat } from "core/language/useFormat";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(20, 12, 4, 0.55)",
+    backgroundColor: shades.words,
   },
   duration: {
     position: "absolute",
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: "hidden",
     color: "#FFFFFF",
-    backgroundColor: "rgba(0, 0, 0, 0.7)",
+    backgroundColor: shades.words,
     fontWeight: "700",
     fontVariant: ["tabular-nums"],
   },

@@ -1,5 +1,6 @@
 import type { Picture } from "core/files/pictures";
 import { useTranslation } from "core/language/useTranslation";
+import { shades } from "core/theme/shades";
 import { PictureBox } from "core/ui/PictureBox";
 import { Text } from "core/ui/Text";
 import Camera from "lucide-react-native/icons/camera";
@@ -49,7 +50,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "rgba(10,10,20,0.6)",
+    backgroundColor: shades.words,
     pointerEvents: "none",
   },
 });

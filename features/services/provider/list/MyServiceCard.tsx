@@ -2,6 +2,7 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -87,11 +88,7 @@ function Cover({ service: { coverImageUrl, category, status } }: { service: Book
           <Icon size={54} strokeWidth={1.3} color={role.accent} />
         </LinearGradient>
       )}
-      <DotBadge
-        color={states[state]}
-        title={t(`portal.myServices.status.${state}`)}
-        ground="rgba(10,10,20,0.6)"
-      />
+      <DotBadge color={states[state]} title={t(`portal.myServices.status.${state}`)} ground={shades.words} />
     </View>
   );
 }
