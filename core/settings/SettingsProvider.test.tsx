@@ -3,6 +3,8 @@ import { changeSession } from "core/session/session";
 import type { User } from "core/session/user";
 import type { PropsWithChildren } from "react";
 import { SettingsProvider, useSettings } from "./SettingsProvider";
+import { settings } from "./settings";
+import { useSetting } from "./useSetting";
 import { getPresetUris } from "./wallpapers";
 
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => mockUserId }));
@@ -79,4 +81,15 @@ test("light or dark follows the device until the person chooses", async () => {
   expect(result.current).toMatchObject({ isDarkMode: false, vTheme: { mode: "light" } });
   await act(() => result.current.setThemeMode("dark"));
   expect(result.current).toMatchObject({ isDarkMode: true, vTheme: { mode: "dark" } });
+});
+
+test("a passing slide draws nobody anew who doesn't show it", async () => {
+  jest.useFakeTimers();
+  const draw = jest.fn(() => useSetting("portalIconStyle"));
+  await renderHook(draw, { wrapper });
+  const shown = settings.get().portal.slide;
+  const drawn = draw.mock.calls.length;
+  await pass(30);
+  expect(settings.get().portal.slide).not.toBe(shown);
+  expect(draw).toHaveBeenCalledTimes(drawn);
 });

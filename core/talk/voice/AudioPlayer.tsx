@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Slider } from "core/ui/Slider";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { inkOnBright } from "core/ui/useTheme";
 import Pause from "lucide-react-native/icons/pause";
 import Play from "lucide-react-native/icons/play";
 import { useEffect, useState } from "react";
@@ -70,7 +71,7 @@ export function AudioPlayer({ url, duration = 0, isDarkMode, onError }: Props) {
 }
 
 const light = { accent: "#D97706", ink: "#FFFFFF", text: "#57534E" };
-const dark = { accent: "#FBBF24", ink: "#2A1A08", text: "rgba(248, 250, 252, 0.78)" };
+const dark = { accent: "#FBBF24", ink: inkOnBright, text: "rgba(248, 250, 252, 0.78)" };
 
 const styles = StyleSheet.create({
   player: { flexDirection: "row", alignItems: "center", gap: 10 },

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
+import { inkOnBright } from "core/ui/useTheme";
 import Film from "lucide-react-native/icons/film";
 import { StyleSheet, View } from "react-native";
 import { MediaPicture } from "../catalogue/MediaPicture";
@@ -51,6 +52,6 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: "#F4C542",
   },
-  top: { color: "#2A1A08", fontSize: 12 },
+  top: { color: inkOnBright, fontSize: 12 },
   texts: { padding: 10, gap: 6 },
 });
