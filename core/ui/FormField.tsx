@@ -50,7 +50,7 @@ export function FormField<Values>({ form, name, ref, ...field }: Props<Values>) 
   );
 }
 
-/** Says what is wrong with a form, then leads to the field. */
+/** Says what is wrong with a form, then leads to the field, which is marked until something changes. */
 export function useFault<Values>(title: TextKey = "common.error") {
   const { t } = useTranslation();
   const [fault, setFault] = useState<Fault<Values>>();
@@ -59,5 +59,16 @@ export function useFault<Values>(title: TextKey = "common.error") {
     await dialog.alert({ title: t(found.title ?? title), message: t(found.text) });
     setFault(found);
   };
-  return { fault, tell, forget: () => setFault(undefined) };
+  /** Goes on where nothing is wrong. */
+  const check = (found: Fault<Values> | undefined, goOn: () => unknown) =>
+    void (found ? tell(found) : goOn());
+  const formOf = (values: Values, change: (changes: Partial<Values>) => void): Form<Values> => ({
+    values,
+    fault,
+    change(changes) {
+      setFault(undefined);
+      change(changes);
+    },
+  });
+  return { tell, check, formOf };
 }

@@ -6,9 +6,10 @@ import { Image } from "expo-image";
 import Plus from "lucide-react-native/icons/plus";
 import X from "lucide-react-native/icons/x";
 import type { PhotoSize } from "platform/files.types";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { dialog } from "./dialog";
 import { getSource } from "./PictureBox";
+import { SideBySide } from "./SideBySide";
 import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
 
@@ -34,13 +35,7 @@ export function PictureStrip({ pictures, onChange, most, fullTitle, fullText, si
     if (picked.length > 0) onChange([...pictures, ...picked]);
   });
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.row}
-      contentContainerStyle={styles.tiles}
-    >
+    <SideBySide gap={10}>
       <Touchable
         label={t("app.photo.add")}
         onPress={add.run}
@@ -65,13 +60,11 @@ export function PictureStrip({ pictures, onChange, most, fullTitle, fullText, si
           </View>
         );
       })}
-    </ScrollView>
+    </SideBySide>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, marginHorizontal: -16 },
-  tiles: { gap: 10, paddingHorizontal: 16 },
   tile: { width: 96, height: 96, borderRadius: 16, overflow: "hidden" },
   add: { borderWidth: 1.5, borderStyle: "dashed", alignItems: "center", justifyContent: "center" },
   corner: { position: "absolute", top: 0, right: 0, alignItems: "flex-end", padding: 6 },

@@ -33,15 +33,8 @@ interface Props {
 /** What belongs to a role, in the colours of that role. */
 export function RoleProfileForm({ role, values, onChange, save, children }: Props) {
   const { t } = useTranslation();
-  const { fault, tell, forget } = useFault<ProfileValues>();
-  const change = (changes: Partial<ProfileValues>) => {
-    forget();
-    onChange(changes);
-  };
-  const submit = () => {
-    const missing = values && findMissing(values, role);
-    return void (missing ? tell(missing) : save.run());
-  };
+  const { check, formOf } = useFault<ProfileValues>();
+  const submit = () => check(values && findMissing(values, role), save.run);
   const saveAbove = values && (
     <IconButton icon={Check} label={t("common.save")} onPress={submit} busy={save.isRunning} />
   );
@@ -57,7 +50,7 @@ export function RoleProfileForm({ role, values, onChange, save, children }: Prop
         <RoleBadge role={role} />
         {values ? (
           <>
-            <NameFields form={{ values, change, fault }} role={role} hasSpiritualName={isSpiritual(role)} />
+            <NameFields form={formOf(values, onChange)} role={role} hasSpiritualName={isSpiritual(role)} />
             <PlaceFields country={values.country} city={values.city} onChange={onChange} />
             <BirthdayField values={values} onChange={onChange} />
             <GenderField values={values} onChange={onChange} />

@@ -54,11 +54,11 @@ export function CompleteProfile({ user, next }: Props) {
   const [role, setRole] = useState("user");
   const [isPro, setPro] = useState(false);
   const [photo, setPhoto] = useState<PickedFile>();
-  const { fault, tell, forget } = useFault<ProfileValues>("registration.required");
+  const { check, formOf } = useFault<ProfileValues>("registration.required");
   const replace = useReplace();
   const close = useClose("Portal");
 
-  const { values, save, query, ...form } = useRecordForm({
+  const { values, change, save, query } = useRecordForm({
     ...ownProfileQuery(user.ID),
     fill: (record) => suggestProfile({ ...user, ...record }),
     write: trimTexts,
@@ -75,17 +75,14 @@ export function CompleteProfile({ user, next }: Props) {
       void tellRegistrationFailure(message, t);
     },
   });
-  const change = (changes: Partial<ProfileValues>) => {
-    forget();
-    form.change(changes);
-  };
+  const form = values && formOf(values, change);
   const chooseRole = (chosen: string) => {
     setRole(chosen);
-    form.change((now) => resetHiddenFields(now, chosen));
+    change((now) => resetHiddenFields(now, chosen));
   };
   const submit = () => {
-    if (values?.karmicName.trim()) return void save.run();
-    return void tell({ field: "karmicName", text: nameRequiredKey(role) });
+    const isNamed = values?.karmicName.trim();
+    check(isNamed ? undefined : { field: "karmicName", text: nameRequiredKey(role) }, save.run);
   };
 
   const skip = useAction(close, {
@@ -115,14 +112,19 @@ export function CompleteProfile({ user, next }: Props) {
         onChange={setPro}
       />
       <PhotoPicker photo={photo} onChange={setPhoto} />
-      {values ? (
+      {form ? (
         <>
-          <GenderField values={values} onChange={change} />
-          <NameFields form={{ values, change, fault }} role={role} hasSpiritualName={isSpiritual(role)} />
-          <BirthdayField values={values} onChange={change} />
-          <PlaceFields country={values.country} city={values.city} onChange={change} suggestCapital />
-          {isSpiritual(role) ? <SpiritualFields values={values} onChange={change} /> : null}
-          {hasDiet(role) ? <DietField values={values} onChange={change} /> : null}
+          <GenderField values={form.values} onChange={form.change} />
+          <NameFields form={form} role={role} hasSpiritualName={isSpiritual(role)} />
+          <BirthdayField values={form.values} onChange={form.change} />
+          <PlaceFields
+            country={form.values.country}
+            city={form.values.city}
+            onChange={form.change}
+            suggestCapital
+          />
+          {isSpiritual(role) ? <SpiritualFields values={form.values} onChange={form.change} /> : null}
+          {hasDiet(role) ? <DietField values={form.values} onChange={form.change} /> : null}
           <Button
             kind="role"
             title={t("registration.updateProfile")}

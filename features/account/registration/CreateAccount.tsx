@@ -30,15 +30,11 @@ const emptyForm: AccountForm = {
 export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
   const { t, language } = useTranslation();
   const [typed, setTyped] = useState<Partial<AccountForm>>({});
-  const { fault, tell, forget } = useFault<AccountForm>();
+  const { check, formOf } = useFault<AccountForm>();
   const password = useRef<TextInput>(null);
   const confirmation = useRef<TextInput>(null);
   const values = { ...emptyForm, inviteCode: invitedWith, ...typed };
-  const change = (changes: Partial<AccountForm>) => {
-    forget();
-    setTyped((now) => ({ ...now, ...changes }));
-  };
-  const form = { values, change, fault };
+  const form = formOf(values, (changes) => setTyped((now) => ({ ...now, ...changes })));
 
   useEffect(() => fetchAhead("RoleDetail", "RoleProfileForm"), []);
   // This screen stays below the next ones, so it closes when the sign-up ends or is given up.
@@ -60,10 +56,7 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
     },
   );
   useUnsavedWords(values.email !== "" || values.password !== "", create.isRunning);
-  const submit = () => {
-    const found = findFault(values);
-    return void (found ? tell(found) : create.run());
-  };
+  const submit = () => check(findFault(values), create.run);
 
   return (
     <RegistrationFrame title={t("registration.signUp")} home="Login">
@@ -107,7 +100,7 @@ export function CreateAccount({ invitedWith = "" }: { invitedWith?: string }) {
         placeholder={t("registration.inviteCodePlaceholder")}
         autoCapitalize="characters"
       />
-      <LegalDocuments key={language} form={values} onChange={change} />
+      <LegalDocuments key={language} form={values} onChange={form.change} />
       <Button title={t("registration.next")} onPress={submit} busy={create.isRunning} />
       <LinkLine
         question={t("registration.alreadyHaveAccount")}

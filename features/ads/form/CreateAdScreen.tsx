@@ -30,7 +30,7 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
   const userId = useUserId();
   const close = useClose();
   const [openedAt] = useState(() => Date.now());
-  const { fault, tell, forget } = useFault<AdValues>();
+  const { check, formOf } = useFault<AdValues>();
   const title = t(adId ? "common.edit" : "ads.create.title");
   const isFestival = !adId && initialCategory === "events";
 
@@ -66,15 +66,8 @@ export default function CreateAdScreen({ adId, initialCategory }: Props) {
       </SaffronScreen>
     );
 
-  const edit = (changes: Partial<AdValues>) => {
-    forget();
-    change(changes);
-  };
-  const submit = () => {
-    const found = findAdFault(values);
-    return void (found ? tell(found) : save.run());
-  };
-  const form = { values, change: edit, fault };
+  const form = formOf(values, change);
+  const submit = () => check(findAdFault(values), save.run);
   return (
     <SaffronScreen title={title} scroll>
       <Topic form={form} isFestival={isFestival} />

@@ -3,6 +3,7 @@ import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import type { Cart } from "../cart/cart";
+import { Total } from "../Total";
 import { useRoubles } from "../useRoubles";
 
 export function Summary({ cart: { subtotal, deliveryFee, total } }: { cart: Cart }) {
@@ -24,14 +25,7 @@ export function Summary({ cart: { subtotal, deliveryFee, total } }: { cart: Cart
           <Text>{roubles(deliveryFee)}</Text>
         </View>
       ) : null}
-      <View style={styles.row}>
-        <Text kind="heading" style={styles.fill}>
-          {t("cafe.cart.total")}
-        </Text>
-        <Text kind="title" tone="accent">
-          {roubles(total)}
-        </Text>
-      </View>
+      <Total price={total} />
     </Card>
   );
 }

@@ -3,9 +3,10 @@ import { Card } from "core/ui/Card";
 import { OrderedItems } from "core/ui/OrderedItems";
 import { Text } from "core/ui/Text";
 import Utensils from "lucide-react-native/icons/utensils";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
+import { Total } from "../Total";
 import { useRoubles } from "../useRoubles";
 import { Wishes } from "../Wishes";
 
@@ -23,20 +24,11 @@ export function OrderItems({ order: { items, total } }: { order: CafeOrder }) {
     <Card style={styles.card}>
       <Text kind="heading">{t("cafe.tracking.items")}</Text>
       <OrderedItems items={dishes} icon={Utensils} />
-      <View style={styles.total}>
-        <Text kind="heading" style={styles.fill}>
-          {t("cafe.cart.total")}
-        </Text>
-        <Text kind="title" tone="accent">
-          {roubles(total)}
-        </Text>
-      </View>
+      <Total price={total} />
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  total: { flexDirection: "row", alignItems: "center", gap: 12 },
-  fill: { flex: 1 },
 });

@@ -1,18 +1,11 @@
+import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { useMouseDrag } from "core/ui/useMouseDrag";
 import { useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import X from "lucide-react-native/icons/x";
-import { type ReactNode, useRef } from "react";
-import {
-  ActivityIndicator,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from "react-native";
+import type { ReactNode } from "react";
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 interface RowProps {
   title: string;
@@ -28,8 +21,6 @@ interface RowProps {
 /** What is attached to a post, side by side, with a button for more. */
 export function MediaRow({ title, hint, icon: Icon, action, onAction, busy, children }: RowProps) {
   const { inks } = useTheme();
-  const row = useRef<ScrollView>(null);
-  useMouseDrag(row);
   return (
     <View style={styles.section}>
       <View style={styles.top}>
@@ -48,16 +39,7 @@ export function MediaRow({ title, hint, icon: Icon, action, onAction, busy, chil
         </Touchable>
       </View>
       {children.length > 0 ? (
-        <ScrollView
-          ref={row}
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          style={styles.row}
-          contentContainerStyle={styles.cards}
-        >
-          {children}
-        </ScrollView>
+        <SideBySide gap={10}>{children}</SideBySide>
       ) : (
         <Text kind="caption" tone="secondary">
           {hint}
@@ -93,8 +75,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", gap: 12 },
   title: { flex: 1 },
   action: { flexDirection: "row", alignItems: "center", gap: 6 },
-  row: { flexGrow: 0, marginHorizontal: -16 },
-  cards: { gap: 10, paddingHorizontal: 16 },
   card: { borderRadius: 16, overflow: "hidden" },
   corner: { position: "absolute", top: 0, right: 0, alignItems: "flex-end", padding: 6 },
   remove: {

@@ -5,6 +5,7 @@ import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { SideBySide } from "core/ui/SideBySide";
 import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -12,7 +13,7 @@ import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { type VideoCircle, videoCirclesService } from "features/multimedia";
 import Play from "lucide-react-native/icons/play";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { channelsKeys } from "../channelsQueries";
 import { Section } from "./Section";
 
@@ -33,16 +34,11 @@ export function Circles({ channelId }: { channelId: number }) {
       detail={query.data && format.number(circles.length)}
     >
       {circles.length > 0 ? (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.strip}
-          contentContainerStyle={styles.row}
-        >
+        <SideBySide gap={8}>
           {circles.slice(0, 5).map((circle) => (
             <Circle key={circle.id} circle={circle} onPress={openCircles} />
           ))}
-        </ScrollView>
+        </SideBySide>
       ) : (
         <PartState query={query} empty={t("portal.channelPage.circles.empty")} />
       )}
@@ -72,9 +68,6 @@ function Circle({ circle: { id, thumbnailUrl }, onPress }: { circle: VideoCircle
 }
 
 const styles = StyleSheet.create({
-  // To both edges of the card.
-  strip: { marginHorizontal: -16, flexGrow: 0 },
-  row: { paddingHorizontal: 16, gap: 8 },
   circle: { width: 64, alignItems: "center", gap: 4 },
   disc: {
     width: 56,

@@ -1,12 +1,12 @@
 import { getMediaUrl } from "core/api/media";
 import { open } from "core/navigation/open";
+import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import Video from "lucide-react-native/icons/video";
-import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ChannelPost } from "../channelRecords";
 import type { PostCircle } from "../postMedia";
 import type { PostWords } from "./postWords";
@@ -23,7 +23,7 @@ export function PostMedia({ post, words }: Props) {
   return (
     <>
       {images.length > 0 ? (
-        <Strip>
+        <SideBySide gap={8}>
           {images.map(({ url }, place) => (
             <Image
               // biome-ignore lint/suspicious/noArrayIndexKey: a post can show one photo twice
@@ -33,10 +33,10 @@ export function PostMedia({ post, words }: Props) {
               alt=""
             />
           ))}
-        </Strip>
+        </SideBySide>
       ) : null}
       {circles.length > 0 ? (
-        <Strip>
+        <SideBySide gap={8}>
           {circles.map((circle) => (
             <Circle
               key={circle.id}
@@ -45,23 +45,11 @@ export function PostMedia({ post, words }: Props) {
               onPress={(title) => watch(circle, authorId, title)}
             />
           ))}
-        </Strip>
+        </SideBySide>
       ) : null}
     </>
   );
 }
-
-/** Reaches to both edges of the card. */
-const Strip = ({ children }: { children: ReactNode }) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.strip}
-    contentContainerStyle={styles.row}
-  >
-    {children}
-  </ScrollView>
-);
 
 interface CircleProps {
   circle: PostCircle;
@@ -99,8 +87,6 @@ function watch({ id, mediaUrl, thumbnailUrl }: PostCircle, authorId: number, tit
 }
 
 const styles = StyleSheet.create({
-  strip: { marginHorizontal: -16, flexGrow: 0 },
-  row: { paddingHorizontal: 16, gap: 8 },
   photo: { width: 126, height: 158, borderRadius: 10 },
   circle: { width: 92, alignItems: "center", gap: 4 },
   disc: {

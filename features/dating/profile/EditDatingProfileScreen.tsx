@@ -26,7 +26,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
   const { t } = useTranslation();
   const { user, updateUserProfile } = useUser();
   const close = useClose();
-  const { fault, tell, forget } = useFault<ProfileValues>();
+  const { check, formOf } = useFault<ProfileValues>();
   const [post, setPost] = useState("");
 
   const { values, change, save, query } = useRecordForm({
@@ -44,16 +44,8 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
     },
     onFailure: (error) => showFailure(error, "common.errorUpdate"),
   });
-  const submit = () => {
-    const missing = values && findMissing(values);
-    return void (missing ? tell(missing) : save.run());
-  };
-  const edit = (changes: Partial<ProfileValues>) => {
-    forget();
-    change(changes);
-  };
-
-  const form = values && { values, change: edit, fault };
+  const form = values && formOf(values, change);
+  const submit = () => check(values && findMissing(values), save.run);
   return (
     <Screen
       header={
@@ -75,7 +67,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
           <PlaceField
             label={t("registration.city")}
             place={form.values.city}
-            onChange={({ name, ...position }) => edit({ city: name, ...position })}
+            onChange={({ name, ...position }) => form.change({ city: name, ...position })}
             title={t("dating.searchCity")}
           />
           <AboutFields form={form} />
@@ -85,7 +77,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
           </GoalFields>
           <PathFields form={form} />
           <IdentityField form={form} />
-          <SocialLinks links={form.values.links} onChange={(links) => edit({ links })} />
+          <SocialLinks links={form.values.links} onChange={(links) => form.change({ links })} />
           <BirthFields form={form} />
           <ProfilePosts
             userId={userId}

@@ -1,9 +1,10 @@
 import { pickPhoto } from "core/files/pick";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
+import { SideBySide } from "core/ui/SideBySide";
 import { useTheme } from "core/ui/useTheme";
 import Camera from "lucide-react-native/icons/camera";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { PictureTile } from "../pictures/PictureTile";
 import { RoomPicture } from "../pictures/RoomPicture";
 import { ROOM_IMAGE_PRESETS } from "../pictures/roomImages";
@@ -29,12 +30,7 @@ export function PictureStrip({ picture, onChange }: Props) {
     { onFailure: () => {} },
   );
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.tiles}
-    >
+    <SideBySide gap={8} inset={20}>
       <PictureTile
         title={t("chat.upload")}
         isChosen={photo !== undefined}
@@ -55,13 +51,10 @@ export function PictureStrip({ picture, onChange }: Props) {
           <RoomPicture imageUrl={id} size={56} />
         </PictureTile>
       ))}
-    </ScrollView>
+    </SideBySide>
   );
 }
 
 const styles = StyleSheet.create({
-  // To the edges of the sheet.
-  strip: { flexGrow: 0, marginHorizontal: -20 },
-  tiles: { paddingHorizontal: 20, gap: 8 },
   tile: { width: 84 },
 });

@@ -1,9 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
+import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { getCategoryIcon, nameCategory } from "../categoryLook";
 import { categories } from "../serviceRecords";
 
@@ -14,13 +15,7 @@ interface Props {
 
 export function CategoryCircles({ value, onChange }: Props) {
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.row}
-      keyboardShouldPersistTaps="handled"
-    >
+    <SideBySide gap={8}>
       {["all", ...categories].map((category) => (
         <Circle
           key={category}
@@ -29,7 +24,7 @@ export function CategoryCircles({ value, onChange }: Props) {
           onPress={() => onChange(category)}
         />
       ))}
-    </ScrollView>
+    </SideBySide>
   );
 }
 
@@ -68,12 +63,9 @@ function Circle({ category, isChosen, onPress }: CircleProps) {
 }
 
 const styles = StyleSheet.create({
-  // Reaches to both edges of the screen.
-  strip: { marginHorizontal: -16 },
-  row: { paddingHorizontal: 12 },
   // Browsers would draw it over the icon.
   fill: { zIndex: -1 },
-  item: { minWidth: 76, paddingHorizontal: 4, alignItems: "center", gap: 6 },
+  item: { minWidth: 68, alignItems: "center", gap: 6 },
   circle: {
     width: 54,
     height: 54,

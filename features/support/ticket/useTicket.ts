@@ -30,7 +30,7 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
   );
   const [typed, setTyped] = useState<Partial<TicketValues>>({});
   const [photo, setPhoto] = useState<PickedFile>();
-  const { fault, tell, forget } = useFault<TicketValues>("support.title");
+  const { check, formOf } = useFault<TicketValues>("support.title");
   const values = { ...blank, ...(entryPoint === "abuse_report" && { subject: usualSubject }), ...typed };
 
   const tellFailure = useTellFailure();
@@ -69,15 +69,9 @@ export function useTicket({ entryPoint = "portal", ...about }: TicketParams) {
   const isUnsaved = photo !== undefined || Object.values(typed).some((words) => words.trim());
   useUnsavedWords(isUnsaved, sending.isRunning);
 
-  const send = async () => {
-    const found = findFault(values, photo !== undefined, !isLoggedIn);
-    await (found ? tell(found) : sending.run());
-  };
-  const change = (changes: Partial<TicketValues>) => {
-    forget();
-    setTyped((now) => ({ ...now, ...changes }));
-  };
-  return { form: { values, change, fault }, photo, setPhoto, send, isSending: sending.isRunning };
+  const form = formOf(values, (changes) => setTyped((now) => ({ ...now, ...changes })));
+  const send = () => check(findFault(values, photo !== undefined, !isLoggedIn), sending.run);
+  return { form, photo, setPhoto, send, isSending: sending.isRunning };
 }
 
 function findFault(

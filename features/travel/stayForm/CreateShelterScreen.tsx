@@ -26,7 +26,7 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
   const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
-  const { fault, tell, forget } = useFault<StayValues>();
+  const { check, formOf } = useFault<StayValues>();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...travelKeys.shelters(userId), "form", shelterId],
     queryFn: async () => (shelterId ? fillStay(await yatraService.getShelter(shelterId)) : emptyStay),
@@ -53,17 +53,11 @@ export default function CreateShelterScreen({ shelterId }: { shelterId?: number 
       </Screen>
     );
 
-  const edit = (changes: Partial<StayValues>) => {
-    forget();
-    change(changes);
-  };
-  const submit = () => {
-    const found = findStayFault(values);
-    void (found ? tell(found) : save.run());
-  };
+  const form = formOf(values, change);
+  const submit = () => check(findStayFault(values), save.run);
   return (
     <Screen title={title} scroll>
-      <StayFields form={{ values, change: edit, fault }} />
+      <StayFields form={form} />
       <Button
         title={t(shelterId ? "travel.stayForm.save" : "travel.stayForm.create")}
         onPress={submit}

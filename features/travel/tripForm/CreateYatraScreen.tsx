@@ -22,7 +22,7 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
   const userId = useUserId();
   const end = useEnding();
   const savedId = useRef(yatraId);
-  const { fault, tell, forget } = useFault<TripValues>();
+  const { check, formOf } = useFault<TripValues>();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...travelKeys.yatras(userId), "form", yatraId],
     queryFn: async () => (yatraId ? fillTrip(await yatraService.getYatra(yatraId)) : emptyTrip),
@@ -45,19 +45,12 @@ export default function CreateYatraScreen({ yatraId }: { yatraId?: number }) {
       </Screen>
     );
 
-  const edit = (changes: Partial<TripValues>) => {
-    forget();
-    change(changes);
-  };
-  const submit = () => {
-    const found = findTripFault(values);
-    void (found ? tell(found) : save.run());
-  };
-  const form = { values, change: edit, fault };
+  const form = formOf(values, change);
+  const submit = () => check(findTripFault(values), save.run);
   return (
     <Screen title={title} scroll>
       <TripFields form={form} />
-      <RouteFields route={values.route} onChange={(route) => edit({ route })} />
+      <RouteFields route={values.route} onChange={(route) => form.change({ route })} />
       <Button
         title={t(yatraId ? "travel.form.save" : "travel.form.create")}
         onPress={submit}

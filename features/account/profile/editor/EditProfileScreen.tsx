@@ -27,7 +27,7 @@ function ProfileEditor({ user }: { user: User }) {
   const { updateUserProfile, loadUserProfile } = useUser();
   const close = useClose();
   const scroller = useRef<ScrollView>(null);
-  const { fault, tell, forget } = useFault<EditorValues>();
+  const { tell, check, formOf } = useFault<EditorValues>();
   const role = user.role || "user";
 
   const { values, change, save, query } = useRecordForm({
@@ -53,15 +53,7 @@ function ProfileEditor({ user }: { user: User }) {
       });
     },
   });
-  const edit = (changes: Partial<EditorValues>) => {
-    forget();
-    change(changes);
-  };
-
-  const submit = () => {
-    const missing = values && findMissing(values, role);
-    return void (missing ? tell(missing) : save.run());
-  };
+  const submit = () => check(values && findMissing(values, role), save.run);
 
   return (
     <RoleGround value={role}>
@@ -86,7 +78,7 @@ function ProfileEditor({ user }: { user: User }) {
           <EditorFields
             user={user}
             role={role}
-            form={{ values, change: edit, fault }}
+            form={formOf(values, change)}
             onScroll={(y) => scroller.current?.scrollTo({ y, animated: true })}
           />
         ) : (

@@ -30,7 +30,7 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
   const { t, language } = useTranslation();
   const userId = useUserId();
   const close = useClose();
-  const { fault, tell, forget } = useFault<CafeValues>();
+  const { check, formOf } = useFault<CafeValues>();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...cafesKeys.all(userId), "form", cafeId],
     queryFn: async () => {
@@ -61,15 +61,8 @@ function CafeForm({ cafeId }: { cafeId?: number }) {
       </Screen>
     );
 
-  const edit = (changes: Partial<CafeValues>) => {
-    forget();
-    change(changes);
-  };
-  const submit = () => {
-    const found = findCafeFault(values);
-    return void (found ? tell(found) : save.run());
-  };
-  const form = { values, change: edit, fault };
+  const form = formOf(values, change);
+  const submit = () => check(findCafeFault(values), save.run);
   return (
     <Screen title={title} scroll>
       <CafePictures form={form} />

@@ -13,29 +13,26 @@ export function NewCategorySheet({ cafeId, onClose }: { cafeId: number; onClose:
   const { t } = useTranslation();
   const userId = useUserId();
   const [values, setValues] = useState({ name: "" });
-  const { fault, tell, forget } = useFault<typeof values>();
+  const { check, formOf } = useFault<typeof values>();
   const save = useAction(() => cafeService.createCategory(cafeId, values.name), {
     invalidates: [cafesKeys.all(userId)],
     whileOpen: true,
     onSuccess: onClose,
     onFailure: (error) => showFailure(error, "cafe.menu.updateError"),
   });
-  const change = (changes: Partial<typeof values>) => {
-    forget();
-    setValues((now) => ({ ...now, ...changes }));
-  };
+  const isNamed = values.name.trim() !== "";
   const submit = () =>
-    void (values.name.trim() ? save.run() : tell({ field: "name", text: "cafe.menu.errorCategoryName" }));
+    check(isNamed ? undefined : { field: "name", text: "cafe.menu.errorCategoryName" }, save.run);
   return (
     <Sheet
       title={t("cafe.menu.addCategory")}
       onClose={onClose}
-      isUnsaved={values.name.trim() !== ""}
+      isUnsaved={isNamed}
       isSending={save.isRunning}
       footer={<Button title={t("common.save")} onPress={submit} busy={save.isRunning} />}
     >
       <FormField
-        form={{ values, change, fault }}
+        form={formOf(values, ({ name = "" }) => setValues({ name }))}
         name="name"
         placeholder={t("cafe.menu.categoryName")}
         maxLength={100}

@@ -20,7 +20,7 @@ export function NewDishSheet({ cafeId, categoryId, onClose }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
   const [values, setValues] = useState({ name: "", price: "", description: "" });
-  const { fault, tell, forget } = useFault<typeof values>();
+  const { check, formOf } = useFault<typeof values>();
   const { name, description } = values;
   const price = readAmount(values.price) ?? 0;
   const save = useAction(
@@ -32,15 +32,9 @@ export function NewDishSheet({ cafeId, categoryId, onClose }: Props) {
       onFailure: (error) => showFailure(error, "cafe.menu.updateError"),
     },
   );
-  const change = (changes: Partial<typeof values>) => {
-    forget();
-    setValues((now) => ({ ...now, ...changes }));
-  };
-  const submit = () => {
-    if (name.trim() && price > 0) return void save.run();
-    void tell({ field: name.trim() ? "price" : "name", text: "cafe.menu.errorDishFields" });
-  };
-  const form = { values, change, fault };
+  const form = formOf(values, (changes) => setValues((now) => ({ ...now, ...changes })));
+  const missing = !name.trim() ? "name" : price > 0 ? undefined : "price";
+  const submit = () => check(missing && { field: missing, text: "cafe.menu.errorDishFields" }, save.run);
   return (
     <Sheet
       title={t("cafe.menu.addDish")}

@@ -5,10 +5,11 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
 import { Section } from "core/ui/Section";
+import { SideBySide } from "core/ui/SideBySide";
 import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Product } from "../../marketRecords";
 import { Prices } from "../../Prices";
 import { NoProducts } from "../NoProducts";
@@ -35,16 +36,11 @@ function Products() {
   if (!products.data) return <ReadState query={products} />;
   if (products.data.length === 0) return <NoProducts />;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={styles.cards}
-    >
+    <SideBySide>
       {products.data.map((product) => (
         <ProductTile key={product.ID} product={product} />
       ))}
-    </ScrollView>
+    </SideBySide>
   );
 }
 
@@ -70,8 +66,6 @@ function ProductTile({ product }: { product: Product }) {
 
 const styles = StyleSheet.create({
   all: { justifyContent: "center", alignItems: "flex-end" },
-  row: { flexGrow: 0, marginHorizontal: -16 },
-  cards: { gap: 12, paddingHorizontal: 16, paddingBottom: 8 },
   card: { width: 152, padding: 0, gap: 0, overflow: "hidden" },
   picture: { height: 112 },
   texts: { padding: 10, gap: 3 },

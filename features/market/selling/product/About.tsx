@@ -1,11 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { ChoiceCards } from "core/ui/ChoiceCards";
 import { type Form, FormField } from "core/ui/FormField";
 import { Section } from "core/ui/Section";
-import { CategoryChips } from "../../CategoryChips";
 import { productCategoriesQuery } from "../../marketQueries";
+import { CategoryField } from "../CategoryField";
 import type { ProductValues } from "./productValues";
 
 interface Props {
@@ -44,7 +43,11 @@ export function About({ form }: Props) {
           maxLength={10_000}
         />
       </Section>
-      <Category form={form} />
+      <CategoryField
+        title={t("market.product.category")}
+        query={productCategoriesQuery(useUserId())}
+        form={form}
+      />
       <ChoiceCards
         label={t("market.product.type")}
         value={values.productType}
@@ -66,21 +69,5 @@ export function About({ form }: Props) {
         />
       ) : null}
     </>
-  );
-}
-
-function Category({ form: { values, change } }: Props) {
-  const { t } = useTranslation();
-  const { data: categories = [] } = useRead(productCategoriesQuery(useUserId()));
-  if (categories.length === 0) return null;
-  return (
-    <Section title={t("market.product.category")}>
-      <CategoryChips
-        isRequired
-        categories={categories}
-        value={values.category}
-        onChange={(category) => change({ category })}
-      />
-    </Section>
   );
 }

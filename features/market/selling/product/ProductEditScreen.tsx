@@ -42,7 +42,7 @@ function ProductForm({ productId }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
-  const { fault, tell, forget } = useFault<ProductValues>();
+  const { check, formOf } = useFault<ProductValues>();
   const { values, change, save, query } = useRecordForm({
     queryKey: [...marketKeys.all(userId), "productForm", productId],
     queryFn: async () => (productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct),
@@ -65,15 +65,8 @@ function ProductForm({ productId }: Props) {
   });
   if (!values) return <ReadState query={query} failedText={t("market.product.loadError")} />;
 
-  const edit = (changes: Partial<ProductValues>) => {
-    forget();
-    change(changes);
-  };
-  const submit = () => {
-    const found = findProductFault(values);
-    return void (found ? tell(found) : save.run());
-  };
-  const form = { values, change: edit, fault };
+  const form = formOf(values, change);
+  const submit = () => check(findProductFault(values), save.run);
   return (
     <Screen variant="market" scroll>
       <Pictures form={form} />

@@ -28,14 +28,9 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
   const { t } = useTranslation();
   const before = fillVariant(variant);
   const [values, setValues] = useState(before);
-  const { fault, tell, forget } = useFault<Values>();
-  const change = (changes: Partial<Values>) => {
-    forget();
-    setValues((now) => ({ ...now, ...changes }));
-  };
+  const { check, formOf } = useFault<Values>();
+  const form = formOf(values, (changes) => setValues((now) => ({ ...now, ...changes })));
   const save = () => {
-    const found = findVariantFault(values, others);
-    if (found) return void tell(found);
     onSave({
       attributes: {},
       key: values.sku.trim(),
@@ -47,7 +42,6 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
     });
     onClose();
   };
-  const form = { values, change, fault };
   return (
     <Sheet
       title={t(variant ? "market.product.editVariant" : "market.product.addVariant")}
@@ -56,7 +50,7 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
       footer={
         <ButtonRow>
           <Button kind="secondary" title={t("common.cancel")} onPress={onClose} />
-          <Button title={t("common.save")} onPress={save} />
+          <Button title={t("common.save")} onPress={() => check(findVariantFault(values, others), save)} />
         </ButtonRow>
       }
     >

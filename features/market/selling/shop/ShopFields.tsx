@@ -1,6 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { CityFormField } from "core/location/CityFormField";
-import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { type Form, FormField } from "core/ui/FormField";
 import { PictureBox } from "core/ui/PictureBox";
@@ -8,8 +7,8 @@ import { Section } from "core/ui/Section";
 import ImageIcon from "lucide-react-native/icons/image";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
-import { CategoryChips } from "../../CategoryChips";
 import { shopCategoriesQuery } from "../../shops/shopsQueries";
+import { CategoryField } from "../CategoryField";
 import type { ShopValues } from "./shopValues";
 
 interface Props {
@@ -39,7 +38,7 @@ export function ShopFields({ form }: Props) {
           />
         </View>
       </Section>
-      <Category form={form} />
+      <CategoryField title={t("market.shop.category")} query={shopCategoriesQuery(useUserId())} form={form} />
       <Section title={t("market.shop.basicInfo")}>
         <FormField
           form={form}
@@ -72,22 +71,6 @@ export function ShopFields({ form }: Props) {
       </Section>
       <Contacts form={form} />
     </>
-  );
-}
-
-function Category({ form: { values, change } }: Props) {
-  const { t } = useTranslation();
-  const { data: categories = [] } = useRead(shopCategoriesQuery(useUserId()));
-  if (categories.length === 0) return null;
-  return (
-    <Section title={t("market.shop.category")}>
-      <CategoryChips
-        isRequired
-        categories={categories}
-        value={values.category}
-        onChange={(category) => change({ category })}
-      />
-    </Section>
   );
 }
 

@@ -28,7 +28,7 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
   const { t, language } = useTranslation();
   const userId = useUserId();
   const close = useClose();
-  const { fault, tell, forget } = useFault<ShopValues>();
+  const { check, formOf } = useFault<ShopValues>();
   const { values, change, save, query } = useRecordForm({
     queryKey: [userId, "market", "shopForm", shopId],
     queryFn: async () => {
@@ -55,18 +55,12 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
   });
   if (!values) return <ReadState query={query} />;
 
-  const edit = (changes: Partial<ShopValues>) => {
-    forget();
-    change(changes);
-  };
-  const submit = () => {
-    const found = findShopFault(values);
-    return void (found ? tell(found) : save.run());
-  };
+  const form = formOf(values, change);
+  const submit = () => check(findShopFault(values), save.run);
   return (
     <Screen variant="market" scroll>
       {shopId ? null : <Text tone="secondary">{t("market.shop.createSubtitle")}</Text>}
-      <ShopFields form={{ values, change: edit, fault }} />
+      <ShopFields form={form} />
       <Button
         title={t(shopId ? "market.product.saveChanges" : "market.shop.createBtn")}
         onPress={submit}

@@ -1,12 +1,13 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import Check from "lucide-react-native/icons/check";
 import Clock from "lucide-react-native/icons/clock";
 import Sparkles from "lucide-react-native/icons/sparkles";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ServiceTariff } from "../../serviceRecords";
 
 interface Props {
@@ -27,13 +28,7 @@ export function TariffSelector({ tariffs = [], selectedTariffId, onSelect }: Pro
       </View>
     );
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.row}
-      keyboardShouldPersistTaps="handled"
-    >
+    <SideBySide gap={10}>
       {tariffs.map((tariff) => (
         <TariffCard
           key={tariff.id}
@@ -42,7 +37,7 @@ export function TariffSelector({ tariffs = [], selectedTariffId, onSelect }: Pro
           onPress={() => onSelect(tariff)}
         />
       ))}
-    </ScrollView>
+    </SideBySide>
   );
 }
 
@@ -107,9 +102,6 @@ function TariffCard({ tariff, isChosen, onPress }: CardProps) {
 
 const styles = StyleSheet.create({
   empty: { padding: 20, borderRadius: 16, borderWidth: 1 },
-  // Reaches to both edges of the screen.
-  strip: { marginHorizontal: -16 },
-  row: { paddingHorizontal: 16, gap: 10 },
   card: { width: 164, padding: 14, gap: 6, borderRadius: 18, borderWidth: 1.5 },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", minHeight: 22 },
   circle: {

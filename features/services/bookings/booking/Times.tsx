@@ -2,10 +2,11 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { readWallTime } from "core/language/wallTime";
 import { Chip } from "core/ui/Chip";
+import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Clock from "lucide-react-native/icons/clock";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { CalendarSlotDay } from "./slotDays";
 
 interface Props {
@@ -39,14 +40,7 @@ export function Times(props: Props) {
         </View>
       </View>
       {slots.length > 0 ? (
-        <ScrollView
-          key={selectedDate}
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.strip}
-          contentContainerStyle={styles.row}
-          keyboardShouldPersistTaps="handled"
-        >
+        <SideBySide key={selectedDate} gap={8} inset={12}>
           {slots.map(({ time, available }) => (
             <Chip
               key={time}
@@ -58,7 +52,7 @@ export function Times(props: Props) {
               solid
             />
           ))}
-        </ScrollView>
+        </SideBySide>
       ) : (
         <Text tone="secondary" align="center" style={[styles.none, { backgroundColor: colors.surface }]}>
           {t("portal.serviceCalendar.noSlots")}
@@ -80,7 +74,5 @@ const styles = StyleSheet.create({
     height: 24,
     borderRadius: 12,
   },
-  strip: { marginHorizontal: -12 },
-  row: { paddingHorizontal: 12, gap: 8, paddingBottom: 2 },
   none: { padding: 16, borderRadius: 14, overflow: "hidden" },
 });

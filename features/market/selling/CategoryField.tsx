@@ -1,0 +1,28 @@
+import { useRead } from "core/query/useRead";
+import type { Form } from "core/ui/FormField";
+import { Section } from "core/ui/Section";
+import { CategoryChips } from "../CategoryChips";
+import type { shopCategoriesQuery } from "../shops/shopsQueries";
+
+interface Props {
+  title: string;
+  /** From which one is chosen. */
+  query: ReturnType<typeof shopCategoriesQuery>;
+  form: Form<{ category: string }>;
+}
+
+/** Where a shop or a product belongs. */
+export function CategoryField({ title, query, form: { values, change } }: Props) {
+  const { data: categories = [] } = useRead(query);
+  if (categories.length === 0) return null;
+  return (
+    <Section title={title}>
+      <CategoryChips
+        isRequired
+        categories={categories}
+        value={values.category}
+        onChange={(category) => change({ category })}
+      />
+    </Section>
+  );
+}
