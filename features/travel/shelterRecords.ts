@@ -9,21 +9,10 @@ export interface ShelterFilters {
 }
 
 /** What a host says of a stay. */
-export interface ShelterRequest {
-  title: string;
-  type: string;
-  description: string;
-  city: string;
-  address: string;
-  pricePerNight: string;
-  capacity: number;
+export interface ShelterRequest extends ReturnType<typeof readStayWords> {
   /** JSON lists, as `photos`. */
   amenities: string;
   photos: string;
-  houseRules: string;
-  phone: string;
-  whatsapp: string;
-  sevaExchange: boolean;
   sevaDescription?: string;
 }
 
@@ -37,42 +26,46 @@ export interface ShelterReviewRequest {
   comment: string;
 }
 
-/** A place to sleep that somebody offers to pilgrims. */
-export type Shelter = ReturnType<typeof readShelter>;
-export const readShelter = (shelter: Json) => ({
-  id: id(shelter.id ?? shelter.ID),
+const readStayWords = (shelter: Json) => ({
   title: text(shelter.title),
   /** One of `shelterTypes`. */
   type: text(shelter.type),
   description: text(shelter.description),
   city: text(shelter.city),
-  country: text(shelter.country),
   address: text(shelter.address),
+  /** How many guests. */
+  capacity: number(shelter.capacity),
+  /** In the host's own words. */
+  pricePerNight: text(shelter.pricePerNight),
+  /** Guests may help instead of paying. */
+  sevaExchange: flag(shelter.sevaExchange),
+  houseRules: text(shelter.houseRules),
+  phone: text(shelter.phone),
+  whatsapp: text(shelter.whatsapp),
+});
+
+/** A place to sleep that somebody offers to pilgrims. */
+export type Shelter = ReturnType<typeof readShelter>;
+export const readShelter = (shelter: Json) => ({
+  id: id(shelter.id ?? shelter.ID),
+  ...readStayWords(shelter),
+  country: text(shelter.country),
   nearTemple: text(shelter.nearTemple),
   /** 0 until somebody has rated it. */
   rating: number(shelter.rating),
   reviewsCount: number(shelter.reviewsCount),
   viewsCount: number(shelter.viewsCount),
-  /** How many guests. */
-  capacity: number(shelter.capacity),
   rooms: number(shelter.rooms),
-  /** In the host's own words. */
-  pricePerNight: text(shelter.pricePerNight),
   /** Their addresses. */
   photos: readTexts(shelter.photos),
   /** Some of `shelterAmenities`. */
   amenities: readTexts(shelter.amenities),
-  /** Guests may help instead of paying. */
-  sevaExchange: flag(shelter.sevaExchange),
   sevaDescription: text(shelter.sevaDescription),
-  houseRules: text(shelter.houseRules),
   vegetarianOnly: flag(shelter.vegetarianOnly),
   noSmoking: flag(shelter.noSmoking),
   noAlcohol: flag(shelter.noAlcohol),
   /** In nights. */
   minStay: number(shelter.minStay),
-  phone: text(shelter.phone),
-  whatsapp: text(shelter.whatsapp),
   email: text(shelter.email),
   hostId: id(shelter.hostId),
   host: readPerson(shelter.host),

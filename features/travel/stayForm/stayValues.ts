@@ -30,19 +30,9 @@ export const emptyStay: StayValues = {
 };
 
 export const fillStay = (shelter: Shelter): StayValues => ({
-  photos: shelter.photos,
-  type: shelter.type,
-  title: shelter.title,
-  description: shelter.description,
-  city: shelter.city,
-  address: shelter.address,
-  pricePerNight: shelter.pricePerNight,
+  ...shelter,
   capacity: shelter.capacity ? String(shelter.capacity) : "",
-  amenities: shelter.amenities,
-  sevaExchange: shelter.sevaExchange,
-  sevaDescription: shelter.sevaDescription,
   phone: shelter.phone || shelter.whatsapp,
-  houseRules: shelter.houseRules,
 });
 
 export function findStayFault(values: StayValues): Fault<StayValues> | undefined {

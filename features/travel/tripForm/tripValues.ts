@@ -42,15 +42,9 @@ export const emptyTrip: TripValues = {
 };
 
 export const fillTrip = (yatra: Yatra): TripValues => ({
+  ...yatra,
   cover: yatra.coverImageUrl,
-  title: yatra.title,
-  theme: yatra.theme,
-  startDate: yatra.startDate,
-  endDate: yatra.endDate,
   maxParticipants: yatra.maxParticipants ? String(yatra.maxParticipants) : "",
-  costEstimate: yatra.costEstimate,
-  description: yatra.description,
-  requirements: yatra.requirements,
   route: yatra.routePoints.length > 0 ? fillRoute(yatra) : [emptyStop],
 });
 

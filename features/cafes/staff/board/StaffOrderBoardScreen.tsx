@@ -16,6 +16,12 @@ import { BoardFigures } from "./BoardFigures";
 import { BoardWays } from "./BoardWays";
 import { OrderColumn } from "./OrderColumn";
 
+const columns = [
+  { name: "new", tone: "warning" },
+  { name: "preparing", tone: "accent" },
+  { name: "ready", tone: "success" },
+] as const;
+
 /** What the kitchen and the waiters have to do now. */
 export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams) {
   const { t } = useTranslation();
@@ -47,27 +53,16 @@ export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams)
         <>
           <BoardFigures stats={data.stats} />
           <ScrollView horizontal style={styles.board} contentContainerStyle={styles.columns}>
-            <OrderColumn
-              title={t("cafe.staff.board.columns.new")}
-              tone="warning"
-              orders={data.new}
-              width={column}
-              onRefresh={refetch}
-            />
-            <OrderColumn
-              title={t("cafe.staff.board.columns.preparing")}
-              tone="accent"
-              orders={data.preparing}
-              width={column}
-              onRefresh={refetch}
-            />
-            <OrderColumn
-              title={t("cafe.staff.board.columns.ready")}
-              tone="success"
-              orders={data.ready}
-              width={column}
-              onRefresh={refetch}
-            />
+            {columns.map(({ name, tone }) => (
+              <OrderColumn
+                key={name}
+                title={t(`cafe.staff.board.columns.${name}`)}
+                tone={tone}
+                orders={data[name]}
+                width={column}
+                onRefresh={refetch}
+              />
+            ))}
           </ScrollView>
         </>
       ) : (
