@@ -95,8 +95,11 @@ describe("VK", () => {
 
 describe("Telegram", () => {
   const start = async () => (await visit(server).post("/auth/telegram/mobile/start", { deviceId })).body;
-  const exchange = (state: string, device = deviceId) =>
-    visit(server).post("/auth/telegram/mobile/exchange", { state, deviceId: device });
+  const exchange = (answer: object, device = deviceId) =>
+    visit(server).post("/auth/telegram/mobile/exchange", { ...answer, deviceId: device });
+  /** What the address that leads back from Telegram says. */
+  const answerAs = async (person: string, attempt: { launchUrl: string }) =>
+    Object.fromEntries(await choose(pageOf(attempt), person));
   const pageOf = ({ launchUrl }: { launchUrl: string }) => launchUrl.replace(/^http:\/\/[^/]+/, "");
 
   test("a sign-in waits for the answer, and is good for one device, once", async () => {
@@ -105,42 +108,59 @@ describe("Telegram", () => {
       errorCode: "TELEGRAM_MOBILE_AUTH_NOT_READY",
       error: "Telegram mobile auth is not ready yet",
     };
-    expect(await exchange(attempt.state)).toEqual({ status: 409, body: notReady });
-    expect((await choose(pageOf(attempt), "meera")).get("state")).toBe(attempt.state);
-    expect(await exchange(attempt.state, "another phone")).toEqual(over);
-    const { status, body } = await exchange(attempt.state);
+    expect(await exchange(attempt)).toEqual({ status: 409, body: notReady });
+    const answer = await answerAs("meera", attempt);
+    expect(answer.state).toBe(attempt.state);
+    expect(await answerAs("meera", attempt)).toEqual(answer); // a hasty second tap
+    expect(await exchange(answer, "another phone")).toEqual(over);
+    const { status, body } = await exchange(answer);
     expect(status).toBe(200);
     expect(body.user).toMatchObject({ telegramFirstName: "मीरा", telegramLastName: "जोशी" });
-    expect(await exchange(attempt.state)).toEqual(over);
+    expect(await exchange(answer)).toEqual(over);
+  });
+
+  test("whoever sends somebody the link of a sign-in doesn't get into their account", async () => {
+    const headers = { origin: "http://elsewhere.example", host: "elsewhere.example" };
+    const payload = { deviceId };
+    const url = "/api/auth/telegram/mobile/start";
+    const attempt = (await server.app.inject({ method: "POST", url, headers, payload })).json();
+    const answer = `/outside/telegram/answer?state=${attempt.state}&person=`;
+    const { location = "" } = (await server.app.inject(`${answer}olga`)).headers;
+    expect(location).toMatch(/^\/auth\/telegram\/callback\?/); // with a host it could lead to the sender
+    expect(await exchange(attempt)).toEqual(over);
+    const own = (await server.app.inject(`${answer}thomas`)).headers.location ?? "";
+    const { searchParams } = new URL(own, server.url);
+    expect(await exchange(Object.fromEntries(searchParams))).toEqual(over);
   });
 
   test("a refusal and a late answer sign nobody in", async () => {
     const refused = await start();
-    await choose(pageOf(refused), "");
-    await choose(pageOf(refused), "meera"); // too late to think again
-    expect((await exchange(refused.state)).status).toBe(403);
+    const refusal = await answerAs("", refused);
+    expect(await exchange(await answerAs("meera", refused))).toEqual(over); // too late to think again
+    expect((await exchange(refusal)).status).toBe(403);
 
     const late = await start();
-    await choose(pageOf(late), "meera");
+    const answer = await answerAs("meera", late);
     server.core.clock.advance(Date.parse(late.expiresAt) - server.core.clock.now());
-    expect(await exchange(late.state)).toEqual(over);
+    expect(await exchange(answer)).toEqual(over);
   });
 
   test("a link belongs to the person who began it, and a sign-in is no link", async () => {
     const [vera, arjun] = [signIn(server, "vera"), signIn(server, "arjun")];
     const attempt = (await vera.post("/auth/telegram/link/start", { deviceId })).body;
-    const link = (who: typeof vera, state: string) => who.post("/auth/telegram/link", { state, deviceId });
-    expect((await link(vera, attempt.state)).status).toBe(409);
-    await choose(pageOf(attempt), "thomas");
-    expect(await link(arjun, attempt.state)).toEqual(over);
-    expect(await exchange(attempt.state)).toEqual(over);
-    const { body } = await link(vera, attempt.state);
+    const link = (who: typeof vera, answer: object) =>
+      who.post("/auth/telegram/link", { ...answer, deviceId });
+    expect((await link(vera, attempt)).status).toBe(409);
+    const answer = await answerAs("thomas", attempt);
+    expect(await link(arjun, answer)).toEqual(over);
+    expect(await exchange(answer)).toEqual(over);
+    expect(await link(vera, attempt)).toEqual(over);
+    const { body } = await link(vera, answer);
     expect(body.user.ID).toBe(vera.user.ID);
     expect(body.providers.providers[2]).toEqual({ provider: "telegram", linked: true, label: "Thomas Reed" });
 
     const signInAttempt = await start();
-    await choose(pageOf(signInAttempt), "olga");
-    expect(await link(arjun, signInAttempt.state)).toEqual(over);
+    expect(await link(arjun, await answerAs("olga", signInAttempt))).toEqual(over);
   });
 });
 

@@ -30,8 +30,9 @@ export function socialSignIn(api: FastifyInstance, core: Core) {
 
   const begin = (request: FastifyRequest, user?: number) => {
     const device = request.input.requiredText("deviceId");
-    // Only browsers tell the page that asks. The phone's app comes back by its own kind of address.
-    const home = request.headers.origin ? `${originOf(request)}/` : "selvara://";
+    // Only browsers tell the page that asks. The phone's app comes back by its own kind of address. No host is taken from
+    // whoever begins: the code on the way back would go there.
+    const home = request.headers.origin ? "/" : "selvara://";
     const attempt = beginTelegram(core, { device, user, callback: `${home}auth/telegram/callback` });
     const query = new URLSearchParams({ state: attempt.state, lang: request.language });
     return { ...attempt, launchUrl: `${originOf(request)}/outside/telegram/launch?${query}` };
@@ -40,11 +41,10 @@ export function socialSignIn(api: FastifyInstance, core: Core) {
   api.post("/auth/telegram/link/start", async (request) => begin(request, request.user.ID));
 
   api.post("/auth/telegram/mobile/exchange", open, async (request): Promise<AuthPayload> => {
-    const { input } = request;
-    return enter(core, finishTelegram(core, input.text("state"), input.text("deviceId")), request);
+    return enter(core, finishTelegram(core, request.input), request);
   });
   api.post("/auth/telegram/link", async ({ user, input }): Promise<AuthLinkAnswer> => {
-    return link(core, user, finishTelegram(core, input.text("state"), input.text("deviceId"), user.ID));
+    return link(core, user, finishTelegram(core, input, user.ID));
   });
 
   api.get("/auth/providers", async ({ user }): Promise<LinkedAuthProviders> => listWays(core, user));

@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import type { Core } from "../core/core";
 import type { Database } from "../core/database";
+import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import type { Stranger } from "../outside/strangers";
 
@@ -26,10 +27,11 @@ export function createTelegramAttempts(db: Database) {
       stranger TEXT
     ) WITHOUT ROWID
   `);
+  db.addColumn("telegram_attempts", "code TEXT");
 }
 
 export function beginTelegram({ clock, db }: Core, { device, user, callback }: Beginner) {
-  const state = randomBytes(24).toString("base64url");
+  const state = createSecret();
   const ends = clock.now() + lifetime;
   db.run("DELETE FROM telegram_attempts WHERE ends < ?", clock.now());
   db.run(
@@ -43,31 +45,42 @@ export function beginTelegram({ clock, db }: Core, { device, user, callback }: B
   return { state, expiresAt: clock.stamp(ends) };
 }
 
-/** What somebody answered at Telegram: who they are, or that they don't want to. The first answer counts. */
+/**
+ * What somebody answered at Telegram: who they are, or that they don't want to. The first answer counts. Gives the address
+ * that leads them back. Its code shows that whoever began is the one who has answered, and not somebody who sent them
+ * the link.
+ */
 export function answerTelegram({ clock, db }: Core, state: string, stranger?: Stranger): string | undefined {
-  const attempt = db.get<{ callback: string }>(
-    "SELECT callback FROM telegram_attempts WHERE state = ? AND ends > ?",
+  const answer = stranger && JSON.stringify(stranger);
+  db.run(
+    "UPDATE telegram_attempts SET isAnswered = 1, stranger = ?, code = ? WHERE state = ? AND NOT isAnswered",
+    answer,
+    createSecret(),
+    state,
+  );
+  const attempt = db.get<{ callback: string; code: string; isSame: number }>(
+    "SELECT callback, code, stranger IS ? AS isSame FROM telegram_attempts WHERE state = ? AND ends > ?",
+    answer,
     state,
     clock.now(),
   );
-  db.run(
-    "UPDATE telegram_attempts SET isAnswered = 1, stranger = ? WHERE state = ? AND NOT isAnswered",
-    stranger && JSON.stringify(stranger),
-    state,
-  );
-  return attempt?.callback;
+  if (!attempt) return undefined;
+  const { callback, code, isSame } = attempt;
+  return `${callback}?${new URLSearchParams({ state, ...(isSame && { code }) })}`;
 }
 
-/** Gives the answer once, to the device and the account that began. */
-export function finishTelegram({ clock, db }: Core, state: string, device: string, user?: number): Stranger {
-  const attempt = db.get<{ isAnswered: number; stranger: string | null }>(
-    "SELECT isAnswered, stranger FROM telegram_attempts WHERE state = ? AND device = ? AND user IS ? AND ends > ?",
+/** Gives the answer once, to the device and the account that began, and to whoever came back from Telegram there. */
+export function finishTelegram({ clock, db }: Core, input: Input, user?: number): Stranger {
+  const state = input.text("state");
+  const attempt = db.get<{ isAnswered: number; stranger: string | null; code: string | null }>(
+    "SELECT isAnswered, stranger, code FROM telegram_attempts WHERE state = ? AND device = ? AND user IS ? AND ends > ?",
     state,
-    device,
+    input.text("deviceId"),
     user,
     clock.now(),
   );
-  if (!attempt) throw new Refusal(400, "This sign-in is over. Please start again.");
+  const isOver = !attempt || (attempt.isAnswered && attempt.code !== input.text("code"));
+  if (isOver) throw new Refusal(400, "This sign-in is over. Please start again.");
   if (!attempt.isAnswered) {
     const fields = { errorCode: "TELEGRAM_MOBILE_AUTH_NOT_READY" };
     throw new Refusal(409, "Telegram mobile auth is not ready yet", { fields });
@@ -76,3 +89,5 @@ export function finishTelegram({ clock, db }: Core, state: string, device: strin
   if (!attempt.stranger) throw new Refusal(403, "You did not let Selvara in");
   return JSON.parse(attempt.stranger);
 }
+
+const createSecret = () => randomBytes(24).toString("base64url");

@@ -21,8 +21,8 @@ export function telegram(app: FastifyInstance, core: Core) {
   app.get("/outside/telegram/answer", async (request, reply) => {
     const input = new Input(request.query);
     const state = input.requiredText("state", 300);
-    const callback = answerTelegram(core, state, findStranger("telegram", input.text("person")));
-    if (callback) return reply.redirect(`${callback}?${new URLSearchParams({ state })}`);
+    const wayBack = answerTelegram(core, state, findStranger("telegram", input.text("person")));
+    if (wayBack) return reply.redirect(wayBack);
     reply.type("text/html; charset=utf-8");
     return drawNote(languageOf(request), "telegram", "This sign-in is over. Please start again.");
   });

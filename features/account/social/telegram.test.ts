@@ -45,6 +45,14 @@ test("waits until our server has heard from Telegram", async () => {
   );
 });
 
+test("hands on the code that leads back, where the server gives one", async () => {
+  post.mockResolvedValue(answer({ user: { ID: 1 }, providers: { providers: [] } }));
+  for (const finalize of [finalizeTelegramSignIn, finalizeTelegramLink]) {
+    await follow(finalize(`${address}&code=c`, "a"));
+    expect(post.mock.lastCall?.[1]).toEqual({ state: "a", code: "c", deviceId: "phone" });
+  }
+});
+
 test("asks six times at most, and a refusal only once", async () => {
   post.mockRejectedValue(notReady[1]);
   expect(await follow(finalizeTelegramLink(address, "a"))).toEqual([notReady[1]?.message, 2000]);

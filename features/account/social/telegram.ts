@@ -52,7 +52,8 @@ async function readCallback(address: string, expectedState: string): Promise<obj
   if (!doesTelegramAuthCallbackStateMatch(address, expectedState)) {
     throw new Error("TELEGRAM_AUTH_STATE_MISMATCH");
   }
-  return { state, deviceId: await getDeviceId() };
+  const code = readWord(readParameter(address, "code")) || undefined;
+  return { state, code, deviceId: await getDeviceId() };
 }
 
 const pause = 400;
