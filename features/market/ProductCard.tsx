@@ -4,6 +4,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { RatingStar } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -66,11 +67,7 @@ function ProductPicture({ product, isOnSale }: { product: Product; isOnSale: boo
       ) : (
         <Package size={40} strokeWidth={1.4} color={colors.textSecondary} />
       )}
-      {isOnSale ? (
-        <Text kind="caption" style={styles.sale}>
-          {t("market.sale")}
-        </Text>
-      ) : null}
+      {isOnSale ? <PictureLabel text={t("market.sale")} ground="#C2410C" style={styles.sale} /> : null}
       {isSoldOut(product) ? (
         <Text kind="caption" align="center" style={styles.soldOut}>
           {t("market.outOfStock")}
@@ -83,20 +80,7 @@ function ProductPicture({ product, isOnSale }: { product: Product; isOnSale: boo
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
   picture: { height: 140, alignItems: "center", justifyContent: "center" },
-  sale: {
-    position: "absolute",
-    top: 8,
-    left: 8,
-    paddingHorizontal: 8,
-    paddingVertical: 2,
-    borderRadius: 8,
-    overflow: "hidden",
-    color: "#FFFFFF",
-    backgroundColor: "#C2410C",
-    fontWeight: "700",
-    fontSize: 12,
-    lineHeight: 16,
-  },
+  sale: { position: "absolute", top: 8, left: 8 },
   soldOut: {
     position: "absolute",
     bottom: 0,

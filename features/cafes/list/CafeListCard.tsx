@@ -2,9 +2,8 @@ import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
-import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
-import { RatingStar } from "core/ui/RatingStar";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -79,23 +78,17 @@ function Cover({ cafe, isReduced }: { cafe: Cafe; isReduced: boolean }) {
       ) : (
         <LinearGradient colors={["rgba(10,10,20,0)", "rgba(10,10,20,0.55)"]} style={styles.dusk} />
       )}
-      <View style={styles.badges}>
-        <View style={styles.badge}>
-          <RatingStar size={12} />
-          <Text kind="caption" style={styles.figure}>
-            {isReduced || !reviewsCount
-              ? format.decimal(rating)
-              : `${format.decimal(rating)} (${format.number(reviewsCount)})`}
-          </Text>
-        </View>
-      </View>
+      <PictureLabel
+        isRating
+        text={
+          isReduced || !reviewsCount
+            ? format.decimal(rating)
+            : `${format.decimal(rating)} (${format.number(reviewsCount)})`
+        }
+        style={styles.rating}
+      />
       {hasDelivery && !isReduced ? (
-        <View style={[styles.badge, styles.delivery]}>
-          <Car size={12} color="#FFFFFF" />
-          <Text kind="caption" lines={1} style={styles.figure}>
-            {t("cafe.form.delivery")}
-          </Text>
-        </View>
+        <PictureLabel icon={Car} text={t("cafe.form.delivery")} style={styles.delivery} />
       ) : null}
       {logoUrl && !isReduced ? (
         <Image
@@ -116,18 +109,8 @@ const styles = StyleSheet.create({
   sign: { margin: "auto" },
   veil: { backgroundColor: "rgba(10, 10, 20, 0.18)" },
   dusk: { position: "absolute", left: 0, right: 0, bottom: 0, height: 60 },
-  badges: { position: "absolute", top: 8, left: 8, right: 8, flexDirection: "row" },
-  badge: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 4,
-    height: 24,
-    paddingHorizontal: 8,
-    borderRadius: 12,
-    backgroundColor: shades.words,
-  },
+  rating: { position: "absolute", top: 8, left: 8 },
   delivery: { position: "absolute", left: 8, bottom: 8, maxWidth: "66%" },
-  figure: { flexShrink: 1, color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },
   logo: {
     position: "absolute",
     right: 8,

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { useOptionTitle } from "features/account";
@@ -20,12 +20,7 @@ export function CourseCard({ course }: { course: Course }) {
   return (
     <Card label={title} onPress={() => open("CourseDetails", { courseId: ID })} style={styles.card}>
       <CourseCover course={course}>
-        <View style={styles.chip}>
-          <GraduationCap size={14} color="#FFFFFF" />
-          <Text kind="caption" style={styles.chipText}>
-            {t("education.course")}
-          </Text>
-        </View>
+        <PictureLabel icon={GraduationCap} text={t("education.course")} style={styles.chip} />
       </CourseCover>
       <View style={styles.content}>
         <View style={styles.line}>
@@ -50,19 +45,7 @@ export function CourseCard({ course }: { course: Course }) {
 
 const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: "hidden" },
-  chip: {
-    position: "absolute",
-    top: 12,
-    right: 12,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 5,
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: 14,
-    backgroundColor: shades.words,
-  },
-  chipText: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },
+  chip: { position: "absolute", top: 12, right: 12 },
   content: { padding: 16, gap: 4 },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
   organization: { flex: 1, fontWeight: "700", letterSpacing: 0.6, textTransform: "uppercase" },

@@ -2,10 +2,9 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
-import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
-import { RatingStar } from "core/ui/RatingStar";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
@@ -67,12 +66,11 @@ function Sign({ shop: { logoUrl, rating } }: { shop: Shop }) {
         <Store size={44} strokeWidth={1.4} color={colors.textSecondary} />
       )}
       <LinearGradient colors={["transparent", "rgba(0, 0, 0, 0.25)"]} style={styles.shade} />
-      <View style={[styles.row, styles.rating]}>
-        <RatingStar size={12} />
-        <Text kind="caption" style={styles.stars}>
-          {rating > 0 ? format.decimal(rating) : t("market.new")}
-        </Text>
-      </View>
+      <PictureLabel
+        isRating
+        text={rating > 0 ? format.decimal(rating) : t("market.new")}
+        style={styles.rating}
+      />
     </View>
   );
 }
@@ -81,16 +79,7 @@ const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, gap: 0, overflow: "hidden" },
   sign: { height: 130, alignItems: "center", justifyContent: "center" },
   shade: { position: "absolute", left: 0, right: 0, bottom: 0, height: 56 },
-  rating: {
-    position: "absolute",
-    top: 8,
-    left: 8,
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    borderRadius: 10,
-    backgroundColor: shades.words,
-  },
-  stars: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, lineHeight: 16 },
+  rating: { position: "absolute", top: 8, left: 8 },
   content: { padding: 12, gap: 2 },
   row: { flexDirection: "row", alignItems: "center", gap: 4 },
   name: { fontWeight: "700" },

@@ -1,7 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
-import { inkOnBright } from "core/ui/useTheme";
+import { inkOnBright, useTheme } from "core/ui/useTheme";
 import Film from "lucide-react-native/icons/film";
 import { StyleSheet, View } from "react-native";
 import { MediaPicture } from "../catalogue/MediaPicture";
@@ -16,16 +17,18 @@ interface Props {
 /** A series among others, with its poster. */
 export function SeriesCard({ series, onPress }: Props) {
   const { t } = useTranslation();
+  const { brand } = useTheme();
   const { title, genre, coverImageURL, isFeatured } = series;
   return (
     <Card label={[title, genre].filter(Boolean).join(", ")} onPress={onPress} style={styles.card}>
       <MediaPicture picture={coverImageURL} icon={Film} iconSize={44} style={posterShape}>
         {isFeatured ? (
-          <View style={styles.badge}>
-            <Text kind="label" style={styles.top}>
-              {t("multimedia.series.top")}
-            </Text>
-          </View>
+          <PictureLabel
+            text={t("multimedia.series.top")}
+            ground={brand.colors.secondary}
+            ink={inkOnBright}
+            style={styles.top}
+          />
         ) : null}
       </MediaPicture>
       <View style={styles.texts}>
@@ -43,15 +46,6 @@ export const posterShape = { aspectRatio: 1 / 1.4 };
 
 const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: "hidden" },
-  badge: {
-    position: "absolute",
-    top: 10,
-    left: 10,
-    paddingHorizontal: 9,
-    paddingVertical: 2,
-    borderRadius: 11,
-    backgroundColor: "#F4C542",
-  },
-  top: { color: inkOnBright, fontSize: 12 },
+  top: { position: "absolute", top: 10, left: 10 },
   texts: { padding: 10, gap: 6 },
 });

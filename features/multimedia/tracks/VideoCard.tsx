@@ -1,7 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import Film from "lucide-react-native/icons/film";
@@ -21,9 +21,7 @@ export function VideoCard({ track, onPress }: { track: MediaTrack; onPress: () =
     <Card style={styles.card}>
       <Touchable label={`${title}, ${artist}`} onPress={onPress}>
         <MediaPicture picture={thumbnailUrl} icon={Film} playSize={56} style={styles.picture}>
-          <Text kind="caption" style={styles.duration}>
-            {formatDuration(duration)}
-          </Text>
+          <PictureLabel text={formatDuration(duration)} style={styles.duration} />
         </MediaPicture>
         <View style={styles.texts}>
           <Text kind="strong" lines={2}>
@@ -45,19 +43,7 @@ export function VideoCard({ track, onPress }: { track: MediaTrack; onPress: () =
 const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: "hidden" },
   picture: { aspectRatio: 16 / 9 },
-  duration: {
-    position: "absolute",
-    right: 8,
-    bottom: 8,
-    paddingHorizontal: 7,
-    paddingVertical: 1,
-    borderRadius: 8,
-    overflow: "hidden",
-    color: "#FFFFFF",
-    backgroundColor: shades.words,
-    fontWeight: "700",
-    fontVariant: ["tabular-nums"],
-  },
+  duration: { position: "absolute", right: 8, bottom: 8 },
   texts: { padding: 14, paddingBottom: 10, gap: 1 },
   foot: { paddingHorizontal: 14, paddingBottom: 14 },
 });

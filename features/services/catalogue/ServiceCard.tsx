@@ -1,10 +1,9 @@
 import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
-import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
 import { FillingPicture } from "core/ui/FillingPicture";
-import { RatingStar } from "core/ui/RatingStar";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
@@ -64,19 +63,9 @@ function Tile({ service, from }: LookProps) {
           style={[StyleSheet.absoluteFill, styles.veil]}
         />
         <View style={styles.badges}>
-          <View style={[styles.badge, styles.category]}>
-            <Icon size={11} color="#FFFFFF" />
-            <Text kind="caption" lines={1} style={styles.categoryName}>
-              {nameCategory(service.category, t)}
-            </Text>
-          </View>
+          <PictureLabel icon={Icon} text={nameCategory(service.category, t)} />
           {service.rating > 0 ? (
-            <View style={styles.badge}>
-              <RatingStar size={11} />
-              <Text kind="caption" style={styles.badgeText}>
-                {format.decimal(service.rating)}
-              </Text>
-            </View>
+            <PictureLabel isRating text={format.decimal(service.rating)} style={styles.rating} />
           ) : null}
         </View>
       </View>
@@ -166,24 +155,7 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     gap: 4,
   },
-  badge: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 3,
-    paddingHorizontal: 6,
-    height: 22,
-    borderRadius: 11,
-    backgroundColor: shades.words,
-  },
-  category: { flexShrink: 1 },
-  badgeText: { color: "#FFFFFF", fontSize: 11, lineHeight: 15, fontWeight: "700" },
-  categoryName: {
-    flexShrink: 1,
-    color: "#FFFFFF",
-    fontSize: 11,
-    lineHeight: 13,
-    fontWeight: "700",
-  },
+  rating: { flexShrink: 0 },
   content: { flex: 1, padding: 12, gap: 7 },
   // Tiles beside each other keep their lines at one height.
   title: { minHeight: 42, fontSize: 15, lineHeight: 21 },

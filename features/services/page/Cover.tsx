@@ -1,8 +1,7 @@
 import { getMediaUrl } from "core/api/media";
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { useTranslation } from "core/language/useTranslation";
-import { shades } from "core/theme/shades";
-import { Text } from "core/ui/Text";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
@@ -48,12 +47,7 @@ export function Cover({ service: { coverImageUrl, category }, height }: Props) {
         colors={["rgba(0,0,0,0)", isReduced ? "rgba(0,0,0,0.4)" : "rgba(0,0,0,0.65)"]}
         style={styles.night}
       />
-      <View style={styles.badge}>
-        <Icon size={14} color="#FFFFFF" />
-        <Text kind="caption" lines={1} style={styles.category}>
-          {nameCategory(category, t)}
-        </Text>
-      </View>
+      <PictureLabel icon={Icon} text={nameCategory(category, t).toUpperCase()} style={styles.category} />
     </View>
   );
 }
@@ -63,16 +57,5 @@ const styles = StyleSheet.create({
   sign: { alignItems: "center", justifyContent: "center" },
   dusk: { position: "absolute", top: 0, left: 0, right: 0 },
   night: { position: "absolute", bottom: 0, left: 0, right: 0, height: "45%" },
-  badge: {
-    flexDirection: "row",
-    alignItems: "center",
-    alignSelf: "flex-start",
-    gap: 6,
-    margin: 16,
-    paddingHorizontal: 12,
-    height: 30,
-    borderRadius: 15,
-    backgroundColor: shades.words,
-  },
-  category: { color: "#FFFFFF", fontWeight: "700", fontSize: 12, textTransform: "uppercase" },
+  category: { margin: 16 },
 });

@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
-import { shades } from "core/theme/shades";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { starColor } from "core/ui/RatingStar";
 import { Text } from "core/ui/Text";
 import { inkOnBright, useTheme } from "core/ui/useTheme";
@@ -12,7 +12,6 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import Star from "lucide-react-native/icons/star";
 import UsersRound from "lucide-react-native/icons/users-round";
 import { View } from "react-native";
-import { CoverBadge } from "../page/CoverBadge";
 import type { Shelter } from "../shelterRecords";
 import { getShelterTypeLabel } from "../vocabulary";
 import { TravelCard } from "./TravelCard";
@@ -33,11 +32,16 @@ export function StayCard({ shelter }: { shelter: Shelter }) {
       badges={
         <>
           {shelter.sevaExchange ? (
-            <CoverBadge text={t("travel.home.seva")} icon={Heart} ground={colors.danger} ink={inkOnBright} />
+            <PictureLabel
+              text={t("travel.home.seva")}
+              icon={Heart}
+              ground={colors.danger}
+              ink={inkOnBright}
+            />
           ) : (
             <View />
           )}
-          <CoverBadge text={getShelterTypeLabel(type, language)} ground={shades.words} ink="#FFFFFF" />
+          <PictureLabel text={getShelterTypeLabel(type, language)} />
         </>
       }
       facts={[

@@ -1,6 +1,7 @@
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
@@ -8,7 +9,6 @@ import MapPin from "lucide-react-native/icons/map-pin";
 import Mountain from "lucide-react-native/icons/mountain";
 import UsersRound from "lucide-react-native/icons/users-round";
 import { StyleSheet } from "react-native";
-import { CoverBadge } from "../page/CoverBadge";
 import { formatDateRange, getDaysUntilStart, getTripDuration } from "../tripDates";
 import { useRouteName } from "../useRouteName";
 import { getYatraThemeLabel } from "../vocabulary";
@@ -25,7 +25,9 @@ export function TripCard({ yatra }: { yatra: Yatra }) {
       title={title}
       picture={coverImageUrl}
       icon={Mountain}
-      badges={<CoverBadge text={getYatraThemeLabel(theme, language)} ground={colors.accent} ink={onAccent} />}
+      badges={
+        <PictureLabel text={getYatraThemeLabel(theme, language)} ground={colors.accent} ink={onAccent} />
+      }
       facts={[
         { icon: MapPin, text: useRouteName(yatra) },
         { icon: CalendarDays, text: `${formatDateRange(startDate, endDate, language)} (${days})` },

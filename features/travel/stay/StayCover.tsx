@@ -1,12 +1,12 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { inkOnBright, useTheme } from "core/ui/useTheme";
 import Heart from "lucide-react-native/icons/heart";
 import House from "lucide-react-native/icons/house";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Star from "lucide-react-native/icons/star";
 import { Cover, CoverLine } from "../page/Cover";
-import { CoverBadge } from "../page/CoverBadge";
 import type { Shelter } from "../shelterRecords";
 import { getShelterTypeLabel } from "../vocabulary";
 
@@ -22,7 +22,7 @@ export function StayCover({ shelter, place }: { shelter: Shelter; place: string 
       icon={House}
       badge={
         sevaExchange ? (
-          <CoverBadge
+          <PictureLabel
             text={t("travel.stay.sevaExchange")}
             icon={Heart}
             ground={colors.danger}

@@ -1,9 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { useTheme } from "core/ui/useTheme";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Mountain from "lucide-react-native/icons/mountain";
 import { Cover, CoverLine } from "../page/Cover";
-import { CoverBadge } from "../page/CoverBadge";
 import { useRouteName } from "../useRouteName";
 import { getYatraThemeLabel } from "../vocabulary";
 import type { Yatra } from "../yatraRecords";
@@ -17,7 +17,7 @@ export function TripCover({ yatra }: { yatra: Yatra }) {
     <Cover
       picture={yatra.coverImageUrl}
       icon={Mountain}
-      badge={theme ? <CoverBadge text={theme} ground={colors.accent} ink={onAccent} /> : null}
+      badge={theme ? <PictureLabel text={theme} ground={colors.accent} ink={onAccent} /> : null}
       title={yatra.title}
     >
       {route ? <CoverLine icon={MapPin} text={route} /> : null}

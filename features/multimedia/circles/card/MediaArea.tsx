@@ -1,11 +1,10 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { shades } from "core/theme/shades";
-import { Text } from "core/ui/Text";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Touchable } from "core/ui/Touchable";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
-import type { LucideIcon } from "lucide-react-native";
 import Clock from "lucide-react-native/icons/clock";
 import Play from "lucide-react-native/icons/play";
 import Timer from "lucide-react-native/icons/timer";
@@ -69,7 +68,7 @@ export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
         </View>
       )}
       <View style={styles.badges}>
-        <Badge icon={Clock} text={t("videoCircles.longest")} />
+        <PictureLabel icon={Clock} text={t("videoCircles.longest")} />
         <TimeLeft endsAt={circle.endsAt} />
       </View>
     </Touchable>
@@ -77,16 +76,7 @@ export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
 }
 
 const TimeLeft = ({ endsAt }: { endsAt: number }) => (
-  <Badge icon={Timer} text={formatDuration(useTimeLeft(endsAt))} />
-);
-
-const Badge = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
-  <View style={styles.badge}>
-    <Icon size={13} color="#FFFFFF" />
-    <Text kind="caption" style={styles.badgeText}>
-      {text}
-    </Text>
-  </View>
+  <PictureLabel icon={Timer} text={formatDuration(useTimeLeft(endsAt))} />
 );
 
 /** Cards grow no further in wide windows. */
@@ -111,14 +101,4 @@ const styles = StyleSheet.create({
   // A triangle looks centred only further right.
   sign: { marginLeft: 4 },
   badges: { position: "absolute", top: 12, right: 12, flexDirection: "row", gap: 6 },
-  badge: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 4,
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    borderRadius: 12,
-    backgroundColor: shades.words,
-  },
-  badgeText: { color: "#FFFFFF", fontVariant: ["tabular-nums"] },
 });

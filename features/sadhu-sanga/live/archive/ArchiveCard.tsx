@@ -1,6 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
+import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -33,11 +34,7 @@ export function ArchiveCard({ heading, detail, picture, duration, tag, count, on
         <View style={styles.play}>
           <Play size={18} color="#FFFFFF" fill="#FFFFFF" />
         </View>
-        {duration ? (
-          <Text kind="caption" style={styles.duration}>
-            {duration}
-          </Text>
-        ) : null}
+        {duration ? <PictureLabel text={duration} style={styles.duration} /> : null}
       </View>
       <View style={styles.texts}>
         <Text kind="strong" lines={3}>
@@ -83,18 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: shades.words,
   },
-  duration: {
-    position: "absolute",
-    right: 8,
-    bottom: 8,
-    paddingHorizontal: 7,
-    borderRadius: 8,
-    overflow: "hidden",
-    color: "#FFFFFF",
-    backgroundColor: shades.words,
-    fontWeight: "700",
-    fontVariant: ["tabular-nums"],
-  },
+  duration: { position: "absolute", right: 8, bottom: 8 },
   texts: { padding: 14, gap: 4 },
   line: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 4 },
   fill: { flex: 1 },

@@ -1,0 +1,45 @@
+import { shades } from "core/theme/shades";
+import type { LucideIcon } from "lucide-react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { RatingStar } from "./RatingStar";
+import { Text } from "./Text";
+
+interface Props {
+  text: string;
+  icon?: LucideIcon;
+  /** The text tells how something was rated. */
+  isRating?: boolean;
+  /** Other colours than white on a dark shade. */
+  ground?: string;
+  ink?: string;
+  /** Where it stands. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A word on a picture, readable whatever the picture shows. */
+export function PictureLabel(props: Props) {
+  const { text, icon: Icon, isRating, ground = shades.words, ink = "#FFFFFF", style } = props;
+  return (
+    <View style={[styles.label, { backgroundColor: ground }, style]}>
+      {isRating ? <RatingStar size={12} /> : null}
+      {Icon ? <Icon size={12} color={ink} /> : null}
+      <Text kind="caption" lines={1} style={[styles.text, { color: ink }]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "flex-start",
+    flexShrink: 1,
+    gap: 4,
+    minHeight: 24,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+  },
+  text: { flexShrink: 1, fontWeight: "700", fontSize: 12, lineHeight: 16, fontVariant: ["tabular-nums"] },
+});
