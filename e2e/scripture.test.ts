@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string) =>
@@ -37,7 +38,7 @@ test("a saved book opens in the tunnel too, on the verse where one stopped", asy
   await button(page, `${t("reader.font_size")} A+`).click();
   await page.keyboard.press("Escape");
   await expectToRead(page, "6");
-  await page.waitForTimeout(500);
+  await untilQuiet(page);
 
   await breakLine(page);
   await page.reload();
@@ -63,7 +64,7 @@ test("whoever turns to a chapter that can't be had goes on reading where they we
   await open("Reader", { bookCode: "bg", title: "Бхагавад-гита 2.6", chapter: 2, verse: "6" });
   await expectToRead(page, "6");
   await expect(page.getByText("Бхагавад-гита", { exact: true })).toBeVisible();
-  await page.waitForTimeout(500);
+  await untilQuiet(page);
   await breakLine(page);
   await chapter(page, "1").click();
   await expect(page.getByText(t("reader.load_error"))).toBeVisible();
@@ -75,7 +76,7 @@ test("whoever turns to a chapter that can't be had goes on reading where they we
   await expectToRead(page, "1");
   await verse(page, "3").click();
   await expectToRead(page, "3");
-  await page.waitForTimeout(500);
+  await untilQuiet(page);
 
   await breakLine(page);
   await button(page, `${t("reader.language")}: RU`).click();

@@ -14,7 +14,7 @@ const help = `npm run look -- ROUTE param=value ...   takes pictures of a screen
 
   npm run look -- Chat userId=2 only=small,ru
 
-npm run look -- README                     takes the picture at its beginning anew`;
+npm run look -- README   takes the picture anew with which README begins`;
 
 export async function run(words: string[]) {
   const wish = readWish(words);
