@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import { expect, type Locator, type Page } from "@playwright/test";
 
 interface Point {
   x: number;
@@ -17,4 +17,21 @@ export async function drag(page: Page, from: Point, to: Point) {
   }
   await touch("touchEnd");
   await line.detach();
+}
+
+/** Holds the finger still for as long as it takes. */
+export async function hold(page: Page, { x, y }: Point, untilSeen: () => Promise<void>) {
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await untilSeen();
+}
+
+/** What the finger carries can be seen through. */
+export async function seeLifted(thing: Locator) {
+  const isLifted = (element: Element) => {
+    let place: Element | null = element;
+    while (place && getComputedStyle(place).opacity === "1") place = place.parentElement;
+    return place !== null;
+  };
+  await expect.poll(() => thing.first().evaluate(isLifted)).toBe(true);
 }

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { hold, seeLifted } from "./finger";
 import { expect, t, test } from "./fixtures";
 
 const tile = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
@@ -9,16 +10,15 @@ async function findMiddle(page: Page, name: string) {
   return { x: box.x + box.width / 2, y: box.y + 32 };
 }
 
-async function hold(page: Page, name: string, milliseconds: number) {
-  const { x, y } = await findMiddle(page, name);
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  await page.waitForTimeout(milliseconds);
+/** By a long touch of a tile, or of the ground between the tiles and the dock. */
+async function beginEditing(page: Page, point = { x: 180, y: 420 }) {
+  await hold(page, point, () => expect(tile(page, t("common.done"))).toBeVisible());
+  await page.mouse.up();
 }
 
 /** Lifts a tile and lets it go over another one. */
 async function drag(page: Page, name: string, target: string) {
-  await hold(page, name, 400);
+  await hold(page, await findMiddle(page, name), () => seeLifted(tile(page, name)));
   const { x, y } = await findMiddle(page, target);
   await page.mouse.move(x, y, { steps: 8 });
   await page.mouse.up();
@@ -63,7 +63,8 @@ test("people arrange their tiles, and find them so again; the dock begins anew",
   // Two services leave their folder.
   await tile(page, communication).click();
   for (const name of [chat, rooms]) {
-    await hold(page, name, 700);
+    const inFolder = page.getByRole("dialog").getByRole("button", { name, exact: true });
+    await hold(page, await findMiddle(page, name), () => expect(inFolder).toHaveCount(0));
     await page.mouse.up();
   }
   await page.keyboard.press("Escape");
@@ -71,8 +72,7 @@ test("people arrange their tiles, and find them so again; the dock begins anew",
   await expectTiles(communication, practice, profile, chat, rooms, contacts, calls);
 
   // A hold of a second lets tiles be moved.
-  await hold(page, rooms, 1200);
-  await page.mouse.up();
+  await beginEditing(page, await findMiddle(page, rooms));
   await drag(page, rooms, contacts);
   await expectTiles(communication, practice, profile, chat, contacts, rooms, calls);
   await drag(page, chat, practice);
@@ -94,7 +94,7 @@ test("the way back ends what was begun on the portal, one after the other", asyn
     tile(page, t("common.done")),
   ];
   await expect(tile(page, labels.practice)).toBeVisible();
-  await page.mouse.click(180, 420, { delay: 1200 });
+  await beginEditing(page);
   await tile(page, t("portal.grid.folder")).click();
   await expect(folderName).toBeVisible();
   await page.goBack();
@@ -120,7 +120,7 @@ test("two devices arrange one portal, and neither takes away what the other has 
   const laptop = await phone.secondDevice();
   const addFolder = async ({ page }: typeof phone, name: string) => {
     await expect(tile(page, labels.practice)).toBeVisible();
-    await page.mouse.click(180, 420, { delay: 1200 }); // the ground between the tiles and the dock
+    await beginEditing(page);
     await tile(page, t("portal.grid.folder")).click();
     await page.getByPlaceholder(t("portal.grid.folderNamePlaceholder")).fill(name);
     await tile(page, t("portal.grid.create")).click();

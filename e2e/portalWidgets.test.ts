@@ -1,3 +1,4 @@
+import { hold, seeLifted } from "./finger";
 import { expect, t, test } from "./fixtures";
 
 test("widgets are added, moved and removed, and are there again after a reload", async ({ person }) => {
@@ -30,9 +31,7 @@ test("widgets are added, moved and removed, and are there again after a reload",
   const drag = async () => {
     const [from, to] = [await clock.boundingBox(), await feed.boundingBox()];
     if (!from || !to) throw new Error("The widgets are out of sight");
-    await page.mouse.move(from.x + 60, from.y + 40);
-    await page.mouse.down();
-    await page.waitForTimeout(400);
+    await hold(page, { x: from.x + 60, y: from.y + 40 }, () => seeLifted(clock));
     await page.mouse.move(to.x + 60, to.y + 90, { steps: 8 });
     await page.mouse.up();
   };
@@ -49,14 +48,15 @@ test("widgets are added, moved and removed, and are there again after a reload",
   await expect.poll(isBehind).toBe(true);
 
   // Held for a second, a widget can be removed. The last one leaves the choice of others.
-  await clock.click({ delay: 1200 });
   const remove = page.getByRole("button", { name: new RegExp(`^${t("common.remove")}: `) });
+  await clock.hover();
+  await page.mouse.down();
   await expect(remove.filter({ visible: true })).toHaveCount(3);
+  await page.mouse.up();
   for (const left of [2, 1, 0]) {
     await expect(sheet).toHaveCount(0);
-    await remove.first().click({ force: true }); // it never holds still
+    await remove.first().press("Enter"); // it never holds still
     await expect(remove).toHaveCount(left);
-    await page.waitForTimeout(400); // the others glide to their new places
   }
   await expect(sheet).toBeVisible();
 });
