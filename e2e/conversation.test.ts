@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { User } from "core/session/user";
+import { visit } from "../server/testing/visitor";
 import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
@@ -42,6 +43,30 @@ test("people write to each other, and a broken line loses nothing", async ({ per
   await ilya.open("Chat", { userId: vera.user.ID });
   await expect(ilya.page.getByText("Ты пропал")).toBeVisible();
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
+});
+
+test("what somebody has written to a person who left can still be read there, and nobody can be reached", async ({
+  person,
+  server,
+}) => {
+  const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await write(vera.page, "Привет!");
+  await expect(vera.page.getByText(/\d ✓$/)).toBeVisible();
+  const { accessToken } = server.core.sessions.open(ilya.user.ID, "");
+  await visit(server, accessToken).call("DELETE", "/account");
+
+  await vera.open("ChatInbox");
+  await vera.page.getByRole("button", { name: "Удалённый аккаунт" }).click();
+  const expectNobody = async () => {
+    await expect(vera.page.getByText(t("chat.accountDeleted"))).toBeVisible();
+    await expect(vera.page.getByText("Привет!").filter({ visible: true })).toHaveCount(1);
+    await expect(composer(vera.page)).toHaveCount(0);
+    await expect(vera.page.getByRole("button", { name: t("calls.call") })).toHaveCount(0);
+  };
+  await expectNobody();
+  await vera.page.reload();
+  await expectNobody();
 });
 
 test("a long message doesn't hide what follows it", async ({ person }) => {

@@ -38,8 +38,8 @@ export function directory(api: FastifyInstance, core: Core) {
     };
   });
 
-  api.get("/users/:id", async ({ user, input }): Promise<Contact> => {
-    const contact = contacts.find(user.ID, input.id("id"));
+  api.get("/users/:id", async ({ user, input, language }): Promise<Contact> => {
+    const contact = contacts.describe(user.ID, input.id("id"), language);
     if (!contact) throw new Refusal(404, "This person is not here any more");
     return contact;
   });

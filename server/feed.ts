@@ -5,8 +5,8 @@ import type { Core } from "./core/core";
 import { isCircleShown } from "./media/circles";
 
 /** The newest of what people show everybody: the posts of their channels, and video circles while they last. */
-export function feed(api: FastifyInstance, { accounts, clock, db }: Core) {
-  api.get("/v2/feed", async ({ user, input }) => {
+export function feed(api: FastifyInstance, { clock, contacts, db }: Core) {
+  api.get("/v2/feed", async ({ user, input, language }) => {
     const kinds = input.text("include", 100).split(",");
     const items = db.all<Item>(
       `SELECT 'post' AS type, channel_posts.id, author, content ->> 'content' AS text,
@@ -28,7 +28,7 @@ export function feed(api: FastifyInstance, { accounts, clock, db }: Core) {
         id: `${type}-${id}`,
         type,
         preview: {
-          text: text || nameOf(accounts.get(author)),
+          text: text || nameOf(contacts.describe(user.ID, author, language) ?? {}),
           ...(type === "circle" ? { thumbnail: picture } : { image: findPhoto(picture) }),
         },
       })),

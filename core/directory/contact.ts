@@ -12,6 +12,8 @@ export interface Contact {
   city?: string;
   country?: string;
   yatra?: string;
+  /** They have left. Only what others have written to them is still there, under a name that says so. */
+  isDeleted?: boolean;
 }
 
 export interface ContactsPage {

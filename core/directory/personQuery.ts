@@ -19,5 +19,7 @@ export const personQuery = (userId: number | undefined, personId: number) =>
 /** What a list knows of somebody: a screen that opens from it draws at once, and reads the rest. */
 export function introducePerson(person: Contact): void {
   const { queryKey } = personQuery(getSession().user?.ID, person.ID);
-  queryClient.setQueryData(queryKey, (known) => known ?? person, { updatedAt: 0 });
+  queryClient.setQueryData(queryKey, (known) => (person.isDeleted ? person : (known ?? person)), {
+    updatedAt: 0,
+  });
 }

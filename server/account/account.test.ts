@@ -32,9 +32,14 @@ test("a deleted account is gone, with its sessions, friendships and everything e
   expect((await grace.get("/friends")).status).toBe(401);
   const { refreshToken } = grace.tokens;
   expect((await visit(server).post("/auth/refresh", { refreshToken })).status).toBe(401);
-  expect((await vera.get(`/users/${grace.user.ID}`)).status).toBe(404);
+  const { ID } = grace.user;
+  expect((await vera.get(`/users/${ID}`)).body).toEqual({
+    ID,
+    spiritualName: "Deleted account",
+    isDeleted: true,
+  });
   const friends = (await vera.get("/friends")).body.map(({ ID }: { ID: number }) => ID);
-  expect(friends).not.toContain(grace.user.ID);
+  expect(friends).not.toContain(ID);
 });
 
 test("whoever leaves takes their files along, and leaves their rooms to those who are in them", async () => {

@@ -139,6 +139,30 @@ export class Channels {
     return this.core.db.all<{ user: number }>(sql, id).map(({ user }) => user);
   }
 
+  /**
+   * Whoever deletes their account leaves their channels to the next in rank of the team, and to each channel's owner what
+   * isn't published yet. Channels without a team go with them.
+   */
+  handOver(leaver: number) {
+    const { db, rooms } = this.core;
+    for (const channel of db.all<StoredChannel>("SELECT * FROM channels WHERE owner = ?", leaver)) {
+      const heir = this.teamOf(channel)[1]?.userId;
+      if (!heir) continue;
+      db.run("UPDATE channels SET owner = ? WHERE id = ?", heir, channel.id);
+      db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", channel.id, heir);
+      const lives = "SELECT room FROM lives WHERE channel = ? AND status IN ('scheduled', 'live')";
+      for (const { room } of db.all<{ room: number }>(lives, channel.id)) {
+        rooms.admit(room, heir);
+        rooms.setRole(room, heir, "owner");
+      }
+    }
+    db.run(
+      `UPDATE channel_posts SET author = (SELECT owner FROM channels WHERE id = channel)
+       WHERE author = ? AND status <> 'published'`,
+      leaver,
+    );
+  }
+
   /** Changes only what is given. */
   update(id: number, changes: Partial<Omit<StoredChannel, "id" | "owner">>) {
     const given = Object.entries({ ...changes, updatedAt: this.core.clock.now() });

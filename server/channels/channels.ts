@@ -19,7 +19,7 @@ const heads: TeamRole[] = ["owner", "admin"];
 
 /** Channels: posts with hearts and comments, a team, showcases, broadcasts, and the preachers' section. */
 export function channels(api: FastifyInstance, core: Core) {
-  const { db, demo, people, repeats, secrets, uploads } = core;
+  const { db, demo, events, people, repeats, secrets, uploads } = core;
   const store = new Channels(core);
   const lives = new Lives(core);
   const posts = new Posts(core, store);
@@ -31,6 +31,8 @@ export function channels(api: FastifyInstance, core: Core) {
     return team.includes(role as TeamRole);
   });
   demo.set("channels", (community) => demoChannels(core, { channels: store, lives, posts }, community));
+  // Before the rooms look for their next owners: a broadcast's room follows its channel.
+  events.prependListener("farewell", (leaver) => store.handOver(leaver));
   preachers(api, core, store);
   showcases(api, core, store);
   const announce = sadhuSanga(api, core, store, describe);
@@ -242,9 +244,10 @@ export function channels(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  api.get(`${path}/:postId/comments`, async ({ user, input }) =>
-    posts.commentsOn(find(user.ID, input).id, user.ID, input.page().limit, input.optionalId("cursor") ?? 0),
-  );
+  api.get(`${path}/:postId/comments`, async ({ user, input, language }) => {
+    const { id } = find(user.ID, input);
+    return posts.commentsOn(id, user.ID, language, input.page().limit, input.optionalId("cursor") ?? 0);
+  });
 
   api.post(`${path}/:postId/comments`, async ({ user, input, deedId }) => {
     const { id } = find(user.ID, input);

@@ -1,9 +1,11 @@
+import type { User } from "core/session/user";
 import type { ChannelComment } from "features/channels";
 import type { Core } from "../core/core";
 import type { Page, Part } from "../core/database";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
+import { type Language, say } from "../core/texts";
 import { type Channels, isVisible } from "./channelStore";
 
 interface StoredPost {
@@ -35,7 +37,7 @@ export class Posts {
       CREATE TABLE IF NOT EXISTS channel_posts (
         id INTEGER PRIMARY KEY AUTOINCREMENT,
         channel INTEGER NOT NULL REFERENCES channels ON DELETE CASCADE,
-        author INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        author INTEGER NOT NULL,
         content TEXT NOT NULL,
         status TEXT NOT NULL DEFAULT 'draft',
         isPinned INTEGER NOT NULL DEFAULT 0,
@@ -57,12 +59,15 @@ export class Posts {
       CREATE TABLE IF NOT EXISTS post_comments (
         id INTEGER PRIMARY KEY AUTOINCREMENT,
         post INTEGER NOT NULL REFERENCES channel_posts ON DELETE CASCADE,
-        author INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        author INTEGER NOT NULL,
         body TEXT NOT NULL,
         createdAt INTEGER NOT NULL
       );
       CREATE INDEX IF NOT EXISTS comments_of_post ON post_comments (post);
     `);
+    // Posts belong to their channel, and comments to the talk below a post, also when their authors have left.
+    for (const table of ["channel_posts", "post_comments"])
+      core.db.changeColumn(table, "author INTEGER NOT NULL");
     for (const { id } of core.db.all<StoredPost>("SELECT id FROM channel_posts WHERE status = 'scheduled'"))
       this.#planPublication(id);
   }
@@ -208,7 +213,7 @@ export class Posts {
   }
 
   /** The newest first. What comes meanwhile doesn't move those that follow. */
-  commentsOn(post: number, viewer: number, limit: number, before: number) {
+  commentsOn(post: number, viewer: number, language: Language, limit: number, before: number) {
     const rows = this.core.db.all<CommentRow>(
       `SELECT * FROM post_comments WHERE post = ?1 AND (?2 = 0 OR id < ?2) AND ${maySee("?4", "author")}
        ORDER BY id DESC LIMIT ?3`,
@@ -220,13 +225,16 @@ export class Posts {
     const comments = rows.slice(0, limit);
     const hasMore = rows.length > limit;
     return {
-      comments: comments.map((row) => this.#describeComment(row)),
+      comments: comments.map((row) => this.#describeComment(row, language)),
       nextCursor: hasMore ? String(comments.at(-1)?.id) : undefined,
     };
   }
 
-  #describeComment({ id, author, body, createdAt }: CommentRow): ChannelComment {
-    const { spiritualName = "", karmicName = "", avatarUrl = "" } = this.core.accounts.get(author);
+  #describeComment({ id, author, body, createdAt }: CommentRow, language: Language = "en"): ChannelComment {
+    const writer: Partial<User> = this.core.accounts.find(author) ?? {
+      spiritualName: say(language, "Deleted account"),
+    };
+    const { spiritualName = "", karmicName = "", avatarUrl = "" } = writer;
     const CreatedAt = this.core.clock.stamp(createdAt);
     return {
       ID: id,

@@ -4,6 +4,7 @@ import type { Clock } from "./clock";
 import type { Database, Value } from "./database";
 import type { Live } from "./live";
 import { maySee } from "./people";
+import { type Language, say } from "./texts";
 import { ownFirst } from "./words";
 
 interface Row {
@@ -26,6 +27,15 @@ export class Contacts {
 
   find(viewer: number, id: number): Contact | undefined {
     return this.list(viewer, "id = ?", [id])[0];
+  }
+
+  /** Also those who have deleted their account: what others wrote to them is still there. */
+  describe(viewer: number, id: number, language: Language): Contact | undefined {
+    const found = this.find(viewer, id);
+    // No id is given twice, so whoever is missing below the highest has been here.
+    const wasHere = "SELECT 1 FROM sqlite_sequence WHERE name = 'users' AND seq >= ?";
+    if (found || !this.db.get(wasHere, id)) return found;
+    return { ID: id, spiritualName: say(language, "Deleted account"), isDeleted: true };
   }
 
   /**

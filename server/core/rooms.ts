@@ -172,13 +172,12 @@ export class Rooms {
   }
 
   /** Whoever deletes their account leaves their rooms to the next in rank, and empty ones to nobody. */
-  handOver(owner: number): { room: StoredRoom; heir?: number }[] {
+  handOver(owner: number) {
     const owned = this.list("id IN (SELECT room FROM room_members WHERE user = ? AND role = 'owner')", owner);
-    return owned.map((room) => {
-      const heir = this.membersOf(room.ID).find(({ user }) => user !== owner)?.user;
-      if (heir) this.setRole(room.ID, heir, "owner");
-      else this.db.run("DELETE FROM rooms WHERE id = ?", room.ID);
-      return { room, heir };
-    });
+    for (const { ID } of owned) {
+      const heir = this.membersOf(ID).find(({ user }) => user !== owner)?.user;
+      if (heir) this.setRole(ID, heir, "owner");
+      else this.db.run("DELETE FROM rooms WHERE id = ?", ID);
+    }
   }
 }

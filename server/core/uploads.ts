@@ -112,11 +112,6 @@ export class Uploads {
     });
   }
 
-  /** A file goes with its owner's account, unless somebody else takes it over. */
-  handOver(url: string, owner: number) {
-    this.db.run("UPDATE uploads SET owner = ? WHERE url = ?", owner, url);
-  }
-
   has(url: string): boolean {
     return existsSync(this.#pathOf(url));
   }

@@ -5,6 +5,7 @@ import type { Core } from "../core/core";
 import type { Database, Value } from "../core/database";
 import type { Input } from "../core/input";
 import type { Frame } from "../core/live";
+import { Refusal } from "../core/refusal";
 import { type Language, preferredLanguage, say, type Text } from "../core/texts";
 import { hasWords } from "../core/words";
 import type { Messages } from "./store";
@@ -30,13 +31,14 @@ export function createConversationTable(db: Database) {
   db.exec(`
     CREATE TABLE IF NOT EXISTS conversations (
       user INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-      peer INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      peer INTEGER NOT NULL,
       muted INTEGER NOT NULL DEFAULT 0,
       pinnedAt INTEGER,
       archivedAt INTEGER,
       PRIMARY KEY (user, peer)
     ) WITHOUT ROWID;
   `);
+  db.changeColumn("conversations", "peer INTEGER NOT NULL");
   // Else those who only muted each other would count as people who have talked.
   db.addColumn("conversations", "openedAt INTEGER");
 }
@@ -65,7 +67,8 @@ const filters = {
   unread: `archivedAt IS NULL AND EXISTS (
     SELECT 1 FROM messages WHERE recipient = ?1 AND sender = peer AND readAt IS NULL)`,
   pinned: `archivedAt IS NULL AND pinnedAt IS NOT NULL AND ${hasOpened}`,
-  requests: `archivedAt IS NULL AND NOT isFriend AND (received IS NOT NULL OR ${hasOpened})`,
+  requests: `archivedAt IS NULL AND NOT isFriend AND (received IS NOT NULL OR ${hasOpened})
+    AND peer IN (SELECT id FROM users)`,
   archived: `archivedAt IS NOT NULL AND ${hasOpened}`,
 };
 
@@ -127,20 +130,31 @@ export class Conversations {
   /** Changes what the input names: `muted`, `pinned` or `archived`. */
   setPreference(user: number, peer: number, input: Input): ChatPreference {
     const { clock, db } = this.core;
-    db.run("INSERT OR IGNORE INTO conversations (user, peer) VALUES (?, ?)", user, peer);
+    const sql = "INSERT OR IGNORE INTO conversations (user, peer) SELECT ?, id FROM users WHERE id = ?";
+    db.run(sql, user, peer);
     const set = (column: string, value: Value) =>
       db.run(`UPDATE conversations SET ${column} = ? WHERE user = ? AND peer = ?`, value, user, peer);
     const since = (name: string) => (input.flag(name) ? clock.now() : null);
     if (input.has("muted")) set("muted", input.flag("muted"));
     if (input.has("pinned")) set("pinnedAt", since("pinned"));
     if (input.has("archived")) set("archivedAt", since("archived"));
-    const row = db.get<Row>("SELECT * FROM conversations WHERE user = ? AND peer = ?", user, peer) as Row;
+    const row = db.get<Row>("SELECT * FROM conversations WHERE user = ? AND peer = ?", user, peer);
+    if (!row) throw new Refusal(404, "This person is not here any more");
     return this.#readPreference(row);
+  }
+
+  /** Somebody deletes their account: with whom nobody but them has written, there is nothing left to read. */
+  close(leaver: number) {
+    this.core.db.run(
+      `DELETE FROM conversations WHERE peer = ?1
+       AND NOT EXISTS (SELECT 1 FROM messages WHERE sender = conversations.user AND recipient = ?1)`,
+      leaver,
+    );
   }
 
   /** Tells a person's devices how things stand with another one. */
   tell(user: number, peer: number) {
-    this.core.live.send(user, this.createFrame(user, peer));
+    if (this.core.accounts.find(user)) this.core.live.send(user, this.createFrame(user, peer));
   }
 
   createFrame(user: number, peer: number): Frame {
@@ -170,7 +184,7 @@ export class Conversations {
   }
 
   #describe(user: number, row: Row, language: Language): Conversation {
-    const peerUser = this.core.contacts.find(user, row.peer) ?? null;
+    const peerUser = this.core.contacts.describe(user, row.peer, language) ?? null;
     const message = row.lastMessage === null ? undefined : this.messages.find(row.lastMessage);
     const openedAt = row.openedAt ?? row.askedAt;
     return {
@@ -185,7 +199,7 @@ export class Conversations {
       lastMessageSeen: message?.readAt !== undefined,
       unreadCount: this.messages.countUnread(user, row.peer),
       ...this.#readPreference(row),
-      relationshipStatus: relationshipOf(row),
+      relationshipStatus: peerUser?.isDeleted ? undefined : relationshipOf(row),
       friendRequestId: row.received ?? row.sent,
     };
   }

@@ -35,7 +35,7 @@ export function inboxes(api: FastifyInstance, core: Core, messages: Messages, co
   });
 
   api.put("/messages/preferences/:peerId", async ({ user, input }): Promise<ChatPreference> => {
-    const peer = core.accounts.get(input.id("peerId")).ID;
+    const peer = input.id("peerId");
     const preference = conversations.setPreference(user.ID, peer, input);
     conversations.tell(user.ID, peer);
     return preference;

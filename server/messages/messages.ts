@@ -32,6 +32,7 @@ export function messages(api: FastifyInstance, core: Core) {
   };
   demo.set("messages", (people) => retellTalks(store, conversations, people));
   events.on("friendship", tellBoth);
+  events.on("farewell", (leaver) => conversations.close(leaver));
   events.on("letter", (senderId, recipientId, content) => {
     if (people.maySee(senderId, recipientId))
       post.send(undefined, { senderId, recipientId, type: "text", content });
@@ -72,12 +73,12 @@ export function messages(api: FastifyInstance, core: Core) {
   });
 
   api.get("/messages/history", async (request): Promise<MessageHistoryPage> => {
-    const { user, input } = request;
+    const { user, input, language } = request;
     const before = input.optionalId("beforeId");
     const limit = Math.min(input.optionalId("limit") ?? 30, 100);
     if (input.has("roomId")) {
       rooms.check(input.id("roomId"), user.ID);
-      return talk.read(input.id("roomId"), { before, limit, origin: originOf(request) });
+      return talk.read(input.id("roomId"), language, { before, limit, origin: originOf(request) });
     }
     const { items, hasMore } = store.list([user.ID, input.id("peerUserId")], { before, limit });
     return { items: items.reverse(), hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };

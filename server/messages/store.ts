@@ -34,7 +34,7 @@ export function createMessageTables(db: Database) {
     CREATE TABLE IF NOT EXISTS messages (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
       sender INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-      recipient INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      recipient INTEGER NOT NULL,
       type TEXT NOT NULL,
       content TEXT NOT NULL,
       fileName TEXT,
@@ -51,6 +51,8 @@ export function createMessageTables(db: Database) {
     CREATE INDEX IF NOT EXISTS messages_of_pair ON messages (one, other, id);
     CREATE INDEX IF NOT EXISTS unread_messages ON messages (recipient, sender) WHERE readAt IS NULL;
   `);
+  // Whoever leaves takes their own letters along, and not those of others.
+  db.changeColumn("messages", "recipient INTEGER NOT NULL");
 }
 
 /** An SQL condition on `messages`, where ?1 and ?2 are the two people in any order. */

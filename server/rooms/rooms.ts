@@ -22,9 +22,7 @@ export function rooms(api: FastifyInstance, core: Core) {
   demo.set("rooms", (community) => {
     for (const room of retellRooms(core, talk, community)) planReading(room);
   });
-  events.on("farewell", (owner) => {
-    for (const { room, heir } of rooms.handOver(owner)) if (heir) uploads.handOver(room.imageUrl, heir);
-  });
+  events.on("farewell", (owner) => rooms.handOver(owner));
   secrets.push(
     "SELECT room AS id, content FROM room_messages JOIN rooms ON rooms.id = room WHERE NOT isPublic",
   );
@@ -88,7 +86,7 @@ export function rooms(api: FastifyInstance, core: Core) {
   api.get("/rooms/:id/summary", async ({ user, input, language }) => {
     const id = input.id("id");
     rooms.check(id, user.ID);
-    return { summary: await summarise(core, talk.read(id, { limit: 50 }).items, language) };
+    return { summary: await summarise(core, talk.read(id, language, { limit: 50 }).items, language) };
   });
 
   async function change(id: number, user: User, changes: Partial<StoredRoom>) {

@@ -4,7 +4,7 @@ import type { MessageHistoryPage } from "features/chat";
 import { joinIn } from "../assistant/joinIn";
 import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
-import type { Language } from "../core/texts";
+import { type Language, say } from "../core/texts";
 
 /** The assistant's number among those who write. */
 const assistant = 0;
@@ -31,7 +31,7 @@ export class RoomTalk {
       CREATE TABLE IF NOT EXISTS room_messages (
         id INTEGER PRIMARY KEY AUTOINCREMENT,
         room INTEGER NOT NULL REFERENCES rooms ON DELETE CASCADE,
-        sender INTEGER REFERENCES users ON DELETE CASCADE,
+        sender INTEGER,
         type TEXT NOT NULL,
         content TEXT NOT NULL,
         file TEXT,
@@ -39,6 +39,8 @@ export class RoomTalk {
       );
       CREATE INDEX IF NOT EXISTS messages_of_room ON room_messages (room, id);
     `);
+    // A talk of many can still be followed when one of them has deleted their account.
+    core.db.changeColumn("room_messages", "sender INTEGER");
   }
 
   /** Without a sender it is the assistant's. */
@@ -59,14 +61,21 @@ export class RoomTalk {
   /** The newest messages, or those before one, the oldest first. Files get whole addresses below the origin. */
   read(
     room: number,
+    language: Language,
     { limit, before = 0, origin = "" }: { limit: number; before?: number; origin?: string },
   ): MessageHistoryPage {
     const condition = "room = ?2 AND (?3 = 0 OR room_messages.id < ?3)";
     const found = this.#list(condition, limit + 1, room, before);
+    const nameOfSender = ({ senderId, senderName }: ChatMessage) =>
+      senderId === assistant ? undefined : (senderName ?? say(language, "Deleted account"));
     const items = found
       .slice(0, limit)
       .reverse()
-      .map((item) => (item.type === "text" ? item : { ...item, content: origin + item.content }));
+      .map((item) => ({
+        ...item,
+        senderName: nameOfSender(item),
+        content: item.type === "text" ? item.content : origin + item.content,
+      }));
     const hasMore = found.length > limit;
     return { items, hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };
   }
@@ -86,7 +95,7 @@ export class RoomTalk {
   }
 
   async #answer(user: User, { roomId = 0, content }: ChatMessage, language: Language) {
-    const before = this.read(roomId, { limit: 10 }).items.filter(({ type }) => type === "text");
+    const before = this.read(roomId, language, { limit: 10 }).items.filter(({ type }) => type === "text");
     const answer = await joinIn(this.core, { asker: user, question: content, before, language });
     if (answer && this.core.rooms.list("id = ?", roomId).length > 0)
       this.#deliver(this.add(roomId, { senderId: assistant, type: "text", content: answer }));

@@ -53,6 +53,7 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
   const inks = useInks();
   const { userId: personId, name, type, timestamp } = call;
   const { data: person } = useRead({ ...personQuery(useUserId(), personId ?? 0), enabled: false });
+  const canReach = !!personId && !person?.isDeleted;
 
   const fallback = { fallbackLabel: t("contacts.userFallback") };
   const shownName = person ? resolveUserDisplayName(person, fallback) : name;
@@ -64,7 +65,7 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
     <View style={[styles.row, { backgroundColor: inks.row, borderColor: brand.colors.divider }]}>
       <Touchable
         label={[shownName, about, when].filter(Boolean).join(", ")}
-        disabled={!personId}
+        disabled={!canReach}
         onPress={() => personId && open("ContactProfile", { userId: personId })}
         style={styles.person}
       >
@@ -98,7 +99,7 @@ export function CallRow({ call }: { call: CallHistoryEntry }) {
       </Touchable>
       <Touchable
         label={`${t("calls.callback")}: ${shownName}`}
-        disabled={personId === undefined}
+        disabled={!canReach}
         onPress={() => open("CallScreen", { targetId: personId, isIncoming: false, callerName: name })}
         style={[styles.call, { backgroundColor: inks.button, borderColor: inks.buttonEdge }]}
       >

@@ -9,6 +9,7 @@ import { useChat } from "../state/ChatProvider";
 import { useOpenPerson } from "../state/useOpenPerson";
 import { useReading } from "../state/useReading";
 import { ChatInput } from "./composer/ChatInput";
+import { NobodyThere } from "./composer/NobodyThere";
 import { ChatHeader } from "./header/ChatHeader";
 import { FirstWords } from "./list/FirstWords";
 import { Happening } from "./list/Happening";
@@ -24,6 +25,7 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
   const isOpen = useOpenPerson(userId, name);
   const person = isOpen ? recipientUser : { ID: userId, spiritualName: name?.trim() };
   const personId = person?.ID;
+  const hasLeft = isOpen && recipientUser?.isDeleted;
   const personName = resolveUserDisplayName(person, { fallbackLabel: t("contacts.userFallback") });
   const menu = usePersonMenu(personId ?? 0, personName);
   useReading(isOpen ? (recipientId ?? undefined) : undefined);
@@ -37,12 +39,16 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
           person={person ?? undefined}
           onBackPress={() => (person ? goBackOr("ChatInbox") : open("Portal"))}
           onSettingsPress={() => settingChanges.setIsMenuOpen(true)}
-          onCallPress={personId ? call : undefined}
+          onCallPress={personId && !hasLeft ? call : undefined}
         />
         {isOpen ? <Messages /> : <Loading />}
         <MenuVeil />
       </View>
-      {isOpen ? <ChatInput onMenuOption={person ? menu.choose : handleMenuOption} /> : null}
+      {hasLeft ? (
+        <NobodyThere />
+      ) : isOpen ? (
+        <ChatInput onMenuOption={person ? menu.choose : handleMenuOption} />
+      ) : null}
       {menu.sheet}
     </>
   );
@@ -57,7 +63,7 @@ function Messages() {
   if (firstReading) return <ReadState query={firstReading} />;
   return (
     <View style={styles.empty}>
-      {recipientUser ? <FirstWords person={recipientUser} /> : null}
+      {recipientUser && !recipientUser.isDeleted ? <FirstWords person={recipientUser} /> : null}
       <Happening />
     </View>
   );

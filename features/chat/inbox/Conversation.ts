@@ -1,4 +1,4 @@
-import { id, type Json, text } from "core/api/records";
+import { flag, id, type Json, text } from "core/api/records";
 import type { Contact } from "core/directory/contact";
 
 const relationships = ["friend", "incoming_request", "outgoing_request", "none"] as const;
@@ -89,6 +89,7 @@ function readPeer(record: Json): Contact | null {
     identity: words(peer.identity),
     city: words(peer.city),
     country: words(peer.country),
+    isDeleted: flag(peer.isDeleted) || undefined,
   };
 }
 

@@ -16,7 +16,7 @@ export default function ContactProfileScreen({ userId: personId }: PeopleRoutes[
   const { t } = useTranslation();
   const userId = useUserId();
   const query = useRead({ ...personQuery(userId, personId), staleTime: 0 });
-  const person = query.data;
+  const person = query.data?.isDeleted ? null : query.data;
   const isNobody = person === null && query.fetchStatus === "idle";
   return (
     <BackgroundWrapper
