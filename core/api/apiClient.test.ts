@@ -3,6 +3,7 @@ import * as networkHealth from "core/network/networkHealth";
 import { clearAuthTokens, getAuthTokens, saveAuthTokens } from "core/session/tokens";
 import { apiClient } from "./apiClient";
 import { API_PATH } from "./config";
+import { Declined } from "./failure";
 
 interface Sent {
   path: string;
@@ -124,6 +125,33 @@ describe("an answer to the refresh that comes after", () => {
     expect(await getAuthTokens()).toEqual(next);
     expect(sentTo("/messages")).toHaveLength(1);
   });
+});
+
+test("work of several steps that somebody has begun never goes on in the next person's name", async () => {
+  let arrive = () => {};
+  const line = new Promise<void>((resolve) => (arrive = resolve));
+  answer = async ({ headers }) => {
+    if (!headers.authorization) return [401, {}];
+    await line;
+    return [200, { url: "/photo.jpg" }];
+  };
+  const publish = async () => {
+    await apiClient.post("/photos");
+    await apiClient.post("/ads");
+  };
+  const publishWithoutPhoto = async () => {
+    await apiClient.post("/photos").catch(() => {});
+    await apiClient.post("/ads");
+  };
+  const works = Promise.allSettled([publish(), publishWithoutPhoto()]);
+  await new Promise((resolve) => setTimeout(resolve));
+  await clearAuthTokens();
+  await saveAuthTokens({ accessToken: "next" });
+  arrive();
+  const stopped = { status: "rejected", reason: expect.any(Declined) };
+  expect(await works).toEqual([stopped, stopped]);
+  expect(sentTo("/photos")).toHaveLength(2);
+  expect(sent.filter(({ headers }) => headers.authorization === "Bearer next")).toEqual([]);
 });
 
 test("services of others get no token, and their refusals are answers", async () => {

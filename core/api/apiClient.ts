@@ -1,5 +1,5 @@
 import { i18n } from "core/language/i18n";
-import { getAccessToken, getSessionNumber, refreshAuthTokens } from "core/session/tokens";
+import { getAccessToken, getSessionNumber, inSession, refreshAuthTokens } from "core/session/tokens";
 import { ApiFailure } from "./failure";
 import { generateRequestID, type HttpAnswer } from "./http";
 import type { Json } from "./records";
@@ -18,7 +18,10 @@ interface Answer<Data> {
   headers: Record<string, string>;
 }
 
-/** Every call to the server goes through here. Whatever goes wrong arrives as an `ApiFailure`. */
+/**
+ * Every call to the server goes through here. Whatever goes wrong arrives as an `ApiFailure`. Whoever signs out hears no
+ * answer any more: what was to follow it would go out in the name of the next person.
+ */
 export const apiClient = {
   get: (path: string, options?: Options) => getJson({ method: "GET", path, ...options }),
   post: (path: string, body?: object, options?: Options) =>
@@ -52,15 +55,16 @@ async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
   if (request.__skipAuthSession || !isOwn) return sendRequest(request, headers);
 
   const session = getSessionNumber();
-  const token = await getAccessToken();
+  const token = await inSession(getAccessToken());
   try {
-    return await sendRequest(request, { ...authorize(token), ...headers });
+    const answer = sendRequest(request, { ...authorize(token), ...headers });
+    return await (token ? inSession(answer) : answer);
   } catch (failure) {
     if (request.__skipAuthRetry || !(failure instanceof ApiFailure && failure.status === 401)) throw failure;
     const newToken = await renewToken(token);
     // What one account asked for must not go out in the name of the next.
     if (!newToken || getSessionNumber() !== session) throw failure;
-    return sendRequest(request, { ...headers, ...authorize(newToken) });
+    return inSession(sendRequest(request, { ...headers, ...authorize(newToken) }));
   }
 }
 

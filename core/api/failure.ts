@@ -69,7 +69,7 @@ function describe(code?: OwnCode, status?: number): string {
 /** An error whose message was written for the user, in their language. */
 export class UserError extends Error {}
 
-/** The person was asked and has decided otherwise: there is nothing to tell. */
+/** The person was asked and has decided otherwise, or has signed out meanwhile: there is nothing to tell. */
 export class Declined extends Error {}
 
 /** What the user reads when something failed: the server's own words, else what went wrong, else the given text. */

@@ -1,5 +1,6 @@
 import { getFormat } from "core/language/formats";
 import { getTranslation } from "core/language/useTranslation";
+import { inSession } from "core/session/tokens";
 import { dialog } from "core/ui/dialog";
 import { ApiFailure, Declined } from "./failure";
 import { postOnce } from "./postOnce";
@@ -34,12 +35,13 @@ export async function payAs<Answer>(
     if (!(error instanceof ApiFailure && error.code === "price_changed")) throw error;
     const newPrice = number(error.body.price);
     const { t } = getTranslation();
-    const isAgreed = await dialog.confirm({
+    const question = dialog.confirm({
       title: t("wallet.payment.changed"),
       message: t("wallet.payment.newPrice", { price: write(newPrice) }),
       yes: t("wallet.payment.agree"),
       isOffer: true,
     });
+    const isAgreed = await inSession(question);
     if (!isAgreed) throw new Declined();
     return payAs(newPrice, send, write);
   }

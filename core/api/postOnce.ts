@@ -1,6 +1,7 @@
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { getSession } from "core/session/session";
+import { inSession } from "core/session/tokens";
 import { personalValue, type StoredValue } from "core/storage/storedValue";
 import { dialog } from "core/ui/dialog";
 import { apiClient } from "./apiClient";
@@ -44,7 +45,7 @@ export async function sendOnce<Answer>(
   const own = getOwn();
   const text = JSON.stringify(deed);
   const forget = () => void change(own, (all) => all.filter((sent) => sent.deed !== text));
-  const requestId = await note(own, text, createId);
+  const requestId = await inSession(note(own, text, createId));
   try {
     const answer = await send({ "x-request-id": requestId });
     forget();

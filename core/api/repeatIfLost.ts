@@ -1,3 +1,4 @@
+import { inSession } from "core/session/tokens";
 import { ApiFailure } from "./failure";
 
 /**
@@ -12,6 +13,6 @@ export const repeatIfLost = <Answer>(
   send().catch(async (error) => {
     const isLost = error instanceof ApiFailure && error.code === "ERR_NETWORK";
     if (pause === undefined || !isLost) throw error;
-    if (pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
+    if (pause > 0) await inSession(new Promise((resolve) => setTimeout(resolve, pause)));
     return repeatIfLost(send, pauses);
   });

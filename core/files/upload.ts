@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { inSession } from "core/session/tokens";
 import type { OnProgress } from "platform/files.types";
 import { createForm } from "platform/formData";
 import type { FilePart } from "platform/formData.types";
@@ -26,7 +27,7 @@ export async function upload(path: string, file: UploadedFile, options: UploadOp
   const { part = "file", fields, headers, timeout = usualTimeout, ...others } = options;
   const { uri, type, name } = file;
   const sent = { uri, type: type || "image/jpeg", name: name || `photo_${Date.now()}.jpg` };
-  const form = await createForm({ [part]: sent, ...fields });
+  const form = await inSession(createForm({ [part]: sent, ...fields }));
   return apiClient.post(path, form, {
     headers: { Accept: "application/json", ...headers },
     timeout,

@@ -3,6 +3,7 @@ import { ApiFailure, Declined } from "core/api/failure";
 import { log } from "core/log";
 import { finish } from "core/navigation/finish";
 import { whenOpened } from "core/navigation/open";
+import { getSession } from "core/session/session";
 import { showFailure } from "core/ui/showFailure";
 import { useEffect, useRef, useState } from "react";
 
@@ -65,6 +66,7 @@ export function useAction<Args extends unknown[], Result>(
     if (isBusy.current && !latestOnly) return;
     isBusy.current = true;
     const own = ++runs.current;
+    const person = getSession().user?.ID;
     const answer = await attempt(() => !confirm || confirm(...args));
     if (!answer.result) {
       isBusy.current = false;
@@ -84,7 +86,9 @@ export function useAction<Args extends unknown[], Result>(
     setState({ isRunning: false, error: outcome.error });
     if (outcome.isDone || outcome.error instanceof Declined) return;
     log.failure("An action failed:", outcome.error);
-    if (isWanted) (onFailure ?? tellFailure)(outcome.error);
+    // What fails because somebody has signed out is no news for the next person.
+    const hasLeft = person !== undefined && person !== getSession().user?.ID;
+    if (isWanted && !hasLeft) (onFailure ?? tellFailure)(outcome.error);
   };
 
   return { run, isRunning: state.isRunning, error: state.error };

@@ -1,6 +1,8 @@
 import { API_PATH } from "core/api/config";
+import { Declined } from "core/api/failure";
 import { exchange, generateRequestID, type HttpAnswer } from "core/api/http";
 import { readRecord } from "core/api/request";
+import { createListeners } from "core/listeners";
 import { isPresent, readFromEither, writeToAsyncStore, writeToFastStore } from "core/storage/bothStores";
 import { fastStoreGetString } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
@@ -16,6 +18,24 @@ let session = 0;
 
 /** Another number after every sign-in and sign-out, but not after a refresh: it tells whose a late answer is. */
 export const getSessionNumber = (): number => session;
+
+const sessionEnds = createListeners();
+
+/**
+ * Waits for a step of something longer. Whoever signs out no longer waits: the step itself goes on, but the next one never
+ * goes out in the name of whoever comes next. The calls of `apiClient` wait like this by themselves.
+ */
+export function inSession<Result>(step: Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const stop = sessionEnds.add(() => reject(new Declined("Signed out meanwhile")));
+    step.then(resolve, reject).finally(stop);
+  });
+}
+
+function changeSessionNumber(): void {
+  session++;
+  sessionEnds.tell();
+}
 
 export function normalizeAuthTokens(value: unknown): AuthTokens | undefined {
   if (typeof value !== "object" || value === null) return undefined;
@@ -79,13 +99,13 @@ async function storeTokens({ accessToken, refreshToken, sessionId, ...expiry }: 
 export async function saveAuthTokens(value: unknown): Promise<AuthTokens | undefined> {
   const tokens = normalizeAuthTokens(value);
   if (!tokens) return undefined;
-  session++;
+  changeSessionNumber();
   await storeTokens(tokens);
   return tokens;
 }
 
 export async function clearAuthTokens(): Promise<void> {
-  session++;
+  changeSessionNumber();
   const nothing = Object.fromEntries(storedKeys.map((key) => [key, undefined]));
   writeToFastStore(nothing);
   await writeToAsyncStore(nothing);

@@ -6,7 +6,7 @@ import { createForm } from "platform/formData";
 import { supportService } from "./supportService";
 import { emitSupportUpdate, subscribeSupportUpdates } from "./supportUpdates";
 
-jest.mock("platform/formData", () => ({ createForm: jest.fn() }));
+jest.mock("platform/formData", () => ({ createForm: jest.fn(async () => ({})) }));
 
 beforeAll(async () => {
   await textsReady();

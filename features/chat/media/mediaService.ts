@@ -5,6 +5,7 @@ import { pickDocument, pickPhoto, pickVideo } from "core/files/pick";
 import { upload } from "core/files/upload";
 import { getTranslation } from "core/language/useTranslation";
 import { reportNetworkFailure } from "core/network/networkHealth";
+import { inSession } from "core/session/tokens";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import type { OnProgress, PickedFile } from "platform/files.types";
 import { putFile } from "platform/putFile";
@@ -84,10 +85,11 @@ export const mediaService = {
       durationSec: duration,
     });
     const headers = { "Content-Type": mimeType, ...requiredHeaders };
-    const status = await putFile(uri, uploadUrl, { headers, onProgress, signal }).catch((error) => {
+    const sent = putFile(uri, uploadUrl, { headers, onProgress, signal }).catch((error) => {
       if (!signal?.aborted) reportNetworkFailure("network");
       throw error;
     });
+    const status = await inSession(sent);
     if (status < 200 || status > 299) {
       reportNetworkFailure("upload_timeout");
       reportNetworkFailure("network");

@@ -1,6 +1,5 @@
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
-import { getSessionNumber } from "core/session/tokens";
 import { settings } from "core/settings/settings";
 import type { AssistantContext, DisplayMessage } from "core/talk/DisplayMessage";
 import type { Question } from "../Assistant";
@@ -42,10 +41,7 @@ async function findAnswer(
   signal: AbortSignal,
 ): Promise<DisplayMessage> {
   try {
-    const session = getSessionNumber();
     const assistantContext = await findContext(question, messages);
-    // The next account must not ask in place of the last one.
-    if (getSessionNumber() !== session) throw new Error("The account has changed");
     const { isAutoMagicEnabled, currentModel, currentProvider } = settings.get();
     const choice = isAutoMagicEnabled
       ? { model: "auto" }

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { type Json, text, whole } from "core/api/records";
 import { log } from "core/log";
-import { getSessionNumber } from "core/session/tokens";
+import { inSession } from "core/session/tokens";
 import { getModelConfig } from "core/settings/models";
 
 export interface CompletionMessage {
@@ -77,15 +77,12 @@ const pauses = [0, 500, 1000];
 
 /** Tries once more whatever went wrong, and then for as long as the server is only out of reach or too busy. */
 async function repeat<Result>(work: () => Promise<Result>): Promise<Result> {
-  const session = getSessionNumber();
   for (const pause of pauses) {
     try {
       return await work();
     } catch (error) {
       if (isCanceled(error) || (pause > 0 && !isPassing(error))) throw error;
-      await new Promise((resolve) => setTimeout(resolve, pause));
-      // What one account asked must not go out in the name of the next.
-      if (getSessionNumber() !== session) throw error;
+      await inSession(new Promise((resolve) => setTimeout(resolve, pause)));
     }
   }
   return work();
