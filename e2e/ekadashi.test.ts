@@ -16,7 +16,7 @@ test("a devotee finds the fasts of the place, and keeps reminders of them", asyn
   await expect(city).toHaveValue("Вриндаван");
   await expect(page.getByText(t(`${notice}.importQueued`))).toBeVisible();
   await control("clock", { advance: 20_000 });
-  await expect(page.getByText(/-экадаши/).first()).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText(/-экадаши/).first()).toBeVisible();
   await expect(page.getByText(t(`${notice}.importQueued`))).toBeHidden();
 
   await press(`${t("portal.ekadashiCalendar.organizationLabel")}: ISKCON`);
@@ -66,6 +66,6 @@ test("the calendar among the widgets marks the fasts, and a marked day opens", a
   await page
     .getByRole("button", { name: /экадаши/ })
     .first()
-    .click({ timeout: 15_000 });
+    .click();
   await expect(page.getByRole("dialog").getByText(t("portal.ekadashiCalendar.fastStarts"))).toBeVisible();
 });

@@ -47,7 +47,8 @@ test("an episode is found, watched, held, hurried, kept, and watched again witho
     video.src = "/nowhere.mp4";
   });
   await button(page, t("common.retry")).click();
-  await expect.poll(() => position(film), { timeout: 3000 }).toBeGreaterThanOrEqual(6);
+  await expect.poll(() => position(film)).toBeGreaterThan(0.5);
+  expect(await position(film)).toBeGreaterThanOrEqual(6);
   // At its end it can be watched once more.
   await film.evaluate((video: HTMLVideoElement) => {
     video.currentTime = video.duration - 0.2;
