@@ -1,3 +1,4 @@
+import { listChanged } from "../changes";
 import { runChecks } from "../checks";
 import { compileChanged } from "../compiler";
 import { finish, step } from "../steps";
@@ -5,11 +6,13 @@ import { runJest } from "../tools";
 
 /** Types, lint and the unit tests of what changed since the last commit, or of the named folders. */
 export async function run(folders: string[]) {
-  const tests = folders.length > 0 ? folders : ["--onlyChanged"];
+  // Nearly all tests stand on the texts, which have a check of their own.
+  const changed = listChanged("last commit").filter((file) => !file.startsWith("i18n/"));
+  const tests = folders.length > 0 ? folders : changed.length > 0 && ["--findRelatedTests", ...changed];
   await Promise.all([
     runChecks(folders),
     step("React Compiler", compileChanged),
-    step("unit tests", () => runJest(tests)),
+    tests && step("unit tests", () => runJest(tests)),
   ]);
   finish();
 }
