@@ -69,7 +69,7 @@ test("whoever is blocked leaves the lists until they are let in again", async ({
   expect(server.core.db.get("SELECT 1 FROM blocks WHERE user = ?", user.ID)).toBeTruthy();
 
   await page.getByRole("tab", { name: new RegExp(t("contacts.blocked")) }).click();
-  await page.getByRole("button", { name: t("contacts.unblock") }).click();
+  await page.getByRole("button", { name: `${t("contacts.unblock")}: Борис` }).click();
   await expect(page.getByText(t("contacts.noContacts"))).toBeVisible();
   await page.getByRole("tab", { name: new RegExp(`^${t("contacts.all")}`) }).click();
   await expect(card(page, "Борис")).toBeVisible();

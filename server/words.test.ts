@@ -45,6 +45,7 @@ describe("in the demo community", () => {
   test.each<[keyof typeof lists, string, string]>([
     ["ads", "йога", "Morning yoga above the Ganges"], // its category
     ["ads", "парка комната", "Комната у парка, рядом с храмом"],
+    ["ads", "москва сокольники", "Учитель фисгармонии для начинающей"],
     ["ads of a city", "МОСК", "Комната у парка, рядом с храмом"],
     ["cafes", "москва", "Тульси"],
     ["cafes", "मॉस्को", "Тульси"],

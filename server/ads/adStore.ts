@@ -74,6 +74,7 @@ export class Ads {
       ad.venueAddress,
       ...labelsOf(({ ads }) => ads.categories, ad.category),
       ...namesIn(ad.city),
+      ad.district,
     ];
     this.core.db.run(
       `UPDATE ads SET record = ?, words = ?, city = ?, startAt = ?, endAt = ?, latitude = ?, longitude = ?

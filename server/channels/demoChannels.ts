@@ -1,4 +1,6 @@
 import type { Core } from "../core/core";
+import { addDays } from "../core/days";
+import { Zone } from "../core/zone";
 import type { DemoPeople } from "../seeds/community";
 import { type PersonKey, people } from "../seeds/people";
 import type { Channels } from "./channelStore";
@@ -13,7 +15,6 @@ interface Parts {
 }
 
 const hour = 60;
-const day = 24 * hour;
 
 /** What the community's channels have told so far, and where their preachers are. */
 export function demoChannels(core: Core, parts: Parts, demo: DemoPeople) {
@@ -123,7 +124,7 @@ function openWindows(core: Core, channel: number, { showcases = [] }: DemoChanne
 }
 
 function showPreacher(
-  { clock, db }: Core,
+  { clock, db, settings }: Core,
   { channels, lives }: Parts,
   { ago }: DemoPeople,
   channel: number,
@@ -134,8 +135,9 @@ function showPreacher(
     const sql = "INSERT INTO preacher_profiles (channel, profile) VALUES (?, ?)";
     db.run(sql, channel, JSON.stringify({ ...preacher, events }));
   }
-  for (const [position, { status, days, ...point }] of route.entries()) {
-    const eventAt = clock.stamp(Math.round(ago(-days * day) / 3_600_000) * 3_600_000);
+  const today = new Zone(settings.timeZone).day(clock.now());
+  for (const [position, { status, days, time, ...point }] of route.entries()) {
+    const eventAt = clock.stamp(new Zone(point.timezone).read(`${addDays(today, days)}T${time}`));
     db.run(
       "INSERT INTO roadmap_points (channel, status, position, point) VALUES (?, ?, ?, ?)",
       channel,

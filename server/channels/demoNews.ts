@@ -32,9 +32,13 @@ export interface DemoChannel {
   preacher?: Omit<PreacherProfile, "events"> & {
     events: Omit<PreacherProfile["events"][number], "id" | "position">[];
   };
-  route?: (Partial<RoadmapPoint> & { title: string; status: RoadmapPoint["status"]; days: number })[];
+  route?: DemoStop[];
   live?: { title: string; description: string; language: string; inHours?: number };
 }
+
+/** On a day so far from now, at that hour by the clock there. */
+type DemoStop = Partial<RoadmapPoint> &
+  Pick<RoadmapPoint, "title" | "status" | "timezone"> & { days: number; time: string };
 
 /** One a day, the newest first. */
 const verses = [
@@ -183,6 +187,8 @@ export const demoNews: DemoChannel[] = [
         status: "current",
         city: "Mayapur",
         days: -6,
+        time: "19:00",
+        timezone: "Asia/Kolkata",
         latitude: 23.4232,
         longitude: 88.3882,
         note: "Every day at 7 pm. Come up by the blue stairs.",
@@ -193,6 +199,8 @@ export const demoNews: DemoChannel[] = [
         city: "Vrindavan",
         address: "Raman Reti, Vrindavan",
         days: 12,
+        time: "11:30",
+        timezone: "Asia/Kolkata",
         latitude: 27.5715,
         longitude: 77.6777,
         note: "Two days on chapter 12.",
@@ -203,6 +211,8 @@ export const demoNews: DemoChannel[] = [
         city: "London",
         address: "Soho Street 10",
         days: 40,
+        time: "14:00",
+        timezone: "Europe/London",
         note: "",
       },
       {
@@ -210,6 +220,8 @@ export const demoNews: DemoChannel[] = [
         status: "past",
         city: "Rishikesh",
         days: -35,
+        time: "10:00",
+        timezone: "Asia/Kolkata",
         note: "Thank you for the blankets.",
       },
     ],
@@ -281,6 +293,8 @@ export const demoNews: DemoChannel[] = [
         status: "current",
         city: "Новосибирск",
         days: -20,
+        time: "17:00",
+        timezone: "Asia/Novosibirsk",
         latitude: 55.0302,
         longitude: 82.9204,
         note: "По воскресеньям в пять.",
@@ -290,6 +304,8 @@ export const demoNews: DemoChannel[] = [
         status: "future",
         city: "Екатеринбург",
         days: 18,
+        time: "18:00",
+        timezone: "Asia/Yekaterinburg",
         latitude: 56.8389,
         longitude: 60.6057,
         note: "Остановлюсь у Ильи в мастерской.",
@@ -400,6 +416,8 @@ export const demoNews: DemoChannel[] = [
         status: "current",
         city: "Vrindavan",
         days: -10,
+        time: "06:00",
+        timezone: "Asia/Kolkata",
         latitude: 27.5806,
         longitude: 77.7006,
         note: "केशी घाट, सुबह छह बजे।",

@@ -78,7 +78,7 @@ export const demoOffers: DemoOffer[] = [
     channel: "offline",
     offlineAddress: "Soho Street 10, London",
     tariffs: [{ name: "A place on the grass", price: 0, durationMinutes: 180 }],
-    dates: [{ time: "14:00", inDays: 40 }],
+    dates: [{ time: "17:00", inDays: 40 }],
   },
   {
     ...seminar,

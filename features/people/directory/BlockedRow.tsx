@@ -3,6 +3,7 @@ import type { Contact } from "core/directory/contact";
 import { renewContacts } from "core/directory/contactCaches";
 import { contactService } from "core/directory/contactService";
 import { useTranslation } from "core/language/useTranslation";
+import { resolveUserDisplayName } from "core/people/displayNames";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Text } from "core/ui/Text";
@@ -15,6 +16,7 @@ export function BlockedRow({ contact }: { contact: Contact }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const userId = useUserId();
+  const name = resolveUserDisplayName(contact, { fallbackLabel: t("contacts.userFallback") });
   const cache = useQueryClient();
   const unblock = useAction(() => contactService.unblockUser(userId ?? 0, contact.ID), {
     invalidates: [[userId]],
@@ -24,6 +26,7 @@ export function BlockedRow({ contact }: { contact: Contact }) {
   return (
     <PersonCard contact={contact}>
       <Touchable
+        label={`${t("contacts.unblock")}: ${name}`}
         onPress={unblock.run}
         busy={unblock.isRunning}
         style={[styles.button, { backgroundColor: colors.accentSoft }]}
