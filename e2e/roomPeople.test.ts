@@ -108,3 +108,42 @@ test("an invitation outlives a session that has run out, and an old one is told"
   await expect(alert(page)).toContainText("приглашение");
   await isIn(page, "RoomsHome");
 });
+
+test("an invitation that was opened here earlier lets nobody in unasked, but a sign-in elsewhere is the same visit", async ({
+  person,
+  visitor,
+  server,
+}) => {
+  const vera = await person();
+  const ilya = await person({ email: "ilya@selvara.test", password: "selvara" });
+  const { rooms } = server.core;
+  const room = rooms.create({ name: "Кухня", owner: vera.user.ID });
+  const link = await copyLink(vera, room.ID);
+  const comeByLink = async () => {
+    const page = await visitor();
+    await page.goto(link);
+    await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
+    return page;
+  };
+
+  const guest = await comeByLink();
+  const page = await guest.context().newPage();
+  await guest.close();
+  await page.goto(server.url);
+  await page.getByPlaceholder(t("auth.emailPlaceholder")).fill("ilya@selvara.test");
+  await page.getByPlaceholder(t("auth.passwordPlaceholder")).fill("selvara");
+  await press(page, t("auth.loginScreen.loginButton"));
+  await expect(page.getByText(t("chat.rooms.invite.earlierQuestion"))).toBeVisible();
+  await press(page, t("common.cancel"));
+  expect(rooms.membersOf(room.ID)).toHaveLength(1);
+  expect(rooms.roleOf(room.ID, ilya.user.ID)).toBeUndefined();
+
+  const other = await comeByLink();
+  const opened = other.context().waitForEvent("page");
+  await press(other, t("auth.loginScreen.social.telegram"));
+  const elsewhere = await opened;
+  await other.close();
+  await elsewhere.getByRole("link", { name: "Thomas Reed" }).click();
+  await isIn(elsewhere, "RoomChat");
+  expect(rooms.membersOf(room.ID)).toHaveLength(2);
+});

@@ -1,5 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { open } from "core/navigation/open";
+import { getVisit } from "core/session/visit";
+import { openDialogs } from "core/ui/dialog";
 import { PENDING_ROOM_INVITE_TOKEN_KEY } from "features/rooms";
 import { asyncStore } from "platform/asyncStore";
 import { linking } from "../links";
@@ -9,9 +11,15 @@ jest.mock("core/navigation/open");
 jest.useFakeTimers();
 
 const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
+const keep = (token: string, visit = getVisit()) =>
+  asyncStore.multiSet([
+    [PENDING_ROOM_INVITE_TOKEN_KEY, token],
+    ["pending_room_invite_visit", visit],
+  ]);
+beforeEach(() => jest.mocked(open).mockClear());
 
 test("an invitation waits for the sign-in and opens once in each session", async () => {
-  await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, " lotus ");
+  await keep(" lotus ");
   const { rerender } = await renderHook(useWayIn, { initialProps: false });
   await wait();
   expect(open).not.toHaveBeenCalled();
@@ -34,7 +42,7 @@ test("an invitation waits for the sign-in and opens once in each session", async
 });
 
 test("the screen of a link comes before an older invitation", async () => {
-  await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, "lotus");
+  await keep("lotus");
   linking.getStateFromPath?.("/chat/12", linking.config);
   await renderHook(useWayIn, { initialProps: true });
   await wait();
@@ -42,9 +50,36 @@ test("the screen of a link comes before an older invitation", async () => {
 });
 
 test("blanks are no invitation", async () => {
-  jest.mocked(open).mockClear();
-  await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, "  ");
+  await keep("  ");
   await renderHook(useWayIn, { initialProps: true });
   await wait();
   expect(open).not.toHaveBeenCalled();
+});
+
+test("an invitation from an earlier visit asks whose it is", async () => {
+  const readKept = () => asyncStore.getItem(PENDING_ROOM_INVITE_TOKEN_KEY);
+  const answer = async (isYes: boolean) => {
+    openDialogs.get()[0]?.answer(isYes);
+    await wait();
+  };
+  await keep("lotus", "earlier");
+  const { rerender } = await renderHook(useWayIn, { initialProps: true });
+  await wait();
+  expect(openDialogs.get()).toHaveLength(1);
+  await rerender(false); // signed out without an answer
+  await wait();
+  expect([openDialogs.get().length, await readKept()]).toEqual([0, "lotus"]);
+
+  await rerender(true);
+  await wait();
+  expect(open).not.toHaveBeenCalled();
+  await answer(true);
+  expect(jest.mocked(open).mock.calls).toEqual([["RoomInviteEntry", { token: "lotus" }]]);
+
+  await rerender(false);
+  await rerender(true);
+  await wait();
+  await answer(false);
+  expect(open).toHaveBeenCalledTimes(1);
+  expect(await readKept()).toBeNull();
 });

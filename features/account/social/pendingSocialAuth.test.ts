@@ -1,7 +1,9 @@
 import { changeSession } from "core/session/session";
+import { continueVisit, getVisit } from "core/session/visit";
 import { asyncStore } from "platform/asyncStore";
 import {
   clearPendingSocialAuthState,
+  continuePendingVisit,
   getPendingSocialAuthState,
   rememberPendingSocialAuthState,
 } from "./pendingSocialAuth";
@@ -59,4 +61,14 @@ test("what one person began doesn't link an account to the next", async () => {
   expect(await getPendingSocialAuthState("vk", "link")).toBe("");
   changeSession({ user: { ID: 1 } });
   expect(await getPendingSocialAuthState("vk", "link")).toBe("a");
+});
+
+test("whoever comes back into a new start of the app is still on the same visit", async () => {
+  const visit = getVisit();
+  await rememberPendingSocialAuthState("vk", "login", "a");
+  continueVisit("of a new start");
+  await continuePendingVisit("telegram", "login");
+  expect(getVisit()).toBe("of a new start");
+  await continuePendingVisit("vk", "login");
+  expect(getVisit()).toBe(visit);
 });

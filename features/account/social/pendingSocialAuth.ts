@@ -1,4 +1,5 @@
 import { getSession } from "core/session/session";
+import { continueVisit, getVisit } from "core/session/visit";
 import { storedValue } from "core/storage/storedValue";
 
 export type CallbackProvider = "vk" | "telegram";
@@ -11,6 +12,8 @@ interface PendingSocialAuthEntry {
   state: string;
   /** When the attempt began, in milliseconds. */
   updatedAt: number;
+  /** In which visit. Attempts of earlier versions don't say. */
+  visit?: string;
 }
 
 type Entries = Record<string, PendingSocialAuthEntry>;
@@ -30,7 +33,7 @@ export async function rememberPendingSocialAuthState(
   flow: SocialAuthFlow,
   state: string,
 ): Promise<void> {
-  const entry = { provider, flow, state: state.trim(), updatedAt: Date.now() };
+  const entry = { provider, flow, state: state.trim(), updatedAt: Date.now(), visit: getVisit() };
   if (entry.state) await getStore().update((entries) => ({ ...entries, [keyOf(provider, flow)]: entry }));
 }
 
@@ -47,6 +50,12 @@ export async function getPendingSocialAuthState(
   if (isWaiting(entry, provider, flow)) return entry.state.trim();
   await clearPendingSocialAuthState(provider, flow);
   return "";
+}
+
+/** Whoever comes back from the provider into a new start of the app is the one who began. */
+export async function continuePendingVisit(provider: CallbackProvider, flow: SocialAuthFlow): Promise<void> {
+  const { visit } = (await getStore().get())[keyOf(provider, flow)] ?? {};
+  if (visit) continueVisit(visit);
 }
 
 export async function clearPendingSocialAuthState(

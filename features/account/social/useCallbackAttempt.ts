@@ -6,6 +6,7 @@ import { doesTelegramAuthCallbackStateMatch, doesVKAuthCallbackStateMatch } from
 import {
   type CallbackProvider,
   clearPendingSocialAuthState,
+  continuePendingVisit,
   getPendingSocialAuthState,
   rememberPendingSocialAuthState,
   type SocialAuthFlow,
@@ -67,9 +68,11 @@ export function useCallbackAttempt<Result>(options: Options<Result>) {
   const finish = useAction(
     async (address: string) => {
       const stored = await getPendingSocialAuthState(provider, flow);
-      await forget();
       // An answer counts once, and another page of a browser can have been faster.
-      if (stored === state) await onSuccess(await finalize(address, state));
+      const isFirst = stored === state;
+      if (isFirst) await continuePendingVisit(provider, flow);
+      await forget();
+      if (isFirst) await onSuccess(await finalize(address, state));
     },
     { onFailure },
   );

@@ -1,24 +1,35 @@
 import { apiClient } from "core/api/apiClient";
 import { id, text } from "core/api/records";
 import { log } from "core/log";
+import { getVisit } from "core/session/visit";
 import { asyncStore } from "platform/asyncStore";
 
 // All of this comes with the log-in. The room service, which would bring much more, stays out.
 
 /** Where an invitation waits until the person has signed in. */
 export const PENDING_ROOM_INVITE_TOKEN_KEY = "pending_room_invite_token";
+/** Beside it: the visit in which it was opened. */
+const visitKey = "pending_room_invite_visit";
 
 /** Resolves also where the device can't keep it. */
 export async function keepInvite(token: string): Promise<void> {
   try {
-    await asyncStore.setItem(PENDING_ROOM_INVITE_TOKEN_KEY, token);
+    await asyncStore.multiSet([
+      [PENDING_ROOM_INVITE_TOKEN_KEY, token],
+      [visitKey, getVisit()],
+    ]);
   } catch (error) {
     log.failure("Failed to keep a room invite:", error);
   }
 }
 
 export async function forgetInvite(): Promise<void> {
-  await asyncStore.removeItem(PENDING_ROOM_INVITE_TOKEN_KEY);
+  await asyncStore.multiRemove([PENDING_ROOM_INVITE_TOKEN_KEY, visitKey]);
+}
+
+/** Else somebody else may have signed in than the one who was invited. */
+export async function isInviteOfThisVisit(): Promise<boolean> {
+  return (await asyncStore.getItem(visitKey)) === getVisit();
 }
 
 /** Gives the room into which the invitation has let the person, or 0 where the server names none. */
