@@ -42,6 +42,11 @@ test("two people call each other, see and hear each other, and find the calls in
   await press(vera.page, t("calls.call"));
   await press(ilya.page, t("calls.actions.accept"));
   await Promise.all([meet(vera.page), meet(ilya.page)]);
+
+  const anna = await person({ karmicName: "Анна" });
+  await anna.open("CallScreen", { targetId: vera.user.ID });
+  await expect(anna.page.getByText(t("calls.status.talking"))).toBeVisible();
+  await meet(vera.page);
   await press(ilya.page, t("calls.actions.hangUp"));
   await expect(vera.page.getByText(t("calls.status.ended"))).toBeVisible();
 
@@ -62,6 +67,7 @@ test("two people call each other, see and hear each other, and find the calls in
   await vera.open("CallsHome");
   const calls = vera.page.getByRole("button", { name: /^Илья, / });
   await expect(calls).toContainText([t("calls.incoming"), t("calls.missed"), t("calls.outgoing")]);
+  await expect(vera.page.getByRole("button", { name: /^Анна, / })).toContainText(t("calls.missed"));
 
   // So does closing the page, or loading it anew.
   await press(vera.page, `${t("calls.callback")}: Илья`);

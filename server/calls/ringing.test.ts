@@ -100,6 +100,25 @@ test("a phone that wakes up finds the call and its candidates, until somebody ha
   expect(await (await open("arjun")).hear()).toEqual([]);
 });
 
+test("who calls somebody who is talking hears so at once, unless another device has taken the call", async () => {
+  const [vera, phone, tablet] = [await open("vera"), await open("arjun"), await open("arjun")];
+  const call = async () => {
+    vera.send({ type: "offer", targetId: phone.id, payload: {} });
+    await tablet.hear();
+  };
+  await call();
+  phone.send({ type: "hangup", targetId: vera.id, isTalking: true });
+  await phone.hear();
+  expect(vera.frames).toEqual([{ type: "hangup", senderId: phone.id, isTalking: true }]);
+  expect(await tablet.hear()).toEqual([`hangup from ${vera.id}`]);
+
+  await call();
+  tablet.send({ type: "answer", targetId: vera.id, payload: {} });
+  await vera.hear();
+  phone.send({ type: "hangup", targetId: vera.id, isTalking: true });
+  expect(await vera.hear()).toEqual([]);
+});
+
 test("nobody rings for longer than a minute", async () => {
   const [vera, arjun] = [await open("vera"), await open("arjun")];
   vera.send({ type: "offer", targetId: arjun.id, payload: {} });

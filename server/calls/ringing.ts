@@ -73,12 +73,15 @@ export function ringing({ accounts, clock, db, events, live, people, pushes }: C
         const peer = input.id("targetId");
         if (!people.maySee(user.ID, peer)) return;
         const isAnswer = end === "answer";
+        const isTalking = !isAnswer && input.flag("isTalking");
         const news = { type: "hangup", senderId: peer, ...(isAnswer && { isTaken: true }) };
         stopRinging(user.ID, peer);
         // Whoever has taken or declined a call on one device doesn't want to hear it on the others.
         if (stopRinging(peer, user.ID)) live.send(user.ID, news, device);
-        else if (isAnswer) return device.send(news); // another one was quicker
-        live.send(peer, sign(user, frame));
+        // Another device was quicker.
+        else if (isAnswer) return device.send(news);
+        else if (isTalking) return;
+        live.send(peer, { ...sign(user, frame), ...(isTalking && { isTalking }) });
       });
     }
   }

@@ -16,6 +16,10 @@ class FakeEngine {
   localStream?: object;
   remoteStream?: object;
   peerConnection?: object;
+  wishes = { isMuted: false, isCameraOn: true };
+  wish = (wishes: object) => {
+    Object.assign(this.wishes, wishes);
+  };
   onCallEnded?: (result: CallResult) => void;
   setOnRemoteStream = jest.fn();
   setOnIceStateChange = jest.fn();
@@ -201,9 +205,12 @@ test("without a camera or a line it goes on ringing, and can be accepted once th
   engine.acceptCall.mockRejectedValueOnce(new Error("no line"));
   await call.accept();
   expect(call.state.get()).toMatchObject({ isActive: false, status: "failed" });
+  call.own.toggleCamera();
   await Promise.all([call.accept(), call.accept()]);
   expect(engine.acceptCall).toHaveBeenCalledTimes(2);
-  expect(call.state.get()).toMatchObject({ isActive: true, status: "connecting" });
+  expect(call.state.get()).toMatchObject({ isActive: true, status: "connecting", isCameraOn: false });
+  call.own.toggleCamera();
+  expect(call.state.get().isCameraOn && engine.wishes.isCameraOn).toBe(true);
   engine.end("remote");
   expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "incoming" }));
 });
@@ -214,6 +221,16 @@ test("who couldn't accept for want of a camera has missed the call", async () =>
   await call.accept();
   call.hangUp();
   expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "missed", durationSec: 0 }));
+});
+
+test("who calls somebody who is talking can read so before the screen closes", async () => {
+  const call = await place();
+  engine.end("talking");
+  expect(call.state.get()).toMatchObject({ status: "ended", isPeerTalking: true });
+  await pass(2);
+  expect(leave).not.toHaveBeenCalled();
+  await pass(2);
+  expect(leave).toHaveBeenCalled();
 });
 
 test("a call that was taken on another device is neither missed nor spoken of", async () => {

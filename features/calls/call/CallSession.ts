@@ -21,6 +21,8 @@ const worthRating = 10;
 const longestWait = 65_000;
 /** How long "Call ended" can be read by the one who didn't end it. */
 const farewell = 1200;
+/** The same for "They are on another call". */
+const longFarewell = 3000;
 
 /** As the engine tells it, or because the screen was left. */
 type Ending = CallResult | "closed";
@@ -256,12 +258,14 @@ export class CallSession implements PresentCall {
       isCameraOn: false,
       isMuted: false,
       finished: isRated ? this.#describe() : undefined,
+      isPeerTalking: ending === "talking",
     });
     this.#release();
     // The device that took it keeps it.
     if (ending !== "elsewhere") void this.#remember();
     if (isRated || ending === "closed") return;
     if (ending === "remote") this.#leaving = setTimeout(this.leave, farewell);
+    else if (ending === "talking") this.#leaving = setTimeout(this.leave, longFarewell);
     else this.leave();
   };
 

@@ -1,7 +1,7 @@
 import { callPiPService } from "platform/callPiP";
 import { Platform } from "react-native";
 import { webRTCService } from "../engine/WebRTCService";
-import type { CallStateStore } from "./callState";
+import type { CallState, CallStateStore } from "./callState";
 
 /** What people do with their own microphone, camera and screen during a call. */
 export class OwnSide {
@@ -9,35 +9,34 @@ export class OwnSide {
 
   async openCamera(): Promise<void> {
     const localStream = webRTCService.localStream ?? (await webRTCService.startLocalStream(true));
-    this.state.change({ localStream, isCameraOn: localStream.getVideoTracks().length > 0 });
+    this.#show({ localStream });
   }
 
   toggleMute = (): void => {
-    const { localStream } = webRTCService;
-    if (!localStream) return;
-    for (const track of localStream.getAudioTracks()) track.enabled = !track.enabled;
-    this.state.change({ isMuted: !this.state.get().isMuted });
+    if (!webRTCService.localStream) return;
+    webRTCService.wish({ isMuted: !webRTCService.wishes.isMuted });
+    this.#show();
   };
 
   toggleCamera = (): void => {
-    const { localStream } = webRTCService;
+    const { localStream, wishes } = webRTCService;
     if (!localStream) return;
-    const tracks = localStream.getVideoTracks();
-    for (const track of tracks) track.enabled = !track.enabled;
-    if (tracks.length > 0) this.state.change({ isCameraOn: !this.state.get().isCameraOn });
-    else this.state.change({ isCameraOn: false, status: "cameraUnavailable" });
+    webRTCService.wish({ isCameraOn: !wishes.isCameraOn });
+    this.#show(hasCamera(localStream) ? {} : { status: "cameraUnavailable" });
   };
 
   switchCamera = async (): Promise<void> => {
     const result = await webRTCService.switchCamera();
-    if (!result.success) {
-      const status = result.reason === "switch_failed" ? "cameraSwitchFailed" : "cameraUnavailable";
-      this.state.change({ status });
-      return;
-    }
-    const isCameraOn = result.stream.getVideoTracks().length > 0;
-    this.state.change({ localStream: result.stream, isCameraOn, view: this.state.get().view + 1 });
+    if (result.success) return this.#show({ localStream: result.stream, view: this.state.get().view + 1 });
+    this.#show({ status: result.reason === "switch_failed" ? "cameraSwitchFailed" : "cameraUnavailable" });
   };
+
+  /** The buttons say what the tracks do. */
+  #show(changes: Partial<CallState> = {}): void {
+    const { localStream, wishes } = webRTCService;
+    const isCameraOn = wishes.isCameraOn && hasCamera(localStream);
+    this.state.change({ isMuted: wishes.isMuted, isCameraOn, ...changes });
+  }
 
   enterPiP = async (): Promise<void> => {
     // On an iPhone it is the video alone that becomes small.
@@ -46,3 +45,5 @@ export class OwnSide {
     else if (!(await callPiPService.enterPiP(9, 16))) this.state.change({ status: "pipUnavailable" });
   };
 }
+
+const hasCamera = (stream?: MediaStream): boolean => (stream?.getVideoTracks().length ?? 0) > 0;

@@ -33,6 +33,8 @@ export interface CallState {
   view: number;
   isCameraOn: boolean;
   isMuted: boolean;
+  /** Why it has ended. */
+  isPeerTalking?: boolean;
   /** The call of which the person is asked how it was. */
   finished?: FinishedCall;
 }

@@ -42,6 +42,16 @@ test("whoever asks gets the same stream, until it has ended", async () => {
   expect(getUserMedia).toHaveBeenCalledTimes(2);
 });
 
+test("whoever is unseen and silent stays so when the devices open anew, until the next call", async () => {
+  const first = await media.startLocalStream();
+  media.wish({ isCameraOn: false, isMuted: true });
+  for (const track of first.getTracks()) Object.assign(track, { readyState: "ended" });
+  const second = await media.startLocalStream();
+  expect(second.getTracks().map(({ enabled }) => enabled)).toEqual([false, false]);
+  media.release();
+  expect((await media.startLocalStream()).getTracks().map(({ enabled }) => enabled)).toEqual([true, true]);
+});
+
 test("a camera that opens after the call has ended is closed again, and the next call gets its own", async () => {
   let open = (_: unknown) => {};
   getUserMedia.mockReturnValueOnce(new Promise((resolve) => (open = resolve)));
@@ -86,7 +96,7 @@ describe("the other camera", () => {
   test("comes with its pictures, and without the voice of somebody who is muted", async () => {
     expect(await turn()).toEqual({ success: false, reason: "no_local_stream" });
     const before = await media.startLocalStream();
-    for (const track of before.getAudioTracks()) track.enabled = false;
+    media.wish({ isMuted: true });
     const result = await turn();
     expect(result).toEqual({ success: true, stream: media.stream });
     expect(replaceTrack).toHaveBeenCalledWith(media.stream?.getVideoTracks()[0]);
@@ -103,6 +113,26 @@ describe("the other camera", () => {
     expect(await turn()).toEqual({ success: false, reason: "switch_failed" });
     expect(media.stream).toBe(before);
     expect(before.getVideoTracks()[0]).toMatchObject({ enabled: true, readyState: "live" });
+  });
+
+  test.each([
+    { wasOn: true, presses: [false], canOpen: false, isOn: false },
+    { wasOn: true, presses: [false], canOpen: true, isOn: false },
+    { wasOn: false, presses: [true, false], canOpen: true, isOn: false },
+    { wasOn: false, presses: [true], canOpen: false, isOn: true },
+    { wasOn: false, presses: [], canOpen: false, isOn: false },
+    { wasOn: false, presses: [], canOpen: true, isOn: true },
+  ])("leaves people as they want to be seen: %j", async ({ wasOn, presses, canOpen, isOn }) => {
+    await media.startLocalStream();
+    media.wish({ isCameraOn: wasOn });
+    getUserMedia.mockImplementation(async () => {
+      expect(media.stream?.getVideoTracks()[0]?.enabled).toBe(false);
+      for (const isCameraOn of presses) media.wish({ isCameraOn });
+      if (!canOpen) throw new Error("In use");
+      return createStream();
+    });
+    expect((await turn()).success).toBe(canOpen);
+    expect([media.wishes.isCameraOn, media.stream?.getVideoTracks()[0]?.enabled]).toEqual([isOn, isOn]);
   });
 
   test("is closed if the call ends meanwhile", async () => {

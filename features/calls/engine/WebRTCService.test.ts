@@ -187,6 +187,7 @@ test("nobody but the peer can touch a call", async () => {
   await engine.handleSignalingMessage(candidate("foreign", stranger));
   await engine.handleSignalingMessage({ type: "hangup", senderId: String(stranger) });
   expect([engine.peerId, engine.isInCall, connection().remoteDescription]).toEqual([peer, true, null]);
+  expect(sent.at(-1)).toEqual({ type: "hangup", targetId: stranger, isTalking: true });
 
   await engine.handleSignalingMessage({ type: "answer", senderId: peer, payload: { sdp: "theirs" } });
   expect(connection().remoteDescription).toEqual({ sdp: "theirs" });
@@ -226,6 +227,16 @@ test.each([
   await settle();
   expect(sentTypes()[0] ?? "nothing").toBe(reply);
   expect(engine.isInCall).toBe(true);
+});
+
+test("whoever has lost a call can call again, though the other side still holds it", async () => {
+  await engine.handleSignalingMessage(offerFrom(peer));
+  await engine.acceptCall(peer);
+  await engine.handleSignalingMessage(offerFrom(peer));
+  expect(ends).toEqual(["remote"]);
+  expect(engine.isInCall).toBe(false);
+  expect(await engine.acceptCall(peer)).toBe("answered");
+  expect(sentTypes()).not.toContain("hangup");
 });
 
 test("whoever is called while their own camera opens takes that call", async () => {

@@ -9,9 +9,9 @@ import type { SignalingMessage, SignalingSocket } from "./signalling";
 
 /**
  * Who ended a call: we, the peer, or the system, as when the call's screen was closed. "elsewhere": it goes on, on
- * another device of ours.
+ * another device of ours. "talking": the peer is in another call.
  */
-export type CallResult = "local" | "remote" | "system" | "elsewhere";
+export type CallResult = "local" | "remote" | "system" | "elsewhere" | "talking";
 
 /** How long a call rings before the server ends it. */
 const ringingTime = 60_000;
@@ -65,6 +65,15 @@ export class WebRTCService {
   /** Opens camera and microphone, or gives the stream that is open. */
   startLocalStream(withVideo = true): Promise<MediaStream> {
     return this.#media.startLocalStream(withVideo);
+  }
+
+  /** Whether the person wants to be heard and seen, from one opening of the camera to the next. */
+  get wishes(): LocalMedia["wishes"] {
+    return this.#media.wishes;
+  }
+
+  wish(wishes: Partial<LocalMedia["wishes"]>): void {
+    this.#media.wish(wishes);
   }
 
   /** Never fails. */
@@ -176,19 +185,32 @@ export class WebRTCService {
     if (!call || (senderId != null && id(senderId) !== call.peerId)) return;
     if (kind === "answer") await call.link.setRemoteDescription(payload as RTCSessionDescriptionInit);
     if (kind === "candidate") await call.link.addCandidate(payload as RTCIceCandidateInit);
-    if (kind === "hangup") this.endCall(message.isTaken ? "elsewhere" : "remote");
+    if (kind === "hangup")
+      this.endCall(message.isTaken ? "elsewhere" : message.isTalking ? "talking" : "remote");
   }
 
   /** The newest call rings. One that is under way goes on. */
   #receiveOffer(message: SignalingMessage): void {
     const peerId = id(message.senderId);
     const givesWay = this.#givesWayTo(peerId);
-    if (!peerId || (this.isInCall && !givesWay)) return;
+    if (!peerId) return;
+    if (this.isInCall && !givesWay) {
+      if (peerId !== this.peerId) this.#refuse(message);
+      // They wait for an answer themselves, or else have lost the call that we still hold.
+      if (peerId !== this.peerId || !this.peerConnection?.remoteDescription) return;
+      this.endCall("remote");
+    }
     log.info("[WebRTC] Received OFFER, storing as pending...");
     const offer = message.payload as RTCSessionDescriptionInit;
     const roomId = message.type === "room_offer" ? id(message.roomId) || undefined : undefined;
     const call = this.#begin({ peerId, roomId, offer });
     if (givesWay) call.answer(offer).catch((error) => log.failure("[WebRTC] Error accepting call:", error));
+  }
+
+  /** Whoever calls somebody who is talking hears so at once. */
+  #refuse({ type, senderId, roomId }: SignalingMessage): void {
+    const hangup = { type: type.replace("offer", "hangup"), targetId: id(senderId), roomId, isTalking: true };
+    void this.#outbox.sendSignalingMessage(hangup);
   }
 
   /** When two people call each other at the same moment, one of them takes the other's call. */

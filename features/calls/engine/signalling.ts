@@ -11,6 +11,8 @@ export interface SignalingMessage {
   payload?: unknown;
   /** Comes with a hang-up from the server itself: another device of ours has taken the call. */
   isTaken?: unknown;
+  /** Comes with the hang-up of somebody who is in another call. */
+  isTalking?: unknown;
 }
 
 /** What calls need of the socket. */

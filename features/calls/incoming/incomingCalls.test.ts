@@ -7,6 +7,7 @@ import { changeSession } from "core/session/session";
 import { findSystemCalls } from "platform/systemCalls";
 import type { SystemCalls } from "platform/systemCalls.types";
 import { webRTCService } from "../engine/WebRTCService";
+import { callHistoryService } from "../history/callHistoryService";
 import { hearIncomingCall, returnToCall, showIncomingCall, watchSystemCalls } from "./incomingCalls";
 
 jest.mock("core/navigation/open", () => ({
@@ -73,9 +74,11 @@ describe("in the app", () => {
     expect(contactService.getUserById).toHaveBeenCalledTimes(1);
   });
 
-  test("nobody gets into a call that is under way", async () => {
+  test("nobody gets into a call that is under way, but the history tells who has tried", async () => {
     Object.assign(engine, { peerId: 7, isInCall: true });
-    await offer(9);
+    await offer(9, { callerName: "Ilya" });
+    const missed = { userId: 9, name: "Ilya", type: "missed" };
+    expect(await callHistoryService.getHistory(17)).toEqual([expect.objectContaining(missed)]);
     showIncomingCall({ senderId: 9 });
     await settle();
     expect(open).not.toHaveBeenCalled();

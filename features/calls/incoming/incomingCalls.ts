@@ -7,6 +7,7 @@ import { watchAppState } from "platform/appState";
 import { findSystemCalls } from "platform/systemCalls";
 import { getPresentCall } from "../call/presentCall";
 import { webRTCService } from "../engine/WebRTCService";
+import { callHistoryService } from "../history/callHistoryService";
 import type { CallScreenParams } from "../routes";
 import { findCallUUID } from "./callUUID";
 import { findCallerId, identifyCaller } from "./identifyCaller";
@@ -39,7 +40,25 @@ export function hearIncomingCall(frame: { type: string }): void {
   if (frame.type === "hangup") endShownCallsFrom(callerId);
   if (frame.type !== "offer") return;
   log.info(`Incoming WebRTC Call from: ${callerId}`);
-  void ring({ senderId, callerName, uuid: payload?.roomId || roomId }, true);
+  const notice = { senderId, callerName, uuid: payload?.roomId || roomId };
+  if (webRTCService.isInCall && webRTCService.peerId !== callerId) void rememberMissed(notice);
+  else void ring(notice, true);
+}
+
+/** The engine has told the caller that we are talking. */
+async function rememberMissed(notice: Json): Promise<void> {
+  const userId = getSession().user?.ID;
+  if (!userId) return;
+  const { targetId, callerName = "" } = await identifyCaller(notice, userId);
+  await callHistoryService
+    .addEntry(userId, {
+      id: findCallUUID(notice),
+      userId: targetId,
+      name: callerName,
+      type: "missed",
+      durationSec: 0,
+    })
+    .catch((error) => log.failure("Failed to keep a missed call:", error));
 }
 
 async function ring(notice: Json, isOffer: boolean): Promise<void> {
