@@ -15,13 +15,8 @@ const writeQmx: Write = (price) => getFormat(getTranslation().language).amount(p
  * Sends, as `postOnce` does, what costs something. `price` is the sum that stands on the screen: the server takes no other.
  * If it costs another one by now, the buyer reads that and decides anew.
  */
-export const payOnce = (
-  path: string,
-  body: object,
-  price: number,
-  write?: Write,
-  headers?: Record<string, string>,
-): Promise<Json> => payAs(price, (mark) => postOnce(path, body, { ...headers, ...mark }), write);
+export const payOnce = (path: string, body: object, price: number, write?: Write): Promise<Json> =>
+  payAs(price, (mark) => postOnce(path, body, mark), write);
 
 /** The same for what is sent in another way. `mark` goes into its headers. */
 export async function payAs<Answer>(

@@ -93,7 +93,7 @@ function Refund({ donation }: { donation: Donation }) {
   const now = useNow();
   const userId = useUserId();
   const { id, canRefundUntil } = donation;
-  const refund = useAction(() => charityService.refundDonation(undefined, id), {
+  const refund = useAction(() => charityService.refundDonation(id), {
     confirm: () =>
       dialog.confirm({
         title: t("charity.myDonations.refund.title"),

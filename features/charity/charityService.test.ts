@@ -20,7 +20,7 @@ test.each([
   [{ code: "ERR_NETWORK" as const }, t("app.noConnection")],
 ])("a payment that fails tells people why: %j", async (facts, words) => {
   post.mockRejectedValue(new ApiFailure({ ...facts, request }));
-  const failure = await charityService.refundDonation(undefined, 1).catch((error) => error);
+  const failure = await charityService.refundDonation(1).catch((error) => error);
   expect(failureText(failure, t)).toBe(words);
 });
 

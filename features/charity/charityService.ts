@@ -1,8 +1,8 @@
-import { apiClient } from "core/api/apiClient";
 import { isGone } from "core/api/failure";
+import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
-import { id, type Json, list } from "core/api/records";
+import { id, list } from "core/api/records";
 import type { OfMath } from "core/godMode/useMath";
 import {
   type CharityEvidenceItem,
@@ -17,32 +17,31 @@ import {
 } from "./charityRecords";
 import { countSums } from "./giving/sums";
 
-/** Most calls take an access token, for one that is not the session's own. */
+/** Where gifts go, and what became of them. */
 export const charityService = {
-  getOrganizations: (token?: string) => get("/charity/organizations", { token }),
+  getOrganizations: () => getJson("/charity/organizations"),
 
-  createOrganization: (token: string | undefined, organization: object) =>
-    post("/charity/organizations", organization, token),
+  createOrganization: (organization: object) => postOnce("/charity/organizations", organization),
 
-  async getProjects({ math }: OfMath, token?: string): Promise<CharityProject[]> {
-    return list((await get("/charity/projects", { math, token })).projects, readProject);
+  async getProjects(query: OfMath): Promise<CharityProject[]> {
+    return list((await getJson("/charity/projects", query)).projects, readProject);
   },
 
   /** Gives null when there is no such project. */
-  async getProjectById(projectId: number, token?: string): Promise<CharityProject | null> {
+  async getProjectById(projectId: number): Promise<CharityProject | null> {
     try {
-      return readProject(await get(`/charity/projects/${projectId}`, { token }));
+      return readProject(await getJson(`/charity/projects/${projectId}`));
     } catch (error) {
       if (isGone(error)) return null;
       throw error;
     }
   },
 
-  createProject: (token: string | undefined, project: object) => post("/charity/projects", project, token),
+  createProject: (project: object) => postOnce("/charity/projects", project),
 
-  donate(token: string | undefined, request: DonationRequest) {
+  donate(request: DonationRequest) {
     const { total } = countSums(request.amount, request.includeTips);
-    return payOnce("/charity/donate", request, total, undefined, authorize(token));
+    return payOnce("/charity/donate", request, total);
   },
 
   /** Asks first when another gift to the same project got no answer. */
@@ -53,35 +52,21 @@ export const charityService = {
       yes: "charity.donate.submitNothing",
     }),
 
-  async getMyDonations(token?: string, status?: string): Promise<Donation[]> {
-    const answer = await get("/charity/my-donations", { token, status: status || undefined });
+  async getMyDonations(status?: string): Promise<Donation[]> {
+    const answer = await getJson("/charity/my-donations", { status: status || undefined });
     return list(answer.donations, readDonation);
   },
 
-  refundDonation: (token: string | undefined, donationId: number) =>
-    post(`/charity/refund/${donationId}`, {}, token),
+  refundDonation: (donationId: number) => postOnce(`/charity/refund/${donationId}`, {}),
 
   async getProjectEvidence(projectId: number): Promise<CharityEvidenceItem[]> {
-    return list((await get(`/charity/evidence/${projectId}`)).evidence, readEvidence);
+    return list((await getJson(`/charity/evidence/${projectId}`)).evidence, readEvidence);
   },
 
-  uploadEvidence: (token: string | undefined, evidence: object) => post("/charity/evidence", evidence, token),
+  uploadEvidence: (evidence: object) => postOnce("/charity/evidence", evidence),
 
   async getKarmaFeed(projectId?: number, limit = 20): Promise<KarmaFeedItem[]> {
-    const answer = await get("/charity/karma-feed", { limit, projectId: projectId || undefined });
+    const answer = await getJson("/charity/karma-feed", { limit, projectId: projectId || undefined });
     return list(answer.feed, readKarma);
   },
 };
-
-interface Query {
-  token?: string;
-  [name: string]: string | number | undefined;
-}
-
-const get = async (path: string, { token, ...query }: Query = {}): Promise<Json> =>
-  (await apiClient.get(path, { headers: authorize(token), query })).data;
-
-const post = (path: string, body: object, token?: string): Promise<Json> =>
-  postOnce(path, body, authorize(token));
-
-const authorize = (token?: string) => (token ? { authorization: `Bearer ${token}` } : undefined);

@@ -18,7 +18,7 @@ export const sectionSupport = {
   },
 
   async donate(gift: Gift, from: SupportAttribution): Promise<void> {
-    await charityService.donate(undefined, describe(gift, from));
+    await charityService.donate(describe(gift, from));
   },
 
   /** For the `confirm` of whoever lets people choose a sum: after a lost answer another one would be a second gift. */
