@@ -3,7 +3,7 @@ import type { OpenPushKit, Push } from "./pushes.types";
 type Firebase = typeof import("@react-native-firebase/app");
 type Messaging = typeof import("@react-native-firebase/messaging");
 
-export const openPushKit: OpenPushKit = () => {
+export const openPushKit: OpenPushKit = (isMeant) => {
   // Without a configuration the kit fails on its mere import, and the bundler makes that a crash which no `try` catches.
   const { getApps }: Firebase = require("@react-native-firebase/app");
   if (getApps().length === 0) return undefined;
@@ -15,6 +15,9 @@ export const openPushKit: OpenPushKit = () => {
   }: Messaging = require("@react-native-firebase/messaging");
   const messaging = getMessaging();
   const { AUTHORIZED, PROVISIONAL } = AuthorizationStatus;
+  const filter = (listener: (push: Push) => unknown) => async (message: object) => {
+    if (isMeant(message as Push)) await listener(message as Push);
+  };
   return {
     async requestPermission() {
       const status = await kit.requestPermission(messaging);
@@ -23,10 +26,12 @@ export const openPushKit: OpenPushKit = () => {
     getAppleToken: () => kit.getAPNSToken(messaging),
     getToken: () => kit.getToken(messaging),
     onNewToken: (listener) => kit.onTokenRefresh(messaging, listener),
-    onMessage: (listener) => kit.onMessage(messaging, (message) => listener(message as Push)),
-    onBackgroundMessage: (handler) =>
-      kit.setBackgroundMessageHandler(messaging, (message) => handler(message as Push)),
-    onOpened: (listener) => kit.onNotificationOpenedApp(messaging, (message) => listener(message as Push)),
-    getFirstOpened: async () => (await kit.getInitialNotification(messaging)) as Push | null,
+    onMessage: (listener) => kit.onMessage(messaging, filter(listener)),
+    onBackgroundMessage: (handler) => kit.setBackgroundMessageHandler(messaging, filter(handler)),
+    onOpened: (listener) => kit.onNotificationOpenedApp(messaging, filter(listener)),
+    async getFirstOpened() {
+      const push = (await kit.getInitialNotification(messaging)) as Push | null;
+      return push && isMeant(push) ? push : null;
+    },
   };
 };

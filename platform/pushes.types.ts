@@ -24,5 +24,8 @@ export interface PushKit {
   getFirstOpened(): Promise<Push | null>;
 }
 
-/** Gives none where there is no service, or no configuration for it. */
-export type OpenPushKit = () => PushKit | undefined;
+/**
+ * Gives none where there is no service, or no configuration for it. Of pushes that aren't meant for whoever is here nobody
+ * hears.
+ */
+export type OpenPushKit = (isMeant: (push: Push) => boolean) => PushKit | undefined;

@@ -7,12 +7,12 @@ const tokenName = "push_service_token";
 const pause = 10_000;
 
 /** In a browser the local server stands in for the phones' push service, over a line that this page keeps open. */
-export const openPushKit: OpenPushKit = () => {
+export const openPushKit: OpenPushKit = (isMeant) => {
   const address = buildValue("PUSH_URL");
-  return address ? createKit(address.replace("http", "ws")) : undefined;
+  return address ? createKit(address.replace("http", "ws"), isMeant) : undefined;
 };
 
-function createKit(address: string): PushKit {
+function createKit(address: string, isMeant: (push: Push) => boolean): PushKit {
   const messages = new Set<(push: Push) => void>();
   const openings = new Set<(push: Push) => void>();
   const renewals = new Set<(token: string) => void>();
@@ -23,10 +23,11 @@ function createKit(address: string): PushKit {
   });
 
   const receive = (push: Push) => {
+    if (!isMeant(push)) return;
     // What was sent while the page was closed arrives before the app listens.
     if (messages.size === 0) void handleInBackground?.(push);
     tell(messages, push);
-    if (document.hidden) showNotice(push, () => tell(openings, push));
+    if (document.hidden) showNotice(push, () => isMeant(push) && tell(openings, push));
   };
   const keepToken = (token: string) => {
     const isNew = texts.get(tokenName) !== token;
@@ -77,7 +78,7 @@ function askForNotices(): string {
   return Notification.permission;
 }
 
-function showNotice({ notification }: Push, onPress: () => void): void {
+function showNotice({ notification }: Push, onPress: () => unknown): void {
   if (!notification?.title || !("Notification" in window) || Notification.permission !== "granted") return;
   try {
     const notice = new Notification(notification.title, { body: notification.body, icon: "/favicon.ico" });

@@ -112,16 +112,4 @@ export const contactService = {
   async updatePushToken(pushToken: string): Promise<void> {
     await apiClient.put("/update-push-token", { pushToken });
   },
-
-  /** In the name of somebody who may have left. */
-  async unregisterPushToken(
-    registration: { token?: string; deviceId?: string },
-    accessToken: string,
-  ): Promise<void> {
-    await apiClient.post("/push-tokens/unregister", registration, {
-      headers: { Authorization: `Bearer ${accessToken}` },
-      __skipAuthRetry: true,
-      outlivesPage: true,
-    });
-  },
 };

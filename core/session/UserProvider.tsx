@@ -1,7 +1,8 @@
 import { reloadTab, watchOtherTabs } from "platform/otherTabs";
+import { watchConnectivity } from "platform/reachability";
 import { createContext, type PropsWithChildren, useContext, useEffect, useSyncExternalStore } from "react";
 import { watchPresence } from "./presence";
-import { registerPushToken } from "./pushToken";
+import { catchUpOnFarewells, registerPushToken } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
@@ -44,6 +45,8 @@ export function UserProvider({ children }: PropsWithChildren) {
       if (isChangedElsewhere()) reloadTab();
     });
   }, []);
+
+  useEffect(() => watchConnectivity(({ isConnected }) => isConnected && void catchUpOnFarewells()), []);
 
   useEffect(() => {
     if (!userId) return;

@@ -1,8 +1,20 @@
-import { contactService } from "core/directory/contactService";
+import { apiClient } from "core/api/apiClient";
+import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
 import { readFromEither } from "core/storage/bothStores";
+import { storedValue } from "core/storage/storedValue";
 import { getDeviceId } from "platform/device";
-import { getAccessToken, logoutAuthSession } from "./tokens";
+import { getAuthTokens } from "./tokens";
+import type { AuthTokens } from "./user";
+
+/** What the server must know to end a session, and the pushes that come with it. */
+interface Farewell extends Pick<AuthTokens, "accessToken" | "refreshToken" | "sessionId"> {
+  pushToken?: string;
+  deviceId?: string;
+}
+
+/** Those that got no answer: the line was lost, or the app was closed. */
+const unanswered = storedValue<Farewell[]>("farewells", { initial: [], isSecret: true });
 
 let farewell: Promise<unknown> = Promise.resolve();
 
@@ -14,20 +26,55 @@ export const waitForFarewell = (): Promise<unknown> => farewell;
  * they can be forgotten at once.
  */
 export function sayFarewell(): void {
-  const note = (what: string) => (error: unknown) => log.failure(`[UserContext] Failed to ${what}:`, error);
-  farewell = Promise.all([
-    farewell,
-    unregisterPushToken().catch(note("unregister push token on logout")),
-    logoutAuthSession().catch(note("sync logout session")),
-  ]);
+  const work = readFarewell().then(
+    (own) => own && Promise.all([unanswered.update((all) => [...all, own]), say(own)]),
+  );
+  farewell = Promise.all([farewell, work.catch(noteFailure("keep the farewell"))]);
 }
 
-async function unregisterPushToken(): Promise<void> {
-  const [accessToken, token, deviceId] = await Promise.all([
-    getAccessToken(),
+/** Says again what the server hasn't answered, and tells whether there was anything. */
+export async function repeatFarewells(): Promise<boolean> {
+  const waiting = await unanswered.get();
+  farewell = Promise.all([farewell, ...waiting.map(say)]);
+  await farewell;
+  return waiting.length > 0;
+}
+
+async function readFarewell(): Promise<Farewell | undefined> {
+  const [tokens, pushToken, deviceId] = await Promise.all([
+    getAuthTokens(),
     readFromEither("pushToken"),
     getDeviceId().catch(() => ""),
   ]);
-  if (!accessToken || !(token || deviceId)) return;
-  await contactService.unregisterPushToken({ token, deviceId: deviceId || undefined }, accessToken);
+  if (!tokens) return undefined; // the server has ended the session itself
+  const { accessToken, refreshToken, sessionId } = tokens;
+  return { accessToken, refreshToken, sessionId, pushToken, deviceId: deviceId || undefined };
 }
+
+async function say(own: Farewell): Promise<void> {
+  const { accessToken, ...session } = own;
+  const { pushToken: token, deviceId, refreshToken, sessionId } = session;
+  /** Gives whether the server has answered, be it with a refusal. */
+  const tell = (path: string, body: object, what: string): Promise<boolean> => {
+    const headers = { Authorization: `Bearer ${accessToken}` };
+    const call = apiClient.post(path, body, { headers, __skipAuthSession: true, outlivesPage: true });
+    return call.then(
+      () => true,
+      (error) => {
+        noteFailure(what)(error);
+        return error instanceof ApiFailure && !error.isInDoubt;
+      },
+    );
+  };
+  const answers = await Promise.all([
+    (token || deviceId) &&
+      tell("/push-tokens/unregister", { token, deviceId }, "unregister push token on logout"),
+    (refreshToken || sessionId) && tell("/auth/logout", session, "sync logout session"),
+  ]);
+  if (answers.includes(false)) return;
+  const isOther = (one: Farewell) => one.accessToken !== accessToken;
+  await unanswered.update((all) => all.filter(isOther)).catch(noteFailure("forget the farewell"));
+}
+
+const noteFailure = (what: string) => (error: unknown) =>
+  log.failure(`[UserContext] Failed to ${what}:`, error);

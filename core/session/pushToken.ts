@@ -4,7 +4,8 @@ import { isPresent } from "core/storage/bothStores";
 import { asyncStore } from "platform/asyncStore";
 import { appVersion, getDeviceId } from "platform/device";
 import { Platform } from "react-native";
-import { waitForFarewell } from "./farewell";
+import { repeatFarewells, waitForFarewell } from "./farewell";
+import { getSession } from "./session";
 
 async function readPushToken(): Promise<string | undefined> {
   const token = await asyncStore.getItem("pushToken");
@@ -19,6 +20,15 @@ export async function registerPushToken(): Promise<void> {
   } catch (error) {
     log.failure("[UserContext] Failed to register push token:", error);
   }
+}
+
+/**
+ * Tells the server of past sign-outs that it hasn't heard of. That may take the pushes of whoever is signed in by now, so
+ * they register again.
+ */
+export async function catchUpOnFarewells(): Promise<void> {
+  const isNews = await repeatFarewells().catch((error) => log.failure("Farewells can't be read:", error));
+  if (isNews && getSession().user) await registerPushToken();
 }
 
 export async function registerDevice(token: string): Promise<void> {

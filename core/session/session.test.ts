@@ -5,8 +5,9 @@ import { contactService } from "core/directory/contactService";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { readFromEither, writeToBoth } from "core/storage/bothStores";
+import { fastStore } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
-import { registerDevice } from "./pushToken";
+import { catchUpOnFarewells, registerDevice } from "./pushToken";
 import {
   changeSession,
   deleteAccount,
@@ -38,7 +39,8 @@ const wait = () => new Promise((resolve) => setTimeout(resolve, 10));
 beforeEach(async () => {
   jest.restoreAllMocks();
   jest.spyOn(log, "info").mockReturnValue();
-  jest.spyOn(contactService, "unregisterPushToken").mockResolvedValue();
+  fastStore.remove("farewells");
+  global.fetch = jest.fn(async () => new Response("{}"));
   await logout();
   await login(vera, "token of Vera");
 });
@@ -63,7 +65,6 @@ test("a profile that arrives after a sign-out or for somebody else changes nothi
 });
 
 test("signing out is done at once, however slow the line, and never touches whoever comes next", async () => {
-  jest.mocked(contactService.unregisterPushToken).mockRestore();
   jest.spyOn(log, "failure").mockReturnValue();
   await login(vera, { accessToken: "token of Vera", refreshToken: "r1" });
   await asyncStore.setItem("pushToken", "push");
@@ -76,13 +77,10 @@ test("signing out is done at once, however slow the line, and never touches whoe
   await login(arjun, "token of Arjun");
   await wait();
   const sent = jest.mocked(fetch).mock.calls.map(([address, request]) => [address, request?.headers]);
-  const asVera = { authorization: "Bearer token of Vera" };
+  const asVera = expect.objectContaining({ authorization: "Bearer token of Vera" });
   expect(sent).toEqual([
-    [
-      expect.stringContaining("/auth/logout"),
-      expect.objectContaining({ Authorization: asVera.authorization }),
-    ],
-    [expect.stringContaining("/push-tokens/unregister"), expect.objectContaining(asVera)],
+    [expect.stringContaining("/push-tokens/unregister"), asVera],
+    [expect.stringContaining("/auth/logout"), asVera],
   ]);
 
   const register = jest.spyOn(contactService, "registerPushToken").mockResolvedValue();
@@ -93,6 +91,32 @@ test("signing out is done at once, however slow the line, and never touches whoe
   await registering;
   expect(register).toHaveBeenCalled();
   expect([getSession().user, await getAccessToken()]).toEqual([arjun, "token of Arjun"]);
+});
+
+test("a sign-out without a line is told when the line is back, and whoever is here by then registers again", async () => {
+  jest.spyOn(log, "failure").mockReturnValue();
+  const register = jest.spyOn(contactService, "registerPushToken").mockResolvedValue();
+  const readSent = () =>
+    jest.mocked(fetch).mock.calls.map(([, request]) => JSON.parse(String(request?.body)));
+  await login(vera, { accessToken: "token of Vera", refreshToken: "r1", accessTokenExpiresAt: "soon" });
+  await asyncStore.setItem("pushToken", "push");
+  global.fetch = jest.fn().mockRejectedValue(new TypeError("Failed to fetch"));
+  await logout();
+  await login(arjun, "token of Arjun");
+  await asyncStore.setItem("pushToken", "push");
+  await wait();
+
+  global.fetch = jest.fn(async () => new Response("", { status: 502 }));
+  await catchUpOnFarewells();
+  expect(readSent()).toHaveLength(2);
+  register.mockClear();
+  global.fetch = jest.fn(async () => new Response("{}", { status: 401 }));
+  await catchUpOnFarewells();
+  expect(readSent()).toEqual([{ token: "push" }, { refreshToken: "r1", pushToken: "push" }]);
+  expect(register).toHaveBeenCalledTimes(1);
+  await catchUpOnFarewells(); // it was answered
+  expect(readSent()).toHaveLength(2);
+  expect(fastStore.getString("farewells")).toBe("[]");
 });
 
 test("a wish to sign out that comes late takes nothing from a newcomer", async () => {

@@ -1,9 +1,9 @@
 import { API_PATH } from "core/api/config";
 import { Declined } from "core/api/failure";
-import { exchange, generateRequestID, type HttpAnswer } from "core/api/http";
+import { exchange, type HttpAnswer } from "core/api/http";
 import { readRecord } from "core/api/request";
 import { createListeners } from "core/listeners";
-import { isPresent, readFromEither, writeToAsyncStore, writeToFastStore } from "core/storage/bothStores";
+import { isPresent, writeToAsyncStore, writeToFastStore } from "core/storage/bothStores";
 import { fastStoreGetString } from "core/storage/fastStore";
 import { asyncStore } from "platform/asyncStore";
 import { getDeviceId } from "platform/device";
@@ -127,7 +127,7 @@ export function refreshAuthTokens(): Promise<AuthTokens | undefined> {
 async function refresh(): Promise<AuthTokens | undefined> {
   const { refreshToken, sessionId } = (await getAuthTokens()) ?? {};
   if (!refreshToken) return undefined;
-  const deviceId = await findDeviceId();
+  const deviceId = await getDeviceId().catch(() => "");
   const answer = await post("/auth/refresh", { refreshToken, sessionId, deviceId });
   // Somebody signed out or in meanwhile, or another tab was faster: this answer is about tokens of the past.
   if (readStoredTokens()?.refreshToken !== refreshToken) return readStoredTokens();
@@ -140,33 +140,16 @@ async function refresh(): Promise<AuthTokens | undefined> {
   return tokens;
 }
 
-/** Tells the server that this device's session ends. What is told has been read when this returns. */
-export async function logoutAuthSession(): Promise<void> {
-  const [tokens, device, push] = await Promise.all([
-    getAuthTokens(),
-    findDeviceId(),
-    readFromEither("pushToken"),
-  ]);
-  const { accessToken, refreshToken, sessionId } = tokens ?? {};
-  if (!refreshToken && !sessionId) return;
-  const deviceId = device || undefined;
-  const pushToken = push?.trim() || undefined;
-  const headers = { Authorization: `Bearer ${accessToken}`, "X-Request-ID": generateRequestID() };
-  await post("/auth/logout", { sessionId, refreshToken, deviceId, pushToken }, headers);
-}
-
 /** Not through the client, which would answer a refusal with a refresh. */
-function post(path: string, body: object, headers?: Record<string, string>): Promise<HttpAnswer> {
+function post(path: string, body: object): Promise<HttpAnswer> {
   return exchange({
     method: "POST",
     address: API_PATH + path,
-    headers: { "Content-Type": "application/json", ...headers },
+    headers: { "Content-Type": "application/json" },
     body: JSON.stringify(body),
     outlivesPage: true,
   });
 }
-
-const findDeviceId = (): Promise<string> => getDeviceId().catch(() => "");
 
 export function isOfflineDevAccessToken(token: string | null | undefined): boolean {
   return token?.trim() === DEV_OFFLINE_ACCESS_TOKEN;

@@ -1,6 +1,7 @@
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { navigationRef, open } from "core/navigation/open";
+import { readStoredUserId } from "core/session/session";
 import { emitSupportUpdate } from "core/support/supportUpdates";
 import { openPushKit } from "platform/pushes";
 import type { PushKit } from "platform/pushes.types";
@@ -28,9 +29,13 @@ export function setIncomingCallPushHandler(handler?: CallHandler): void {
 
 let kit: PushKit | undefined;
 
+/** The server may not have heard yet that somebody has left this device. Not every server says whom a push is for. */
+const isForWhoeverIsHere = ({ data: { recipientId } = {} }: PushPayload) =>
+  !recipientId || Number(recipientId) === readStoredUserId();
+
 /** None on phones whose build has no push service: there the app does without, and says nothing. */
 function getKit(): PushKit | undefined {
-  kit ??= openPushKit();
+  kit ??= openPushKit(isForWhoeverIsHere);
   return kit;
 }
 

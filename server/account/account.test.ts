@@ -24,6 +24,22 @@ test("a push token belongs to the device and the person that registered it last"
   expect(tokens()).toEqual([{ token: "c", user: vera.user.ID }]);
 });
 
+test("pushes end with the session that asked for them, and name the person they are for", async () => {
+  const [arjun, laptop] = [signIn(server, "arjun"), signIn(server, "arjun")];
+  await arjun.post("/push-tokens/register", { token: "phone" });
+  await laptop.post("/push-tokens/register", { token: "laptop" });
+  server.core.db.run("INSERT INTO push_tokens VALUES ('old', ?, '', '', NULL)", arjun.user.ID);
+  const send = jest.spyOn(server.core.pushes.service, "send");
+  const { refreshToken } = arjun.tokens;
+  await visit(server).post("/auth/logout", { refreshToken }); // by a phone that no longer knows its push token
+  server.core.pushes.send(arjun.user.ID, { notification: { title: "", body: "" }, data: { type: "news" } });
+  const data = { type: "news", recipientId: String(arjun.user.ID) };
+  expect(send.mock.calls.map(([token, push]) => [token, push.data]).sort()).toEqual([
+    ["laptop", data],
+    ["old", data],
+  ]);
+});
+
 test("a deleted account is gone, with its sessions, friendships and everything else", async () => {
   const [grace, vera] = [signIn(server, "grace"), signIn(server, "vera")];
   expect((await grace.post("/account/deletion-request", {})).status).toBe(200);

@@ -1,15 +1,21 @@
-import type { FastifyInstance } from "fastify";
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import { bearerOf } from "../core/callers";
 import type { Core } from "../core/core";
 
-export function account(api: FastifyInstance, { accounts, db, deals, events, live, pushes, uploads }: Core) {
-  api.post("/push-tokens/register", async ({ user, input }) => {
-    pushes.register(user.ID, input.requiredText("token"), input.text("deviceId"), input.text("platform"));
+export function account(api: FastifyInstance, core: Core) {
+  const { accounts, db, deals, events, live, pushes, sessions, uploads } = core;
+  const sessionOf = (request: FastifyRequest) => sessions.find(bearerOf(request) ?? "")?.session;
+
+  api.post("/push-tokens/register", async (request) => {
+    const { user, input } = request;
+    const [device, platform] = [input.text("deviceId"), input.text("platform")];
+    pushes.register(user.ID, sessionOf(request), input.requiredText("token"), device, platform);
     return { ok: true };
   });
 
   // Older versions of the app know only this call.
-  api.put("/update-push-token", async ({ user, input }) => {
-    pushes.register(user.ID, input.requiredText("pushToken"));
+  api.put("/update-push-token", async (request) => {
+    pushes.register(request.user.ID, sessionOf(request), request.input.requiredText("pushToken"));
     return { ok: true };
   });
 

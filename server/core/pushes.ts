@@ -45,6 +45,8 @@ export class Pushes {
       );
       CREATE INDEX IF NOT EXISTS push_tokens_of_user ON push_tokens (user);
     `);
+    // Older data have tokens without a session: they stay until the app registers again.
+    db.addColumn("push_tokens", "session INTEGER REFERENCES sessions ON DELETE CASCADE");
   }
 
   /** What the server itself says comes through `say`, in the person's own language. */
@@ -56,11 +58,13 @@ export class Pushes {
   #deliver(user: number, push: Push) {
     this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
     const canWait = push.data.type !== "voip_call"; // nobody can answer it later
+    // Phones change hands, and may still hear of what was for somebody else.
+    const named = { ...push, data: { ...push.data, recipientId: String(user) } };
     for (const { token } of this.db.all<{ token: string }>(
       "SELECT token FROM push_tokens WHERE user = ?",
       user,
     ))
-      this.service.send(token, push, { canWait });
+      this.service.send(token, named, { canWait });
   }
 
   #writeTo(user: number, write: (say: Say, language: Language) => Push): Push {
@@ -74,14 +78,15 @@ export class Pushes {
     this.service.clear();
   }
 
-  /** A token belongs to the person who registered it last: phones change hands. */
-  register(user: number, token: string, device = "", platform = "") {
+  /** A token belongs to the person who registered it last, for as long as they are signed in: phones change hands. */
+  register(user: number, session: number | undefined, token: string, device = "", platform = "") {
     this.db.transact(() => {
       if (device) this.db.run("DELETE FROM push_tokens WHERE device = ?", device);
       this.db.run(
-        "INSERT OR REPLACE INTO push_tokens (token, user, device, platform) VALUES (?, ?, ?, ?)",
+        "INSERT OR REPLACE INTO push_tokens (token, user, session, device, platform) VALUES (?, ?, ?, ?, ?)",
         token,
         user,
+        session,
         device,
         platform,
       );
