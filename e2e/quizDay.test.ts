@@ -19,7 +19,10 @@ test("a player's day: from the game's home into a duel, to its results and on to
   await arrive("ZevoQueue");
   await press(t("portal.zevo.actions.join"));
   await expect(page.getByRole("button", { name: t("common.cancel"), exact: true })).toBeVisible();
-  await control("clock", { advance: 15_000 });
+  for (let time = 0; time < 2; time++) {
+    await page.waitForResponse(/zevo\/bootstrap/); // only who still asks is matched
+    await control("clock", { advance: 8000 });
+  }
   await arrive("ZevoLobby");
 
   // Left for a moment, the match is found again.

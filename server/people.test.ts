@@ -44,8 +44,12 @@ function arrive(profile = {}) {
 }
 const signIn = (id: number) => visit(server, server.core.sessions.open(id, "").accessToken);
 
-const enrich = ({ core }: RunningServer, id: number) =>
+function enrich({ core }: RunningServer, id: number) {
   core.wallet.credit(id, { deed: "start", description: "Top-up", amount: 10_000 });
+  const sql =
+    "INSERT INTO zevo_ledger (user, deed, reason, about, amount, at) VALUES (?, '', 'chest', '', 10000, 0)";
+  core.db.run(sql, id);
+}
 
 async function send(id: number, deeds: [path: string, body: object][]) {
   for (const [path, body] of deeds) {

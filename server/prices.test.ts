@@ -106,10 +106,6 @@ const purchases: Record<string, () => Promise<Purchase>> = {
     const body = { itemCode: "survival_ticket", currency: "real", quantity: 1, dedupKey: "ticket" };
     return { path: "/games/zevo/store/purchase", body, price: 10 };
   },
-  "the game's gift": async () => {
-    const body = { itemCode: "guru_gift", currency: "real", toUserId: as("grace").user.ID };
-    return { path: "/games/zevo/store/gift", body, price: 25 };
-  },
   "a donation": async () => ({
     path: "/charity/donate",
     body: { projectId: 1, amount: 100, includeTips: true },

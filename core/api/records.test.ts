@@ -1,5 +1,5 @@
 import { ApiFailure, failureText, UserError } from "./failure";
-import { id, list, number, oneOf, text } from "./records";
+import { id, list, number, oneOf, record, text } from "./records";
 
 test("whatever a server sends, the readers give what they promise", () => {
   const strange = [undefined, null, {}, [], true, "a word"];
@@ -7,6 +7,7 @@ test("whatever a server sends, the readers give what they promise", () => {
   expect(strange.map(number)).toEqual(strange.map(() => 0));
   expect(strange.map(text)).toEqual(["", "", "", "", "", "a word"]);
   expect(strange.map((value) => oneOf(value, ["new", "paid"]))).toEqual(strange.map(() => undefined));
+  expect([record(null), record("a word"), record({ a: {} })]).toEqual([{}, {}, { a: {} }]);
   expect([id("7"), id(-7), id(7.5), number("7.5"), text(7)]).toEqual([7, 0, 0, 7.5, "7"]);
   expect(list({ items: [] }, text)).toEqual([]);
   expect(list(["a", null, "b"], text)).toEqual(["a", "b"]);

@@ -36,6 +36,11 @@ export function list<Item>(value: unknown, read: (item: Json) => Item): Item[] {
   return Array.isArray(value) ? value.filter((item) => item != null).map((item) => read(item)) : [];
 }
 
+/** A record within another one, without fields where there is none. */
+export function record(value: unknown): Json {
+  return typeof value === "object" && value !== null ? (value as Json) : {};
+}
+
 /** For records that are kept as the server sent them, with fields that the app doesn't know. */
 export function whole<Type>(record: Json): Type {
   return record as unknown as Type;

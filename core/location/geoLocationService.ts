@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure, UserError } from "core/api/failure";
-import { type Json, list, number, text } from "core/api/records";
+import { type Json, list, number, record, text } from "core/api/records";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { dialog } from "core/ui/dialog";
@@ -53,7 +53,7 @@ export const geoLocationService = {
     const query = { format: "json", lat: latitude, lon: longitude, zoom: 10, addressdetails: 1 };
     try {
       const { data } = await apiClient.get(`${nominatimUrl}/reverse`, { query, ...outside });
-      return { ...readAddress(data.address), latitude, longitude };
+      return { ...readAddress(record(data.address)), latitude, longitude };
     } catch (error) {
       log.failure("Reverse geocode error:", error);
       throw error;
@@ -108,13 +108,13 @@ async function explainPermission(): Promise<boolean> {
   });
 }
 
-function readAddress({ country, city, town, village, municipality, state_district }: Json = {}) {
+function readAddress({ country, city, town, village, municipality, state_district }: Json) {
   const settlement = [city, town, village, municipality, state_district].map(text).find(Boolean);
   return { country: text(country), city: settlement ?? "" };
 }
 
 const readPlace = ({ address, lat, lon }: Json): ResolvedLocation => ({
-  ...readAddress(address),
+  ...readAddress(record(address)),
   latitude: number(lat),
   longitude: number(lon),
 });

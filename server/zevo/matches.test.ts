@@ -129,9 +129,10 @@ test("whoever waits alone plays against stand-ins; who has left does not", async
   await grace.join("sabha");
   await grace.leave("sabha");
   await ilya.join("sabha");
-  pass(15);
-  await ilya.bootstrap(); // the phone shows that it is still there
-  pass(7);
+  for (const seconds of [9, 9, 4]) {
+    await ilya.bootstrap(); // the phone shows that it is still there
+    pass(seconds);
+  }
   const [{ code }] = (await ilya.bootstrap()).openMatches;
   expect((await grace.bootstrap()).openMatches).toEqual([]);
   expect((await ilya.join("dharma_duel")).status).toBe(409);
@@ -151,6 +152,24 @@ test("whoever waits alone plays against stand-ins; who has left does not", async
   expect(end.match).toMatchObject({ status: "finished", winnerUserId: expect.any(Number) });
 });
 
+test("nobody plays against somebody who has gone away, and whoever comes back waits on", async () => {
+  const [vera, ilya] = [enter("vera", "ru"), enter("ilya", "ru")];
+  const line = server.core.live.isHere;
+  server.core.live.isHere = () => true; // the app is open, on another screen
+  await vera.join("dharma_duel");
+  pass(11);
+  expect((await ilya.join("dharma_duel")).body.match).toBeNull();
+  expect((await ilya.bootstrap()).queueDepth.dharma_duel).toBe(1);
+  await ilya.leave("dharma_duel");
+  pass(60);
+  expect(await vera.bootstrap()).toMatchObject({ openMatches: [], openQueue: [{ mode: "dharma_duel" }] });
+  const { match } = (await ilya.join("dharma_duel")).body;
+  expect((await vera.bootstrap()).openMatches).toMatchObject([{ code: match.code }]);
+  server.core.live.isHere = line;
+  for (const player of [vera, ilya]) await player.ready(match.code);
+  for (let seconds = 0; seconds < 120; seconds++) pass(1);
+});
+
 test("one siddhi is free, the next one takes a charge, and each works once", async () => {
   const arjun = enter("arjun", "hi");
   await arjun.join("dharma_duel");
@@ -161,7 +180,8 @@ test("one siddhi is free, the next one takes a charge, and each works once", asy
   const [{ code }] = (await arjun.bootstrap()).openMatches;
   expect((await arjun.ready(code)).status).toBe(200);
   expect((await arjun.siddhi(code, "mantra_shield")).status).toBe(200);
-  expect((await arjun.siddhi(code, "vimana")).status).toBe(409); // he has no charge for it
+  const refused = await arjun.siddhi(code, "vimana"); // there are no charges for it
+  expect(refused).toMatchObject({ status: 409, body: { error: expect.stringMatching(/first one/) } });
   expect((await arjun.siddhi(code, "maya")).status).toBe(200);
   pass(4);
   await arjun.answer(code, false);

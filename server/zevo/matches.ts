@@ -19,7 +19,7 @@ import { type Mode, rules } from "./modes";
 import type { Progress } from "./progress";
 import { findOptions, getQuestion, isAboutGita, questions } from "./questions/questions";
 import { findWinner, isOver, scoreRound } from "./scoring";
-import type { Store } from "./store";
+import { items, type Store } from "./store";
 
 const lobbyTime = 12_000;
 /** After everybody has answered, a breath before the answer is shown. */
@@ -207,8 +207,11 @@ export class Matches {
 
   /** One siddhi in a match is free, each further one takes a charge. */
   #payFor({ id, siddhis }: Player, siddhi: Siddhi) {
-    const isFirst = Object.keys(siddhis).length === 0;
-    if (!isFirst && !this.store.use(id, `${siddhi}_charge`))
+    if (Object.keys(siddhis).length === 0) return;
+    const charge = `${siddhi}_charge`;
+    if (!items.some(({ code }) => code === charge))
+      throw new Refusal(409, "This siddhi works only as the first one of a match");
+    if (!this.store.use(id, charge))
       throw new Refusal(409, "One siddhi in a match is free. The store has charges for more.");
   }
 

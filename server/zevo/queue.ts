@@ -16,7 +16,7 @@ interface Entry {
   seenAt: number;
 }
 
-/** The app asks every three seconds while somebody waits. */
+/** The app asks every three seconds while somebody waits. Whoever has gone away is not matched with anybody. */
 const patience = 10_000;
 
 /** Brings people together who want to play. */
@@ -76,7 +76,7 @@ export class Queue {
 
   describe(user: number) {
     this.#see(user);
-    const waiting = modes.map((mode) => [mode, this.#find("mode = ?", mode).length] as const);
+    const waiting = modes.map((mode) => [mode, this.#findPresent(mode).length] as const);
     return {
       queueDepth: Object.fromEntries(waiting),
       modePlayerCounts: Object.fromEntries(
@@ -90,21 +90,16 @@ export class Queue {
   /** After the mode's wait, whoever is there plays, with stand-ins in the empty places. */
   #plan(mode: Mode, joinedAt: number) {
     this.core.clock.plan(joinedAt + rules[mode].wait, () => {
-      const [first] = this.#find("mode = ?", mode);
+      const [first] = this.#findPresent(mode);
       if (first && first.joinedAt <= joinedAt) this.#match(mode, 1);
     });
   }
 
-  /** Begins a match if there are enough people. Those who have gone away lose their place. */
+  /** Begins a match if there are enough people. */
   #match(mode: Mode, enough: number): Match | undefined {
-    const { clock, db, live, people } = this.core;
-    const here = this.#find("mode = ?", mode).filter(({ user, seenAt }) => {
-      const isHere = live.isHere(user) || clock.now() - seenAt < patience;
-      if (!isHere) this.leave(user, mode);
-      return isHere;
-    });
+    const { db, people } = this.core;
     const entrants: Entry[] = [];
-    for (const entry of here) {
+    for (const entry of this.#findPresent(mode)) {
       const isWelcome = entrants.every(({ user }) => people.maySee(user, entry.user));
       if (isWelcome && entrants.length < rules[mode].players) entrants.push(entry);
     }
@@ -115,8 +110,19 @@ export class Queue {
     });
   }
 
+  /** Whoever comes back begins to wait anew. */
   #see(user: number) {
-    this.core.db.run("UPDATE zevo_queue SET seenAt = ? WHERE user = ?", this.core.clock.now(), user);
+    const now = this.core.clock.now();
+    for (const { id, mode, seenAt } of this.#find("user = ?", user)) {
+      this.core.db.run("UPDATE zevo_queue SET seenAt = ? WHERE id = ?", now, id);
+      if (now - seenAt < patience) continue;
+      this.core.db.run("UPDATE zevo_queue SET joinedAt = ? WHERE id = ?", now, id);
+      this.#plan(mode, now);
+    }
+  }
+
+  #findPresent(mode: Mode): Entry[] {
+    return this.#find("mode = ? AND seenAt > ?", mode, this.core.clock.now() - patience);
   }
 
   #find(condition: string, ...values: (string | number)[]): Entry[] {

@@ -28,18 +28,22 @@ test("what is bought is paid once, from the right purse, and only if it can be h
   expect(await buy("maya_charge", "bonus", "a")).toBe(200);
   expect((await bootstrap()).bonusBalance).toBe(before.bonusBalance - 15);
   const refused = [
-    await buy("lotus_frame", "bonus", "b"), // she wears one
+    await buy("lotus_frame", "bonus", "b"), // she has one
     await buy("maya_charge", "real", "c"),
     await buy("janmashtami_cup", "bonus", "d"),
     await buy("mathura_avatar", "bonus", "e"), // more than she has
-    await buy("nothing", "bonus", "f"),
+    await buy("dharma_share", "real", "f"), // it has no effect
+    await buy("nothing", "bonus", "g"),
   ];
-  expect(refused).toEqual([409, 409, 409, 402, 404]);
+  expect(refused).toEqual([409, 409, 409, 402, 409, 404]);
   expect((await bootstrap()).purchaseHistory).toHaveLength(4);
 });
 
 test("a gift to oneself is kept until there is somebody to give it to", async () => {
-  const gift = { toUserId: vera.user.ID, itemCode: "guru_gift", currency: "real", quantity: 1, message: "" };
+  const sql =
+    "INSERT INTO zevo_ledger (user, deed, reason, about, amount, at) VALUES (?, '', 'chest', '', 50, 0)";
+  server.core.db.run(sql, vera.user.ID);
+  const gift = { toUserId: vera.user.ID, itemCode: "guru_gift", currency: "bonus", quantity: 1, message: "" };
   const headers = { "x-request-id": "lost gift" };
   for (let time = 0; time < 2; time++)
     expect((await vera.call("POST", "/games/zevo/store/gift", gift, headers)).status).toBe(200);

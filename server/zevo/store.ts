@@ -11,7 +11,7 @@ interface Item {
   type: "cosmetic" | "siddhi" | "gift" | "ticket" | "fund";
   name: Words;
   description: Words;
-  /** In bonus Qumari and in QMX. */
+  /** In bonus Qumari and in QMX. Only what has an effect may cost QMX. */
   bonus?: number;
   real?: number;
   isFeatured?: boolean;
@@ -39,12 +39,11 @@ export const items: Item[] = [
     type: "cosmetic",
     name: { en: "Mathura Avatar", ru: "Аватар Матхуры", hi: "मथुरा अवतार" },
     description: {
-      en: "A cowherd's turban with a peacock feather.",
-      ru: "Тюрбан пастушка с павлиньим пером.",
-      hi: "मोरपंख वाली ग्वाले की पगड़ी।",
+      en: "For your collection: a cowherd's turban with a peacock feather.",
+      ru: "В вашу коллекцию: тюрбан пастушка с павлиньим пером.",
+      hi: "आपके संग्रह के लिए: मोरपंख वाली ग्वाले की पगड़ी।",
     },
     bonus: 120,
-    real: 30,
     isFeatured: true,
   },
   {
@@ -52,9 +51,9 @@ export const items: Item[] = [
     type: "cosmetic",
     name: { en: "Lotus Frame", ru: "Лотосовая рамка", hi: "कमल फ़्रेम" },
     description: {
-      en: "Petals around your picture.",
-      ru: "Лепестки вокруг вашего портрета.",
-      hi: "आपके चित्र के चारों ओर पंखुड़ियाँ।",
+      en: "For your collection: a frame of lotus petals.",
+      ru: "В вашу коллекцию: рамка из лепестков лотоса.",
+      hi: "आपके संग्रह के लिए: कमल की पंखुड़ियों का फ़्रेम।",
     },
     bonus: 60,
   },
@@ -113,18 +112,17 @@ export const items: Item[] = [
       hi: "जिसने आपको सिखाया, उसके लिए माला और स्नेह भरे शब्द।",
     },
     bonus: 50,
-    real: 25,
   },
   {
     code: "dharma_share",
     type: "fund",
     name: { en: "Dharma Fund Share", ru: "Доля фонда дхармы", hi: "धर्म कोष अंश" },
     description: {
-      en: "Helps the community to give out free meals.",
-      ru: "Помогает общине раздавать бесплатные обеды.",
-      hi: "समुदाय को निःशुल्क भोजन बाँटने में मदद करता है।",
+      en: "For your collection: a reminder to share. Real meals are given through “Charity”.",
+      ru: "В вашу коллекцию: напоминание делиться. Настоящие обеды дарят в «Благотворительности».",
+      hi: "आपके संग्रह के लिए: बाँटने की याद। सच्चा भोजन “परोपकार” के ज़रिए दिया जाता है।",
     },
-    real: 20,
+    bonus: 80,
   },
 ];
 
@@ -167,7 +165,7 @@ export class Store {
     const item = getItem(code);
     if (item.type === "gift") throw new Refusal(409, "This is a gift for somebody");
     const isOwned = this.#findUnused(user.ID).some((purchase) => purchase.item === code);
-    if (item.type === "cosmetic" && isOwned) throw new Refusal(409, "You have this already");
+    if (isKeepsake(item) && isOwned) throw new Refusal(409, "You have this already");
     return this.core.db.transact(() => {
       const price = priceOf(item, currency);
       const { id } = this.core.db.run(
@@ -186,7 +184,7 @@ export class Store {
   give(user: User, input: Input, language: Language) {
     const { accounts, clock, db, people } = this.core;
     const item = getItem(input.requiredText("itemCode"));
-    const currency = input.choice("currency", ["bonus", "real"]);
+    const currency = input.choice("currency", ["real", "bonus"]);
     const receiver = accounts.find(input.id("toUserId"));
     if (!receiver) throw new Refusal(404, "This person is not here any more");
     people.checkReach(user.ID, receiver.ID);
@@ -245,18 +243,17 @@ export class Store {
       storeItems: this.list(),
       ownedItems: purchases.flatMap(({ item, at, usedAt }) => {
         const { code, type, name, description } = getItem(item);
-        if (usedAt || type === "fund") return [];
-        const isWorn = type === "cosmetic";
+        if (usedAt) return [];
         return {
           code,
           name: name[language],
           description: description[language],
           type,
-          state: isWorn ? "equipped" : "stored",
+          state: isKeepsake({ type }) ? "owned" : "stored",
           source: "store_purchase",
           ownedAt: clock.stamp(at),
           expiresAt: null,
-          isEquipped: isWorn,
+          isEquipped: false,
         };
       }),
       purchaseHistory: purchases.slice(0, historyLength).map((purchase) => {
@@ -318,6 +315,9 @@ export class Store {
     this.progress.enter(user, deed, "store", code, -price, at);
   }
 }
+
+/** One is enough of what is only there to have. */
+const isKeepsake = ({ type }: Pick<Item, "type">) => type === "cosmetic" || type === "fund";
 
 function getItem(code: string): Item {
   const item = items.find((item) => item.code === code);

@@ -1,6 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Arena } from "../kit/Arena";
-import { titleFace } from "../kit/colors";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
 import { ZevoSectionTitle } from "../kit/ZevoSectionTitle";
@@ -23,9 +22,7 @@ export function Modes({ bootstrap }: { bootstrap: ZevoBootstrap }) {
         return (
           <ZevoCard key={mode.id}>
             <Arena location={mode.location} />
-            <ZevoText kind="title" style={titleFace}>
-              {t(modeTitle(mode.id))}
-            </ZevoText>
+            <ZevoText kind="title">{t(modeTitle(mode.id))}</ZevoText>
             <ZevoText quiet>{t(`portal.zevo.modes.${mode.id}.detail`)}</ZevoText>
             <ModeFigures mode={mode} bootstrap={bootstrap} tone="dark" />
             <ZevoPrimaryButton tone="night" label={t(way.label)} onPress={way.go} />

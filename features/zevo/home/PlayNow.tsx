@@ -1,6 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Arena } from "../kit/Arena";
-import { titleFace } from "../kit/colors";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoText } from "../kit/ZevoText";
 import { getZevoModeConfig, modeTitle } from "../modes";
@@ -14,9 +13,7 @@ export function PlayNow({ bootstrap }: { bootstrap?: ZevoBootstrap }) {
   return (
     <ZevoCard tone="night">
       <Arena location={mode.location} />
-      <ZevoText kind="title" style={titleFace}>
-        {t("portal.zevo.home.playNowTitle")}
-      </ZevoText>
+      <ZevoText kind="title">{t("portal.zevo.home.playNowTitle")}</ZevoText>
       <ZevoText quiet>
         {bootstrap && !bootstrap.tutorialState.completed
           ? t("portal.zevo.home.firstMatchBody")

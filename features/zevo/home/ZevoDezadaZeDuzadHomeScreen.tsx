@@ -1,5 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useWebSocket } from "features/realtime";
+import { useEffect } from "react";
 import { ZevoPrimaryButton } from "../kit/ZevoPrimaryButton";
 import { ZevoScreenLayout } from "../kit/ZevoScreenLayout";
 import { RewardCard } from "../RewardCard";
@@ -17,7 +19,15 @@ import { Standing } from "./Standing";
 /** Where the game begins each day. The next match is one press away, wherever one has scrolled. */
 export default function ZevoDezadaZeDuzadHomeScreen() {
   const { t } = useTranslation();
-  const way = findWay(useBootstrap().bootstrap);
+  const { addListener } = useWebSocket();
+  const { bootstrap, refetch } = useBootstrap();
+  const way = findWay(bootstrap);
+
+  // Whoever has just left the queue may still be called to a match.
+  useEffect(
+    () => addListener(({ type }) => void (type.startsWith("game_") && refetch())),
+    [addListener, refetch],
+  );
   return (
     <ZevoScreenLayout
       badge={t("portal.zevo.badge")}

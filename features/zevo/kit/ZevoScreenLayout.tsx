@@ -10,7 +10,7 @@ import ArrowLeft from "lucide-react-native/icons/arrow-left";
 import type { ReactNode, Ref } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { titleFace, ZEVO_COLORS, zevoGround } from "./colors";
+import { ZEVO_COLORS, zevoGround } from "./colors";
 import { ZevoPill } from "./ZevoPill";
 
 interface Props {
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(255,244,224,0.14)",
     borderColor: "rgba(255,244,224,0.18)",
   },
-  title: { ...titleFace, fontSize: 30, lineHeight: 35, color: ZEVO_COLORS.parchment },
+  title: { fontSize: 30, lineHeight: 35, color: ZEVO_COLORS.parchment },
   subtitle: { fontWeight: "400", lineHeight: 19, color: "rgba(255,244,224,0.84)" },
   ring: { position: "absolute", borderWidth: 1 },
   upperRing: {

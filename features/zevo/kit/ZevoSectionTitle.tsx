@@ -1,11 +1,11 @@
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
-import { titleFace, ZEVO_COLORS } from "./colors";
+import { ZEVO_COLORS } from "./colors";
 
 export function ZevoSectionTitle({ title, subtitle }: { title: string; subtitle?: string }) {
   return (
     <View style={styles.texts}>
-      <Text kind="heading" style={styles.title}>
+      <Text kind="title" style={styles.title}>
         {title}
       </Text>
       {subtitle ? (
@@ -19,6 +19,6 @@ export function ZevoSectionTitle({ title, subtitle }: { title: string; subtitle?
 
 const styles = StyleSheet.create({
   texts: { gap: 2, marginTop: 6, paddingHorizontal: 2 },
-  title: { ...titleFace, fontSize: 19, lineHeight: 25, color: ZEVO_COLORS.parchment },
+  title: { fontSize: 19, lineHeight: 25, color: ZEVO_COLORS.parchment },
   subtitle: { color: "rgba(255,244,224,0.74)" },
 });

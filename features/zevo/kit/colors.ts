@@ -1,5 +1,3 @@
-import { Platform } from "react-native";
-
 /** The game's own earth, gold and parchment, whatever the app's settings say. */
 export const ZEVO_COLORS = {
   ink: "#2A1810",
@@ -18,10 +16,5 @@ export const ZEVO_COLORS = {
 
 /** Lies under all screens of the game. */
 export const zevoGround = "#1F140F";
-
-export const titleFace = {
-  fontFamily: Platform.OS === "ios" ? "Georgia" : "serif",
-  fontWeight: "700",
-} as const;
 
 export type ZevoTone = "surface" | "gold" | "night";

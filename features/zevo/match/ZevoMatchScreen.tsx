@@ -27,8 +27,9 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
   const { t } = useTranslation();
   const replace = useReplace();
   const { snapshot, connectionState, problem, tellProblem, recoverSnapshot } = useZevoMatchSession(matchCode);
-  const { phase, seconds } = useMatchClock(snapshot);
-  const answering = useAnswer(matchCode, snapshot, phase, tellProblem);
+  const time = useMatchClock(snapshot);
+  const { phase, seconds } = time;
+  const answering = useAnswer(matchCode, snapshot, time, tellProblem);
   const { isGiven, isOut, chosen, submit } = answering;
   const isOpen = phase === "question_open" && snapshot?.currentQuestion && !isGiven && !isOut;
   const isFinished = snapshot?.match.status === "finished";
@@ -84,15 +85,15 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
         />
       </View>
       {snapshot ? failure : null}
-      {isOut ? (
+      {isOut || (phase === "answer_locked" && !isGiven) ? (
         <ZevoCard tone="night">
-          <IconLine icon={Eye}>{t("portal.zevo.match.out")}</IconLine>
+          <IconLine icon={Eye}>{t(`portal.zevo.match.${isOut ? "out" : "noAnswer"}`)}</IconLine>
         </ZevoCard>
       ) : null}
-      {isGiven || phase === "answer_locked" ? (
+      {isGiven ? (
         <ZevoCard tone="night">
           <IconLine icon={Lock} title={t("portal.zevo.match.answerLockedTitle")}>
-            {isGiven && chosen.length > 0
+            {chosen.length > 0
               ? t("portal.zevo.match.answerLockedBody", { answer: getAnswerPreview(chosen) })
               : t("portal.zevo.match.answerLockedWaiting")}
           </IconLine>

@@ -1,6 +1,6 @@
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import type { ZevoMatchSnapshot, ZevoPhase, ZevoQuestion } from "../records/matchRecords";
 import { serverClock } from "../session/ServerClock";
 import { submitZevoAnswer } from "../zevoClient";
@@ -26,25 +26,40 @@ export interface Answering {
 export function useAnswer(
   matchCode: string,
   snapshot: ZevoMatchSnapshot | null,
-  phase: ZevoPhase,
+  { phase, seconds }: { phase: ZevoPhase; seconds: number },
   onFailure: (error: unknown) => void,
 ): Answering {
   const userId = useUserId();
   const [choice, setChoice] = useState<Choice>();
+  /** The round of the last answer that has arrived. */
+  const [answered, setAnswered] = useState<number>();
   const { currentRound: round, currentQuestion: question } = snapshot ?? {};
   const { answeredUserIds = [], eliminatedUserIds = [] } = snapshot ?? {};
-  const chosen = round && choice?.round === round.id ? choice.options : [];
+  const picked = round && choice?.round === round.id ? choice.options : [];
+  // Drishti takes options away.
+  const chosen = picked.filter((option) => question?.options.includes(option));
   const isOrdering = question?.type === "ordering";
   const send = useAction(
-    (roundNumber: number, options: string[], answeredAt: string) => {
+    async (roundNumber: number, options: string[], answeredAt: string) => {
       const answer = isOrdering ? { ordering: options } : { selectedOption: options[0] };
-      return submitZevoAnswer(matchCode, roundNumber, answer, answeredAt);
+      await submitZevoAnswer(matchCode, roundNumber, answer, answeredAt);
+      return roundNumber;
     },
-    { invalidates: [zevoKeys.bootstrap(userId)], onFailure },
+    { invalidates: [zevoKeys.bootstrap(userId)], onSuccess: setAnswered, onFailure },
   );
-  const isGiven = send.isRunning || answeredUserIds.includes(userId ?? 0);
-
+  const hasArrived = answered === round?.number || answeredUserIds.includes(userId ?? 0);
+  const isGiven = send.isRunning || hasArrived;
   const isOut = eliminatedUserIds.includes(userId ?? 0);
+  const submit = () => {
+    if (!matchCode || !round?.number || isGiven || isOut || !isComplete(question, chosen)) return;
+    void send.run(round.number, chosen, new Date(serverClock.now()).toISOString());
+  };
+
+  const isLastSecond = phase === "question_open" && seconds === 1;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is chosen by then goes out by itself, once
+  useEffect(() => {
+    if (isLastSecond) submit();
+  }, [isLastSecond, choice]);
 
   return {
     chosen,
@@ -54,10 +69,7 @@ export function useAnswer(
       if (phase !== "question_open" || isGiven || isOut || !round) return;
       setChoice({ round: round.id, options: isOrdering ? toggle(chosen, option) : [option] });
     },
-    submit() {
-      if (!matchCode || !round?.number || isGiven || !isComplete(question, chosen)) return;
-      void send.run(round.number, chosen, new Date(serverClock.now()).toISOString());
-    },
+    submit,
   };
 }
 

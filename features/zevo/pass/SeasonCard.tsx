@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { titleFace, ZEVO_COLORS } from "../kit/colors";
+import { ZEVO_COLORS } from "../kit/colors";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoPill } from "../kit/ZevoPill";
 import { ZevoProgressBar } from "../kit/ZevoProgressBar";
@@ -16,9 +16,7 @@ export function SeasonCard({ bootstrap }: { bootstrap: ZevoBootstrap }) {
   const { activeSeason: season, passProgress, profile, activeStreak } = bootstrap;
   return (
     <ZevoCard tone="gold">
-      <ZevoText kind="title" style={titleFace}>
-        {season?.name || t("portal.zevo.pass.title")}
-      </ZevoText>
+      <ZevoText kind="title">{season?.name || t("portal.zevo.pass.title")}</ZevoText>
       <ZevoText quiet>{season?.description || t("portal.zevo.pass.progressCopy")}</ZevoText>
       {season ? (
         <ZevoText kind="caption" quiet>

@@ -1,7 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { Arena } from "../kit/Arena";
-import { titleFace } from "../kit/colors";
 import { IconLine } from "../kit/IconLine";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoFigures } from "../kit/ZevoFigures";
@@ -22,9 +21,7 @@ export function ModeCard({ config, bootstrap }: Props) {
     <>
       <ZevoCard>
         <Arena location={location} />
-        <ZevoText kind="title" style={titleFace}>
-          {t(modeTitle(id))}
-        </ZevoText>
+        <ZevoText kind="title">{t(modeTitle(id))}</ZevoText>
         <ZevoText quiet>{t(`portal.zevo.modes.${id}.detail`)}</ZevoText>
         <ZevoFigures
           figures={[

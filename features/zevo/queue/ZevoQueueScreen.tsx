@@ -1,6 +1,7 @@
 import { failureText } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { fetchAhead, open } from "core/navigation/open";
+import { useIsSeen } from "core/navigation/useIsSeen";
 import { useReplace } from "core/navigation/useReplace";
 import { useRouteName } from "core/navigation/useRouteName";
 import { useAction } from "core/query/useAction";
@@ -34,8 +35,11 @@ export default function ZevoQueueScreen({ mode = "duel" }: { mode?: ZevoMode }) 
   const { addListener } = useWebSocket();
   const onTop = useRouteName();
   const isLookingAround = onTop === "ZevoStore" || onTop === "ZevoPass";
+  const isSeen = useIsSeen();
   const bootstrap = useRead({
     ...bootstrapQuery(userId, language),
+    // Only those who ask are matched, and whoever looks around still waits.
+    subscribed: isSeen || isLookingAround,
     refetchInterval: ({ state: { data } }) =>
       data?.openQueue.some((entry) => isWaitingFor(entry, mode)) ? pollingPause : false,
   });

@@ -1,4 +1,4 @@
-import { flag, type Json, list, number, text } from "core/api/records";
+import { flag, type Json, list, number, record, text } from "core/api/records";
 import type { Language } from "core/language/languages";
 import { getZevoModeConfigs, getZevoSiddhis, normalizeRank, toFrontendMode, zevoLocations } from "../modes";
 import type { ZevoMode } from "../routes";
@@ -22,8 +22,8 @@ export function mapBootstrap(json: Json, language: Language) {
     profile: json.profile ? mapProfile(json.profile) : null,
     quests: list(json.quests, (quest) => mapQuest(quest, language)),
     siddhis: getZevoSiddhis(),
-    queueDepth: mapQueueDepth(json.queueDepth),
-    modePlayerCounts: mapQueueDepth(json.modePlayerCounts),
+    queueDepth: mapQueueDepth(record(json.queueDepth)),
+    modePlayerCounts: mapQueueDepth(record(json.modePlayerCounts)),
     activeSeason: json.activeSeason ? mapPassSeason(json.activeSeason, language) : null,
     passProgress: json.passProgress ? mapPassProgress(json.passProgress) : null,
     storeItems: mapStoreItems(json.storeItems, language),
@@ -36,14 +36,14 @@ export function mapBootstrap(json: Json, language: Language) {
     openMatches: list(json.openMatches, mapMatch),
     openQueue: list(json.openQueue, mapQueueEntry),
     availableQuestions: list(json.availableQuestions, mapQuestion),
-    metrics: json.metrics ?? {},
+    metrics: record(json.metrics),
     activeStreak: number(json.activeStreak),
     dailyQuestProgress: list(json.dailyQuestProgress, mapQuestProgress),
     weeklyQuestProgress: list(json.weeklyQuestProgress, mapQuestProgress),
     /** The newest first. */
     recentRewards: list(json.recentRewards, mapRecentReward),
     recommendedMode: toFrontendMode(json.recommendedMode),
-    tutorialState: mapTutorialState(json.tutorialState),
+    tutorialState: mapTutorialState(record(json.tutorialState)),
   };
 }
 
@@ -151,7 +151,7 @@ function mapRecentReward(json: Json) {
 }
 
 export type ZevoTutorialState = ReturnType<typeof mapTutorialState>;
-function mapTutorialState(json: Json = {}) {
+function mapTutorialState(json: Json) {
   return {
     completed: flag(json.completed),
     currentStep: text(json.currentStep) || "intro",
@@ -161,7 +161,7 @@ function mapTutorialState(json: Json = {}) {
 }
 
 /** How many people there are in each mode, whether the server uses its own names or ours. */
-export function mapQueueDepth(json: Json = {}): ZevoModeCounts {
+export function mapQueueDepth(json: Json): ZevoModeCounts {
   const counts = { duel: 0, sabha: 0, survival: 0 };
   for (const [name, count] of Object.entries(json)) counts[toFrontendMode(name)] = number(count);
   return counts;

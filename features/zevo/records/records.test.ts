@@ -1,6 +1,6 @@
 import type { Json } from "core/api/records";
 import { getZevoModeConfig, toFrontendMode } from "../modes";
-import { mapProfile, mapQuest, mapQuestProgress, mapQueueDepth } from "./bootstrap";
+import { mapBootstrap, mapProfile, mapQuest, mapQuestProgress, mapQueueDepth } from "./bootstrap";
 import { parseRecord } from "./localizeText";
 import { isZevoActiveQueueStatus, normalizePhase } from "./matchRecords";
 import {
@@ -31,6 +31,12 @@ test("a quest is read in one's own language, and in the nearest one where that i
   expect(read({ titleRu: "  ", titleEn: " Win ", titleHi: "जीतें" }, "ru")).toBe("Win");
   expect(read({ titleRu: "Победить", titleHi: "जीतें" }, "en")).toBe("Победить");
   expect(read({}, "hi")).toBe("");
+});
+
+test("what the server leaves empty leaves the game open", () => {
+  const fields = Object.keys(mapBootstrap({}, "en"));
+  const empty = Object.fromEntries(fields.map((field) => [field, null]));
+  expect(mapBootstrap(json(empty), "en")).toEqual(mapBootstrap({}, "en"));
 });
 
 test("a profile begins at level 1, and each hundred points are a step", () => {

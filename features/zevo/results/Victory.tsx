@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useUserId } from "core/session/UserProvider";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, View } from "react-native";
-import { titleFace, ZEVO_COLORS } from "../kit/colors";
+import { ZEVO_COLORS } from "../kit/colors";
 import { Waiting } from "../kit/Waiting";
 import { ZevoCard } from "../kit/ZevoCard";
 import { ZevoFigures } from "../kit/ZevoFigures";
@@ -48,7 +48,7 @@ export function Victory({ mode, snapshot, streak, isLoading }: Props) {
     <ZevoCard tone="gold">
       <View style={styles.head}>
         <Sparkles size={26} color={ZEVO_COLORS.gold} />
-        <ZevoText kind="title" lines={3} style={[titleFace, styles.winner]}>
+        <ZevoText kind="title" lines={3} style={styles.winner}>
           {t("portal.zevo.results.winner", { winner: name ?? unknown })}
         </ZevoText>
       </View>

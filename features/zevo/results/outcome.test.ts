@@ -50,6 +50,9 @@ test("a duel tells the gap, whoever stands first, a survival the place, and a sa
   expect(findPlace(board([2, 3], [me, 7], [3, 5]), me)).toBe(1);
   expect(findPlace(board([2, 3], [3, 5]), me)).toBe(2);
   expect(findPlace([], me)).toBe(1);
+  // Whoever is left has won, though somebody who is out had more points.
+  const survivors = board([2, 9], [me, 7]).map((entry) => ({ ...entry, isEliminated: entry.userId === 2 }));
+  expect(findPlace(survivors, me)).toBe(1);
   expect(findOwnTeam(board([2, 9, "sun"], [me, 1, "moon"], [3, 4, "moon"]), me)).toMatchObject({
     teamKey: "moon",
     score: 5,

@@ -26,9 +26,11 @@ export function findGap(scoreboard: ZevoScoreboardEntry[]): number {
   return Math.abs(one - other);
 }
 
-/** The last place for somebody who isn't on the board. */
+/** Whoever is still in stands above those who are out. The last place for somebody who isn't on the board. */
 export function findPlace(scoreboard: ZevoScoreboardEntry[], player: number): number {
-  const sorted = scoreboard.toSorted((one, other) => other.score - one.score);
+  const sorted = scoreboard.toSorted(
+    (one, other) => Number(one.isEliminated) - Number(other.isEliminated) || other.score - one.score,
+  );
   return sorted.findIndex(({ userId }) => userId === player) + 1 || scoreboard.length || 1;
 }
 

@@ -22,11 +22,13 @@ export interface ZevoMatchSession {
 }
 
 const pollingPause = 2500;
+/** So much later than it should have come, the news of the next phase is lost. */
+const patience = 2000;
 
 /** Follows a match for as long as the screen is open, and hands over to the next screen what is known by then. */
 export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   const { t, language } = useTranslation();
-  const { addListener } = useWebSocket();
+  const { addListener, addOpenListener } = useWebSocket();
   const isSeen = useIsSeen();
   const cache = useQueryClient();
   const userId = useUserId();
@@ -45,6 +47,15 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   const tellProblem = (error: unknown) => setProblem(failureText(error, t, t("common.error")));
 
   useEffect(() => addListener(session.receive), [addListener, session]);
+  useEffect(() => addOpenListener(session.load), [addOpenListener, session]);
+
+  // Without its news a match would stand still.
+  useEffect(() => {
+    const deadline = Date.parse(snapshot?.nextPhaseAt ?? "");
+    if (!deadline) return;
+    const timer = setTimeout(session.load, Math.max(deadline + patience - serverClock.now(), pollingPause));
+    return () => clearTimeout(timer);
+  }, [session, snapshot]);
 
   // Again at each return, and in another language too: the server then speaks it as well.
   useEffect(() => {

@@ -1,0 +1,50 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import { apiClient } from "core/api/apiClient";
+import { queryClient } from "core/query/queryClient";
+import * as users from "core/session/UserProvider";
+import { useWebSocket } from "features/realtime";
+import { useZevoMatchSession } from "./useZevoMatchSession";
+
+jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  queryClient.clear();
+  jest.useRealTimers();
+});
+
+test("a match of which nothing is heard is read anew once it should have gone on, and when the line is back", async () => {
+  let openLine = () => {};
+  jest.mocked(useWebSocket).mockReturnValue({
+    addListener: () => () => {},
+    addOpenListener(listener: () => void) {
+      openLine = listener;
+      return () => {};
+    },
+  } as never);
+  jest.spyOn(users, "useUserId").mockReturnValue(1);
+  let version = 0;
+  const get = jest.spyOn(apiClient, "get").mockImplementation(async () => {
+    version++;
+    const now = Date.now();
+    const match = { code: "A1", status: version < 4 ? "active" : "finished" };
+    const nextPhaseAt = version < 4 ? new Date(now + 10_000).toISOString() : null;
+    const data = { match, stateVersion: version, serverTime: new Date(now).toISOString(), nextPhaseAt };
+    return { data, status: 200, headers: {} } as never;
+  });
+  const { result } = await renderHook(() => useZevoMatchSession("A1"), {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  });
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await pass(11_900);
+  expect(get).toHaveBeenCalledTimes(1);
+  await pass(200);
+  expect(result.current.snapshot?.stateVersion).toBe(2);
+
+  await act(async () => openLine());
+  expect(result.current.snapshot?.stateVersion).toBe(3);
+  await pass(15 * 60_000); // somebody has put the phone away
+  expect(result.current.snapshot?.match.status).toBe("finished");
+  expect(get).toHaveBeenCalledTimes(4);
+});
