@@ -37,6 +37,7 @@ const mockRoutes = {
   Home: { screen: { default: Home } },
   Members: { screen: { default: Form } },
   Everybody: { screen: { default: Form } },
+  Complaint: { screen: { default: Form }, subject: ["about", "number"] },
   Fragile: { screen: { default: Fragile } },
   Slow: { screen: loadSlow },
 };
@@ -58,8 +59,19 @@ async function start() {
   return getTranslation().t;
 }
 
-const go = (name: string) => act(async () => open(name as "Wallet"));
+const go = (name: string, params?: object) => act(async () => open(name as "Chat", params as never));
 const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+test("a form for another subject begins empty, and for the same one goes on", async () => {
+  await start();
+  const field = () => screen.getByLabelText("wallet closed");
+  await go("Complaint", { about: "user", number: 7 });
+  await fireEvent.changeText(field(), "Rude");
+  await go("Complaint", { about: "user", number: 7, name: "Boris" });
+  expect(field().props.value).toBe("Rude");
+  await go("Complaint", { about: "photo", number: 7 });
+  expect(field().props.value).toBe("");
+});
 
 test("an error in drawing stays in its screen, which offers another try and the way back", async () => {
   jest.spyOn(console, "error").mockImplementation();

@@ -30,7 +30,8 @@ export function ScreenHost({ route: { name, params } }: Props) {
   const { top } = useSafeAreaInsets();
   const barHeight = useBottomBarHeight();
   const { subject, presentation, isFullHeight, isPlayer } = routes[name as RouteName];
-  const key = subject && String((params as Record<string, unknown> | undefined)?.[subject]);
+  const values = params as Record<string, unknown> | undefined;
+  const key = subject && String([subject].flat().map((name) => values?.[name]));
   // iOS lays modal screens as cards below its bar.
   const isCard = Platform.OS === "ios" && (presentation === "modal" || presentation === "sheet");
   const isAboveBar = isPlayer || (Platform.OS === "ios" && presentation !== undefined);

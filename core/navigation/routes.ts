@@ -10,9 +10,11 @@ type Props<Params> = [Params] extends [undefined] ? {} : NonNullable<Params>;
 export interface Route<Params = undefined> extends RouteOptions {
   /** The screen's code, loaded when it is first opened. Its parameters arrive as props. */
   screen: ScreenCode<ComponentType<Props<Params>>>;
-  /** Another value of this parameter draws the screen afresh, without the state of the last one. */
-  subject?: keyof Props<Params> & string;
+  /** Another value of this parameter, or of one of these, draws the screen afresh, without the state of the last one. */
+  subject?: Subject<keyof Props<Params> & string>;
 }
+
+type Subject<Name extends string> = Name | readonly Name[];
 
 /** What comes with the app's start is given as it is: the log-in, and nothing else without need. */
 export type ScreenCode<Screen> = { default: Screen } | (() => Promise<{ default: Screen }>);
@@ -45,5 +47,5 @@ export interface RouteOptions {
 export interface AnyRoute extends RouteOptions {
   // biome-ignore lint/suspicious/noExplicitAny: a list of screens with different props has no other common type
   screen: ScreenCode<ComponentType<any>>;
-  subject?: string;
+  subject?: Subject<string>;
 }

@@ -31,7 +31,7 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
           kind="strong"
           style={{
             color: ground ? inkOn(ground) : inkOnBright,
-            fontSize: size * 0.38,
+            fontSize: Math.max(size * 0.38, 11),
             lineHeight: size * 0.5,
           }}
         >

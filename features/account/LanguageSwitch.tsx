@@ -1,5 +1,5 @@
 import { changeLanguage } from "core/language/i18n";
-import type { Language } from "core/language/languages";
+import { type Language, languageNames } from "core/language/languages";
 import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { Text } from "core/ui/Text";
@@ -10,7 +10,7 @@ import { StyleSheet, View } from "react-native";
 const names: [Language, string][] = [
   ["en", "EN"],
   ["ru", "RU"],
-  ["hi", "हिंदी"],
+  ["hi", languageNames.hi],
 ];
 
 /** For people who can't open the settings yet. */

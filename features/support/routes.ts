@@ -11,7 +11,11 @@ export type SupportRoutes = {
 export const supportRoutes: RouteList<SupportRoutes> = {
   // Whoever can't sign in needs help most.
   SupportHome: { screen: () => import("./home/SupportHomeScreen"), openTo: "everybody" },
-  SupportTicketForm: { screen: () => import("./ticket/SupportTicketFormScreen"), openTo: "everybody" },
+  SupportTicketForm: {
+    screen: () => import("./ticket/SupportTicketFormScreen"),
+    openTo: "everybody",
+    subject: ["entryPoint", "reportedUserId", "reportedContentType", "reportedContentId", "targetPreacherId"],
+  },
   SupportInbox: { screen: () => import("./inbox/SupportInboxScreen") },
   SupportConversation: {
     screen: () => import("./conversation/SupportConversationScreen"),

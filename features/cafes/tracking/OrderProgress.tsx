@@ -67,7 +67,7 @@ function Steps({ status, color }: { status: CafeOrderStatus; color: string }) {
                   kind="caption"
                   align="center"
                   tone={isReached ? "primary" : "secondary"}
-                  style={styles.label}
+                  style={[styles.label, index % 2 === 1 && styles.lower]}
                 >
                   {t(`cafe.tracking.status.${step}`)}
                 </Text>
@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  // Five of them share a small phone: "Подтверждён" has room just so.
-  label: { fontSize: 9.5, lineHeight: 13, marginHorizontal: -2 },
+  // Five of them share a small phone. On two levels even "Подтверждён" has room.
+  label: { fontSize: 12, lineHeight: 15, marginHorizontal: "-40%" },
+  lower: { marginTop: 15 },
 });

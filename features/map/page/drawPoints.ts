@@ -69,5 +69,5 @@ export const stylePoints = (theme: Theme) => `
   .cluster-marker.many { color: ${theme.colors.background} }
   .cluster-city {
     max-width: 100px; overflow: hidden; white-space: nowrap; text-overflow: ellipsis; opacity: 0.9;
-    font-size: 10px; font-weight: normal;
+    font-size: 11px; font-weight: normal;
   }`;

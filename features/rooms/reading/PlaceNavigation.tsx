@@ -147,8 +147,8 @@ const styles = StyleSheet.create({
   divider: { height: 1, marginHorizontal: 12 },
   line: { flexDirection: "row", alignItems: "center" },
   arrow: { width: 50, alignItems: "center", justifyContent: "center" },
-  // Narrower where there would be no space for the numbers.
-  label: { flexBasis: 86, flexShrink: 1, height: 32, borderRadius: 10, justifyContent: "center" },
-  title: { textAlign: "center", letterSpacing: 1.2 },
-  strip: { flexGrow: 1, flexShrink: 0, flexBasis: 134, marginLeft: 4 },
+  // Leaves space for two numbers on the smallest phone.
+  label: { width: 70, height: 32, borderRadius: 10, justifyContent: "center" },
+  title: { textAlign: "center", letterSpacing: 0.8 },
+  strip: { flex: 1, minWidth: 0, marginLeft: 4 },
 });

@@ -36,6 +36,7 @@ export default function SupportHomeScreen({ entryPoint, conversationId }: Props)
   const query = useRead({ queryKey: ["support", "config"], queryFn: supportService.getConfig, retry: false });
   const config = completeConfig(query.data);
   const isFirstLoad = query.isPending && query.fetchStatus === "fetching";
+  const chatLink = getChatLink(config);
   const leave = () => (isLoggedIn ? open("Portal") : goBackOr("Login"));
   return (
     <Screen scroll header={<Header title={t("support.home.title")} onBack={leave} />}>
@@ -55,15 +56,15 @@ export default function SupportHomeScreen({ entryPoint, conversationId }: Props)
         </View>
       ) : (
         <View style={styles.ways}>
+          {chatLink ? (
+            <Button
+              icon={Send}
+              title={t("support.home.openTelegram")}
+              onPress={() => void openChat(chatLink, t("support.title"), t("support.home.cantOpenLink"))}
+            />
+          ) : null}
           <Button
-            icon={Send}
-            title={t("support.home.openTelegram")}
-            onPress={() =>
-              void openChat(getChatLink(config), t("support.title"), t("support.home.cantOpenLink"))
-            }
-          />
-          <Button
-            kind="secondary"
+            kind={chatLink ? "secondary" : undefined}
             icon={MessageSquarePlus}
             title={t("support.home.createTicket")}
             disabled={!takesTickets(config)}

@@ -1,7 +1,9 @@
 import type { SupportConfig } from "core/support/supportRecords";
+import { buildValue } from "platform/buildValues";
 import { completeConfig, getChatLink, getReplyTime, takesTickets } from "./supportConfig";
 
-const usualLink = getChatLink(completeConfig());
+jest.mock("platform/buildValues", () => ({ buildValue: () => "https://chat.test" }));
+const usualLink = buildValue("SUPPORT_CHAT_URL") ?? "";
 
 test.each<[string, SupportConfig | undefined, string, boolean]>([
   ["no answer", undefined, usualLink, true],

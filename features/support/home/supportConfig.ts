@@ -3,7 +3,7 @@ import type { Language } from "core/language/languages";
 import type { SupportConfig } from "core/support/supportRecords";
 import { buildValue } from "platform/buildValues";
 
-const chatLink = buildValue("SUPPORT_CHAT_URL") || "https://support.selvara.example/telegram";
+const chatLink = buildValue("SUPPORT_CHAT_URL") ?? "";
 
 /** What holds until the server has answered, and for all that its answer leaves out. */
 const defaults: SupportConfig = {
@@ -17,6 +17,7 @@ const defaults: SupportConfig = {
 
 export const completeConfig = (answer?: SupportConfig): SupportConfig => ({ ...defaults, ...answer });
 
+/** Nothing where the desk has no chat. */
 export const getChatLink = ({ telegramBotUrl, channelUrl }: SupportConfig): string =>
   text(telegramBotUrl) || text(channelUrl) || chatLink;
 
