@@ -47,8 +47,8 @@ describe("in the demo community", () => {
     ["ads", "парка комната", "Комната у парка, рядом с храмом"],
     ["ads", "москва сокольники", "Учитель фисгармонии для начинающей"],
     ["ads of a city", "МОСК", "Комната у парка, рядом с храмом"],
-    ["cafes", "москва", "Тульси"],
-    ["cafes", "मॉस्को", "Тульси"],
+    ["cafes", "москва", "Туласи"],
+    ["cafes", "मॉस्को", "Туласи"],
     ["circles", "йога", "Yekaterinburg"],
     ["circles of a city", "ришикеш", "Rishikesh"],
     ["conversations", "Ветров Илья", "Илья Ветров"],
@@ -61,7 +61,7 @@ describe("in the demo community", () => {
     ["people of a city", "Екатеринбург", "ilya_vetrov"],
     ["preachers", "ветров екатеринбург", "Мастерская Ветрова"],
     ["products", "мукунды мед", "Сибирский липовый мёд, 1 кг"], // its shop's name
-    ["products", "tea ginger", "Tulsi and ginger tea, 100 g"],
+    ["products", "tea ginger", "Mint and ginger tea, 100 g"],
     ["products", "мед липовый", "Сибирский липовый мёд, 1 кг"],
     ["services", "йога ветров", "Хатха-йога для усталой спины"],
     ["shops", "пасека новосибирск", "Пасека Мукунды"],
@@ -113,7 +113,7 @@ test("records that are older than this way to search are found, too", async () =
   await before.close();
   const server = await startServer({ dataDir });
   const vera = signIn(server, "vera");
-  expect(await find(vera, "cafes", "москва")).toEqual(["Тульси"]);
+  expect(await find(vera, "cafes", "москва")).toEqual(["Туласи"]);
   expect(await find(vera, "people", "ветров")).toEqual(["ilya_vetrov"]);
   await server.close();
   rmSync(dataDir, { recursive: true });

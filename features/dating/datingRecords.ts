@@ -96,6 +96,7 @@ export type DatingCandidate = ReturnType<typeof readCandidate>;
 export const readCandidate = (candidate: Json) => ({
   ID: id(candidate.ID),
   spiritualName: text(candidate.spiritualName ?? candidate.spiritual_name),
+  gender: text(candidate.gender),
   age: id(candidate.age),
   city: text(candidate.city),
   /** The tradition. */
@@ -110,6 +111,9 @@ export const readCandidate = (candidate: Json) => ({
   photos: normalizeProfilePhotos(candidate.photos),
   avatarUrl: text(candidate.avatarUrl ?? candidate.avatar_url),
 });
+
+/** Russian and Hindi call women and men by different words. */
+export const isWoman = ({ gender }: Pick<DatingCandidate, "gender">): boolean => gender === "Female";
 
 /** Photos come as addresses or as records with one. */
 export function normalizeProfilePhotos(photos: unknown): { url: string }[] {

@@ -104,7 +104,7 @@ const demoList: DemoAd[] = [
     city: "Yekaterinburg",
     title: "Ищу компанию на экадаши",
     description:
-      "Пощусь один, а хочется с кем-то читать и петь. Гречка без гречки, чай с имбирём и мриданга найдутся.",
+      "Пощусь один, а хочется с кем-то читать и петь. Картошка, чай с имбирём и мриданга найдутся.",
     isFree: true,
     pictures: ["service-drum"],
   },
@@ -211,7 +211,7 @@ const demoList: DemoAd[] = [
     pictures: ["ad-camp", "service-drum"],
     festival: { inDays: 12, from: "11:00", days: 2, to: "16:00" },
     festivalTimezone: "Asia/Novosibirsk",
-    organizerName: "Пасека Говинды",
+    organizerName: "Пасека Мукунды",
     venueName: "Поляна у Оби",
     venueAddress: "Новосибирск, посёлок Боровое",
     preachers: ["Мёд и мриданга"],

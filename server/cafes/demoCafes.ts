@@ -21,7 +21,7 @@ const demoCafes: (DemoCafe & { owner: PersonKey })[] = [
     owner: "leela",
     look: "tulsi",
     language: "ru",
-    name: "Тульси",
+    name: "Туласи",
     description: "Обеды без лука и чеснока, чай с пряностями и тихий стол у окна.",
     city: "Moscow",
     address: "Покровка, 12",

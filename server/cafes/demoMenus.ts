@@ -228,10 +228,10 @@ const demoDishes = {
     modifiers: ["cheese"],
   },
   pasta: {
-    name: ["Паста с базиликом", "तुलसी वाला पास्ता", "Pasta with basil"],
+    name: ["Паста с базиликом", "बेसिल वाला पास्ता", "Pasta with basil"],
     description: [
       "Домашняя лапша, сладкие помидоры, масло и базилик.",
-      "घर के नूडल, मीठे टमाटर और ताज़ी तुलसी।",
+      "घर के नूडल, मीठे टमाटर और ताज़ी बेसिल।",
       "Fresh noodles, sweet tomatoes, oil and basil.",
     ],
     price: 410,
@@ -301,11 +301,11 @@ const demoDishes = {
     cookingTime: 4,
   },
   herbTea: {
-    name: ["Чай с тулси", "तुलसी की चाय", "Tulsi tea"],
+    name: ["Мятный чай", "पुदीने की चाय", "Mint tea"],
     description: [
-      "Тулси, лимон и мята. Без кофеина.",
-      "तुलसी, नींबू और पुदीना। बिना कैफ़ीन।",
-      "Tulsi, lemon and mint. No caffeine.",
+      "Мята, лимон и имбирь. Без кофеина.",
+      "पुदीना, नींबू और अदरक। बिना कैफ़ीन।",
+      "Mint, lemon and ginger. No caffeine.",
     ],
     price: 140,
     weight: 300,

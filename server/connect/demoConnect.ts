@@ -87,7 +87,7 @@ const communities = {
 const opportunities: DemoOpportunity[] = [
   {
     creator: "sanjay",
-    title: "Plant a row of tulsi",
+    title: "Plant a row of Tulasi",
     description:
       "The garden behind the guest house wants forty young plants before the heat comes. Bring a hat. You will leave with earth under your nails and a seedling of your own.",
     city: "Mayapur",
@@ -274,7 +274,7 @@ const opportunities: DemoOpportunity[] = [
     category: "prasadam",
     mentorAvailable: true,
     daysAgo: 4,
-    people: [["daniel", "completed", "In town for a month. I can do onions without crying."]],
+    people: [["daniel", "completed", "In town for a month. I can do potatoes without complaining."]],
     opinions: [["daniel", 5, "Came for an hour, stayed until the last pot was dry."]],
   },
   {

@@ -68,6 +68,7 @@ export function describeMember({ user, age, photos, posts }: Member): DatingCand
   return {
     ID: user.ID,
     spiritualName: nameOf(user),
+    gender: user.gender ?? "",
     age,
     city: user.city ?? "",
     madh: user.madh ?? "",

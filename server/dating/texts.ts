@@ -8,7 +8,7 @@ export const datingTexts = {
   ],
   "The union is for people of 18 years and over. Please look at your date of birth.": [
     "Союз открыт людям от 18 лет. Проверьте дату рождения.",
-    "मिलन 18 वर्ष और उससे अधिक उम्र के लोगों के लिए है। कृपया अपनी जन्म तिथि देख लें।",
+    "“मिलन” सेक्शन 18 वर्ष और उससे अधिक उम्र के लोगों के लिए है। कृपया अपनी जन्म तिथि देख लें।",
   ],
   "You and {name}": ["Вы и {name}", "आप और {name}"],
   "You walk in the same tradition. What is holy to one needs no explaining to the other.": [

@@ -19,6 +19,17 @@ test("the days are those that printed calendars give", () => {
     "Krishna Janmashtami": "2026-09-04",
     Radhashtami: "2026-09-19",
   });
+  const teachers = ["2025-06", "2025-08", "2025-09", "2025-10", "2025-12", "2026-02"]
+    .flatMap((month) => listObservances(month, vrindavan))
+    .filter(({ name }) => /^(Srila Prabhupada|Bhaktisiddhanta|Bhaktivinoda)/.test(name[0]));
+  expect(teachers.map(({ date, eventType }) => [date, eventType])).toEqual([
+    ["2025-06-25", "disappearance"],
+    ["2025-08-17", "appearance"],
+    ["2025-09-05", "appearance"],
+    ["2025-10-25", "disappearance"],
+    ["2025-12-08", "disappearance"],
+    ["2026-02-06", "appearance"],
+  ]);
 });
 
 test("every year has its fasts, each broken on the next morning, wherever one lives", () => {

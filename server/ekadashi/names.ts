@@ -119,11 +119,13 @@ const appearances: Entry[][] = [
   [
     [15, "Lord Balarama", "Господь Баларама", "श्री बलराम पूर्णिमा", "noon"],
     [23, "Krishna Janmashtami", "Кришна-джанмаштами", "कृष्ण जन्माष्टमी", "midnight"],
+    [24, "Srila Prabhupada", "Шрила Прабхупада", "श्रील प्रभुपाद", "noon"],
   ],
   [
     [8, "Radhashtami", "Радхаштами", "राधाष्टमी", "noon"],
     [12, "Vamana Dvadashi", "Вамана-двадаши", "वामन द्वादशी"],
     [12, "Jiva Gosvami", "Джива Госвами", "जीव गोस्वामी"],
+    [13, "Bhaktivinoda Thakura", "Бхактивинода Тхакур", "भक्तिविनोद ठाकुर", "noon"],
   ],
   [
     [10, "Madhvacharya", "Мадхвачарья", "मध्वाचार्य"],
@@ -137,6 +139,7 @@ const appearances: Entry[][] = [
     [12, "Varaha Dvadashi", "Вараха-двадаши", "वराह द्वादशी"],
     [13, "Nityananda Trayodashi", "Нитьянанда-трайодаши", "नित्यानन्द त्रयोदशी", "noon"],
     [15, "Narottama Dasa Thakura", "Нароттам Дас Тхакур", "नरोत्तम दास ठाकुर"],
+    [20, "Bhaktisiddhanta Sarasvati", "Бхактисиддханта Сарасвати", "भक्तिसिद्धान्त सरस्वती", "noon"],
   ],
   [
     [15, "Gaura Purnima", "Гаура-пурнима", "गौर पूर्णिमा", "moonrise"],
@@ -151,6 +154,7 @@ const disappearances: Entry[][] = [
     [10, "Baladeva Vidyabhushana", "Баладева Видьябхушана", "बलदेव विद्याभूषण"],
     [16, "Shyamananda Prabhu", "Шьямананда Прабху", "श्यामानन्द प्रभु"],
     [30, "Gadadhara Pandita", "Гададхара Пандит", "गदाधर पण्डित"],
+    [30, "Bhaktivinoda Thakura", "Бхактивинода Тхакур", "भक्तिविनोद ठाकुर", "noon"],
   ],
   [
     [2, "Svarupa Damodara Gosvami", "Сварупа Дамодара Госвами", "स्वरूप दामोदर गोस्वामी"],
@@ -170,10 +174,14 @@ const disappearances: Entry[][] = [
     [20, "Narottama Dasa Thakura", "Нароттам Дас Тхакур", "नरोत्तम दास ठाकुर"],
   ],
   [
+    [4, "Srila Prabhupada", "Шрила Прабхупада", "श्रील प्रभुपाद", "noon"],
     [8, "Shrinivasa Acharya", "Шриниваса Ачарья", "श्रीनिवास आचार्य"],
     [26, "Narahari Sarakara", "Нарахари Саракар", "नरहरि सरकार"],
   ],
-  [[26, "Devananda Pandita", "Девананда Пандит", "देवानन्द पण्डित"]],
+  [
+    [19, "Bhaktisiddhanta Sarasvati", "Бхактисиддханта Сарасвати", "भक्तिसिद्धान्त सरस्वती", "noon"],
+    [26, "Devananda Pandita", "Девананда Пандит", "देवानन्द पण्डित"],
+  ],
   [
     [3, "Jiva Gosvami", "Джива Госвами", "जीव गोस्वामी"],
     [21, "Jayadeva Gosvami", "Джаядева Госвами", "जयदेव गोस्वामी"],

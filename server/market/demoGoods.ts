@@ -40,10 +40,10 @@ export const demoShops: DemoShop[] = [
     products: [
       {
         key: "tea",
-        name: "Tulsi and ginger tea, 100 g",
+        name: "Mint and ginger tea, 100 g",
         shortDescription: "Warms the throat after a long kirtan. No caffeine.",
         fullDescription:
-          "Tulsi from our own terrace, dried ginger and a little liquorice. One spoon to a cup, five minutes under a lid. Makes about fifty cups.",
+          "Mint from our own terrace, dried ginger and a little liquorice. One spoon to a cup, five minutes under a lid. Makes about fifty cups.",
         category: "care",
         basePrice: 420,
         weight: 0.1,
@@ -443,7 +443,7 @@ export const demoShops: DemoShop[] = [
     look: "bees",
     name: "Пасека Мукунды",
     description:
-      "Сорок ульев на опушке под Новосибирском. Мёд не грею и не смешиваю. Летом приезжайте: покажу пчёл и напою чаем.",
+      "Сорок ульев на опушке под Новосибирском. Мёд не грею и не смешиваю. Летом приезжайте: покажу пчёл и напою травяным чаем.",
     category: "food",
     city: "Novosibirsk",
     address: "с. Мочище, Лесная, 3",

@@ -167,7 +167,7 @@ export const items: Item[] = [
     },
     content: {
       en: "Doors open at six in the evening, kirtan begins at seven. There will be buckwheat dosas, fruit and a long table.",
-      ru: "Двери открыты с шести вечера, киртан начнётся в семь. Будут гречневые доса, фрукты и длинный стол.",
+      ru: "Двери открыты с шести вечера, киртан начнётся в семь. Будут гречневые досы, фрукты и длинный стол.",
       hi: "शाम छह बजे से स्वागत है, कीर्तन सात बजे शुरू होगा। कुट्टू के डोसे, फल और एक लंबी मेज़ होगी।",
     },
   },
@@ -180,7 +180,7 @@ export const items: Item[] = [
     views: 97,
     title: {
       en: "Reading aloud returns on Tuesdays",
-      ru: "Чтение вслух возвращается по вторникам",
+      ru: "Чтение вслух: снова по вторникам",
       hi: "मंगलवार को फिर सस्वर पाठ",
     },
     summary: {
@@ -379,7 +379,7 @@ export const items: Item[] = [
     },
     summary: {
       en: "Not everybody likes to speak up in a full room.",
-      ru: "Не всем нравится говорить в полной комнате.",
+      ru: "Не всем нравится говорить при всех.",
       hi: "भरे कक्ष में बोलना सबको अच्छा नहीं लगता।",
     },
     content: {
@@ -424,12 +424,12 @@ export const items: Item[] = [
       hi: "खिड़की के लिए पाँच जड़ी-बूटियाँ",
     },
     summary: {
-      en: "Tulsi, mint, thyme, lemon balm and patience.",
+      en: "Tulasi, mint, thyme, lemon balm and patience.",
       ru: "Туласи, мята, чабрец, мелисса и терпение.",
       hi: "तुलसी, पुदीना, अजवायन के फूल, लेमन बाम और धैर्य।",
     },
     content: {
-      en: "Tulsi wants the sunniest place and no cold water. Mint needs a pot of its own, or soon there will be nothing but mint.",
+      en: "Tulasi wants the sunniest place and no cold water. Mint needs a pot of its own, or soon there will be nothing but mint.",
       ru: "Туласи любит самое солнечное место и не любит холодной воды. Мяте нужен отдельный горшок, иначе скоро останется одна мята.",
       hi: "तुलसी को सबसे धूप वाली जगह चाहिए और ठंडा पानी नहीं। पुदीने को अलग गमला दें, वरना जल्द ही केवल पुदीना बचेगा।",
     },

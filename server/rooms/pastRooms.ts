@@ -110,8 +110,8 @@ const pastRooms: PastRoom[] = [
       ["daniel", "What does karma mean here?"],
       ["sanjay", "Simply what you do. The verse asks you to do it well and to let go of the result."],
       20,
-      ["priya", "In our hospital we say: the treatment is ours, the cure is not."],
-      ["grace", "Priya, I'm writing that down."],
+      ["grace", "In our hospital we say: the treatment is ours, the cure is not."],
+      ["priya", "Grace, I'm writing that down."],
     ],
   },
   {

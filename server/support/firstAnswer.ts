@@ -7,15 +7,15 @@ const delay = 5_000;
 const answers: Record<Language, { title: string; body: string }> = {
   en: {
     title: "Selvara support",
-    body: "Thank you for writing! We have read your message and will get back to you soon.",
+    body: "Thank you for writing! We have received your message and will get back to you soon.",
   },
   ru: {
     title: "Поддержка Selvara",
-    body: "Спасибо, что написали! Мы прочитали ваше сообщение и скоро вернёмся с ответом.",
+    body: "Спасибо, что написали! Мы получили ваше сообщение и скоро вернёмся с ответом.",
   },
   hi: {
     title: "Selvara सहायता",
-    body: "लिखने के लिए धन्यवाद! हमने आपका संदेश पढ़ लिया है और जल्द ही उत्तर देंगे।",
+    body: "लिखने के लिए धन्यवाद! हमें आपका संदेश मिल गया है और जल्द ही उत्तर देंगे।",
   },
 };
 

@@ -4,7 +4,7 @@ import { Blur } from "core/ui/Blur";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { Platform, StyleSheet, View } from "react-native";
-import type { DatingCandidate, DatingMode } from "../datingRecords";
+import { type DatingCandidate, type DatingMode, isWoman } from "../datingRecords";
 import { CompareButton } from "./CompareButton";
 import { Facts } from "./Facts";
 import { Photo, PhotoBars, PhotoZones } from "./Photo";
@@ -27,7 +27,7 @@ export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibilit
   const photos = usePhotos(urls.length);
   const { colors } = useTheme();
   const openGallery = isPreview ? undefined : () => open("MediaLibrary", { userId: ID, readOnly: true });
-  const name = spiritualName || t("dating.devotee");
+  const name = spiritualName || t(isWoman(item) ? "dating.devoteeWoman" : "dating.devotee");
   return (
     <View style={[styles.card, { borderColor: colors.border }]}>
       <Photo url={urls[photos.index]} next={urls[photos.index + 1]} name={name} motion={photos.motion} />

@@ -8,7 +8,7 @@ import BriefcaseBusiness from "lucide-react-native/icons/briefcase-business";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Sparkles from "lucide-react-native/icons/sparkles";
 import { StyleSheet, View } from "react-native";
-import type { DatingCandidate, DatingMode } from "../datingRecords";
+import { type DatingCandidate, type DatingMode, isWoman } from "../datingRecords";
 
 interface Props {
   item: DatingCandidate;
@@ -24,7 +24,8 @@ export function Facts({ item, mode, name }: Props) {
   const titleOf = useOptionTitle();
   const isBusiness = mode === "business";
   const Icon = isBusiness ? BriefcaseBusiness : Sparkles;
-  const tag = isBusiness ? item.industry : titleOf(item.madh) || t("dating.vaisnava");
+  const vaisnava = t(isWoman(item) ? "dating.vaisnavaWoman" : "dating.vaisnava");
+  const tag = isBusiness ? item.industry : titleOf(item.madh) || vaisnava;
   const about = (isBusiness && item.lookingForBusiness) || item.bio || t("dating.seekingResonance");
   const [post] = item.datingPosts;
   const details = [

@@ -10,12 +10,13 @@ import Heart from "lucide-react-native/icons/heart";
 import Share2 from "lucide-react-native/icons/share-2";
 import { StyleSheet } from "react-native";
 import { favoritesQuery } from "../datingQueries";
-import type { DatingCandidate } from "../datingRecords";
+import { type DatingCandidate, isWoman } from "../datingRecords";
 import { datingService } from "../datingService";
 
-export function ShareButton({ candidate: { ID, spiritualName } }: { candidate: DatingCandidate }) {
+export function ShareButton({ candidate }: { candidate: DatingCandidate }) {
   const { t } = useTranslation();
-  const name = spiritualName || t("dating.someDevotee");
+  const { ID, spiritualName } = candidate;
+  const name = spiritualName || t(isWoman(candidate) ? "dating.someDevoteeWoman" : "dating.someDevotee");
   const sharing = useAction(
     () =>
       share({

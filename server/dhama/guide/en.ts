@@ -32,7 +32,7 @@ export const en: Guide = {
     pilgrimageTips:
       "The round is twenty-one kilometres. Start at four in the morning, and you will be back before the heat.\nAt full moon hundreds of thousands walk. It is wonderful, and it is slow.",
     practices:
-      "Choose one mantra or one question, and keep it for the whole round.\nWash your hands and face at Radha Kund.",
+      "Choose one mantra or one question, and keep it for the whole round.\nSprinkle a few drops on your head at Radha Kund.",
     faq: "Must I go barefoot?\nNo. The path beside the road is soft sand, and many take socks.\n\nWhat if I can't walk that far?\nThere are cycle rickshaws, and a shorter round around half of the hill.",
   },
   braj: {
@@ -72,7 +72,7 @@ export const en: Guide = {
     title: "Jagannath Puri",
     city: "Puri",
     shortDescription:
-      "A god with great round eyes who leaves his house once a year, so that everybody may see him.",
+      "The Lord with great round eyes, who leaves His house once a year, so that everybody may see Him.",
     description:
       "Once a year three wooden chariots, tall as houses, roll down the Grand Road, and whoever gets a hand on the rope pulls. They are built anew each time.\n\nOn all other days there is the sea, and the largest kitchen you have ever smelled: hundreds of clay pots on wood fires, and enough for everyone who comes.",
     visitRules:
@@ -143,7 +143,7 @@ export const en: Guide = {
     pilgrimageTips:
       "Tiruchirappalli has an airport, and the island is twenty minutes from there. January and February are pleasant.\nA ticket to the roof shows you all the gates at once.",
     practices:
-      "Come at dawn, when an elephant, a cow and a veena player wake the god. Later draw a rangoli with those who do it every day.",
+      "Come at dawn, when an elephant, a cow and a veena player wake the Lord. Later draw a rangoli with those who do it every day.",
     faq: "When is the great festival?\nIn December or January, when the northern door, the gate of heaven, is opened for once.",
   },
   udupi: {

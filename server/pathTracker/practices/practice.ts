@@ -127,9 +127,9 @@ export const comfort: Record<Mood, Words> = {
     hi: "आपने बहुत कुछ सँभाला है। आज इस कदम का आधा भी पूरा है, और उसके बाद का आराम भी इसी का हिस्सा है।",
   },
   inspired: {
-    en: "What a good wind! Put it into this one small thing and do it with love: that lasts longer than ten plans.",
-    ru: "Какой хороший ветер! Вложите его в это одно маленькое дело и сделайте его с любовью: это дольше, чем десять планов.",
-    hi: "कितनी अच्छी हवा है! इसे इस एक छोटे काम में लगाइए और प्रेम से कीजिए: यह दस योजनाओं से ज़्यादा टिकता है।",
+    en: "What a lovely spark! Put it into this one small thing and do it with love: that lasts longer than ten plans.",
+    ru: "Какой подъём! Вложите его в это одно маленькое дело и сделайте его с любовью: это дольше, чем десять планов.",
+    hi: "कितना अच्छा उत्साह है! इसे इस एक छोटे काम में लगाइए और प्रेम से कीजिए: यह दस योजनाओं से ज़्यादा टिकता है।",
   },
   heavy: {
     en: "I'm glad that you are here in spite of the weight. You needn't feel better at once. One small step, and someone close to talk to, are enough for today.",
