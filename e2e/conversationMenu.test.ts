@@ -64,5 +64,5 @@ test("the menu mutes and blocks, and one's own words can be taken back", async (
   await page.waitForFunction(() => selvara.current() === "Portal");
   await write(ilya.page, "Вера, ты где?");
   await expect(ilya.page.getByText(/\d !$/)).toBeVisible();
-  await expect(ilya.page.getByPlaceholder(t("chat.placeholder"))).toHaveValue("Вера, ты где?");
+  await expect(ilya.page.getByPlaceholder(t("chat.placeholder"))).toHaveValue("Вера, ты где?\n");
 });

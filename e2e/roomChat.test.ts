@@ -33,7 +33,7 @@ test("what is written in a room reaches everybody once, and what can't be sent c
   await write(ilya.page, "Я");
   await expect(said(ilya.page, "Нужно 3 QMX")).toBeVisible();
   await ilya.page.getByRole("button", { name: t("common.cancel") }).click();
-  await expect(composer(ilya.page)).toHaveValue("Я");
+  await expect(composer(ilya.page)).toHaveValue("Я\n");
 
   // What was written while his line was broken is there when it is back.
   await ilya.page.context().setOffline(true);

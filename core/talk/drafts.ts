@@ -162,5 +162,6 @@ export function takeApart({ text, unsent }: Composer): { returned: UnsentText[];
   return { returned, rest };
 }
 
+/** Each on lines of its own, also whatever is typed next. */
 export const join = (returned: UnsentText[], rest: string): string =>
-  [...returned.map(({ text }) => text), rest].filter(Boolean).join("\n");
+  returned.map(({ text }) => `${text}\n`).join("") + rest;

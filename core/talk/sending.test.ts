@@ -71,6 +71,25 @@ test("what follows a text that failed waits with it, and both go out again as th
   expect(look()).toEqual([""]);
 });
 
+test("what is typed after texts that came back is a message of its own", async () => {
+  for (const [index, text] of ["To the metro", "In ten minutes", "Buy anything?"].entries()) {
+    const sent = write(getComposer(talk).text + text);
+    await settled();
+    answers[index]?.fail(new Error("in a tunnel"));
+    expect(await sent).toBe(false);
+  }
+  expect(look().slice(1)).toEqual(["To the metro failed", "In ten minutes failed", "Buy anything? failed"]);
+});
+
+test("with its words a failed text has gone out, whatever was made of them", async () => {
+  const sent = write("One");
+  await settled();
+  answers[0]?.fail(new Error("lost"));
+  await sent;
+  void write("Number One");
+  expect(look()).toEqual(["", "Number One sending"]);
+});
+
 test("a text whose answer was lost goes from the conversation and the composer when it is seen", async () => {
   const sent = write("One");
   await settled();

@@ -30,10 +30,10 @@ export async function sendText<Stored extends { ID: number }>(
   const sent = [...returned, ...fresh].map(
     (item): UnsentText => ({ ...item, status: "sending", createdAt, after: newestId }),
   );
-  changeComposer(outlet, {
-    text: written.trim() === text ? "" : written,
-    unsent: [...unsent.filter((item) => !returned.includes(item)), ...sent],
-  });
+  const isWhole = written.trim() === text;
+  // With its words a failed text has gone out, whatever was made of them.
+  const left = unsent.filter((item) => !returned.includes(item) && !(isWhole && item.status === "failed"));
+  changeComposer(outlet, { text: isWhole ? "" : written, unsent: [...left, ...sent] });
   const outcomes = sent.map(({ id }) => inTurn(outlet, () => deliver(outlet, id)));
   return (await Promise.all(outcomes)).every(Boolean);
 }

@@ -48,7 +48,7 @@ test("a text that could not be sent comes back, before whatever has been written
   expect(jest.mocked(roomService.sendMessage).mock.calls).toEqual([["12", 7, "Первый", expect.any(String)]]);
   await expectText("");
   await refuse(new ApiFailure({ status: 402, body: {}, request }));
-  await expectText("Первый");
+  await expectText("Первый\n");
   expect(dialog.confirm).toHaveBeenCalledWith(expect.objectContaining({ message: t("wallet.topUpToChat") }));
 
   refuse = prepareRefusal();
