@@ -24,7 +24,11 @@ const describeReading = <Value>(stored: StoredValue<Value>) => ({
 });
 
 /** The screen follows at once, and for this run also where the device has no room for the change. */
-async function changeStored<Value>(cache: QueryClient, stored: StoredValue<Value>, change: Change<Value>) {
+export async function changeStored<Value>(
+  cache: QueryClient,
+  stored: StoredValue<Value>,
+  change: Change<Value>,
+): Promise<void> {
   const reading = describeReading(stored);
   const { queryKey } = reading;
   try {

@@ -4,6 +4,7 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { asyncStore } from "platform/asyncStore";
 import type { PropsWithChildren } from "react";
+import { markNoticesRead } from "./markNoticesRead";
 import { NotificationProvider, useNotifications } from "./NotificationProvider";
 import type { Notice } from "./notificationList";
 
@@ -109,4 +110,21 @@ test("each person has a list of their own", async () => {
   expect(titles()).toEqual([]);
   await waitFor(async () => expect(await readStored()).toHaveLength(2));
   expect(await readStored(18)).toEqual([]);
+});
+
+test("whoever has read a conversation has no news from there any more", async () => {
+  const { add, result } = await start();
+  const message = (title: string, data: object) => notice(title, { data: { ...data } });
+  await add(
+    message("from Anna", { type: "new_message", senderId: "5" }),
+    message("from Boris", { type: "new_message", senderId: "6" }),
+    message("from room 5", { type: "room_message", roomId: "5" }),
+    message("Anna's request", { type: "friend_request", senderId: 5 }),
+  );
+  const unread = () =>
+    result.current.notifications.flatMap(({ isRead, title }) => (isRead ? [] : title)).reverse();
+  await run(() => void markNoticesRead(17, "Chat", 5));
+  expect(unread()).toEqual(["from Boris", "from room 5", "Anna's request"]);
+  await run(() => void markNoticesRead(17, "RoomChat", 5));
+  expect(unread()).toEqual(["from Boris", "Anna's request"]);
 });

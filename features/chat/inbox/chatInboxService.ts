@@ -7,6 +7,7 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { getSession } from "core/session/session";
 import { personalValue } from "core/storage/storedValue";
+import { markNoticesRead } from "features/notifications";
 import { type Conversation, readConversation } from "./Conversation";
 import {
   type ConversationFilter,
@@ -106,6 +107,7 @@ export const chatInboxService = {
       const isTheirs = old?.lastMessageSenderId === peerUserId;
       return old && { ...old, unreadCount: 0, lastMessageSeen: isTheirs || old.lastMessageSeen };
     });
+    if (userId) await markNoticesRead(userId, "Chat", peerUserId);
   },
 
   /** The other person has read a message, the last one unless it is named. */
@@ -134,7 +136,9 @@ export const chatInboxService = {
       return { ...old, lastMessageSeen: isNewMessage ? false : old.lastMessageSeen, ...given };
     };
     // What is pinned by hand stays under the finger until there is news.
-    await changeConversation(getUserId(), peerUserId, change, patch.lastMessageAt === undefined);
+    const userId = getUserId();
+    await changeConversation(userId, peerUserId, change, patch.lastMessageAt === undefined);
+    if (userId && patch.unreadCount === 0) await markNoticesRead(userId, "Chat", peerUserId);
   },
 };
 

@@ -4,6 +4,7 @@ import { useUserId } from "core/session/UserProvider";
 import { useUnsent } from "core/talk/drafts";
 import { changeHistory, historyQuery, loadOlder, refreshHistory, useIsLoadingOlder } from "core/talk/history";
 import { forgetOlder, joinMessages, markBreak, showUnsent } from "core/talk/messageList";
+import { markNoticesRead } from "features/notifications";
 import { useWebSocket } from "features/realtime";
 import { watchAppState } from "platform/appState";
 import { useEffect } from "react";
@@ -51,10 +52,13 @@ function useLiveRoom(userId: number | undefined, roomId: RoomId): void {
 
   useEffect(() => {
     if (!userId || !isFocused) return;
-    const catchUp = () => void refreshHistory(roomHistory(userId, roomId));
-    catchUp();
+    const catchUp = async () => {
+      const isShown = await refreshHistory(roomHistory(userId, roomId));
+      if (isShown) await markNoticesRead(userId, "RoomChat", Number(roomId));
+    };
+    void catchUp();
     return watchAppState((state) => {
-      if (state === "active") catchUp();
+      if (state === "active") void catchUp();
     });
   }, [userId, roomId, isFocused]);
 }
