@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { User } from "core/session/user";
 import { visit } from "../server/testing/visitor";
+import { fillConversation } from "../server/messages/retelling";
 import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
@@ -117,6 +118,27 @@ test("texts arrive once and in their order, in chats and rooms, over a slow line
   }
 });
 
+test("texts written in a tunnel are messages of their own afterwards", async ({ person, server }) => {
+  const [vera, ilya] = [await person(), await person()];
+  const { page } = vera;
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await expect(composer(page)).toBeEditable();
+  const texts = ["Еду в метро", "Буду через десять минут", "Купить что-нибудь?"];
+  await page.route("**/api/messages", (route) => route.abort());
+  for (const [index, text] of texts.entries()) {
+    await composer(page).press("End");
+    await composer(page).pressSequentially(text);
+    await press(page);
+    await expect(page.getByText(/\d !$/)).toHaveCount(index + 1);
+  }
+  await page.unroute("**/api/messages");
+  await press(page);
+  const read = () => server.core.db.all<{ content: string }>("SELECT content FROM messages");
+  await expect.poll(() => read().map(({ content }) => content)).toEqual(texts);
+  await expect(page.getByText(/\d !$/)).toHaveCount(0);
+  await expect(composer(page)).toHaveValue("");
+});
+
 test("a late answer stays with its person, and a text that was begun outlasts a reload", async ({
   person,
 }) => {
@@ -215,6 +237,38 @@ test.describe("a conversation of years", () => {
     await expect.poll(isRead).toEqual({ isRead: 1 });
     await expect(sign).toHaveCount(0);
   });
+});
+
+test("nothing moves under the eyes when older messages of the same day arrive", async ({
+  person,
+  server,
+}) => {
+  const [vera, ilya] = [await person(), await person()];
+  fillConversation(server.core, [vera.user.ID, ilya.user.ID], 80);
+  server.core.db.run("UPDATE messages SET createdAt = ?", new Date().toISOString());
+  const { page } = vera;
+  let arrive = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await page.route(/history.*beforeId/, async (route) => {
+    await isWanted;
+    await route.continue();
+  });
+  await vera.open("Chat", { userId: ilya.user.ID });
+  const first = page.getByText(/^51: /);
+  const findTop = async () => (await first.boundingBox())?.y;
+  await page.mouse.move(180, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, -2000);
+    await expect(first).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await page.waitForTimeout(300);
+  const top = await findTop();
+  arrive();
+  await expect(page.getByText(/^50: /)).toBeAttached();
+  await page.waitForTimeout(500);
+  expect(await findTop()).toBeCloseTo(top ?? 0, 0);
 });
 
 test("a short text sent in one tab leaves the long draft of the other", async ({ person }) => {

@@ -12,7 +12,7 @@ import {
 } from "react-native";
 import { type DayColors, DaySeparator } from "./DaySeparator";
 import { NewsSign } from "./NewsSign";
-import { findNewDays, type Said } from "./newDay";
+import { markNewDays, type NewDay, type Said } from "./newDay";
 
 /** Whoever is as close to the end as this follows what arrives. */
 const nearEnd = 120;
@@ -40,14 +40,14 @@ interface Props<Message extends Said> {
 /** A long talk, from its end: between two people or in a room. Draw it afresh for another one. */
 export function TalkList<Message extends Said>(props: Props<Message>) {
   const { messages, renderMessage, kindOf, sentId, hasOlder, loadOlder, dayColors, header, footer } = props;
-  const list = useRef<FlashListRef<Message | typeof end>>(null);
+  const list = useRef<FlashListRef<Message | NewDay | typeof end>>(null);
   const { height } = useWindowDimensions();
   const today = writeDay(new Date(useNow()));
   const [isAtEnd, setAtEnd] = useState(true);
   const lastOffset = useRef(0);
 
-  const rows: (Message | typeof end)[] = [...messages, end];
-  const newDays = useNewDays(messages, today);
+  // A day's mark is a row of its own: messages keep their height, and so their place, when older ones come.
+  const rows = [...markNewDays(messages, today, hasOlder), end] as const;
   const newestId = messages.at(-1)?.id;
   const [seenId, setSeenId] = useState(newestId);
   if (isAtEnd && seenId !== newestId) setSeenId(newestId);
@@ -93,16 +93,11 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
         ref={list}
         data={rows}
         keyExtractor={(row) => (row === end ? end : row.id)}
-        getItemType={(row) => (row === end ? end : kindOf(row))}
+        getItemType={(row) => (row === end ? end : "day" in row ? "day" : kindOf(row))}
         renderItem={({ item }) => {
           if (item === end) return footer ?? <View />;
-          const day = newDays[item.id];
-          return (
-            <View>
-              {day ? <DaySeparator day={day} colors={dayColors} /> : null}
-              {renderMessage(item)}
-            </View>
-          );
+          if ("day" in item) return <DaySeparator day={item.day} colors={dayColors} />;
+          return <View>{renderMessage(item)}</View>;
         }}
         maintainVisibleContentPosition={{
           startRenderingFromBottom: true,
@@ -118,14 +113,6 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
       {hasNews ? <NewsSign onPress={showEnd} /> : null}
     </View>
   );
-}
-
-/** The same ones while no day begins: so a message that arrives draws no other again. */
-function useNewDays(messages: Said[], today: string) {
-  const found = findNewDays(messages, today);
-  const [days, setDays] = useState(found);
-  if (JSON.stringify(found) !== JSON.stringify(days)) setDays(found);
-  return days;
 }
 
 const styles = StyleSheet.create({ talk: { flex: 1 }, content: { paddingHorizontal: 12 } });

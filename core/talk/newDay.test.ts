@@ -1,4 +1,4 @@
-import { findNewDays } from "./newDay";
+import { markNewDays } from "./newDay";
 
 test("a day begins with its first message, as the device's own calendar has it", () => {
   const at = (...time: [number, number, number, number, number]) => new Date(...time).toISOString();
@@ -10,6 +10,8 @@ test("a day begins with its first message, as the device's own calendar has it",
     undefined, // from the assistant
   ];
   const messages = times.map((createdAt, id) => ({ id: String(id), createdAt }));
-  const days = { 0: "2027-01-03", 1: "2027-01-04", 3: "2027-01-05" };
-  expect(findNewDays(messages, "2027-01-05")).toEqual(days);
+  const look = (hasOlder: boolean) =>
+    markNewDays(messages, "2027-01-05", hasOlder).map((row) => ("day" in row ? row.day : row.id));
+  expect(look(false)).toEqual(["2027-01-03", "0", "2027-01-04", "1", "2", "2027-01-05", "3", "4"]);
+  expect(look(true)).toEqual(["0", "2027-01-04", "1", "2", "2027-01-05", "3", "4"]);
 });

@@ -6,14 +6,24 @@ export interface Said {
   createdAt?: string;
 }
 
-/** The calendar days, each under the id of its first message. */
-export function findNewDays(messages: Said[], today: string): Record<string, string> {
-  const days: Record<string, string> = {};
+/** Stands before the first message of a calendar day. */
+export interface NewDay {
+  id: string;
+  day: string;
+}
+
+/** Where older messages are still to come, the first day has begun with one of them. */
+export function markNewDays<Message extends Said>(
+  messages: Message[],
+  today: string,
+  hasOlder: boolean,
+): (Message | NewDay)[] {
   let last = "";
-  for (const { id, createdAt } of messages) {
+  return messages.flatMap((message) => {
+    const { id, createdAt } = message;
     const day = createdAt ? writeDay(new Date(createdAt)) : today; // the assistant's own have no time
-    if (day !== last) days[id] = day;
+    const isNew = day !== last && (last !== "" || !hasOlder);
     last = day;
-  }
-  return days;
+    return isNew ? [{ id: `day of ${id}`, day }, message] : [message];
+  });
 }
