@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { User } from "core/session/user";
-import { visit } from "../server/testing/visitor";
 import { fillConversation } from "../server/messages/retelling";
+import { visit } from "../server/testing/visitor";
 import { holdAnswer, loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 import { signedIn } from "./signedIn";
@@ -256,19 +256,19 @@ test("nothing moves under the eyes when older messages of the same day arrive", 
     await route.continue();
   });
   await vera.open("Chat", { userId: ilya.user.ID });
-  const first = page.getByText(/^51: /);
-  const findTop = async () => (await first.boundingBox())?.y;
+  await expect(page.getByText(/^80: /)).toBeInViewport();
+  await page.waitForTimeout(500); // the list settles at its end
   await page.mouse.move(180, 300);
-  await expect(async () => {
-    await page.mouse.wheel(0, -2000);
-    await expect(first).toBeInViewport({ timeout: 100 });
-  }).toPass();
+  await page.mouse.wheel(0, -9000);
   await page.waitForTimeout(300);
+  await page.mouse.wheel(0, 60); // the first day's mark would stand at the upper edge
+  await page.waitForTimeout(300);
+  const findTop = async () => (await page.getByText(/^52: /).boundingBox())?.y;
   const top = await findTop();
   arrive();
   await expect(page.getByText(/^50: /)).toBeAttached();
   await page.waitForTimeout(500);
-  expect(await findTop()).toBeCloseTo(top ?? 0, 0);
+  expect(await findTop()).toBe(top);
 });
 
 test("a short text sent in one tab leaves the long draft of the other", async ({ person }) => {

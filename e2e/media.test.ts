@@ -74,6 +74,31 @@ test("whoever leaves a chat is no longer recorded, and nothing is sent", async (
   expect(server.core.db.get("SELECT count(*) AS count FROM messages")).toEqual({ count: 0 });
 });
 
+test("a recording that a call breaks off waits to be sent, and so does a file that was refused", async ({
+  person,
+  control,
+}) => {
+  const [vera, ilya] = [await person(), await person()];
+  const { page } = vera;
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await listen(page);
+  await press(page, t("chat.voice.record"));
+  await expect.poll(() => count(page, "countMicrophones")).toBe(1);
+  await ilya.open("CallScreen", { targetId: vera.user.ID });
+  await press(page, t("calls.actions.decline"));
+  await expect.poll(() => count(page, "countMicrophones")).toBe(0);
+  await ilya.open("Chat", { userId: vera.user.ID });
+  await press(page, t("chat.waiting.send", { what: t("chat.waiting.voice") }));
+  await expect(ilya.page.getByRole("button", { name: t("chat.voice.play") })).toBeVisible();
+
+  await control("fault", { path: "/api/messages/media", kind: "refuse" });
+  await attach(page, pdf("Рецепт.pdf"));
+  await press(page, t("common.ok"));
+  await expect(ilya.page.getByText("Рецепт.pdf")).toHaveCount(0);
+  await press(page, t("chat.waiting.send", { what: "Рецепт.pdf" }));
+  await expect(ilya.page.getByText("Рецепт.pdf")).toBeVisible();
+});
+
 type File = { name: string; mimeType: string; buffer: Buffer };
 
 /** Answers the chooser that the composer's menu opens. */

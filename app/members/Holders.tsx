@@ -4,7 +4,7 @@ import { useUser } from "core/session/UserProvider";
 import { settingChanges } from "core/settings/changes";
 import { useSetting } from "core/settings/useSetting";
 import { CafeCartContext, CafeCartProvider } from "features/cafes";
-import { ChatContext, ChatProvider, SettingsDrawer } from "features/chat";
+import { ChatProvider, SettingsDrawer } from "features/chat";
 import { MiniPlayerPlace } from "features/multimedia";
 import {
   NotificationManager,
@@ -60,7 +60,6 @@ export default function Holders({ hasStarted }: HoldersProps) {
 function HandOver() {
   const notifications = useContext(NotificationsContext);
   const webSocket = useContext(WebSocketContext);
-  const chat = useContext(ChatContext);
   const cafeCart = useContext(CafeCartContext);
   const wallet = useContext(WalletContext);
   const portalLayout = useContext(PortalLayoutContext);
@@ -69,12 +68,11 @@ function HandOver() {
     handOver([
       [NotificationsContext, notifications],
       [WebSocketContext, webSocket],
-      [ChatContext, chat],
       [CafeCartContext, cafeCart],
       [WalletContext, wallet],
       [PortalLayoutContext, portalLayout],
     ]);
-  }, [notifications, webSocket, chat, cafeCart, wallet, portalLayout]);
+  }, [notifications, webSocket, cafeCart, wallet, portalLayout]);
   useLayoutEffect(() => () => handOver(), []);
   return null;
 }

@@ -1,6 +1,7 @@
 export { AssistantChatButton } from "./assistant/AssistantChatButton";
 export { ragService } from "./assistant/asking/ragService";
 export { SettingsDrawer } from "./assistant/drawer/SettingsDrawer";
+export { openAssistant } from "./assistant/openAssistant";
 export { personaPictures, useAssistantType } from "./assistant/personas";
 export {
   type AiNavigationMeta,
@@ -20,4 +21,4 @@ export {
   type TranscriptionQuote,
   type TranscriptionResult,
 } from "./messages/messageService";
-export { ChatContext, ChatProvider, useChat } from "./state/ChatProvider";
+export { ChatProvider } from "./state/ChatProvider";

@@ -1,9 +1,6 @@
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 
-/**
- * What `useAssistant` gives: the conversations with the assistant, which this device keeps for each account. It is told
- * how to show them, `showAssistant()`: a new, loaded or deleted conversation takes the place of the open person.
- */
+/** What `useAssistant` gives: the conversations with the assistant, which this device keeps for each account. */
 export interface Assistant {
   /** The open conversation with the assistant, oldest first. */
   messages: DisplayMessage[];
@@ -23,8 +20,6 @@ export interface Assistant {
   isAnswering: (peerId?: number) => boolean;
   /** Ends that thinking without an answer. */
   stop: (peerId?: number) => void;
-  /** Puts what the server's assistant sent by itself into its open conversation. */
-  receive: (item: DisplayMessage) => void;
   /** Removes one item from its open conversation. */
   removeItem: (id: string) => void;
 }

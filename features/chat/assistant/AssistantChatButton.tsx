@@ -1,14 +1,13 @@
 import { useIsInFront } from "core/frame/useIsInFront";
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
 import { useSetting } from "core/settings/useSetting";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { useChat } from "../state/ChatProvider";
+import { openAssistant } from "./openAssistant";
 import { personaPictures } from "./personas";
 
 interface Props {
@@ -21,17 +20,12 @@ interface Props {
 export function AssistantChatButton({ size = 40, style }: Props) {
   const { t } = useTranslation();
   const { colors, shadows } = useTheme().brand;
-  const { handleNewChat } = useChat();
   const assistantType = useSetting("assistantType");
   const isGlossy = useVisualPolicy().allowShimmer;
   const round = { width: size, height: size, borderRadius: size / 2 };
 
-  const ask = () => {
-    handleNewChat();
-    open("Chat");
-  };
   return (
-    <Touchable label={t("chat.openAssistant")} onPress={ask} style={[styles.button, style]}>
+    <Touchable label={t("chat.openAssistant")} onPress={openAssistant} style={[styles.button, style]}>
       <View
         style={[
           round,

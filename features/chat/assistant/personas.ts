@@ -1,7 +1,7 @@
 import ludovan from "assets/smiley.png";
 import peacock from "assets/suvrin.png";
 import suvrin from "assets/suvrin2.png";
-import type { Translate } from "core/language/useTranslation";
+import { getTranslation } from "core/language/useTranslation";
 import { settings } from "core/settings/settings";
 import type { Choices } from "core/settings/storedSettings";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
@@ -23,7 +23,11 @@ export const useAssistantType = (): AssistantType =>
   useSyncExternalStore(settings.subscribe, getAssistantType, getAssistantType);
 
 /** With what every conversation begins. */
-export function createWelcome(chatId: string, type: AssistantType, t: Translate): DisplayMessage {
+export function createWelcome(
+  chatId: string,
+  type = getAssistantType(),
+  { t } = getTranslation(),
+): DisplayMessage {
   const name = t(type === "smiley" ? "chat.persona.ludovan" : "chat.persona.suvrin");
   return { id: `welcome_${chatId}`, text: `${name}. ${t("chat.welcome")}`, sender: "bot" };
 }

@@ -8,6 +8,7 @@ import * as users from "core/session/UserProvider";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { asyncStore } from "platform/asyncStore";
 import type { Assistant } from "./Assistant";
+import { chatsOf } from "./chats/AssistantChats";
 import { unnamed } from "./chats/chatTitle";
 import { useAssistant } from "./useAssistant";
 
@@ -15,7 +16,6 @@ jest.useFakeTimers();
 const failure = jest.spyOn(log, "failure").mockReturnValue();
 jest.spyOn(log, "info").mockReturnValue();
 const useUserId = jest.spyOn(users, "useUserId");
-const showAssistant = jest.fn();
 
 /** The server: what it finds, and its answers, which come when the test says so. */
 const post = jest.spyOn(apiClient, "post");
@@ -30,14 +30,13 @@ const refuse = (status: number) =>
 
 let me = 0;
 let assistant: { current: Assistant };
-let view: { rerender: (isShown: boolean) => Promise<void>; unmount: () => Promise<void> };
+let view: { rerender: () => Promise<void>; unmount: () => Promise<void> };
 const start = async () => {
   useUserId.mockReturnValue(me);
-  const hook = await renderHook((isShown: boolean) => useAssistant(showAssistant, isShown), {
-    initialProps: true,
-  });
-  assistant = hook.result;
-  view = hook;
+  await act(() => chatsOf(me).load());
+  const { result, rerender, unmount } = await renderHook(useAssistant);
+  assistant = result;
+  view = { rerender: () => rerender(undefined), unmount };
   await pass(0);
 };
 const pass = (time: number) => act(async () => void (await jest.advanceTimersByTimeAsync(time)));
@@ -125,7 +124,6 @@ test("a question between two people stays there, and their conversation goes alo
   const messages: DisplayMessage[] = [{ id: "7", text: "Namaste", sender: "other" }];
   const items: string[] = [];
   const talk = { peerId: 12, messages, add: ({ text }: DisplayMessage) => void items.push(text) };
-  await view.rerender(false);
   await act(
     async () =>
       void assistant.current.ask({ text: "What does it mean?", shown: "/What does it mean?", talk }),
@@ -218,14 +216,17 @@ test("conversations without an owner go to the first who signs in, and each acco
   await ask("Mine");
   me++;
   useUserId.mockReturnValue(me);
-  await view.rerender(true);
+  await view.rerender();
   await answer("Late");
   expect([titles(), texts().length]).toEqual([[], 1]);
   me--;
   useUserId.mockReturnValue(me);
-  await view.rerender(true);
-  await pass(0);
-  expect([titles(), texts().length]).toEqual([["Mine", "Hi..."], 1]);
+  await view.rerender();
+  await pass(1000);
+  expect([titles(), texts().slice(1)]).toEqual([
+    ["Mine", "Hi..."],
+    ["Mine", "Late"],
+  ]);
   expect(assistant.current.history[0]?.messages.at(-1)?.text).toBe("Late");
 });
 

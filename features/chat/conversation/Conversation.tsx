@@ -2,11 +2,12 @@ import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { resolveUserDisplayName } from "core/people/displayNames";
 import { settingChanges } from "core/settings/changes";
-import { Loading, ReadState } from "core/ui/states";
+import { ReadState } from "core/ui/states";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ChatRoutes } from "../routes";
-import { useChat } from "../state/ChatProvider";
-import { useOpenPerson } from "../state/useOpenPerson";
+import { type Chat, useChat } from "../state/useChat";
+import { usePerson } from "../state/usePerson";
 import { useReading } from "../state/useReading";
 import { ChatInput } from "./composer/ChatInput";
 import { NobodyThere } from "./composer/NobodyThere";
@@ -18,53 +19,58 @@ import { MenuVeil } from "./look/MenuVeil";
 import { usePersonMenu } from "./person/usePersonMenu";
 import { useSystemBack } from "./useSystemBack";
 
-/** With a person or with the assistant, whichever is open. */
+/** With the person whom the route names, or with the assistant. */
 export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) {
   const { t } = useTranslation();
-  const { recipientId, recipientUser, handleMenuOption } = useChat();
-  const isOpen = useOpenPerson(userId, name);
-  const person = isOpen ? recipientUser : { ID: userId, spiritualName: name?.trim() };
+  const [isChoosing, setChoosing] = useState(false);
+  const person = usePerson(userId, name);
+  const chat = useChat(person);
   const personId = person?.ID;
-  const hasLeft = isOpen && recipientUser?.isDeleted;
+  const hasLeft = person?.isDeleted;
   const personName = resolveUserDisplayName(person, { fallbackLabel: t("contacts.userFallback") });
   const menu = usePersonMenu(personId ?? 0, personName);
-  useReading(isOpen ? (recipientId ?? undefined) : undefined);
-  useSystemBack();
+  useReading(personId);
+  useSystemBack(isChoosing, () => setChoosing(false));
 
   const call = () => open("CallScreen", { targetId: personId, isIncoming: false, callerName: personName });
   return (
     <>
       <View style={styles.fill}>
         <ChatHeader
-          person={person ?? undefined}
+          person={person}
           onBackPress={() => (person ? goBackOr("ChatInbox") : open("Portal"))}
           onSettingsPress={() => settingChanges.setIsMenuOpen(true)}
           onCallPress={personId && !hasLeft ? call : undefined}
         />
-        {isOpen ? <Messages /> : <Loading />}
-        <MenuVeil />
+        <Messages chat={chat} />
+        {isChoosing ? <MenuVeil onPress={() => setChoosing(false)} /> : null}
       </View>
       {hasLeft ? (
         <NobodyThere />
-      ) : isOpen ? (
-        <ChatInput onMenuOption={person ? menu.choose : handleMenuOption} />
-      ) : null}
+      ) : (
+        <ChatInput
+          chat={chat}
+          isMenuOpen={isChoosing}
+          onMenuToggle={setChoosing}
+          onMenuOption={person ? menu.choose : chat.handleMenuOption}
+        />
+      )}
       {menu.sheet}
     </>
   );
 }
 
 /** What has been said, or why nothing is shown. */
-function Messages() {
-  const { messages, recipientId, recipientUser, firstReading } = useChat();
+function Messages({ chat }: { chat: Chat }) {
+  const { messages, person, firstReading } = chat;
   const [first] = messages;
-  // Another conversation begins at its own end.
-  if (first) return <MessageList key={recipientId ?? first.id} />;
+  // Another conversation with the assistant begins at its own end.
+  if (first) return <MessageList key={person?.ID ?? first.id} chat={chat} />;
   if (firstReading) return <ReadState query={firstReading} />;
   return (
     <View style={styles.empty}>
-      {recipientUser && !recipientUser.isDeleted ? <FirstWords person={recipientUser} /> : null}
-      <Happening />
+      {person && !person.isDeleted ? <FirstWords person={person} /> : null}
+      <Happening chat={chat} />
     </View>
   );
 }

@@ -3,13 +3,11 @@ import { goBackOr } from "core/navigation/open";
 import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { watchSystemBack } from "platform/systemBack";
 import { useEffect, useEffectEvent } from "react";
-import { useChat } from "../state/ChatProvider";
 
 /** The way back closes the menu first, and on Android leads to the other conversations where nothing else lies below. */
-export function useSystemBack(): void {
+export function useSystemBack(isMenuOpen: boolean, closeMenu: () => void): void {
   const isFocused = useIsFocused();
-  const { showMenu, setShowMenu } = useChat();
   const leave = useEffectEvent(() => goBackOr("ChatInbox"));
   useEffect(() => (isFocused ? watchSystemBack(() => leave()) : undefined), [isFocused]);
-  useCloseOnBack(isFocused && showMenu, () => setShowMenu(false));
+  useCloseOnBack(isFocused && isMenuOpen, closeMenu);
 }

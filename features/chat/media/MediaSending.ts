@@ -1,15 +1,15 @@
-/** What `useMediaSending` gives: photos, files and the voice, to the open person. */
+/** What `useMediaSending` gives: photos, files and the voice, to the person of this conversation. */
 export interface MediaSending {
   /** Ends when the medium has arrived, which can take minutes: let no button wait for it. */
   handleSendMedia: (attachment: MediaAttachment) => Promise<void>;
   /** In this conversation. */
   isUploading: boolean;
-  /** Always 0: each message shows its own progress (`UploadingMedia`). */
-  uploadProgress: number;
-  /** Until it is sent or cancelled, the conversation changes, the chat screen is left or the person signs out. */
+  /** What couldn't be sent, and recordings that were broken off. */
+  waitingMedia: MediaAttachment[];
+  sendWaiting: (attachment: MediaAttachment) => void;
+  discardWaiting: (attachment: MediaAttachment) => void;
+  /** Until it is sent or cancelled, or the chat screen is left: then it waits. */
   isRecording: boolean;
-  /** Always 0: whoever shows the time counts it. */
-  recordingDuration: number;
   startRecording: () => Promise<void>;
   /** Ends the recording and sends it. */
   stopRecording: () => Promise<void>;

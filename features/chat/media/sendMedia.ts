@@ -10,8 +10,9 @@ import { deliver } from "../state/sending";
 import type { MediaAttachment } from "./MediaSending";
 import { mediaService } from "./mediaService";
 import { openUpload } from "./uploads";
+import { keepMedia } from "./waiting";
 
-/** Shows the medium as on its way and sends it. When that fails, it goes and the person hears why. */
+/** Shows the medium as on its way and sends it. When that fails, it waits in the composer and the person hears why. */
 export async function sendMedia(userId: number, peer: Contact, attachment: MediaAttachment): Promise<void> {
   const { uri, name, size, ...facts } = attachment;
   const item: DisplayMessage = {
@@ -34,8 +35,10 @@ export async function sendMedia(userId: number, peer: Contact, attachment: Media
       return { ...message, duration: message.duration ?? attachment.duration };
     });
   } catch (error) {
-    removeOwnItem({ userId, peerId: peer.ID }, item.id);
-    if (signal.aborted) return; // that was the person's own wish
+    const pair = { userId, peerId: peer.ID };
+    if (!removeOwnItem(pair, item.id)) return; // deleted meanwhile, or only the answer was lost
+    keepMedia(pair, attachment);
+    if (signal.aborted) return; // with the session
     log.failure("Failed to send media:", error);
     const { t } = getTranslation();
     void dialog.alert({

@@ -4,25 +4,21 @@ import type { Contact } from "core/directory/contact";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { dialog } from "core/ui/dialog";
-import { useEffect } from "react";
 import { ownItemsQuery } from "../state/ownItems";
 import type { MediaAttachment, MediaSending } from "./MediaSending";
 import { toAttachment } from "./mediaService";
 import { sendMedia } from "./sendMedia";
-import { stopAllUploads } from "./uploads";
 import { discardVoice, sendVoice, startVoice, useIsRecording } from "./voice/recording";
+import { keepMedia, takeMedia, useWaitingMedia } from "./waiting";
 
 /** Sends to the given person. */
 export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
   const { t } = useTranslation();
   const isRecording = useIsRecording();
   const peerId = peer?.ID;
+  const pair = userId && peerId ? { userId, peerId } : undefined;
   const { data: ownItems } = useQuery(ownItemsQuery({ userId, peerId }));
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a recording ends with the conversation that it is for
-  useEffect(() => () => void discardVoice(), [userId, peerId]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: uploads end with the session in which they began
-  useEffect(() => stopAllUploads, [userId]);
+  const waitingMedia = useWaitingMedia({ userId, peerId });
 
   const handleSendMedia = async (attachment: MediaAttachment) => {
     if (!userId) return;
@@ -37,13 +33,22 @@ export function useMediaSending(userId?: number, peer?: Contact): MediaSending {
   return {
     handleSendMedia,
     isUploading: ownItems.some(({ item }) => item.uploading),
-    uploadProgress: 0,
+    waitingMedia,
+    sendWaiting: (attachment) => {
+      const taken = pair && takeMedia(pair, attachment);
+      if (taken) void handleSendMedia(taken);
+    },
+    discardWaiting: (attachment) => {
+      if (pair) takeMedia(pair, attachment);
+    },
     isRecording,
-    recordingDuration: 0,
     startRecording: () =>
-      startVoice((voice) => handleSendMedia(toAttachment("audio", voice))).catch(
-        showFailure("chat.recordingUnavailable", "chat.startRecordingFailed"),
-      ),
+      startVoice({
+        send: (voice) => handleSendMedia(toAttachment("audio", voice)),
+        keep: (voice) => {
+          if (pair) keepMedia(pair, toAttachment("audio", voice));
+        },
+      }).catch(showFailure("chat.recordingUnavailable", "chat.startRecordingFailed")),
     stopRecording: () => sendVoice().catch(showFailure("chat.audioError", "chat.stopRecordingFailed")),
     cancelRecording: discardVoice,
   };

@@ -1,6 +1,6 @@
 import { notifyManager } from "@tanstack/react-query";
 import { type Json, text } from "core/api/records";
-import type { Contact } from "core/directory/contact";
+import { personQuery } from "core/directory/personQuery";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
@@ -36,8 +36,8 @@ export function readAssistantMessage(frame: RealtimeMessage): DisplayMessage | u
     : undefined;
 }
 
-/** Brings what arrives live into the conversations and the inbox of the signed-in person. `peer` is the open one. */
-export function receiveFrame(userId: number, frame: RealtimeMessage, peer?: Contact): void {
+/** Brings what arrives live into the conversations and the inbox of the signed-in person. */
+export function receiveFrame(userId: number, frame: RealtimeMessage): void {
   log.info(`📨 WebSocket message received: ${frame.type}`);
   const record = frame as unknown as Json;
   if (frame.type === "conversation_updated") updateConversation(userId, frame);
@@ -45,7 +45,7 @@ export function receiveFrame(userId: number, frame: RealtimeMessage, peer?: Cont
   else if (frame.type === "message_transcription_updated") readTranscript(userId, record);
   else if (frame.type === "delete_message")
     changeStoredMessage(userId, text(frame.messageId), () => undefined);
-  else if (frame.type !== "typing") receiveMessage(userId, readMessage(record), peer);
+  else if (frame.type !== "typing") receiveMessage(userId, readMessage(record));
 }
 
 function updateConversation(userId: number, frame: RealtimeMessage): void {
@@ -89,7 +89,7 @@ function readTranscript(userId: number, { messageId, transcript, mapData }: Json
   if (written) addTranscript(userId, text(mapData?.messageId ?? messageId), text(written.text));
 }
 
-function receiveMessage(userId: number, message: ChatMessage, peer?: Contact): void {
+function receiveMessage(userId: number, message: ChatMessage): void {
   const { ID, senderId, recipientId = 0, roomId } = message;
   const isOwn = senderId === userId;
   const peerId = isOwn ? recipientId : senderId;
@@ -105,7 +105,7 @@ function receiveMessage(userId: number, message: ChatMessage, peer?: Contact): v
   void chatInboxService.upsertConversationFromMessage({
     currentUserId: userId,
     peerUserId: peerId,
-    peerUser: peer?.ID === peerId ? peer : undefined,
+    peerUser: queryClient.getQueryData(personQuery(userId, peerId).queryKey),
     content: getPreviewText(message),
     type: message.type,
     senderId,

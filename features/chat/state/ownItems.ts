@@ -28,8 +28,11 @@ export function addOwnItem(pair: Pair, item: DisplayMessage): void {
   changeOwnItems(pair, (items) => [...items, { item, after: list ? getNewestId(list) : 0 }]);
 }
 
-export function removeOwnItem(pair: Pair, id: string): void {
+/** Tells whether it was still there. */
+export function removeOwnItem(pair: Pair, id: string): boolean {
+  const isThere = getOwnItems(pair).some((item) => item.id === id);
   changeOwnItems(pair, (items) => items.filter(({ item }) => item.id !== id));
+  return isThere;
 }
 
 /** A medium can come back live before its sender gets the answer, or in its place. */
@@ -40,7 +43,7 @@ export function removeDelivered(pair: Pair, { type, fileName }: ChatMessage): vo
   if (item) removeOwnItem(pair, item.id);
 }
 
-/** The talk with the assistant in this conversation ends when the conversation is opened anew. */
+/** The talk with the assistant in this conversation ends when the conversation is left. */
 export function dropQuestions(pair: Pair): void {
   changeOwnItems(pair, (items) => items.filter(({ item }) => item.uploading));
 }

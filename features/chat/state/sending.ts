@@ -70,9 +70,9 @@ function showStored(userId: number, peer: Contact, message: ChatMessage): void {
 /** Removes a message, on the server too if it has got there. */
 export async function deleteMessage(pair: Pair, id: string): Promise<void> {
   if (Number.isNaN(Number(id))) {
-    stopUpload(id);
+    removeOwnItem(pair, id);
     removeUnsent(talkWith(pair), id);
-    return removeOwnItem(pair, id);
+    return stopUpload(id);
   }
   try {
     await messageService.deleteMessage(Number(id));

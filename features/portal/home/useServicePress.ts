@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { dialog } from "core/ui/dialog";
-import { useChat } from "features/chat";
+import { openAssistant } from "features/chat";
 import { resolveServiceLaunch } from "../launch/serviceLaunch";
 import { usePortalLayout } from "../layout/PortalLayoutProvider";
 
@@ -9,7 +9,6 @@ import { usePortalLayout } from "../layout/PortalLayoutProvider";
 export function useServicePress(): (serviceId: string) => void {
   const { t } = useTranslation();
   const { isServiceVisible, getServiceMaintenanceMessage } = usePortalLayout();
-  const { handleNewChat } = useChat();
   return (serviceId) => {
     if (!isServiceVisible(serviceId)) {
       const message = getServiceMaintenanceMessage(serviceId);
@@ -20,9 +19,7 @@ export function useServicePress(): (serviceId: string) => void {
       return;
     }
     const launch = resolveServiceLaunch(serviceId);
-    if (launch.kind === "assistant_chat") {
-      handleNewChat();
-      open("Chat");
-    } else if (launch.kind === "navigate") open(launch.screen, launch.params);
+    if (launch.kind === "assistant_chat") openAssistant();
+    else if (launch.kind === "navigate") open(launch.screen, launch.params);
   };
 }

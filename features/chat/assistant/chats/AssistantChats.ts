@@ -3,6 +3,7 @@ import { createListeners } from "core/listeners";
 import { log } from "core/log";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import type { AssistantChat } from "../Assistant";
+import { createWelcome } from "../personas";
 import { improveTitle } from "./chatTitle";
 import { applyChanges, type Changes, storedChats } from "./storedChats";
 
@@ -51,17 +52,28 @@ export class AssistantChats {
   }
 
   /** Shows a stored conversation, if there is one under this id. */
-  showStored(id: string): boolean {
+  showStored(id: string): void {
     this.saveNow();
     const chat = this.#state.history.find((other) => other.id === id);
     if (chat) this.show(id, chat.messages);
-    return chat !== undefined;
   }
 
-  /** Leaves the open conversation. */
-  close(): void {
-    this.saveNow();
-    this.#change({ open: { id: createId(), messages: [] } });
+  /** Begins a conversation and shows it. */
+  greet(): void {
+    const id = createId();
+    this.show(id, [createWelcome(id)]);
+  }
+
+  /** Puts what the server's assistant says by itself into the open conversation. */
+  receive(item: DisplayMessage): void {
+    this.begin();
+    this.add(this.#state.open.id, item);
+  }
+
+  /** A conversation is kept only once something is said after its greeting. */
+  begin(): void {
+    const { id, messages } = this.#state.open;
+    if (messages.length === 0) this.show(id, [createWelcome(id)]);
   }
 
   /** Puts an item at the end of a conversation, open or stored. One that was deleted stays so. */
@@ -167,6 +179,9 @@ export function createId(): string {
   lastId = Math.max(Date.now(), lastId + 1);
   return String(lastId);
 }
+
+/** Where something is asked between the messages with a person. */
+export const placeWith = (peerId: number): string => `person ${peerId}`;
 
 const accounts = new Map<number, AssistantChats>();
 

@@ -18,7 +18,7 @@ import X from "lucide-react-native/icons/x";
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useChat } from "../../state/ChatProvider";
+import { useAssistant } from "../useAssistant";
 import { HistoryCard } from "./HistoryCard";
 import { SelectionBar } from "./SelectionBar";
 import type { SettingsDrawerProps } from "./SettingsDrawer";
@@ -38,7 +38,7 @@ export function HistoryDrawer(props: Props) {
 function Drawer({ onClose, onNavigateToChat }: Props) {
   const { t } = useTranslation();
   const { isLoggedIn } = useUser();
-  const { history, currentChatId, loadChat, handleNewChat, deleteChats } = useChat();
+  const { history, currentChatId, loadChat, handleNewChat, deleteChats } = useAssistant();
   /** None while nothing is being selected. */
   const [selected, setSelected] = useState<string[]>();
   const { top, bottom } = useSafeAreaInsets();

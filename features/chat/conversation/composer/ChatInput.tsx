@@ -1,5 +1,6 @@
 import { getTranslation } from "core/language/useTranslation";
 import { ComposerField } from "core/talk/ComposerField";
+import { changeDraft, useDraft } from "core/talk/drafts";
 import { keepFocus } from "core/talk/keepFocus";
 import { Blur } from "core/ui/Blur";
 import { dialog } from "core/ui/dialog";
@@ -8,7 +9,8 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AudioRecorder } from "../../media/voice/AudioRecorder";
-import { useChat } from "../../state/ChatProvider";
+import { WaitingMedia } from "../../media/WaitingMedia";
+import type { Chat } from "../../state/useChat";
 import { useHeaderHeight } from "../header/ChatHeader";
 import { useLasting } from "../list/useLasting";
 import { useChatLook } from "../look/chatLook";
@@ -20,23 +22,26 @@ import { MicrophoneButton, SendButton } from "./SendButton";
 import { useTypingIndicator } from "./useTypingIndicator";
 
 interface Props {
+  chat: Chat;
+  isMenuOpen: boolean;
+  onMenuToggle: (isOpen: boolean) => void;
   /** What the composer can't do by itself. */
   onMenuOption: (option: MenuOption) => void;
 }
 
 /** Where messages are written, to people and to the assistant. */
-export function ChatInput({ onMenuOption }: Props) {
-  const chat = useChat();
-  const { inputText, isLoading, isUploading, isRecording, recipientId, recipientUser, showMenu } = chat;
+export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Props) {
+  const { talk, person, isLoading, isUploading, isRecording } = chat;
+  const inputText = useDraft(talk);
   const { glass, isOnPicture, mode } = useChatLook();
   const { bottom } = useSafeAreaInsets();
   const [isFocused, setFocused] = useState(false);
   const headerHeight = useHeaderHeight();
   const [top, setTop] = useState(0);
-  const tellTyping = useTypingIndicator(recipientId);
+  const tellTyping = useTypingIndicator(person?.ID);
 
   const handleTextChange = (text: string) => {
-    chat.setInputText(text);
+    changeDraft(talk, text);
     tellTyping(text);
   };
   // A text on its way has left the composer, so the next one can be written and sent after it.
@@ -44,12 +49,13 @@ export function ChatInput({ onMenuOption }: Props) {
   const canStop = useLasting(isLoading && !isSendingText);
   const onSendPress = () => {
     // The second press of a double one comes before the button has become one that stops.
-    if (canStop) chat.handleStopRequest();
-    else void chat.handleSendMessage();
+    if (canStop) return chat.handleStopRequest();
+    void chat.handleSendMessage();
+    tellTyping("");
   };
   const onMicPress = async () => {
-    chat.setShowMenu(false);
-    if (!recipientId) return explainVoice();
+    onMenuToggle(false);
+    if (!person) return explainVoice();
     vibrateBriefly(30);
     await (isRecording ? chat.stopRecording() : chat.startRecording());
   };
@@ -57,19 +63,20 @@ export function ChatInput({ onMenuOption }: Props) {
     if (!isLoading && !isUploading && !inputText.trim()) void onMicPress();
   };
   const choose = (option: MenuOption) => {
-    chat.setShowMenu(false);
+    onMenuToggle(false);
     if (option === "contacts.takePhoto") void handleTakePhoto(chat.handleSendMedia);
     else if (option === "contacts.attachFile") void handlePickDocument(chat.handleSendMedia);
     else onMenuOption(option);
   };
 
   const canSend = (inputText !== "" || isFocused) && !isRecording;
-  const personName = recipientUser
-    ? recipientUser.spiritualName || recipientUser.karmicName || ""
-    : undefined;
+  const personName = person && (person.spiritualName || person.karmicName || "");
   return (
     <View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}>
-      {showMenu ? <ComposerMenu room={top - headerHeight} personName={personName} onChoose={choose} /> : null}
+      {isMenuOpen ? (
+        <ComposerMenu room={top - headerHeight} personName={personName} onChoose={choose} />
+      ) : null}
+      <WaitingMedia {...chat} colors={glass} />
       <View style={[styles.bar, { borderColor: glass.border, paddingBottom: 6 + bottom }]}>
         {isOnPicture ? <Blur mode="dark" /> : null}
         <View style={[StyleSheet.absoluteFill, { backgroundColor: glass.ground }]} />
@@ -77,11 +84,7 @@ export function ChatInput({ onMenuOption }: Props) {
           <View style={styles.gap} />
         ) : (
           <>
-            <MenuButton
-              person={recipientUser}
-              isOpen={showMenu}
-              onPress={() => chat.setShowMenu(!showMenu)}
-            />
+            <MenuButton person={person} isOpen={isMenuOpen} onPress={() => onMenuToggle(!isMenuOpen)} />
             <ComposerField
               value={inputText}
               onChange={handleTextChange}
@@ -106,7 +109,7 @@ export function ChatInput({ onMenuOption }: Props) {
           )}
         </View>
       </View>
-      <AudioRecorder />
+      <AudioRecorder {...chat} />
     </View>
   );
 }

@@ -9,7 +9,8 @@ import { useChatLook } from "../look/chatLook";
 import { getInitial } from "../person/initial";
 
 interface Props {
-  person: Contact | null;
+  /** None with the assistant. */
+  person?: Contact;
   isOpen: boolean;
   onPress: () => void;
 }

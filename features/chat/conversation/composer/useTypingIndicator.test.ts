@@ -8,7 +8,7 @@ jest.mocked(useWebSocket).mockReturnValue({ sendTypingIndicator: send } as never
 
 test("people learn that they are written to while the text grows, and only they", async () => {
   jest.useFakeTimers();
-  const { result, rerender } = await renderHook((peerId: number | null) => useTypingIndicator(peerId), {
+  const { result, rerender } = await renderHook((peerId: number | undefined) => useTypingIndicator(peerId), {
     initialProps: 5,
   });
   const expectSent = (...frames: [number, boolean][]) => {
@@ -31,7 +31,7 @@ test("people learn that they are written to while the text grows, and only they"
   await rerender(6);
   jest.advanceTimersByTime(5000);
   expectSent();
-  await rerender(null); // the assistant
+  await rerender(undefined); // the assistant
   result.current("Hello");
   jest.advanceTimersByTime(5000);
   expectSent();

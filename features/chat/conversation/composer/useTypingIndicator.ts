@@ -2,7 +2,7 @@ import { useWebSocket } from "features/realtime";
 import { useEffect, useState } from "react";
 
 /** Tells a person that somebody is writing to them. Call it with each change of the text. */
-export function useTypingIndicator(peerId: number | null): (text: string) => void {
+export function useTypingIndicator(peerId?: number): (text: string) => void {
   const { sendTypingIndicator } = useWebSocket();
   const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());
 

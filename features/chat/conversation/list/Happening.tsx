@@ -2,25 +2,24 @@ import { useTranslation } from "core/language/useTranslation";
 import { resolveUserDisplayName } from "core/people/displayNames";
 import { Text } from "core/ui/Text";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { useChat } from "../../state/ChatProvider";
+import type { Chat } from "../../state/useChat";
 import { useChatLook } from "../look/chatLook";
 import { useLasting } from "./useLasting";
 
 /** Below the messages: what is going on. It keeps its place when nothing is, or the messages would jump. */
-export function Happening() {
+export function Happening({ chat }: { chat: Chat }) {
   const { t } = useTranslation();
-  const { isLoading, isTyping, recipientUser } = useChat();
+  const { isLoading, isTyping, person } = chat;
   const isWaiting = useLasting(isLoading);
-  const name = resolveUserDisplayName(recipientUser, { fallbackLabel: t("contacts.userFallback") });
+  const name = resolveUserDisplayName(person, { fallbackLabel: t("contacts.userFallback") });
   const words = isTyping ? `${name} ${t("chat.isTyping")}` : isWaiting ? t("chat.sending") : "";
   return <Notice words={words} />;
 }
 
 /** Above them, while older ones are on their way. */
-export function LoadingOlder() {
+export function LoadingOlder({ isLoading }: { isLoading: boolean }) {
   const { t } = useTranslation();
-  const { isLoadingOlderMessages } = useChat();
-  return <Notice words={isLoadingOlderMessages ? t("common.loading") : ""} />;
+  return <Notice words={isLoading ? t("common.loading") : ""} />;
 }
 
 function Notice({ words }: { words: string }) {

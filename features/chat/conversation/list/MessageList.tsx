@@ -4,18 +4,16 @@ import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { TalkList } from "core/talk/TalkList";
 import { dialog } from "core/ui/dialog";
 import { ReadState } from "core/ui/states";
-import { useChat } from "../../state/ChatProvider";
 import { noteEndSeen } from "../../state/reading";
+import type { Chat } from "../../state/useChat";
 import { useChatLook } from "../look/chatLook";
 import { MessageRow } from "../message/MessageRow";
 import { Happening, LoadingOlder } from "./Happening";
 
-/** The open conversation. */
-export function MessageList() {
+export function MessageList({ chat }: { chat: Chat }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const chat = useChat();
-  const { messages, recipientUser, firstReading, deleteMessage, hasOlderMessages, loadOlderMessages } = chat;
+  const { messages, person, firstReading, deleteMessage, hasOlderMessages, loadOlderMessages } = chat;
   const { other, isOnPicture } = useChatLook();
 
   // Only what was sent from here has no number yet.
@@ -32,18 +30,24 @@ export function MessageList() {
     <TalkList
       messages={messages}
       renderMessage={(item) => (
-        <MessageRow message={item} peer={recipientUser} onLongPress={() => handleDeleteMessage(item)} />
+        <MessageRow message={item} peer={person} onLongPress={() => handleDeleteMessage(item)} />
       )}
       kindOf={({ sender, type }) => `${sender} ${type}`}
       sentId={sentId}
       onEndSeen={(isSeen) => {
-        if (userId && recipientUser) noteEndSeen({ userId, peerId: recipientUser.ID }, isSeen);
+        if (userId && person) noteEndSeen({ userId, peerId: person.ID }, isSeen);
       }}
       hasOlder={hasOlderMessages}
       loadOlder={loadOlderMessages}
       dayColors={{ text: other.subText, rule: isOnPicture ? "rgba(255,255,255,0.28)" : other.borderColor }}
-      header={firstReading ? <ReadState query={firstReading} /> : <LoadingOlder />}
-      footer={<Happening />}
+      header={
+        firstReading ? (
+          <ReadState query={firstReading} />
+        ) : (
+          <LoadingOlder isLoading={chat.isLoadingOlderMessages} />
+        )
+      }
+      footer={<Happening chat={chat} />}
     />
   );
 }

@@ -3,15 +3,12 @@ import { createMotions, MovingView } from "core/ui/motion";
 import { Pressable } from "core/ui/Pressable";
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet } from "react-native";
-import { useChat } from "../../state/ChatProvider";
 import { useChatLook } from "./chatLook";
 
 /** Lies over the messages while the composer's menu is open. A press on it closes the menu. */
-export function MenuVeil() {
+export function MenuVeil({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const { isOnPicture } = useChatLook();
-  const { showMenu, setShowMenu } = useChat();
-  if (!showMenu) return null;
   const [middle, end] = isOnPicture ? [0.45, 0.78] : [0.2, 0.35];
   return (
     <MovingView style={[StyleSheet.absoluteFill, motions.appear]}>
@@ -19,11 +16,7 @@ export function MenuVeil() {
         colors={["transparent", `rgba(0,0,0,${middle})`, `rgba(0,0,0,${end})`]}
         style={StyleSheet.absoluteFill}
       />
-      <Pressable
-        accessibilityLabel={t("common.close")}
-        onPress={() => setShowMenu(false)}
-        style={StyleSheet.absoluteFill}
-      />
+      <Pressable accessibilityLabel={t("common.close")} onPress={onPress} style={StyleSheet.absoluteFill} />
     </MovingView>
   );
 }

@@ -15,7 +15,7 @@ import { MessageLinks } from "./MessageLinks";
 interface Props {
   message: DisplayMessage;
   /** The person written to. */
-  peer: Contact | null;
+  peer?: Contact;
   onLongPress: () => void;
 }
 

@@ -9,31 +9,24 @@ import SendHorizontal from "lucide-react-native/icons/send-horizontal";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { useEffect, useState } from "react";
 import { StyleSheet, useColorScheme, View } from "react-native";
-import { useChat } from "../../state/ChatProvider";
-import { discardVoice } from "./recording";
+import type { MediaSending } from "../MediaSending";
+import { keepVoice } from "./recording";
 
-interface Props {
-  /** Sends what has been recorded; the chat does, unless given. */
-  onSend?: () => void;
-  onCancel?: () => void;
-}
+type Props = Pick<MediaSending, "isRecording" | "stopRecording" | "cancelRecording">;
 
 /** Floats over the messages for as long as the microphone listens. */
-export function AudioRecorder({ onSend, onCancel }: Props) {
-  const { isRecording, stopRecording, cancelRecording } = useChat();
+export function AudioRecorder({ isRecording, stopRecording, cancelRecording }: Props) {
   const isFocused = useIsFocused();
 
-  // Nobody should be listened to who can't see it any more.
+  // Nobody should be listened to who can't see it any more: when somebody calls, say.
   useEffect(() => {
-    if (isFocused) return () => void discardVoice();
+    if (isFocused) return () => void keepVoice();
   }, [isFocused]);
 
-  return isRecording ? (
-    <RecordingBar onSend={onSend ?? stopRecording} onCancel={onCancel ?? cancelRecording} />
-  ) : null;
+  return isRecording ? <RecordingBar onSend={stopRecording} onCancel={cancelRecording} /> : null;
 }
 
-function RecordingBar({ onSend, onCancel }: Required<Props>) {
+function RecordingBar({ onSend, onCancel }: { onSend: () => void; onCancel: () => void }) {
   const { t } = useTranslation();
   // The phone's own scheme, whatever the app is set to.
   const scheme = useColorScheme() === "dark" ? "dark" : "light";

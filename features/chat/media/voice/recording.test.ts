@@ -1,26 +1,33 @@
 import * as files from "core/files/record";
-import { discardVoice, sendVoice, startVoice } from "./recording";
+import { discardVoice, keepVoice, sendVoice, startVoice } from "./recording";
 
 const file = { uri: "file:///1", name: "voice_1.m4a", type: "audio/mp4", size: 9, duration: 1 };
+const listen = () => ({ send: jest.fn(), keep: jest.fn() });
 
-test("a recording goes to whom it was begun for", async () => {
+test("a recording goes to whom it was begun for, or waits there", async () => {
   jest.spyOn(files, "record").mockResolvedValue({ stop: async () => file });
-  const [toAnna, toIlya] = [jest.fn(), jest.fn()];
-  await Promise.all([startVoice(toAnna), startVoice(toIlya)]); // the second press of a double tap
+  const [anna, ilya] = [listen(), listen()];
+  await Promise.all([startVoice(anna), startVoice(ilya)]); // the second press of a double tap
   await Promise.all([sendVoice(), sendVoice()]);
-  expect(toAnna.mock.calls).toEqual([[file]]);
-  expect(toIlya).not.toHaveBeenCalled();
+  expect(anna.send.mock.calls).toEqual([[file]]);
+  await startVoice(ilya);
+  await keepVoice();
+  await sendVoice();
+  expect(ilya.keep.mock.calls).toEqual([[file]]);
+  expect(ilya.send).not.toHaveBeenCalled();
 });
 
 test("who leaves while the phone asks about the microphone is not recorded", async () => {
   let allow = (_: { stop: () => Promise<typeof file> }) => {};
-  jest.spyOn(files, "record").mockReturnValue(new Promise((resolve) => (allow = resolve)));
-  const [stop, send] = [jest.fn(async () => file), jest.fn()];
-  const started = startVoice(send);
-  await discardVoice();
-  allow({ stop });
-  await started;
-  await sendVoice();
-  expect(stop).toHaveBeenCalledTimes(1);
-  expect(send).not.toHaveBeenCalled();
+  jest.spyOn(files, "record").mockImplementation(() => new Promise((resolve) => (allow = resolve)));
+  for (const leave of [discardVoice, keepVoice]) {
+    const [stop, anna] = [jest.fn(async () => file), listen()];
+    const started = startVoice(anna);
+    await leave();
+    allow({ stop });
+    await started;
+    await sendVoice();
+    expect(stop).toHaveBeenCalledTimes(1);
+    for (const use of [anna.send, anna.keep]) expect(use).not.toHaveBeenCalled();
+  }
 });

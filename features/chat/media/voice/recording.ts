@@ -3,20 +3,27 @@ import { createLiveValue, useLiveValue } from "core/liveValue";
 import { log } from "core/log";
 import type { PickedFile, Recording } from "platform/files.types";
 
-type Send = (voice: PickedFile) => Promise<void>;
+/** For whom somebody speaks. */
+interface Listener {
+  send: (voice: PickedFile) => Promise<void>;
+  /** Takes what was said until something came between. */
+  keep: (voice: PickedFile) => void;
+}
 
 /** The one recording that runs, or is about to. */
-const current = createLiveValue<{ send: Send; recording?: Recording }>();
+const current = createLiveValue<{ listener: Listener; recording?: Recording }>();
 
-/** Begins to record for whom `send` knows, whoever is open when it ends. */
-export async function startVoice(send: Send): Promise<void> {
+export const useIsRecording = (): boolean => useLiveValue(current, (voice) => voice?.recording !== undefined);
+
+/** Begins to record for this listener, whoever is open when it ends. */
+export async function startVoice(listener: Listener): Promise<void> {
   if (current.get()) return;
-  const own = { send };
+  const own = { listener };
   current.set(own);
   try {
     const recording = await record();
     // They may have left while the phone asked them about the microphone.
-    if (current.get() === own) current.set({ send, recording });
+    if (current.get() === own) current.set({ listener, recording });
     else await recording.stop();
   } catch (error) {
     if (current.get() === own) current.set(undefined);
@@ -25,18 +32,20 @@ export async function startVoice(send: Send): Promise<void> {
 }
 
 /** Ends the recording and sends it. */
-export async function sendVoice(): Promise<void> {
+export const sendVoice = () => endVoice(({ send }, voice) => send(voice));
+
+/** Ends the recording and lets it wait. */
+export const keepVoice = () => endVoice(({ keep }, voice) => keep(voice)).catch(noteFailure);
+
+/** Ends the recording and forgets it. */
+export const discardVoice = () => endVoice(() => {}).catch(noteFailure);
+
+/** The microphone is free again. */
+async function endVoice(use: (listener: Listener, voice: PickedFile) => unknown): Promise<void> {
   const ended = current.get();
   current.set(undefined);
   const voice = await ended?.recording?.stop();
-  if (voice) await ended?.send(voice);
+  if (ended && voice) await use(ended.listener, voice);
 }
 
-/** Ends the recording, if one runs, and forgets it. The microphone is free again. */
-export async function discardVoice(): Promise<void> {
-  const ended = current.get();
-  current.set(undefined);
-  await ended?.recording?.stop().catch((error) => log.failure("Failed to cancel recording:", error));
-}
-
-export const useIsRecording = (): boolean => useLiveValue(current, (voice) => voice?.recording !== undefined);
+const noteFailure = (error: unknown) => log.failure("Failed to cancel recording:", error);

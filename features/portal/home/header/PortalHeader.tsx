@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useChat } from "features/chat";
+import { openAssistant } from "features/chat";
 import { BellButton } from "features/notifications";
 import Film from "lucide-react-native/icons/film";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
@@ -78,12 +78,9 @@ export function PortalHeader({ page, switchPage, onServicePress, isPlain }: Prop
 
 function AssistantButton({ look }: { look: ButtonLook }) {
   const { t } = useTranslation();
-  const { handleNewChat } = useChat();
-  const ask = () => {
-    handleNewChat();
-    open("Chat");
-  };
-  return <HeaderButton label={t("chat.openAssistant")} icon={MessageCircle} look={look} onPress={ask} />;
+  return (
+    <HeaderButton label={t("chat.openAssistant")} icon={MessageCircle} look={look} onPress={openAssistant} />
+  );
 }
 
 const styles = StyleSheet.create({

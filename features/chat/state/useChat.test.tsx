@@ -6,17 +6,18 @@ import { queryClient } from "core/query/queryClient";
 import * as session from "core/session/session";
 import * as users from "core/session/UserProvider";
 import type { ChatMessage } from "core/talk/ChatMessage";
+import { changeDraft, useDraft } from "core/talk/drafts";
 import { dialog } from "core/ui/dialog";
 import { type RealtimeMessage, useWebSocket } from "features/realtime";
 import { asyncStore } from "platform/asyncStore";
 import type { PropsWithChildren } from "react";
-import type { Assistant } from "../assistant/Assistant";
+import type { Assistant, Question } from "../assistant/Assistant";
 import * as assistants from "../assistant/useAssistant";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { messageService } from "../messages/messageService";
-import type { Chat } from "./Chat";
-import { ChatProvider, useChat } from "./ChatProvider";
+import { ChatProvider } from "./ChatProvider";
 import { startReading } from "./reading";
+import { useChat } from "./useChat";
 
 jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
 
@@ -69,14 +70,19 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </QueryClientProvider>
 );
 
-let result: { current: Chat };
-let rerender: () => Promise<void>;
+/** What the chat screen shows of the person whom it names. */
+const useScreen = (person?: typeof anna) => {
+  const chat = useChat(person);
+  return { ...chat, inputText: useDraft(chat.talk) };
+};
+let result: { current: ReturnType<typeof useScreen> };
+let rerender: (person?: typeof anna) => Promise<void>;
 const texts = () => result.current.messages.map(({ text, status }) => (status ? `${text} ${status}` : text));
 const open = async (person: typeof anna) => {
-  await act(async () => result.current.setChatRecipient(person));
+  await rerender({ ...person });
   await waitFor(() => expect(result.current.isLoading).toBe(false));
 };
-const type = (text: string) => act(async () => result.current.setInputText(text));
+const type = (text: string) => act(async () => changeDraft(result.current.talk, text));
 const signIn = (userId: number | undefined) => {
   useUserId.mockReturnValue(userId);
   jest.spyOn(session, "getSession").mockReturnValue({ user: userId && { ID: userId } } as never);
@@ -108,9 +114,9 @@ beforeEach(async () => {
     return { items, hasMore, nextBeforeId: hasMore ? (items[0]?.ID ?? null) : null };
   });
   signIn(me);
-  const screen = await renderHook(useChat, { wrapper });
+  const screen = await renderHook(useScreen, { wrapper });
   result = screen.result;
-  rerender = () => screen.rerender(undefined);
+  rerender = screen.rerender;
 });
 
 afterEach(() => queryClient.clear());
@@ -177,7 +183,7 @@ test("a text that didn't arrive stays, in the conversation and in the composer",
   await open(anna);
   await type("Hi");
   send.mockImplementationOnce(async () => {
-    result.current.setInputText("How are you?");
+    changeDraft(result.current.talk, "How are you?");
     throw new Error("timeout");
   });
   await act(async () => void (await result.current.handleSendMessage()));
@@ -224,13 +230,14 @@ test("a draft comes back without replacing what is typed, and each person keeps 
   await waitFor(async () => expect(await loadDraft(anna)).toBeNull());
 });
 
-test("the next account sees nothing of whom the last one wrote to", async () => {
+test("the next account sees nothing of what the last one wrote", async () => {
   stored.set(anna.ID, [write(10, anna.ID)]);
   await open(anna);
   await type("Secret");
+  stored.clear();
   signIn(5);
-  await rerender();
-  expect(result.current).toMatchObject({ recipientUser: null, messages: [], inputText: "" });
+  await rerender(anna);
+  expect(result.current).toMatchObject({ messages: [], inputText: "" });
   signIn(me);
 });
 
@@ -258,6 +265,19 @@ test("older pages come in front, once each, and none are asked for at the end", 
   expect(result.current.hasOlderMessages).toBe(false);
   await load();
   expect(getHistory).toHaveBeenCalledTimes(3);
+});
+
+test("what the assistant was asked between the messages goes when the conversation is left", async () => {
+  stored.set(anna.ID, [write(10, anna.ID)]);
+  await open(anna);
+  ask.mockImplementationOnce(async (question) => {
+    (question as Question).talk?.add({ id: "user_1", text: "/What?", sender: "user" });
+  });
+  await act(async () => void (await result.current.handleSendMessage("/What?")));
+  expect(texts()).toEqual(["message 10", "/What?"]);
+  await open(boris);
+  await open(anna);
+  expect(texts()).toEqual(["message 10"]);
 });
 
 test("a message is deleted here when the server has deleted it, or has it no more", async () => {
@@ -339,6 +359,9 @@ describe("live", () => {
     expect(result.current.isTyping).toBe(false);
     await receive(frame);
     await receive({ ...frame, isTyping: false });
+    expect(result.current.isTyping).toBe(false);
+    await receive(frame);
+    await receive(write(60, anna.ID));
     expect(result.current.isTyping).toBe(false);
     jest.useRealTimers();
   });

@@ -1,0 +1,74 @@
+import type { Contact } from "core/directory/contact";
+import { useUserId } from "core/session/UserProvider";
+import type { DisplayMessage } from "core/talk/DisplayMessage";
+import { changeDraft, getComposer } from "core/talk/drafts";
+import { useAssistant } from "../assistant/useAssistant";
+import { useMediaSending } from "../media/useMediaSending";
+import { talkWith } from "./directMessages";
+import { addOwnItem } from "./ownItems";
+import { deleteMessage, sendTextTo } from "./sending";
+import { useDirectChat } from "./useDirectChat";
+import { useTyping } from "./useTyping";
+
+export type Chat = ReturnType<typeof useChat>;
+
+/**
+ * The conversation with a person or, without one, with the assistant, and what can be done in it. Whatever is kept across
+ * an `await` (`const { handleSendMedia } = useChat(person)`, then a picker) still acts there.
+ */
+export function useChat(person?: Contact) {
+  const userId = useUserId();
+  const peerId = person?.ID;
+  const pair = userId && peerId ? { userId, peerId } : undefined;
+  const talk = talkWith({ userId, peerId });
+  const assistant = useAssistant();
+  const direct = useDirectChat(pair);
+  const media = useMediaSending(userId, person);
+  const lastOfTheirs = direct.messages.findLast(({ sender }) => sender === "other");
+  const isTyping = useTyping({ userId, peerId }, lastOfTheirs?.id);
+  const isBusy = direct.isLoading || assistant.isAnswering(peerId);
+
+  /** Sends a text, or what the composer holds: to the person, or to the assistant ("/question" does so everywhere). */
+  const handleSendMessage = async (words?: string): Promise<boolean> => {
+    // The second of two quick taps comes before the first one is drawn.
+    const written = getComposer(talk).text;
+    const given = words ?? written;
+    const text = given.trim();
+    if (!text || isBusy) return false;
+    if (userId && person && !given.startsWith("/")) return sendTextTo(userId, person, text);
+    const question = text.replace(/^\//, "").trim();
+    if (!question) return false;
+    if (written.trim() === text) changeDraft(talk, "");
+    const place = pair && {
+      peerId: pair.peerId,
+      messages: direct.messages,
+      add: (item: DisplayMessage) => addOwnItem(pair, item),
+    };
+    await assistant.ask({ text: question, shown: text, talk: place });
+    return true;
+  };
+
+  return {
+    /** None with the assistant. */
+    person,
+    /** As its composer knows it. */
+    talk,
+    /** Oldest first. */
+    messages: pair ? direct.messages : assistant.messages,
+    /** The newest messages load, a text is being sent or the assistant is thinking. */
+    isLoading: isBusy || direct.isSending,
+    /** How the first reading of the messages goes, until there are some: show it with `ReadState`. */
+    firstReading: pair && direct.firstReading,
+    hasOlderMessages: direct.hasOlderMessages,
+    isLoadingOlderMessages: direct.isLoadingOlderMessages,
+    loadOlderMessages: direct.loadOlderMessages,
+    isTyping,
+    handleSendMessage,
+    /** Stops the assistant. */
+    handleStopRequest: () => assistant.stop(peerId),
+    /** A choice of the assistant's menu. */
+    handleMenuOption: assistant.handleMenuOption,
+    deleteMessage: async (id: string) => (pair ? deleteMessage(pair, id) : assistant.removeItem(id)),
+    ...media,
+  };
+}
