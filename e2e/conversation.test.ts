@@ -247,27 +247,21 @@ test("nothing moves under the eyes when older messages of the same day arrive", 
   fillConversation(server.core, [vera.user.ID, ilya.user.ID], 80);
   server.core.db.run("UPDATE messages SET createdAt = ?", new Date().toISOString());
   const { page } = vera;
-  let arrive = () => {};
-  const isWanted = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  await page.route(/history.*beforeId/, async (route) => {
-    await isWanted;
-    await route.continue();
-  });
+  const older = await holdAnswer(page, /history.*beforeId/);
   await vera.open("Chat", { userId: ilya.user.ID });
   await expect(page.getByText(/^80: /)).toBeInViewport();
   await page.waitForTimeout(500); // the list settles at its end
   await page.mouse.move(180, 300);
-  await page.mouse.wheel(0, -9000);
-  await page.waitForTimeout(300);
-  await page.mouse.wheel(0, 60); // the first day's mark would stand at the upper edge
-  await page.waitForTimeout(300);
+  const readFrom = async (distance: number) => {
+    await page.mouse.wheel(0, distance);
+    await page.waitForTimeout(300);
+  };
+  await readFrom(-9000);
+  await readFrom(60); // the first day's mark would stand at the upper edge
   const findTop = async () => (await page.getByText(/^52: /).boundingBox())?.y;
   const top = await findTop();
-  arrive();
+  await older.release();
   await expect(page.getByText(/^50: /)).toBeAttached();
-  await page.waitForTimeout(500);
   expect(await findTop()).toBe(top);
 });
 

@@ -64,3 +64,25 @@ test("pushes find a page that is out of sight, and one that was closed", async (
   await page.goto(server.url);
   await expect(page.getByLabel(t("notifications.unread", { count: 2 }))).toBeVisible();
 });
+
+test("a message is no news any more once it has been read in its chat", async ({ person, server }) => {
+  const [vera, ilya] = [await person(), await person()];
+  const { page, user } = vera;
+  const unread = page.getByLabel(t("notifications.unread", { count: 1 }));
+  await expect
+    .poll(() => server.core.db.get("SELECT 1 FROM push_tokens WHERE user = ?", user.ID))
+    .toBeTruthy();
+  await page.goto("about:blank");
+  await expect.poll(() => server.core.live.isHere(user.ID)).toBe(false);
+  await ilya.open("Chat", { userId: user.ID });
+  await ilya.page.getByPlaceholder(t("chat.placeholder")).fill("Ты где?");
+  await ilya.page.getByRole("button", { name: t("contacts.sendMessage") }).click();
+  await expect(ilya.page.getByText(/\d ✓$/)).toBeVisible();
+  await page.goto(server.url);
+  await expect(unread).toBeVisible();
+  await vera.open("Chat", { userId: ilya.user.ID });
+  await expect(page.getByText("Ты где?")).toBeVisible();
+  await vera.open("Portal");
+  await expect(page.getByRole("button", bell)).toBeVisible();
+  await expect(unread).toHaveCount(0);
+});
