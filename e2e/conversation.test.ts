@@ -30,6 +30,8 @@ test("people write to each other, and a broken line loses nothing", async ({ per
   await composer(ilya.page).fill("И тебе привет");
   await composer(ilya.page).press("Enter");
   await expect(vera.page.getByText("И тебе привет")).toBeVisible();
+  await vera.page.waitForTimeout(300); // his last keys were pressed just before
+  expect(await vera.page.getByText(t("chat.isTyping")).count()).toBe(0);
   // Both are looking, so everything is read.
   await expect(() => expect(countUnread()).toEqual({ count: 0 })).toPass();
 
