@@ -18,5 +18,7 @@ export const log = {
 
 function describe(error: unknown): string {
   if (error instanceof ApiFailure) return `${error.message} (${error.status ?? error.code})`;
-  return error instanceof Error ? error.message : String(error);
+  if (!(error instanceof Error)) return String(error);
+  // What was put into words for people has its reason behind it.
+  return error.cause ? describe(error.cause) : error.message;
 }

@@ -2,36 +2,35 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure, UserError } from "core/api/failure";
 import { id, type Json, list, text } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
-import { log } from "core/log";
 
 /** Failures carry a text for the user. */
 export const friendRequestService = {
   /** Gives the new request's id. */
   async sendRequest(receiverId: number): Promise<{ id: number }> {
     const request = apiClient.post("/friends/request", { receiverId });
-    const answer = await explain(request, "sending request", "friendRequests.sendError");
+    const answer = await explain(request, "friendRequests.sendError");
     return { id: id(answer.id) };
   },
 
   async getIncomingRequests(): Promise<FriendRequest[]> {
     const request = apiClient.get("/friends/requests");
-    return list(await explain(request, "fetching requests", "friendRequests.loadError"), readRequest);
+    return list(await explain(request, "friendRequests.loadError"), readRequest);
   },
 
   async acceptRequest(requestId: number): Promise<void> {
     const request = apiClient.post("/friends/request/accept", { requestId });
-    await explain(request, "accepting request", "friendRequests.acceptError");
+    await explain(request, "friendRequests.acceptError");
   },
 
   async rejectRequest(requestId: number): Promise<void> {
     const request = apiClient.post("/friends/request/reject", { requestId });
-    await explain(request, "rejecting request", "friendRequests.rejectError");
+    await explain(request, "friendRequests.rejectError");
   },
 
   /** Takes back a request of one's own. */
   async cancelRequest(requestId: number): Promise<void> {
     const request = apiClient.post("/friends/request/cancel", { requestId });
-    await explain(request, "cancelling request", "friendRequests.cancelError");
+    await explain(request, "friendRequests.cancelError");
   },
 };
 
@@ -48,11 +47,10 @@ const readRequest = (request: Json) => ({
   createdAt: text(request.createdAt),
 });
 
-async function explain(request: Promise<{ data: Json }>, what: string, fallback: TextKey): Promise<Json> {
+async function explain(request: Promise<{ data: Json }>, fallback: TextKey): Promise<Json> {
   try {
     return (await request).data;
   } catch (error) {
-    log.failure(`[FriendRequestService] Error ${what}:`, error);
     const words = error instanceof ApiFailure ? error.words : "";
     throw new UserError(words || getTranslation().t(fallback), { cause: error });
   }
