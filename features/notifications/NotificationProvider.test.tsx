@@ -123,8 +123,8 @@ test("whoever has read a conversation has no news from there any more", async ()
   );
   const unread = () =>
     result.current.notifications.flatMap(({ isRead, title }) => (isRead ? [] : title)).reverse();
-  await run(() => void markNoticesRead(17, "Chat", 5));
+  await run(() => void markNoticesRead(17, "Chat", [5]));
   expect(unread()).toEqual(["from Boris", "from room 5", "Anna's request"]);
-  await run(() => void markNoticesRead(17, "RoomChat", 5));
+  await run(() => void markNoticesRead(17, "RoomChat", [5]));
   expect(unread()).toEqual(["from Boris", "Anna's request"]);
 });

@@ -4,23 +4,24 @@ import { type AppNotification, notificationHistory } from "./notificationList";
 import { getNotificationRoute } from "./notificationRoute";
 
 /**
- * For whoever has read, here or on another device, what was written in the chat with a person or in a room: notices that
- * lead there are no news any more.
+ * For whoever has read, here or on another device, what was written in chats with people or in rooms: notices that lead
+ * there are no news any more.
  */
 export async function markNoticesRead(
   userId: number,
   screen: "Chat" | "RoomChat",
-  subject: number,
+  subjects: number[],
 ): Promise<void> {
   const isMeant = ({ data, isRead }: AppNotification) => {
     if (isRead) return false;
     const route = getNotificationRoute(data);
     const { userId: peerId, roomId } = (route?.params ?? {}) as { userId?: number; roomId?: number };
-    return route?.name === screen && Number(peerId ?? roomId) === subject;
+    return route?.name === screen && subjects.includes(Number(peerId ?? roomId));
   };
   const history = notificationHistory(userId);
   // It is called with every message, and there is seldom something to write.
-  if (!(await history.get()).some(isMeant)) return;
+  const known = await history.get().catch(() => []);
+  if (!known.some(isMeant)) return;
   await changeStored(queryClient, history, (list) =>
     list.map((entry) => (isMeant(entry) ? { ...entry, isRead: true } : entry)),
   );

@@ -1,7 +1,9 @@
+import { waitFor } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { log } from "core/log";
 import * as session from "core/session/session";
+import { personalValue } from "core/storage/storedValue";
 import { chatInboxService as inbox } from "./chatInboxService";
 
 const get = jest.spyOn(apiClient, "get");
@@ -137,4 +139,19 @@ test("an inbox belongs to its account, also when the answer comes after a change
   expect(await peers()).toEqual([]);
   signIn(first);
   expect(await peers()).toEqual([5]);
+});
+
+test("what was read on another device is no news here", async () => {
+  const notice = (senderId: number) => ({ type: "new_message", data: { type: "new_message", senderId } });
+  const history = personalValue<object[]>("notification_history", { initial: [] })(me);
+  await history.set([notice(5), notice(6)]);
+  const item = { lastMessage: "Om", lastMessageAt: "2027-01-05T10:00:00.000Z" };
+  const items = [
+    { ...item, peerUserId: 5, unreadCount: 0 },
+    { ...item, peerUserId: 6, unreadCount: 1 },
+  ];
+  get.mockResolvedValueOnce(answer({ items }));
+  await inbox.listConversations();
+  await waitFor(async () => expect(await history.get()).toMatchObject([{ isRead: true }, notice(6)]));
+  expect((await history.get())[1]).not.toHaveProperty("isRead");
 });

@@ -80,8 +80,14 @@ export const chatInboxService = {
       const [before, known] = [await knownBefore, await readInbox(userId)];
       const merge = (items: Conversation[]) => mergeConversations(fromServer, items, before);
       await changeInbox(userId, merge);
+      const items = merge(cursor ? [] : known);
+      const read = items.filter(({ unreadCount }) => unreadCount === 0);
+      void noteRead(
+        userId,
+        read.map(({ peerUserId }) => peerUserId),
+      );
       return {
-        items: filterConversationItems(merge(cursor ? [] : known), filter),
+        items: filterConversationItems(items, filter),
         hasMore: Boolean(data.hasMore),
         nextCursor: text(data.nextCursor) || null,
       };
@@ -107,7 +113,7 @@ export const chatInboxService = {
       const isTheirs = old?.lastMessageSenderId === peerUserId;
       return old && { ...old, unreadCount: 0, lastMessageSeen: isTheirs || old.lastMessageSeen };
     });
-    if (userId) await markNoticesRead(userId, "Chat", peerUserId);
+    await noteRead(userId, [peerUserId]);
   },
 
   /** The other person has read a message, the last one unless it is named. */
@@ -138,7 +144,7 @@ export const chatInboxService = {
     // What is pinned by hand stays under the finger until there is news.
     const userId = getUserId();
     await changeConversation(userId, peerUserId, change, patch.lastMessageAt === undefined);
-    if (userId && patch.unreadCount === 0) await markNoticesRead(userId, "Chat", peerUserId);
+    if (patch.unreadCount === 0) await noteRead(userId, [peerUserId]);
   },
 };
 
@@ -147,6 +153,9 @@ const readConversations = (items: unknown): Conversation[] =>
 
 /** Read when an operation begins: its answer may come when somebody else is signed in. */
 const getUserId = (): number | undefined => getSession().user?.ID;
+
+const noteRead = async (userId: number | undefined, peerIds: number[]) =>
+  userId && markNoticesRead(userId, "Chat", peerIds);
 
 async function readInbox(userId?: number): Promise<Conversation[]> {
   if (!userId) return [];

@@ -54,7 +54,7 @@ function useLiveRoom(userId: number | undefined, roomId: RoomId): void {
     if (!userId || !isFocused) return;
     const catchUp = async () => {
       const isShown = await refreshHistory(roomHistory(userId, roomId));
-      if (isShown) await markNoticesRead(userId, "RoomChat", Number(roomId));
+      if (isShown) await markNoticesRead(userId, "RoomChat", [Number(roomId)]);
     };
     void catchUp();
     return watchAppState((state) => {
