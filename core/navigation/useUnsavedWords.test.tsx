@@ -7,11 +7,11 @@ import { navigationRef } from "./open";
 import { useUnsavedWords } from "./useUnsavedWords";
 
 const Stack = createNativeStackNavigator<ParamListBase>();
-const form = createLiveValue<"typed" | "being sent" | "saved">();
+const form = createLiveValue<"typed" | "being sent" | "saved" | "ordered">();
 
 function Form() {
   const state = useLiveValue(form);
-  useUnsavedWords(state !== "saved", state === "being sent");
+  useUnsavedWords(state === "typed" || state === "being sent", state === "being sent" || state === "ordered");
   return null;
 }
 
@@ -40,6 +40,12 @@ test("what is being sent is never called lost, and nobody leaves before it is sa
 
   await act(() => form.set("saved"));
   expect(openDialogs.get().at(0)).toBeUndefined();
+
+  await act(() => form.set("ordered")); // without a word
+  await goBack();
+  expect(openDialogs.get().at(0)).toMatchObject({ kind: "alert", title: "Still being sent" });
+
+  await act(() => form.set("saved"));
   expect(names()).toEqual(["Portal", "Post"]);
   await goBack();
   expect(names()).toEqual(["Portal"]);

@@ -9,13 +9,15 @@ import { navigationRef } from "./open";
 let latest: object | undefined;
 
 /**
- * While a form holds words that aren't saved, every way out of its screen asks first; while they are being sent, it waits
- * for the end. `useRecordForm` sees to it by itself; a sheet is told with `isUnsaved` and `isSending`.
+ * While a form holds words that aren't saved, every way out of its screen asks first. While something is being sent, an order
+ * without a word too, it waits for the end. `useRecordForm` sees to it by itself; a sheet is told with `isUnsaved` and
+ * `isSending`.
  */
 export function useUnsavedWords(isUnsaved: boolean, isSending = false): void {
   const mayLoseWords = useMayLoseWords(isUnsaved, isSending);
-  useEffect(() => (isUnsaved ? holdPage() : undefined), [isUnsaved]);
-  usePreventRemove(isUnsaved, ({ data: { action } }) => {
+  const isHeld = isUnsaved || isSending;
+  useEffect(() => (isHeld ? holdPage() : undefined), [isHeld]);
+  usePreventRemove(isHeld, ({ data: { action } }) => {
     if (action === latest) return;
     latest = action;
     const leave = () => navigationRef.dispatch(action);

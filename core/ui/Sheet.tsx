@@ -24,7 +24,7 @@ interface Props {
   onClose: () => void;
   /** It holds words that would be lost: closing it asks first. */
   isUnsaved?: boolean;
-  /** They are on their way: closing it waits for the end. */
+  /** Something is on its way from here: closing it waits for the end. */
   isSending?: boolean;
   /** Stays below the scrolling content: the button that applies the choices, say. */
   footer?: ReactNode;
@@ -53,12 +53,13 @@ export function Sheet(props: Props) {
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const mayLoseWords = useMayLoseWords(isUnsaved, isSending);
+  const isHeld = isUnsaved || isSending;
   const leave = () => {
-    if (!isUnsaved) return onClose();
+    if (!isHeld) return onClose();
     void mayLoseWords().then((isLeaving) => isLeaving && onClose());
     return false;
   };
-  const motion = useSheetMotion(leave, isUnsaved);
+  const motion = useSheetMotion(leave, isHeld);
   const close = <IconButton icon={X} label={t("common.close")} onPress={leave} />;
   return (
     <Layer onClose={leave}>

@@ -3,6 +3,7 @@ import { useFormat } from "core/language/useFormat";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
+import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -103,7 +104,7 @@ function usePublishing({ id: yatraId, dailyFeeQmx }: Yatra) {
   const close = useClose();
   const { t } = useTranslation();
   const userId = useUserId();
-  return useAction(() => yatraService.publishYatra(yatraId, dailyFeeQmx), {
+  const publishing = useAction(() => yatraService.publishYatra(yatraId, dailyFeeQmx), {
     invalidates: [travelKeys.yatras(userId), [userId, "wallet"]],
     whileOpen: true,
     onSuccess: () => {
@@ -116,6 +117,8 @@ function usePublishing({ id: yatraId, dailyFeeQmx }: Yatra) {
       else showFailure(error, "travel.publish.submitFailed");
     },
   });
+  useUnsavedWords(false, publishing.isRunning);
+  return publishing;
 }
 
 const styles = StyleSheet.create({
