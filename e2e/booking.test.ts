@@ -52,6 +52,29 @@ test("two people want the same hour: one gets it, the other has paid nothing and
   expect(balanceOf(boris)).toMatchObject({ balance: 110, frozenBalance: 90 });
 });
 
+test("whoever goes back while an hour is being paid stays, and reads that it is booked", async ({
+  person,
+}) => {
+  const anna = await person({ balance: 200 });
+  const { page } = anna;
+  await chooseHour(anna, "Questions on the Bhagavad-gita", "18:00");
+  let goOn = () => {};
+  const pause = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route("**/book", async (route) => {
+    await pause;
+    await route.continue();
+  });
+  await confirm(anna);
+  await page.goBack();
+  await expect(page.getByText(t("app.sending.title"))).toBeVisible();
+  goOn();
+  await expect(page.getByText(t("portal.serviceBooking.alerts.bookedTitle"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await page.waitForFunction(() => selvara.current() === "ServiceDetail");
+});
+
 test.describe("far away", () => {
   test.use({ timezoneId: "Asia/Kolkata" });
 

@@ -2,7 +2,7 @@ import { NavigationContainer, type ParamListBase } from "@react-navigation/nativ
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, render } from "@testing-library/react-native";
 import { createLiveValue, useLiveValue } from "core/liveValue";
-import { openDialogs } from "core/ui/dialog";
+import { dialog, openDialogs } from "core/ui/dialog";
 import { navigationRef } from "./open";
 import { useUnsavedWords } from "./useUnsavedWords";
 
@@ -44,6 +44,9 @@ test("what is being sent is never called lost, and nobody leaves before it is sa
   await act(() => form.set("ordered")); // without a word
   await goBack();
   expect(openDialogs.get().at(0)).toMatchObject({ kind: "alert", title: "Still being sent" });
+  await act(() => void dialog.alert({ title: "Booked" }));
+  expect(openDialogs.get()).toMatchObject([{ title: "Booked" }]);
+  await act(() => openDialogs.get().at(0)?.answer(undefined));
 
   await act(() => form.set("saved"));
   expect(names()).toEqual(["Portal", "Post"]);

@@ -17,6 +17,8 @@ interface Choice<Value> {
 interface AlertWords extends Words {
   /** What the button says in place of "OK". */
   ok?: string;
+  /** Makes way for the next dialog: it tells only how things stand until then. */
+  isPassing?: boolean;
   /** Takes the message back. */
   signal?: AbortSignal;
 }
@@ -81,6 +83,7 @@ function show<Answer>(content: Content<DialogRequest>, signal?: AbortSignal): Pr
       setTimeout(() => resolve(value as Answer), 0);
     };
     signal?.addEventListener("abort", () => request.answer(undefined));
+    for (const open of openDialogs.get()) if (open.kind === "alert" && open.isPassing) open.answer(undefined);
     openDialogs.set([...openDialogs.get(), request]);
   });
 }

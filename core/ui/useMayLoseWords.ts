@@ -15,7 +15,8 @@ export function useMayLoseWords(isUnsaved: boolean, isSending = false): () => Pr
     question.current = new AbortController();
     const { signal } = question.current;
     if (isSending) {
-      await dialog.alert({ title: t("app.sending.title"), message: t("app.sending.message"), signal });
+      const [title, message] = [t("app.sending.title"), t("app.sending.message")];
+      await dialog.alert({ title, message, isPassing: true, signal });
       return false;
     }
     return dialog.confirm({
