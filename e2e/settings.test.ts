@@ -54,9 +54,21 @@ test("who deletes their account is signed out and told so; a failure leaves them
   person,
   control,
 }) => {
-  const { page, open } = await person();
+  const phone = await person({ balance: 120 });
+  const { page, open, user } = phone;
+  const laptop = await phone.secondDevice();
+  await laptop.open("Chat", { userId: (await person()).user.ID });
+  await laptop.page.getByPlaceholder(t("chat.placeholder")).fill("Только для неё");
+  const readOwnNames = () =>
+    laptop.page.evaluate(
+      (id) => Object.keys(localStorage).filter((name) => new RegExp(`[@:_]${id}(:|$)`).test(name)),
+      user.ID,
+    );
+  await expect.poll(readOwnNames).toContainEqual(expect.stringContaining("chat_draft"));
+
   const remove = async () => {
     await press(page, t("settings.deleteAccountAction"));
+    await expect(page.getByText(t("settings.deleteAccountBalance", { amount: "120 QMX" }))).toBeVisible();
     await inDialog(page, t("settings.deleteAccountAction"));
   };
   await open("AppSettings");
@@ -67,4 +79,6 @@ test("who deletes their account is signed out and told so; a failure leaves them
   await expect(page.getByText(t("settings.deleteAccountDoneMsg"))).toBeVisible();
   await inDialog(page, t("common.ok"));
   await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
+  await expect(laptop.page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
+  await expect.poll(readOwnNames).toEqual([]);
 });

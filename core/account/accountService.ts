@@ -7,7 +7,8 @@ import { getTranslation, type TextKey } from "core/language/useTranslation";
 export const accountService = {
   requestDeletion: () =>
     explain(apiClient.post("/account/deletion-request", {}), "app.account.deletionRequestFailed"),
-  deleteAccountNow: () => explain(apiClient.delete("/account"), "settings.deleteAccountError"),
+  deleteAccountNow: () =>
+    explain(apiClient.delete("/account", { endsSession: true }), "settings.deleteAccountError"),
   updateNickname: (nickname: string) =>
     explain(apiClient.patch("/profile/nickname", { nickname }), "app.account.nicknameFailed"),
 };

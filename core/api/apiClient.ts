@@ -10,6 +10,8 @@ interface Options extends RequestOptions {
   __skipAuthSession?: boolean;
   /** Sends the token, but takes a 401 for an answer like any other. */
   __skipAuthRetry?: boolean;
+  /** Its answer is awaited after a sign-out, too, which may come of the call itself. */
+  endsSession?: boolean;
 }
 
 interface Answer<Data> {
@@ -58,7 +60,7 @@ async function send(request: ApiRequest & Options): Promise<HttpAnswer> {
   const token = await inSession(getAccessToken());
   try {
     const answer = sendRequest(request, { ...authorize(token), ...headers });
-    return await (token ? inSession(answer) : answer);
+    return await (token && !request.endsSession ? inSession(answer) : answer);
   } catch (failure) {
     if (request.__skipAuthRetry || !(failure instanceof ApiFailure && failure.status === 401)) throw failure;
     const newToken = await renewToken(token);

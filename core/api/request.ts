@@ -70,7 +70,7 @@ export function readAnswer(answer: HttpAnswer, request: RequestSummary): Json {
 }
 
 /** An answer without a body reads as an empty record, one that is no JSON as nothing. */
-function readJson(text: string): Json | undefined {
+export function readJson(text: string): Json | undefined {
   if (!text.trim()) return {};
   try {
     return JSON.parse(text) ?? {};

@@ -20,7 +20,7 @@ import {
   restoreSession,
   setActiveMath,
 } from "./session";
-import { clearAuthTokens, getAccessToken } from "./tokens";
+import { clearAuthTokens, getAccessToken, refreshAuthTokens } from "./tokens";
 
 const vera = { ID: 1, email: "vera@selvara.local", latitude: 55.7 };
 const arjun = { ID: 2, email: "arjun@selvara.local" };
@@ -179,5 +179,18 @@ test("an account that couldn't be deleted stays signed in", async () => {
   remove.mockResolvedValue();
   await deleteAccount();
   expect(getSession().user).toBeUndefined();
+  expect(await getAccessToken()).toBeUndefined();
+});
+
+test.each([
+  ["that there is no such account any more", { code: "account_deleted" }, null],
+  ["anything else", { error: "Please sign in again" }, "Only for Vera"],
+])("a device that hears %s when it comes back keeps what it should", async (_, body, kept) => {
+  await login(vera, { accessToken: "token of Vera", refreshToken: "r1" });
+  await asyncStore.setItem("notes@1", "Only for Vera");
+  global.fetch = jest.fn(async () => new Response(JSON.stringify(body), { status: 401 }));
+  expect(await refreshAuthTokens()).toBeUndefined();
+  await wait();
+  expect(await asyncStore.getItem("notes@1")).toBe(kept);
   expect(await getAccessToken()).toBeUndefined();
 });

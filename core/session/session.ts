@@ -11,7 +11,7 @@ import { rememberFirstAccount } from "core/storage/firstAccount";
 import { forgetPerson } from "core/storage/storedValue";
 import { sayFarewell } from "./farewell";
 import { mergeProfile } from "./mergeProfile";
-import { clearAuthTokens, getAccessToken, saveAuthTokens } from "./tokens";
+import { accountEnds, clearAuthTokens, getAccessToken, saveAuthTokens } from "./tokens";
 import type { AuthTokens, GodModeMathFilter, PortalBlueprint, User } from "./user";
 
 export interface SessionState {
@@ -176,10 +176,17 @@ export async function logout(): Promise<void> {
 export async function deleteAccount(): Promise<void> {
   const { user } = state;
   await accountService.deleteAccountNow();
-  if (!isStillHere(user)) return;
+  if (isStillHere(user)) await forgetAccount();
+}
+
+accountEnds.add(() => void forgetAccount());
+
+/** The account is no more, so nothing of it stays here. */
+async function forgetAccount(): Promise<void> {
+  const userId = readStoredUserId();
   await clearSession();
   const note = (error: unknown) => log.failure("[UserContext] Failed to clear what the device keeps:", error);
-  if (user) await forgetPerson(user.ID).catch(note);
+  if (userId) await forgetPerson(userId).catch(note);
   log.info("[UserContext] Session cleared (Account deleted)");
 }
 

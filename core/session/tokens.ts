@@ -1,7 +1,8 @@
 import { API_PATH } from "core/api/config";
 import { Declined } from "core/api/failure";
 import { exchange, type HttpAnswer } from "core/api/http";
-import { readRecord } from "core/api/request";
+import { text } from "core/api/records";
+import { readJson, readRecord } from "core/api/request";
 import { createListeners } from "core/listeners";
 import { isPresent, writeToAsyncStore, writeToFastStore } from "core/storage/bothStores";
 import { fastStoreGetString } from "core/storage/fastStore";
@@ -111,6 +112,12 @@ export async function clearAuthTokens(): Promise<void> {
   await writeToAsyncStore(nothing);
 }
 
+/** What the server says when there is no such account any more. Every other refusal only ends the session. */
+export const ACCOUNT_DELETED = "account_deleted";
+
+/** Told when the signed-in person's account has been deleted, on another device perhaps. */
+export const accountEnds = createListeners();
+
 let pendingRefresh: Promise<AuthTokens | undefined> | undefined;
 
 /**
@@ -132,6 +139,7 @@ async function refresh(): Promise<AuthTokens | undefined> {
   // Somebody signed out or in meanwhile, or another tab was faster: this answer is about tokens of the past.
   if (readStoredTokens()?.refreshToken !== refreshToken) return readStoredTokens();
   if (answer.status < 200 || answer.status > 299) {
+    if (text(readJson(answer.text)?.code) === ACCOUNT_DELETED) accountEnds.tell();
     await clearAuthTokens();
     return undefined;
   }

@@ -43,7 +43,24 @@ test("what is forgotten is that one person's", async () => {
   const diary = personalValue("diary", { initial: "" });
   const secret = personalValue("secret", { initial: "", isSecret: true });
   for (const value of [diary, secret]) for (const person of [2, 12]) await value(person).set("mine");
+  const theirs = [
+    "chat_draft_v1:2:room:7",
+    "chat_unsent_v1:2:7",
+    "bookmarks_2",
+    "last_read_bg_2",
+    "prompt:2",
+  ];
+  const others = [
+    "chat_draft_v1:7:2",
+    "chat_draft_v1:12:2",
+    "bookmarks_12",
+    "last_read_bg_12",
+    "countries_2",
+  ];
+  await asyncStore.multiSet([...theirs, ...others].map((name) => [name, "mine"]));
   await forgetPerson(2);
+  const names = await asyncStore.getAllKeys();
+  expect([...theirs, ...others].filter((name) => names.includes(name))).toEqual(others);
   const left = [diary(2), secret(2), diary(12), secret(12)].map((value) => value.get());
   expect(await Promise.all(left)).toEqual(["", "", "mine", "mine"]);
 });

@@ -51,7 +51,9 @@ export function personalValue<Value>(name: string, options: PersonalOptions<Valu
 
 /** Removes all that this device keeps for somebody. */
 export function forgetPerson(userId: number): Promise<void> {
-  const isTheirs = (name: string) => name.replace(".unreadable", "").endsWith(`@${userId}`);
+  // Names from before there were personal values tell the person elsewhere: "chat_draft_v1:5:7", "last_read_bg_5".
+  const ofPerson = new RegExp(`^(.*@${userId}|[^:]+:${userId}(:.*)?|(bookmarks|last_read_.+)_${userId})$`);
+  const isTheirs = (name: string) => ofPerson.test(name.replace(".unreadable", ""));
   return inTurn(async () => {
     forgetHeld(isTheirs);
     await asyncStore.multiRemove((await asyncStore.getAllKeys()).filter(isTheirs));

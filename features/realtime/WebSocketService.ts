@@ -1,7 +1,13 @@
 import { WS_PATH } from "core/api/config";
 import { log } from "core/log";
 import { reportNetworkFailure } from "core/network/networkHealth";
-import { getAccessToken, isOfflineDevAccessToken, refreshAuthTokens } from "core/session/tokens";
+import {
+  ACCOUNT_DELETED,
+  accountEnds,
+  getAccessToken,
+  isOfflineDevAccessToken,
+  refreshAuthTokens,
+} from "core/session/tokens";
 import { type RealtimeMessage, readFrame } from "./RealtimeMessage";
 
 const longestDelay = 30_000;
@@ -99,6 +105,7 @@ export class WebSocketService {
       log.info(
         `[WebSocket] Closed: code=${code} reason=${reason || "No reason"} clean=${wasClean} opened=${hasOpened} instance=${this.instanceId}`,
       );
+      if (reason === ACCOUNT_DELETED) return accountEnds.tell();
       const isRefused = code === 1008 || code === 4401 || isUnauthorized(reason);
       if (isRefused || (!hasOpened && /token/i.test(reason))) void this.#recover("ws_close_auth");
       else this.#reconnect();

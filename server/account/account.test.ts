@@ -43,11 +43,16 @@ test("pushes end with the session that asked for them, and name the person they 
 test("a deleted account is gone, with its sessions, friendships and everything else", async () => {
   const [grace, vera] = [signIn(server, "grace"), signIn(server, "vera")];
   expect((await grace.post("/account/deletion-request", {})).status).toBe(200);
+  server.core.repeats.once(grace.user.ID, "a letter", () => "Only for Vera");
   expect((await grace.call("DELETE", "/account")).status).toBe(200);
 
   expect((await grace.get("/friends")).status).toBe(401);
-  const { refreshToken } = grace.tokens;
-  expect((await visit(server).post("/auth/refresh", { refreshToken })).status).toBe(401);
+  const refresh = async () => {
+    const { status, body } = await visit(server).post("/auth/refresh", grace.tokens);
+    return [status, body.code];
+  };
+  expect(await refresh()).toEqual([401, "account_deleted"]);
+  expect(server.core.db.all("SELECT * FROM repeats WHERE caller = ?", grace.user.ID)).toEqual([]);
   const { ID } = grace.user;
   expect((await vera.get(`/users/${ID}`)).body).toEqual({
     ID,
@@ -56,6 +61,13 @@ test("a deleted account is gone, with its sessions, friendships and everything e
   });
   const friends = (await vera.get("/friends")).body.map(({ ID }: { ID: number }) => ID);
   expect(friends).not.toContain(ID);
+
+  server.core.clock.advance(60 * 24 * 3_600_000);
+  signIn(server, "vera");
+  expect([await refresh(), server.core.db.all("SELECT * FROM deleted_tokens")]).toEqual([
+    [401, undefined],
+    [],
+  ]);
 });
 
 test("whoever leaves takes their files along, and leaves their rooms to those who are in them", async () => {

@@ -33,6 +33,7 @@ export function account(api: FastifyInstance, core: Core) {
     db.transact(() => {
       deals.concludeAllOf(user.ID);
       events.emit("farewell", user.ID);
+      sessions.endForGood(user.ID);
       accounts.remove(user.ID);
     });
     live.disconnect(user.ID);

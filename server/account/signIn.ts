@@ -15,8 +15,9 @@ export function signIn(api: FastifyInstance, { accounts, sessions, live, pushes 
   });
 
   api.post("/auth/refresh", open, async ({ input }) => {
-    const tokens = sessions.refresh(input.text("refreshToken"));
-    if (!tokens) throw new Refusal(401, "Please sign in again");
+    const refreshToken = input.text("refreshToken");
+    const tokens = sessions.refresh(refreshToken);
+    if (!tokens) throw new Refusal(401, "Please sign in again", { code: sessions.explainEnd(refreshToken) });
     return tokens;
   });
 

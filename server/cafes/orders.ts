@@ -86,6 +86,9 @@ export class Orders {
       END;
     `);
 
+    const words = ["customerName", "customerNote", "deliveryAddress", "deliveryPhone"];
+    core.accounts.eraseWith("guest", "cafe_orders", "request", words);
+
     core.deals.serve("cafe", {
       reminder: "in an hour",
       isDelivered: (id) => steps.indexOf(this.find(id).status) >= steps.indexOf("ready"),

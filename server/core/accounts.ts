@@ -97,6 +97,22 @@ export class Accounts {
     return { ID: id, ...profile };
   }
 
+  /**
+   * For records that others keep: what somebody wrote there about themselves goes with their account. `column` holds a JSON
+   * text, `person` whose it is, and nobody in records whose person has left already.
+   */
+  eraseWith(person: string, table: string, column: string, fields: string[]) {
+    const blanks = fields.map((field) => `'$.${field}', ''`).join(", ");
+    const erased = `json_replace(${column}, ${blanks})`;
+    const erase = `UPDATE ${table} SET ${column} = ${erased} WHERE ${column} <> ${erased} AND ${person}`;
+    this.db.exec(`
+      ${erase} IS NULL;
+      CREATE TRIGGER IF NOT EXISTS ${table}_forget_${person} BEFORE DELETE ON users BEGIN
+        ${erase} = OLD.id;
+      END;
+    `);
+  }
+
   /** Takes along everything in other tables that belongs to this person. */
   remove(id: number) {
     this.db.run("DELETE FROM users WHERE id = ?", id);

@@ -6,6 +6,7 @@ import { visit } from "../testing/visitor";
 
 const hour = 3_600_000;
 const day = 24 * hour;
+const phone = "+7 900 123-45-67";
 const picture = readFileSync(path.join(__dirname, "../seeds/pictures/portrait-anna.png"));
 
 let server: RunningServer;
@@ -30,13 +31,18 @@ const hear = (person: number) =>
     .filter(({ user, data }) => user === person && data.type !== "friend_request")
     .map(({ notification }) => notification.body);
 
+const findRecordsWith = (words: string) =>
+  ["market_orders", "cafe_orders", "bookings"].flatMap((table) =>
+    server.core.db.all(`SELECT * FROM ${table}`).filter((row) => JSON.stringify(row).includes(words)),
+  );
+
 async function order(steps: string[], more: object = {}) {
   await as(earner).post("/shops", { name: "Workshop", city: "Moscow", category: "workshop" });
   const shopId = (await as(earner).get("/shops/my")).body.shop.ID;
   server.core.clock.advance(10_000); // the moderators have a look
   const vase = { name: "Vase", basePrice: 100, stock: 1, trackStock: true, productType: "physical" };
   const productId = (await as(earner).post("/products", { ...vase, ...more })).body.ID;
-  const terms = { shopId, buyerName: "Me", deliveryType: "pickup", paymentMethod: "qmx" };
+  const terms = { shopId, buyerName: "Me", buyerPhone: phone, deliveryType: "pickup", paymentMethod: "qmx" };
   const { orderId } = (await as(payer).post("/orders", { ...terms, items: [{ productId, quantity: 1 }] }))
     .body;
   for (const status of steps) await as(earner).call("PUT", `/orders/${orderId}/status`, { status });
@@ -56,7 +62,7 @@ async function meal(steps: string[]) {
   const { id: categoryId } = (await as(earner).post(`/cafes/${cafeId}/categories`, { name: "Soup" })).body;
   const dish = { name: "Borscht", price: 100, categoryId };
   const dishId = (await as(earner).post(`/cafes/${cafeId}/dishes`, dish)).body.id;
-  const terms = { cafeId, orderType: "takeaway", paymentMethod: "qmx" };
+  const terms = { cafeId, customerNote: `Call ${phone}`, orderType: "takeaway", paymentMethod: "qmx" };
   const { id } = (await as(payer).post("/cafe-orders", { ...terms, items: [{ dishId, quantity: 1 }] })).body;
   for (const status of steps) await as(earner).call("PUT", `/cafe-orders/${id}/status`, { status });
   return {
@@ -77,7 +83,9 @@ async function session(steps: string[]) {
   const date = new Date(server.core.clock.now() + 3 * day).toISOString().slice(0, 10);
   const { days } = (await as(payer).get(`/services/${service}/slots?date=${date}`)).body;
   const scheduledAt = days[0].slots[0].startTime;
-  const { id } = (await as(payer).post(`/services/${service}/book`, { tariffId, scheduledAt })).body;
+  const { id } = (
+    await as(payer).post(`/services/${service}/book`, { tariffId, scheduledAt, clientNote: phone })
+  ).body;
   for (const step of steps) await as(earner).call("PUT", `/bookings/${id}/${step}`);
   const { endsAt } = server.core.db.get<{ endsAt: number }>("SELECT endsAt FROM bookings") ?? { endsAt: 0 };
   return { begins: endsAt, read: async () => (await as(payer).get("/bookings/my")).body.bookings[0] };
@@ -128,7 +136,9 @@ test.each<[string, Area, string[], number, number]>([
   const [, area, steps, later, earned] = row;
   await areas[area](steps);
   server.core.clock.advance(later);
+  expect(findRecordsWith(phone)).toHaveLength(1);
   await as(payer).call("DELETE", "/account");
+  expect(findRecordsWith(phone)).toEqual([]);
   expect(balanceOf(earner).balance).toBe(earned);
   expect(hear(earner).at(-1)).toMatch(earned ? `${earned} QMX are yours` : "100 QMX went back");
 

@@ -1,4 +1,5 @@
 import type { Server } from "node:http";
+import type { ACCOUNT_DELETED } from "core/session/tokens";
 import type { User } from "core/session/user";
 import { type RawData, type WebSocket, WebSocketServer } from "ws";
 import type { Accounts } from "./accounts";
@@ -34,6 +35,7 @@ const pulse = 30_000;
 
 /** The app takes this close code as a refused token and refreshes it. */
 const unauthorized = 4401;
+const accountDeleted: typeof ACCOUNT_DELETED = "account_deleted";
 
 /** The sockets of the people who are here now. What is sent to one person arrives in the order of sending. */
 export class Live {
@@ -107,7 +109,7 @@ export class Live {
   /** Browsers can't read the status of a refused handshake, so a refusal is a close code. */
   #welcome(connection: WebSocket, user: number, token: string, language: Language) {
     const caller = this.sessions.authenticate(token);
-    if (!caller) return connection.close(unauthorized, "unauthorized");
+    if (!caller) return connection.close(unauthorized, this.sessions.explainEnd(token) ?? "unauthorized");
     if (caller.user !== user) return connection.close(4403, "another person's channel");
 
     const send = (frame: Frame) => {
@@ -151,7 +153,8 @@ export class Live {
 
   #dismiss(socket: Socket) {
     this.#forget(socket);
-    socket.connection.close(unauthorized, "unauthorized");
+    const isDeleted = !this.accounts.find(socket.user);
+    socket.connection.close(unauthorized, isDeleted ? accountDeleted : "unauthorized");
   }
 
   #forget(socket: Socket) {

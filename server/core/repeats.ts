@@ -18,6 +18,9 @@ export class Repeats {
         PRIMARY KEY (caller, request)
       ) WITHOUT ROWID;
       CREATE INDEX IF NOT EXISTS repeats_by_time ON repeats (at);
+      CREATE TRIGGER IF NOT EXISTS repeats_go_with_caller BEFORE DELETE ON users BEGIN
+        DELETE FROM repeats WHERE caller = OLD.id;
+      END;
     `);
   }
 

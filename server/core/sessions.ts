@@ -1,4 +1,5 @@
 import { createHash, createHmac, randomBytes } from "node:crypto";
+import type { ACCOUNT_DELETED } from "core/session/tokens";
 import type { AuthTokens } from "core/session/user";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
@@ -39,6 +40,7 @@ export class Sessions {
         refreshEnds INTEGER NOT NULL,
         used INTEGER NOT NULL DEFAULT 0
       );
+      CREATE TABLE IF NOT EXISTS deleted_tokens (hash TEXT PRIMARY KEY, until INTEGER NOT NULL) WITHOUT ROWID;
       CREATE INDEX IF NOT EXISTS sessions_of_user ON sessions (user);
       CREATE INDEX IF NOT EXISTS pairs_of_session ON token_pairs (session);
     `);
@@ -109,6 +111,28 @@ export class Sessions {
     this.db.run("DELETE FROM sessions WHERE user = ?", user);
   }
 
+  /**
+   * For an account that is about to be deleted. Of its tokens the hashes stay for a while, so that other devices hear what
+   * has become of it, and forget the person as well.
+   */
+  endForGood(user: number) {
+    const until = this.clock.now() + refreshLife;
+    for (const kind of ["access", "refresh"])
+      this.db.run(
+        `INSERT OR IGNORE INTO deleted_tokens (hash, until)
+         SELECT ${kind}, ? FROM token_pairs JOIN sessions ON sessions.id = session WHERE user = ?`,
+        until,
+        user,
+      );
+    this.endAll(user);
+  }
+
+  /** Why a token is no longer good, for the app. */
+  explainEnd(token: string): typeof ACCOUNT_DELETED | undefined {
+    const sql = "SELECT 1 FROM deleted_tokens WHERE hash = ? AND until > ?";
+    return this.db.get(sql, hash(token), this.clock.now()) ? "account_deleted" : undefined;
+  }
+
   /** Leaves the refresh tokens, so that the app can help itself. */
   endAccess(user: number) {
     const ofUser = "session IN (SELECT id FROM sessions WHERE user = ?)";
@@ -161,6 +185,7 @@ export class Sessions {
   #dropEnded() {
     const now = this.clock.now();
     this.db.run("DELETE FROM token_pairs WHERE refreshEnds < ?", now);
+    this.db.run("DELETE FROM deleted_tokens WHERE until < ?", now);
     this.db.run("DELETE FROM sessions WHERE id NOT IN (SELECT session FROM token_pairs)");
   }
 }

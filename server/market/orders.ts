@@ -101,6 +101,9 @@ export class Orders {
       END;
     `);
 
+    const words = ["buyerName", "buyerPhone", "buyerEmail", "buyerNote", "deliveryAddress", "deliveryNote"];
+    core.accounts.eraseWith("buyer", "market_orders", "details", words);
+
     core.deals.serve("order", {
       reminder: "tomorrow",
       isDelivered: (id) => this.#isDelivered(this.find(id)),

@@ -62,6 +62,8 @@ export class Bookings {
       CREATE INDEX IF NOT EXISTS bookings_of_service ON bookings (service);
     `);
 
+    core.accounts.eraseWith("client", "bookings", "terms", ["clientNote"]);
+
     core.deals.serve("booking", {
       reminder: "tomorrow",
       isDelivered: (id, leaver) => this.#isDelivered(this.find(id), leaver),

@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useAction } from "core/query/useAction";
@@ -5,6 +6,7 @@ import { useUser } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
+import { useWallet } from "features/wallet";
 import FileText from "lucide-react-native/icons/file-text";
 import LogOut from "lucide-react-native/icons/log-out";
 import ShieldCheck from "lucide-react-native/icons/shield-check";
@@ -18,11 +20,14 @@ export function LegalAndAccount() {
   const { t, language } = useTranslation();
   const { colors } = useTheme();
   const { logout, deleteAccount } = useUser();
+  const { totalBalance } = useWallet();
+  const { amount } = useFormat();
+  const lost = totalBalance ? t("settings.deleteAccountBalance", { amount: amount(totalBalance) }) : "";
   const remove = useAction(deleteAccount, {
     confirm: () =>
       dialog.confirm({
         title: t("settings.deleteAccountTitle"),
-        message: t("settings.deleteAccountConfirm"),
+        message: [t("settings.deleteAccountConfirm"), lost].filter(Boolean).join(" "),
         yes: t("settings.deleteAccountAction"),
         danger: true,
       }),
