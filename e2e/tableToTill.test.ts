@@ -39,28 +39,39 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   await press(anna.page, new RegExp(`^${t("cafe.cart.placeOrder")}`));
   await expect(anna.page.getByText(t("cafe.success.title"))).toBeVisible();
 
-  const board = { cafeId: id, cafeName: "Самовар" };
-  await leela.open("StaffOrderBoard", board);
+  await press(anna.page, t("cafe.cart.backToMenu"));
+  await expect(shown(anna.page, t("cafe.detail.tableInfo", { tableNumber: "5" }))).toBeVisible();
+  await anna.open("Portal");
+
+  // Each of them looks elsewhere, and hears of the other.
+  await press(leela.page, /^Новый заказ K-/);
   await press(leela.page, t("cafe.staff.board.actions.accept"));
-  await followNotice(anna.page, { name: "Самовар" });
+  await press(anna.page, /^Самовар, Ваш заказ готовится/);
   await expect(shown(anna.page, t("cafe.tracking.status.confirmed"))).toBeVisible();
   for (const step of ["start", "ready", "served"] as const)
     await press(leela.page, t(`cafe.staff.board.actions.${step}`));
 
-  await press(anna.page, t("cafe.tracking.refresh"));
+  await expect(shown(anna.page, t("cafe.tracking.status.served"))).toBeVisible();
   await press(anna.page, t("cafe.tracking.callWaiter"));
   await press(anna.page, t("cafe.tracking.reasonPayment"));
   await press(anna.page, t("common.ok"));
+  await expect(
+    leela.page.getByRole("button", { name: t("cafe.staff.waiterCalls.alert_one", { count: 1 }) }),
+  ).toBeVisible();
   await followNotice(leela.page, "A table calls");
   await expect(shown(leela.page, t("cafe.detail.tableInfo", { tableNumber: "5" }))).toBeVisible();
   await press(leela.page, t("cafe.staff.waiterCalls.accept"));
   await press(leela.page, t("cafe.staff.waiterCalls.served"));
-  await leela.open("StaffOrderBoard", board);
+  await leela.open("StaffOrderBoard", { cafeId: id, cafeName: "Самовар" });
   await press(leela.page, t("cafe.staff.board.actions.complete"));
   await expect(leela.page.getByText(t("cafe.staff.board.noOrders"))).toHaveCount(3);
 
-  await press(anna.page, t("cafe.tracking.refresh"));
-  await expect(anna.page.getByRole("button", { name: t("cafe.tracking.repeatOrder") })).toBeVisible();
+  // The same once more goes into the cart, and to the table of today.
+  await press(anna.page, t("cafe.tracking.repeatOrder"));
+  await expect(shown(anna.page, t("cafe.detail.tableInfo", { tableNumber: "5" }))).toBeVisible();
+  await expect(
+    anna.page.getByRole("button", { name: new RegExp(`^${t("cafe.cart.placeOrder")} · 300`) }),
+  ).toBeVisible();
   await anna.open("Wallet");
   await expect(shown(anna.page, `${t("wallet.total")}: 200`)).toBeVisible();
   await leela.open("Wallet");

@@ -11,15 +11,14 @@ afterEach(() => {
 
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-test("asks less and less often while it fails, and as before once it succeeds", async () => {
-  const answers = [false, false, false, false, true, true];
-  const read = jest.fn(async () => answers.shift() ?? true);
+test("asks every half minute, whatever fails", async () => {
+  const read = jest.fn(async () => {
+    throw new Error("Network Error");
+  });
   new RefreshSchedule().start(read);
-  for (const [index, seconds] of [30, 60, 120, 240, 240, 30].entries()) {
-    await pass(seconds - 1);
-    expect(read).toHaveBeenCalledTimes(index);
-    await pass(1);
-    expect(read).toHaveBeenCalledTimes(index + 1);
+  for (const times of [1, 2, 3, 4]) {
+    await pass(30);
+    expect(read).toHaveBeenCalledTimes(times);
   }
 });
 

@@ -1,17 +1,16 @@
 const pause = 30_000;
 
-/** Reads again every half minute, less and less often while that fails. */
+/** Reads again every half minute, also while that fails: whoever waits wants to know as soon as it can be known. */
 export class RefreshSchedule {
-  #read: () => Promise<boolean> = async () => true;
-  #failures = 0;
+  #read: () => Promise<unknown> = async () => {};
   #isOn = false;
   #timer?: ReturnType<typeof setTimeout>;
 
   /** The first time after a whole pause: what has just come into view was read by itself. */
-  start(read: () => Promise<boolean>) {
+  start(read: () => Promise<unknown>) {
     this.#read = read;
     this.#isOn = true;
-    this.#wait(pause);
+    this.#wait();
   }
 
   stop() {
@@ -19,23 +18,21 @@ export class RefreshSchedule {
     clearTimeout(this.#timer);
   }
 
-  /** Somebody is back and wants to know at once, whatever failed before. */
+  /** Somebody is back and wants to know at once. */
   resume() {
-    this.#failures = 0;
     this.#isOn = true;
     clearTimeout(this.#timer);
     void this.#refresh();
   }
 
   async #refresh() {
-    const isDone = await this.#read().catch(() => false);
-    this.#failures = isDone ? 0 : Math.min(this.#failures + 1, 3);
-    if (this.#isOn) this.#wait(pause * 2 ** this.#failures);
+    await this.#read().catch(() => {});
+    if (this.#isOn) this.#wait();
   }
 
-  #wait(time: number) {
+  #wait() {
     clearTimeout(this.#timer);
     // Many phones that were opened together don't go on asking together.
-    this.#timer = setTimeout(() => void this.#refresh(), time + Math.floor(Math.random() * 2000));
+    this.#timer = setTimeout(() => void this.#refresh(), pause + Math.floor(Math.random() * 2000));
   }
 }

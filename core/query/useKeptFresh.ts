@@ -7,13 +7,12 @@ import { RefreshSchedule } from "./RefreshSchedule";
  * For what others change while somebody looks at it: reads it again as long as the screen is in front, and at once when the
  * app comes back. Give it the `refetch` of a `useRead`.
  */
-export function useKeptFresh(refetch: () => Promise<{ isSuccess: boolean }>): void {
+export function useKeptFresh(refetch: () => Promise<unknown>): void {
   const isSeen = useIsSeen();
   const [schedule] = useState(() => new RefreshSchedule());
   useEffect(() => {
     if (!isSeen) return;
-    const read = async () => (await refetch()).isSuccess;
-    schedule.start(read);
+    schedule.start(refetch);
     if (!isAppActive()) schedule.stop();
     const stopWatching = watchAppState((state) => (state === "active" ? schedule.resume() : schedule.stop()));
     return () => {

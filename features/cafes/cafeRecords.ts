@@ -159,6 +159,8 @@ export const readTable = (table: Json) => ({
   isActive: flag(table.isActive),
   /** When the next guests have reserved it. */
   reservedAt: text(table.upcomingReservation?.startTime),
+  /** Who sits there now. Only the staff hears of it. */
+  guests: list(table.guests, text),
 });
 
 /** The table on which a code is stuck. */
@@ -186,12 +188,14 @@ export const readOrder = (order: Json) => ({
   createdAt: text(order.createdAt),
   estimatedReadyAt: text(order.estimatedReadyAt),
   items: list(order.items, (item) => ({
+    dishId: id(item.dishId),
     dishName: text(item.dishName),
     quantity: number(item.quantity),
     total: number(item.total),
     imageUrl: text(item.imageUrl),
     removedIngredients: list(item.removedIngredients, text),
-    modifiers: list(item.modifiers, ({ name, quantity }) => ({
+    modifiers: list(item.modifiers, ({ id: modifierId, name, quantity }) => ({
+      id: id(modifierId),
       name: text(name),
       quantity: number(quantity),
     })),

@@ -134,10 +134,6 @@ export const cafeService = {
   cancelOrder: (orderId: number, reason: string) =>
     apiClient.post(`/cafe-orders/${orderId}/cancel`, { reason }),
 
-  async repeatOrder(orderId: number, price: number, write: (price: number) => string): Promise<PlacedOrder> {
-    return readPlaced(await payOnce(`/cafe-orders/${orderId}/repeat`, {}, price, write));
-  },
-
   callWaiter: (cafeId: number, tableId: number, reason: string, note?: string) =>
     postOnce(`/cafes/${cafeId}/waiter-call`, { tableId, reason, note }),
 

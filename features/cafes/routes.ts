@@ -6,7 +6,7 @@ export type CafesRoutes = {
   CafeDetail: { cafeId: number; tableId?: number; tableNumber?: string };
   DishDetail: { cafeId: number; dishId: number; cafeName?: string };
   CafeCart: undefined;
-  CafeOrderSuccess: { orderId: number; orderNumber: string };
+  CafeOrderSuccess: { orderId: number; orderNumber: string; cafeId?: number };
   OrderTracking: { orderId: number };
   /** From the cart it leads back there, unless it is told to open the menu. */
   QRScanner: { opensMenu?: boolean } | undefined;

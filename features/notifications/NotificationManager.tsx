@@ -15,9 +15,9 @@ type AddNotification = (notice: Notice) => void;
 /** Fills the list of whoever is signed in: with pushes, and with friend requests that wait for an answer. */
 export function NotificationManager() {
   const userId = useUserId();
-  const { addNotification } = useNotifications();
+  const { addNotification, announce } = useNotifications();
 
-  useEffect(() => setNotificationAdder(addNotification), [addNotification]);
+  useEffect(() => setNotificationAdder(announce), [announce]);
 
   useEffect(() => {
     if (userId) void flushPending(userId, addNotification);

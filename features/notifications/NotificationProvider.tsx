@@ -1,6 +1,9 @@
 import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
 import { createContext, type PropsWithChildren, useContext, useState } from "react";
+import { FrontNotices } from "./front/FrontNotices";
+import { frontNews, isAwaited, isInSight } from "./front/frontNews";
+import { ring } from "./front/ring";
 import {
   type AppNotification,
   addToList,
@@ -16,6 +19,8 @@ interface Notifications {
   notifications: AppNotification[];
   unreadCount: number;
   addNotification: (notice: Notice) => void;
+  /** The same for what happens now: if somebody waits for it, it rings, and shows over the screen they look at. */
+  announce: (notice: Notice) => void;
   /** Takes the friend requests that still wait for an answer: what tells of others is read. */
   markAnswered: (openRequests: number[]) => void;
   markAsRead: (id: string) => void;
@@ -45,14 +50,24 @@ export function NotificationProvider({ children }: PropsWithChildren) {
     const added = createNotification(notice);
     change((list) => addToList(list, added));
   };
+  const announce = (notice: Notice) => {
+    const isRead = isInSight(notice);
+    const added = { ...createNotification(notice), isRead };
+    change((list) => addToList(list, added));
+    if (isRead || !isAwaited(notice)) return;
+    ring();
+    frontNews.tell(added);
+  };
+  const markAsRead = (id: string) => markWhere((entry) => entry.id === id);
   const markAnswered = (openRequests: number[]) => markWhere((entry) => isAnswered(entry, openRequests));
 
   const value: Notifications = {
     notifications,
     unreadCount: notifications.filter(({ isRead }) => !isRead).length,
     addNotification,
+    announce,
     markAnswered,
-    markAsRead: (id) => markWhere((entry) => entry.id === id),
+    markAsRead,
     markAllAsRead: () => markWhere(() => true),
     clearAll: () => change(() => []),
     isPanelVisible,
@@ -61,6 +76,7 @@ export function NotificationProvider({ children }: PropsWithChildren) {
   return (
     <NotificationsContext value={value}>
       {children}
+      {userId !== undefined && !isPanelVisible && <FrontNotices key={userId} onRead={markAsRead} />}
       {userId !== undefined && <PanelPlace isOpen={isPanelVisible} />}
     </NotificationsContext>
   );

@@ -1,4 +1,5 @@
 export { BellButton } from "./BellButton";
+export { ring } from "./front/ring";
 export { markNoticesRead } from "./markNoticesRead";
 export { NotificationManager } from "./NotificationManager";
 export { NotificationProvider, NotificationsContext, useNotifications } from "./NotificationProvider";

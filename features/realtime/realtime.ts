@@ -1,5 +1,7 @@
+import { list, text } from "core/api/records";
 import { createListeners } from "core/listeners";
 import { log } from "core/log";
+import { queryClient } from "core/query/queryClient";
 import { logout } from "core/session/session";
 import { refreshAuthTokens } from "core/session/tokens";
 import type { webRTCService } from "features/calls";
@@ -33,7 +35,12 @@ export const realtime: Realtime = {
 
 /** Opens the line for a person who signed in. Gives back how to close it. */
 export function connect(userId: number): () => void {
-  const mine = new WebSocketService(userId, receive, recoverSignIn, openListeners.tell);
+  const hear = (message: RealtimeMessage) => {
+    receive(message);
+    if (message.type === "changed")
+      void queryClient.invalidateQueries({ queryKey: [userId, ...list(message.key, text)] });
+  };
+  const mine = new WebSocketService(userId, hear, recoverSignIn, openListeners.tell);
   service = mine;
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));

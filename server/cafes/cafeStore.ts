@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import { isStaff, type User } from "core/session/user";
 import type { Cafe, CafeDish, CafeListPage, CafeMenuCategory, CafeRequest, CafeTable } from "features/cafes";
+import { nameOf } from "../core/accounts";
 import type { Core } from "../core/core";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
@@ -41,12 +42,20 @@ interface StoredDish {
 
 /** A dish as it is kept: without what stands in columns of its own. */
 type Dish = Omit<CafeDish, "id" | "categoryId" | "isAvailable">;
-type SentTable = Omit<CafeTable, "reservedAt"> & { upcomingReservation?: { startTime: string } };
+type SentTable = Omit<CafeTable, "reservedAt" | "guests"> & { upcomingReservation?: { startTime: string } };
 
+const day = 24 * 3_600_000;
+/** How far back cooking times count. */
+const remembered = 28 * day;
+/** What took longer was forgotten on the board, or ordered for another day. */
+const longestCooking = day / 8;
+
+/** ?1 is the moment from which on cooking times count. */
 const selectCafes = `
   SELECT cafes.*,
     (SELECT count(*) FROM cafe_orders WHERE cafe = cafes.id AND status <> 'cancelled') AS orders,
-    (SELECT coalesce(round(avg(readyAt - createdAt) / 60000), 0) FROM cafe_orders WHERE cafe = cafes.id) AS avgPrepTime,
+    (SELECT coalesce(round(avg(readyAt - createdAt) / 60000), 0) FROM cafe_orders
+      WHERE cafe = cafes.id AND createdAt > ?1 AND readyAt - createdAt < ${longestCooking}) AS avgPrepTime,
     (SELECT coalesce(round(avg(rating), 1), 0) FROM reviews WHERE subject = 'cafe:' || cafes.id) AS rating,
     (SELECT count(*) FROM reviews WHERE subject = 'cafe:' || cafes.id) AS reviewsCount
   FROM cafes JOIN users ON users.id = owner`;
@@ -101,9 +110,10 @@ export class Cafes {
     const order = { rating: "rating DESC", popular: "orders DESC", newest: "cafes.id DESC" };
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
-      `${selectCafes} WHERE ${hasWords("words", "?1")} AND (?2 = '' OR madh = ?2) AND ${maySee("?3", "owner")}
-       ORDER BY ${order[input.choice("sort", ["rating", "popular", "newest"])]}, ${ownFirst("?3", "cafes.town")},
+      `${selectCafes} WHERE ${hasWords("words", "?2")} AND (?3 = '' OR madh = ?3) AND ${maySee("?4", "owner")}
+       ORDER BY ${order[input.choice("sort", ["rating", "popular", "newest"])]}, ${ownFirst("?4", "cafes.town")},
          cafes.id DESC`,
+      this.#memory(),
       input.words("search"),
       math,
       reader.ID,
@@ -111,12 +121,14 @@ export class Cafes {
     return { cafes: items.map((cafe) => this.describe(cafe)), ...counts };
   }
 
+  #memory = () => this.core.clock.now() - remembered;
+
   all(viewer: User): Row[] {
-    return this.core.db.all(`${selectCafes} WHERE ${maySee("?1", "owner")}`, viewer.ID);
+    return this.core.db.all(`${selectCafes} WHERE ${maySee("?2", "owner")}`, this.#memory(), viewer.ID);
   }
 
   get(id: number): Row {
-    const cafe = this.core.db.get<Row>(`${selectCafes} WHERE cafes.id = ?`, id);
+    const cafe = this.core.db.get<Row>(`${selectCafes} WHERE cafes.id = ?2`, this.#memory(), id);
     if (!cafe) throw new Refusal(404, "This cafe is not there any more");
     return cafe;
   }
@@ -130,7 +142,7 @@ export class Cafes {
   }
 
   findOf(owner: number): Row | undefined {
-    return this.core.db.get<Row>(`${selectCafes} WHERE owner = ?`, owner);
+    return this.core.db.get<Row>(`${selectCafes} WHERE owner = ?2`, this.#memory(), owner);
   }
 
   /** For the owner and the community's team. */
@@ -138,6 +150,11 @@ export class Cafes {
     const cafe = this.get(id);
     if (cafe.owner !== user.ID && !isStaff(user)) throw new Refusal(403, "This is for the cafe's staff");
     return cafe;
+  }
+
+  /** To all who have the cafe's board open. */
+  showChange(cafe: number) {
+    this.core.live.tellChange(this.get(cafe).owner, "cafes");
   }
 
   open(owner: number, cafe: CafeRequest): number {
@@ -237,8 +254,46 @@ export class Cafes {
     return table;
   }
 
+  /** Who has ordered there and is still served: "Anna, K-1001". */
+  guestsAt(table: number): string[] {
+    const { accounts, db } = this.core;
+    const orders = db.all<{ id: number; guest: number | null; name: string | null }>(
+      `SELECT id, guest, request ->> 'customerName' AS name FROM cafe_orders
+       WHERE "table" = ? AND status NOT IN ('completed', 'cancelled')`,
+      table,
+    );
+    return orders.map(({ id, guest, name }) =>
+      [name || (guest && nameOf(accounts.get(guest))), numberOf(id)].filter(Boolean).join(", "),
+    );
+  }
+
+  updateTable(cafe: number, id: number, { number, name, seats }: ReturnType<typeof readTable>) {
+    this.#checkNumber(cafe, number, id);
+    const sql = "UPDATE cafe_tables SET number = ?, name = ?, seats = ? WHERE id = ? AND cafe = ?";
+    this.core.db.run(sql, number, name, seats, id, cafe);
+  }
+
+  /** Not while somebody sits there: their order would lose its table, and nobody would hear their call. */
+  removeTable(cafe: number, id: number) {
+    const guests = this.guestsAt(id).join("; ");
+    if (guests) throw new Refusal(409, "Guests are at this table: {guests}", { values: { guests } });
+    this.core.db.run("DELETE FROM cafe_tables WHERE id = ? AND cafe = ?", id, cafe);
+  }
+
+  /** Waiters carry the food to a number. Older tables of the same one keep it until it is changed. */
+  #checkNumber(cafe: number, number: string, own?: number) {
+    const tables = this.tablesOf(cafe);
+    const isKept = tables.some((table) => table.id === own && table.number === number);
+    const isTaken = tables.some(
+      (table) => table.number.toLowerCase() === number.toLowerCase() && table.id !== own,
+    );
+    if (isTaken && !isKept)
+      throw new Refusal(409, "There is a table {number} already", { values: { number } });
+  }
+
   /** The code that stands on it can't be guessed. */
   addTable(cafe: number, table: Pick<CafeTable, "number" | "name" | "seats" | "posX" | "posY">): StoredTable {
+    this.#checkNumber(cafe, table.number);
     const { id } = this.core.db.run(
       "INSERT INTO cafe_tables (cafe, number, name, seats, posX, posY, code) VALUES (?, ?, ?, ?, ?, ?, ?)",
       cafe,
@@ -257,6 +312,8 @@ export class Cafes {
     return { ...table, isOccupied: isOccupied === 1, isActive: true, upcomingReservation };
   }
 }
+
+export const numberOf = (order: number): string => `K-${1000 + order}`;
 
 const describeDish = ({ id, category, isAvailable, dish }: StoredDish): CafeDish => ({
   id,

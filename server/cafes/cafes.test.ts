@@ -78,20 +78,49 @@ test("an order is on the board at once, goes step by step and is paid when it is
   expect(await history("cancelled")).toMatchObject({ orders: [], total: 0, revenue: 0 });
 });
 
-test("a cancelled order gives everything back, and is repeated at the price that the guest has read", async () => {
+test("a cancelled order gives everything back, and tells what was in it, so that it can be chosen again", async () => {
   const money = balanceOf(guest);
-  const { id, total } = (await order()).body;
-  const repeat = () => guest.call("POST", `/cafe-orders/${id}/repeat`, {}, { "x-seen-price": String(total) });
+  const { id } = (await order()).body;
   await guest.post(`/cafe-orders/${id}/cancel`, {});
   expect(balanceOf(guest)).toEqual(money);
-  const again = (await repeat()).body;
-  expect(again.id).not.toBe(id);
-  await guest.post(`/cafe-orders/${again.id}/cancel`, {});
-  const setPrice = (price: number) => owner.call("PUT", `/cafes/${cafe}/dishes/${dish}`, { price });
-  await setPrice(310);
-  expect((await repeat()).body.code).toBe("price_changed");
-  await setPrice(300);
-  expect(balanceOf(guest)).toEqual(money);
+  expect((await guest.get(`/cafe-orders/${id}`)).body.items).toMatchObject([
+    { dishId: dish, quantity: 2, modifiers: [{ id: 1, quantity: 2 }] },
+  ]);
+});
+
+test("of two tablets one cooks an order, and may repeat a step whose answer was lost", async () => {
+  const { id } = (await order()).body;
+  const other = signIn(server, "ilya");
+  const step = (device: typeof other, status: string) =>
+    device.call("PUT", `/cafe-orders/${id}/status`, { status });
+  expect((await step(owner, "confirmed")).status).toBe(200);
+  expect(await step(other, "confirmed")).toMatchObject({
+    status: 409,
+    body: { error: expect.stringContaining("cooks this order") },
+  });
+  expect((await step(owner, "confirmed")).status).toBe(200);
+  expect((await step(other, "preparing")).status).toBe(200);
+  expect((await step(owner, "confirmed")).status).toBe(409);
+  await guest.post(`/cafe-orders/${id}/cancel`, {});
+  for (const status of ["ready", "served", "completed"]) await step(owner, status);
+});
+
+test("a table keeps its number to itself, and stays while somebody sits there", async () => {
+  const spot = { number: "5", name: "", seats: 2, posX: 50, posY: 10 };
+  expect((await owner.post(`/cafes/${cafe}/tables`, spot)).status).toBe(409);
+  const other = (await owner.post(`/cafes/${cafe}/tables`, { ...spot, number: "6" })).body.id;
+  const rename = (number: string) => owner.call("PUT", `/cafes/${cafe}/tables/${other}`, { ...spot, number });
+  expect([(await rename("5")).status, (await rename("6a")).status]).toEqual([409, 200]);
+
+  const { id, orderNumber } = (await order({ tableId: other, customerName: "Anna" })).body;
+  const readGuests = async (person: typeof owner) =>
+    (await person.get(`/cafes/${cafe}/tables`)).body.find((table: { id: number }) => table.id === other)
+      .guests;
+  expect([await readGuests(owner), await readGuests(guest)]).toEqual([[`Anna, ${orderNumber}`], undefined]);
+  const remove = () => owner.call("DELETE", `/cafes/${cafe}/tables/${other}`);
+  expect(await remove()).toMatchObject({ status: 409, body: { error: expect.stringContaining("Anna") } });
+  await guest.post(`/cafe-orders/${id}/cancel`, {});
+  expect((await remove()).status).toBe(200);
 });
 
 test("whoever closes their cafe is still a guest elsewhere", async () => {
@@ -165,4 +194,24 @@ test("today begins at midnight on the staff's own clock", async () => {
   const count = async (zone: string) =>
     (await owner.get(`/cafes/${cafe}/orders/stats?timezone=${zone}`)).body.todayOrders;
   expect([await count("UTC"), await count("Europe/Moscow"), await count("Mars")]).toEqual([0, 1, 1]);
+});
+
+test("an order that was forgotten overnight spoils no promise, and its money belongs to the day on which it came in", async () => {
+  const { clock } = server.core;
+  const cook = async (minutes: number) => {
+    const { id } = (await order({ paymentMethod: "cash" })).body;
+    await advance(id, "confirmed");
+    await advance(id, "preparing");
+    clock.advance(minutes * 60_000);
+    [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
+    for (const status of ["ready", "served", "completed"]) await advance(id, status);
+  };
+  clock.advance(60 * 24 * 3_600_000); // what was cooked before counts no more
+  [owner, guest] = [signIn(server, "ilya"), signIn(server, "grace")];
+  await cook(30);
+  const revenue = async () => (await owner.get(`/cafes/${cafe}/orders/stats?timezone=UTC`)).body.todayRevenue;
+  const earned = await revenue();
+  await cook(24 * 60);
+  expect([earned, await revenue()]).toEqual([700, 700]);
+  expect((await guest.get(`/cafes/${cafe}`)).body.avgPrepTime).toBe(30);
 });

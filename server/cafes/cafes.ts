@@ -1,3 +1,4 @@
+import { isStaff } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type { CafeOrderStats, CafeOrdersPage, WaiterCall } from "features/cafes";
 import type { Core } from "../core/core";
@@ -5,9 +6,9 @@ import { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { findZone } from "../core/zone";
-import { Cafes, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
+import { Cafes, numberOf, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
 import { openCafes } from "./demoCafes";
-import { numberOf, Orders, readOrder } from "./orders";
+import { Orders, readOrder } from "./orders";
 
 interface StoredCall {
   id: number;
@@ -136,9 +137,15 @@ export function cafes(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  api.get("/cafes/:id/tables", async ({ user, input }) =>
-    store.tablesOf(store.getFor(input.id("id"), user.ID).id).map((table) => store.describeTable(table)),
-  );
+  // Who sits there is nobody's business but the staff's.
+  api.get("/cafes/:id/tables", async ({ user, input }) => {
+    const { id, owner } = store.getFor(input.id("id"), user.ID);
+    const isForStaff = owner === user.ID || isStaff(user);
+    return store.tablesOf(id).map((table) => ({
+      ...store.describeTable(table),
+      ...(isForStaff && { guests: store.guestsAt(table.id) }),
+    }));
+  });
 
   api.post("/cafes/:id/tables", async ({ user, input, deedId }) => {
     const { id } = store.check(input.id("id"), user);
@@ -148,15 +155,14 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   api.put("/cafes/:id/tables/:tableId", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user);
-    const { number, name, seats } = readTable(input);
     const table = store.getTable(id, input.id("tableId")).id;
-    db.run("UPDATE cafe_tables SET number = ?, name = ?, seats = ? WHERE id = ?", number, name, seats, table);
+    store.updateTable(id, table, readTable(input));
     return store.describeTable(store.getTable(id, table));
   });
 
   api.delete("/cafes/:id/tables/:tableId", async ({ user, input }) => {
     const { id } = store.check(input.id("id"), user);
-    db.run("DELETE FROM cafe_tables WHERE id = ? AND cafe = ?", input.id("tableId"), id);
+    store.removeTable(id, input.id("tableId"));
     return { ok: true };
   });
 
@@ -172,10 +178,30 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   api.post("/cafe-orders", async ({ user, input, deedId }) => {
     const request = readOrder(input);
-    return repeats.once(user.ID, deedId, () => tell(orders.place(user.ID, request).id));
+    return repeats.once(user.ID, deedId, () => {
+      const order = orders.place(user.ID, request);
+      tellStaff(order);
+      return { id: order.id, orderNumber: numberOf(order.id) };
+    });
   });
 
-  const tell = (id: number) => ({ id, orderNumber: numberOf(id) });
+  /** Perhaps nobody looks at the board. */
+  function tellStaff({ id, cafe, tableNumber }: ReturnType<typeof orders.find>) {
+    const { owner, ...record } = store.get(cafe ?? 0);
+    pushes.send(owner, (say) => ({
+      notification: {
+        title: say("New order {number}", { number: numberOf(id) }),
+        body: tableNumber ? say("Table {number}", { number: tableNumber }) : "",
+      },
+      data: {
+        type: "cafe_order",
+        ...leadTo("StaffOrderBoard", {
+          cafeId: record.id,
+          cafeName: store.describe({ owner, ...record }).name,
+        }),
+      },
+    }));
+  }
 
   api.get("/cafe-orders/my", async ({ user, input }) => ({
     orders: orders.list("guest = ?", "id DESC", input.page(10).limit, user.ID),
@@ -204,18 +230,11 @@ export function cafes(api: FastifyInstance, core: Core) {
     return { ok: true };
   });
 
-  api.post("/cafe-orders/:id/repeat", async ({ user, input, deedId }) => {
-    const order = findOwn(user.ID, input.id("id"));
-    if (order.status !== "completed" && order.status !== "cancelled")
-      throw new Refusal(409, "The order can't go that way any more");
-    return repeats.once(user.ID, deedId, () => tell(orders.repeat(user.ID, order).id));
-  });
-
-  api.put("/cafe-orders/:id/status", async ({ user, input }) => {
+  api.put("/cafe-orders/:id/status", async ({ user, input, device }) => {
     const order = orders.find(input.id("id"));
     const cafe = store.check(order.cafe ?? 0, user);
     const status = input.choice("status", ["new", "confirmed", "preparing", "ready", "served", "completed"]);
-    orders.advance(order, status, user.ID);
+    orders.advance(order, status, user.ID, device);
     const isNews = status === "confirmed" || status === "ready";
     if (order.guest && isNews && status !== order.status)
       pushes.send(order.guest, (say) => ({
@@ -247,7 +266,8 @@ export function cafes(api: FastifyInstance, core: Core) {
     const zone = findZone(input.text("timezone", 100), settings.timeZone);
     const today = db.get<Omit<CafeOrderStats, "avgPrepTime">>(
       `SELECT count(*) FILTER (WHERE createdAt >= ?2 AND status <> 'cancelled') AS todayOrders,
-              coalesce(sum(total) FILTER (WHERE createdAt >= ?2 AND status = 'completed'), 0) / 100.0 AS todayRevenue,
+              coalesce(sum(total) FILTER (WHERE coalesce(endedAt, createdAt) >= ?2 AND status = 'completed'), 0) / 100.0
+                AS todayRevenue,
               count(*) FILTER (WHERE status NOT IN ('completed', 'cancelled')) AS pendingOrders
        FROM cafe_orders WHERE cafe = ?1`,
       cafe.id,
@@ -288,6 +308,7 @@ export function cafes(api: FastifyInstance, core: Core) {
           ...leadTo("StaffWaiterCalls", { cafeId: cafe.id, cafeName: store.describe(cafe).name }),
         },
       }));
+      store.showChange(cafe.id);
       return { id };
     });
   });
@@ -318,6 +339,7 @@ export function cafes(api: FastifyInstance, core: Core) {
       const { id } = store.check(input.id("id"), user);
       const sql = "UPDATE waiter_calls SET status = ? WHERE id = ? AND cafe = ? AND status <> 'completed'";
       db.run(sql, status, input.id("callId"), id);
+      store.showChange(id);
       return { ok: true };
     });
 }

@@ -13,7 +13,7 @@ import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { checkPrice } from "../core/seenPrice";
-import type { Cafes } from "./cafeStore";
+import { type Cafes, numberOf } from "./cafeStore";
 
 interface Line {
   dishId: number;
@@ -43,6 +43,8 @@ interface StoredOrder {
   request: string;
   createdAt: number;
   readyAt: number | null;
+  /** On which device the last step was taken. */
+  device: number | null;
   tableNumber: string | null;
 }
 
@@ -80,6 +82,8 @@ export class Orders {
     `);
     core.db.changeColumn("cafe_orders", "cafe INTEGER REFERENCES cafes ON DELETE SET NULL");
     core.db.addColumn("cafe_orders", "cafeName TEXT NOT NULL DEFAULT ''");
+    core.db.addColumn("cafe_orders", "device INTEGER");
+    core.db.addColumn("cafe_orders", "endedAt INTEGER");
     core.db.exec(`
       CREATE TRIGGER IF NOT EXISTS orders_keep_name_of_cafe BEFORE DELETE ON cafes BEGIN
         UPDATE cafe_orders SET cafeName = OLD.record ->> 'name' WHERE cafe = OLD.id;
@@ -92,7 +96,7 @@ export class Orders {
     core.deals.serve("cafe", {
       reminder: "in an hour",
       isDelivered: (id) => steps.indexOf(this.find(id).status) >= steps.indexOf("ready"),
-      end: (id, end) => this.#end(id, end),
+      end: (id, end, at) => this.#end(id, end, at),
       lead: {
         payer: (orderId) => ({ type: "cafe_order", ...leadTo("OrderTracking", { orderId }) }),
         earner: (id) => ({ type: "cafe_order", ...leadTo("StaffOrderBoard", this.#cafeOf(id)) }),
@@ -154,8 +158,16 @@ export class Orders {
       );
       const order = this.find(id);
       deals.open(this.#describeDeal(order), at);
+      this.#showChange(order);
       return order;
     });
+  }
+
+  /** On all boards of the cafe, and to the guest. */
+  #showChange({ cafe, guest }: StoredOrder) {
+    const { live } = this.core;
+    if (guest) live.tellChange(guest, "cafes");
+    if (cafe) this.cafes.showChange(cafe);
   }
 
   find(id: number): StoredOrder {
@@ -164,15 +176,26 @@ export class Orders {
     return order;
   }
 
-  /** One step after the other. The present state once more changes nothing: it was a second tap. */
-  advance(order: StoredOrder, status: CafeOrderStatus, by: number) {
-    if (status === order.status) return;
-    const isNext = steps.indexOf(status) === steps.indexOf(order.status) + 1 && steps.includes(order.status);
-    if (!isNext) throw new Refusal(409, "The order can't go that way any more");
+  /**
+   * One step after the other. A device may repeat the step that it took: perhaps the answer was lost. To others it says that
+   * somebody was quicker, or two would cook the same.
+   */
+  advance(order: StoredOrder, status: CafeOrderStatus, by: number, device: number) {
+    const [now, next] = [steps.indexOf(order.status), steps.indexOf(status)];
+    if (next === now && order.device === device) return;
+    const isCooking = status === "confirmed" || status === "preparing";
+    if (next <= now)
+      throw new Refusal(
+        409,
+        isCooking ? "Somebody else cooks this order already" : "Somebody else has done this already",
+      );
+    if (now < 0 || next !== now + 1) throw new Refusal(409, "The order can't go that way any more");
     const { clock, db, deals } = this.core;
+    db.run("UPDATE cafe_orders SET device = ? WHERE id = ?", device, order.id);
     if (status === "completed") return deals.end(deedOf(order.id), "delivered", { by });
     db.run("UPDATE cafe_orders SET status = ? WHERE id = ?", status, order.id);
     if (status === "ready") db.run("UPDATE cafe_orders SET readyAt = ? WHERE id = ?", clock.now(), order.id);
+    this.#showChange(order);
   }
 
   cancel(order: StoredOrder) {
@@ -189,14 +212,10 @@ export class Orders {
     for (const { id } of this.core.db.all<StoredOrder>(sql, cafe)) this.core.deals.conclude(deedOf(id), by);
   }
 
-  #end(id: number, end: End) {
+  #end(id: number, end: End, at = this.core.clock.now()) {
     const status: CafeOrderStatus = end === "delivered" ? "completed" : "cancelled";
-    this.core.db.run("UPDATE cafe_orders SET status = ? WHERE id = ?", status, id);
-  }
-
-  /** The same once more, at the prices of today. */
-  repeat(guest: number, { request }: StoredOrder): StoredOrder {
-    return this.place(guest, JSON.parse(request));
+    this.core.db.run("UPDATE cafe_orders SET status = ?, endedAt = ? WHERE id = ?", status, at, id);
+    this.#showChange(this.find(id));
   }
 
   list(condition: string, order: string, limit: number, ...values: Value[]): CafeOrder[] {
@@ -230,6 +249,14 @@ export class Orders {
     const { clock } = this.core;
     const { id, table, tableNumber, type, status, total, lines, request, createdAt } = order;
     const sent: NewCafeOrder = JSON.parse(request);
+    const items = (JSON.parse(lines) as Line[]).map((line, index) => {
+      const wanted = sent.items[index]?.modifiers ?? [];
+      const modifiers = line.modifiers.map((extra, place) => ({
+        ...extra,
+        id: wanted[place]?.modifierId ?? 0,
+      }));
+      return { ...line, modifiers };
+    });
     const isAhead = ["confirmed", "preparing"].includes(status);
     const readyAt = createdAt + ((cafe?.avgPrepTime ?? 0) * 60_000 || usualPrepTime);
     return {
@@ -243,7 +270,7 @@ export class Orders {
       tableInfo: { number: tableNumber ?? "" },
       createdAt: clock.stamp(createdAt),
       estimatedReadyAt: isAhead ? clock.stamp(readyAt) : "",
-      items: (JSON.parse(lines) as Line[]).map(({ dishId, ...item }) => item),
+      items,
       paymentMethod: sent.paymentMethod,
       customerName: sent.customerName ?? "",
       customerNote: sent.customerNote ?? "",
@@ -254,7 +281,6 @@ export class Orders {
   }
 }
 
-export const numberOf = (order: number): string => `K-${1000 + order}`;
 export const deedOf = (order: number) => `cafe:${order}`;
 
 /** Extras are paid once for the whole line, however many portions it has. */

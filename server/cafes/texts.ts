@@ -15,6 +15,17 @@ export const cafesTexts = {
   "Order at this table first": ["Сначала сделайте заказ за этим столом", "पहले इस टेबल पर ऑर्डर करें"],
   "Your order is on its way": ["Ваш заказ готовится", "आपका ऑर्डर बन रहा है"],
   "Order {number} is ready": ["Заказ {number} готов", "ऑर्डर {number} तैयार है"],
+  "New order {number}": ["Новый заказ {number}", "नया ऑर्डर {number}"],
+  "Somebody else cooks this order already": [
+    "Этот заказ уже готовят: его взяли на другом устройстве",
+    "यह ऑर्डर बन रहा है: इसे किसी और ने ले लिया है",
+  ],
+  "Somebody else has done this already": [
+    "Это уже сделали на другом устройстве",
+    "यह किसी और ने पहले ही कर दिया है",
+  ],
+  "Guests are at this table: {guests}": ["За этим столом гости: {guests}", "इस टेबल पर मेहमान हैं: {guests}"],
+  "There is a table {number} already": ["Стол {number} уже есть", "टेबल {number} पहले से है"],
   "A table calls": ["Вызов со стола", "टेबल से बुलावा"],
   "Table {number}": ["Стол {number}", "टेबल {number}"],
 } satisfies Translations;

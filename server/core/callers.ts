@@ -15,6 +15,8 @@ declare module "fastify" {
     caller?: User;
     /** What was sent: the body's fields, those of the query and those in the path. */
     input: Input;
+    /** The session in which they call: each device has its own. 0 for nobody. */
+    device: number;
     language: Language;
     /** Names the deed, for `repeats.once`: the app sends it again when an answer was lost. */
     deedId: string;
@@ -42,9 +44,9 @@ const offlineToken: typeof DEV_OFFLINE_ACCESS_TOKEN = "tst-unplugged-ident-mark"
 
 /** Everything on this server asks for a sign-in, unless its route says that it is open. */
 export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Core) {
-  const callers = new WeakMap<FastifyRequest, User>();
+  const callers = new WeakMap<FastifyRequest, { user: User; device: number }>();
 
-  function identify(request: FastifyRequest): User | undefined {
+  function identify(request: FastifyRequest) {
     const token = bearerOf(request);
     if (!token) return undefined;
     const known = callers.get(request);
@@ -54,20 +56,26 @@ export function identifyCallers(api: FastifyInstance, { accounts, sessions }: Co
     // An open call with a token that ran out is refused as well: the app then refreshes and is known again.
     if (!user) throw new Refusal(401, "Please sign in again");
     accounts.saw(user.ID);
-    callers.set(request, user);
-    return user;
+    const caller = { user, device: session.session };
+    callers.set(request, caller);
+    return caller;
   }
 
   api.decorateRequest("caller", {
     getter(this: FastifyRequest) {
-      return identify(this);
+      return identify(this)?.user;
     },
   });
   api.decorateRequest("user", {
     getter(this: FastifyRequest) {
-      const user = identify(this);
+      const user = identify(this)?.user;
       if (!user) throw new Refusal(401, "Please sign in again");
       return user;
+    },
+  });
+  api.decorateRequest("device", {
+    getter(this: FastifyRequest) {
+      return identify(this)?.device ?? 0;
     },
   });
   api.decorateRequest("input", {

@@ -36,8 +36,8 @@ interface Area {
   reminder: keyof typeof reminders;
   /** Whether the payer has got what they pay for. `leaver` is deleting their account. */
   isDelivered(id: number, leaver?: number): boolean;
-  /** Does what an end brings besides the money: the state, the goods, the places. */
-  end(id: number, end: End): void;
+  /** Does what an end brings besides the money: the state, the goods, the places. `at` is a time in the past. */
+  end(id: number, end: End, at?: number): void;
   /** Where a notice leads each of the two. */
   lead: Record<Side, (id: number) => Push["data"]>;
 }
@@ -119,7 +119,7 @@ export class Deals {
       const words = { description, about, at };
       if (end === "delivered") this.wallet.payHeld(payer, earner, deed, words, fee / 100);
       else this.wallet.giveBack(payer, deed, words);
-      this.#areaOf(deed).end(idOf(deed), end);
+      this.#areaOf(deed).end(idOf(deed), end, at);
       return deal;
     });
     if (deal && !at) this.#tellEnd(deal, end, by);

@@ -84,6 +84,11 @@ export class Live {
     for (const socket of this.#sockets.get(user) ?? []) if (socket !== except) socket.send(frame);
   }
 
+  /** Somebody else has changed what their open screens show. They read it again: whatever has this key after their id. */
+  tellChange(user: number, ...key: string[]) {
+    this.send(user, { type: "changed", key });
+  }
+
   isHere(user: number): boolean {
     return this.#sockets.has(user);
   }

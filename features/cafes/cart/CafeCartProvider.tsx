@@ -1,11 +1,17 @@
+import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
+import { personalValue } from "core/storage/storedValue";
 import { createContext, type PropsWithChildren, useContext, useState } from "react";
 import type { CafeDish, CafeOrderType } from "../cafeRecords";
 import {
   addDish,
+  addNew,
   type Cart,
+  type Composition,
+  findSeat,
   openCart,
   renewDishes,
+  type Seat,
   type SelectedModifier,
   setQuantity,
   takeOrdered,
@@ -29,6 +35,8 @@ interface CafeCart {
     cafeId?: number,
     cafeName?: string,
   ) => void;
+  /** Chooses the dishes of an earlier order again. They are served as it was, unless the guest sits at a table now. */
+  chooseAgain: (order: Pick<Cart, "cafeId" | "cafeName" | "orderType">, dishes: Composition[]) => void;
   updateQuantity: (dishId: number, quantity: number) => void;
   updateQuantityAtIndex: (index: number, quantity: number) => void;
   removeFromCart: (dishId: number) => void;
@@ -44,9 +52,11 @@ interface CafeCart {
   getItemCount: () => number;
 }
 
+const seats = personalValue<Seat | null>("cafe_seat", { initial: null });
+
 export const CafeCartContext = createContext<CafeCart | null>(null);
 
-/** Keeps what the signed-in person has chosen in a cafe, until the app ends. */
+/** Keeps what the signed-in person has chosen in a cafe, until the app ends, and where they sit, for the visit. */
 export function CafeCartProvider({ children }: PropsWithChildren) {
   const userId = useUserId();
   const [state, setState] = useState<{ userId?: number; cart?: Cart }>({ userId });
@@ -57,11 +67,29 @@ export function CafeCartProvider({ children }: PropsWithChildren) {
     setState((now) => (now.userId === userId ? { userId, cart: next(now.cart) } : now));
   const set = (changes: Partial<Cart>) => change((now) => now && { ...now, ...changes });
 
+  const [seat, changeSeat] = useStoredValue(seats(userId ?? 0));
+  const sitDown = (cafeId: number, tableId: number, tableNumber: string) =>
+    void changeSeat(() => ({ cafeId, tableId, tableNumber, at: Date.now() }));
+  /** A cart that begins now belongs to the table at which the guest sits already. */
+  const openHere = (now: Cart | undefined, cafeId: number, cafeName: string, orderType?: CafeOrderType) => {
+    const known = now?.cafeId === cafeId ? undefined : findSeat(seat, cafeId, Date.now());
+    return openCart(now, cafeId, cafeName, known?.tableId, known?.tableNumber, known ? undefined : orderType);
+  };
+
   const value: CafeCart = {
     cart,
-    initCart: (...cafe) => change((now) => openCart(now, ...cafe)),
-    addToCart: (dish, quantity, removedIngredients, selectedModifiers, note, ...cafe) =>
-      change((now) => addDish(now, { dish, quantity, removedIngredients, selectedModifiers, note }, ...cafe)),
+    initCart(cafeId, cafeName, tableId, tableNumber, orderType) {
+      if (!tableId || !tableNumber) return change((now) => openHere(now, cafeId, cafeName, orderType));
+      sitDown(cafeId, tableId, tableNumber);
+      change((now) => openCart(now, cafeId, cafeName, tableId, tableNumber, orderType));
+    },
+    addToCart: (dish, quantity, removedIngredients, selectedModifiers, note, cafeId, cafeName = "Cafe") =>
+      change((now) => {
+        const ours = cafeId ? openHere(now, cafeId, cafeName) : now;
+        return addDish(ours, { dish, quantity, removedIngredients, selectedModifiers, note });
+      }),
+    chooseAgain: ({ cafeId, cafeName, orderType }, dishes) =>
+      change((now) => addNew(openHere(now, cafeId, cafeName, orderType), dishes)),
     updateQuantity: (dishId, quantity) =>
       change((now) => setQuantity(now, ({ dish }) => dish.id === dishId, quantity)),
     updateQuantityAtIndex: (index, quantity) =>
@@ -72,7 +100,10 @@ export function CafeCartProvider({ children }: PropsWithChildren) {
     updateDishes: (dishes) => change((now) => now && renewDishes(now, dishes)),
     clearOrdered: (ordered) => change((now) => takeOrdered(now, ordered)),
     setOrderType: (orderType) => set({ orderType }),
-    setTableInfo: (tableId, tableNumber) => set({ tableId, tableNumber }),
+    setTableInfo(tableId, tableNumber) {
+      if (cart) sitDown(cart.cafeId, tableId, tableNumber);
+      set({ tableId, tableNumber });
+    },
     setDeliveryFee: (deliveryFee) =>
       change((now) => now && { ...now, deliveryFee, total: now.subtotal + deliveryFee }),
     getItemCount: () => cart?.items.reduce((count, { quantity }) => count + quantity, 0) ?? 0,

@@ -1,8 +1,10 @@
 import type { CafeDish, CafeDishModifier } from "../cafeRecords";
 import {
   addDish,
+  addNew,
   type Cart,
   type Composition,
+  findSeat,
   findStopped,
   openCart,
   renewDishes,
@@ -15,7 +17,7 @@ const cheese = { id: 7, name: "Cheese", price: 50 } as CafeDishModifier;
 const plain: Composition = { dish, quantity: 1, removedIngredients: [], selectedModifiers: [], note: "" };
 const withCheese = (quantity: number) => ({ ...plain, selectedModifiers: [{ modifier: cheese, quantity }] });
 const fill = (...wishes: Composition[]) =>
-  wishes.reduce<Cart | undefined>((cart, wish) => addDish(cart, wish, 1, "Tulsi"), undefined) as Cart;
+  wishes.reduce<Cart | undefined>(addDish, openCart(undefined, 1, "Tulsi")) as Cart;
 
 test("extras are paid once a line, and a delivery fee stays in the total", () => {
   const cart = fill({ ...withCheese(2), quantity: 2 });
@@ -42,12 +44,25 @@ test("a cart belongs to one cafe, and goes with its last dish", () => {
   expect(openCart(cart, 1, "Tulsi")).toBe(cart);
   expect(openCart(cart, 1, "Tulsi", 5, "5")).toMatchObject({ orderType: "dine_in", tableId: 5, total: 650 });
   expect(openCart(cart, 2, "Lotus", 0)).toMatchObject({ items: [], cafeId: 2, orderType: "takeaway" });
-  expect(addDish(cart, plain, 2)).toMatchObject({ cafeName: "Cafe", total: 300 });
   expect(addDish(undefined, plain)).toBeUndefined();
 
   const first = setQuantity(cart, (_, index) => index === 1, 0);
   expect(first).toMatchObject({ total: 300 });
   expect(setQuantity(first, ({ dish: { id } }) => id === 1, 0)).toBeUndefined();
+});
+
+test("the dishes of an earlier order are chosen once, beside what is there", () => {
+  const again = [withCheese(1), { ...plain, quantity: 2 }];
+  const cart = addNew(fill(withCheese(1)), again) as Cart;
+  expect(addNew(cart, again)).toBe(cart);
+  expect(cart.items).toMatchObject([{ quantity: 1 }, { quantity: 2 }]);
+});
+
+test("a guest sits at their table for a visit, and at no other cafe's", () => {
+  const hour = 3_600_000;
+  const seat = { cafeId: 1, tableId: 5, tableNumber: "5", at: 0 };
+  const found = [findSeat(seat, 1, hour), findSeat(seat, 2, hour), findSeat(seat, 1, 24 * hour)];
+  expect(found).toEqual([seat, undefined, undefined]);
 });
 
 test("a cart follows its cafe's prices, and knows what can't be had any more", () => {

@@ -34,6 +34,21 @@ export interface Cart {
 
 type MaybeCart = Cart | undefined;
 
+/** Where the guest sits. */
+export interface Seat {
+  cafeId: number;
+  tableId: number;
+  tableNumber: string;
+  /** Since when, in milliseconds. */
+  at: number;
+}
+
+/** A visit goes on after an order, and after a new start of the app. Next week they may sit elsewhere. */
+const longestVisit = 4 * 3_600_000;
+
+export const findSeat = (seat: Seat | null | undefined, cafeId: number, now: number): Seat | undefined =>
+  seat?.cafeId === cafeId && now - seat.at < longestVisit ? seat : undefined;
+
 /** Extras are paid once for the whole line, however many portions it has. The server counts the same. */
 export function getLineTotal({
   dish,
@@ -74,8 +89,7 @@ export function openCart(
 }
 
 /** Joins a line that is the same to the last wish; only then would the kitchen make the same. */
-export function addDish(cart: MaybeCart, wanted: Composition, cafeId?: number, cafeName?: string): MaybeCart {
-  const ours = cafeId ? openCart(cart, cafeId, cafeName || "Cafe") : cart;
+export function addDish(ours: MaybeCart, wanted: Composition): MaybeCart {
   if (!ours) return undefined;
   const same = ours.items.findIndex((line) => describeWish(line) === describeWish(wanted));
   const found = ours.items[same];
@@ -83,6 +97,13 @@ export function addDish(cart: MaybeCart, wanted: Composition, cafeId?: number, c
   const item = { ...line, itemTotal: getLineTotal(line) };
   return withItems(ours, found ? ours.items.with(same, item) : [...ours.items, item]);
 }
+
+/** Only what isn't there yet: whoever orders the same again, and presses twice, wants it once. */
+export const addNew = (cart: Cart, wanted: Composition[]): MaybeCart =>
+  wanted.reduce<MaybeCart>((now, wish) => {
+    const isThere = now?.items.some((line) => describeWish(line) === describeWish(wish));
+    return isThere ? now : addDish(now, wish);
+  }, cart);
 
 /** The same for the same wish. */
 export const describeWish = ({ dish, removedIngredients, selectedModifiers, note }: Composition) =>

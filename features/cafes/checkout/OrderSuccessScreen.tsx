@@ -1,5 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
-import { goToFirst } from "core/navigation/open";
+import { goToFirst, open } from "core/navigation/open";
 import { useReplace } from "core/navigation/useReplace";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
@@ -19,12 +19,14 @@ import { StyleSheet, View } from "react-native";
 interface Props {
   orderId: number;
   orderNumber: string;
+  cafeId?: number;
 }
 
 /** The cafe has the order. */
-export default function OrderSuccessScreen({ orderId, orderNumber = "" }: Props) {
+export default function OrderSuccessScreen({ orderId, orderNumber = "", cafeId }: Props) {
   const { t } = useTranslation();
   const replace = useReplace();
+  const backToMenu = () => (cafeId ? open("CafeDetail", { cafeId }) : goToFirst("CafeHome"));
   const footer = (
     <>
       <Button
@@ -32,7 +34,7 @@ export default function OrderSuccessScreen({ orderId, orderNumber = "" }: Props)
         title={t("cafe.success.track")}
         onPress={() => replace("OrderTracking", { orderId })}
       />
-      <Button kind="quiet" title={t("cafe.cart.backToMenu")} onPress={() => goToFirst("CafeHome")} />
+      <Button kind="quiet" title={t("cafe.cart.backToMenu")} onPress={backToMenu} />
     </>
   );
   return (

@@ -1,18 +1,21 @@
+import { useTranslation } from "core/language/useTranslation";
+import { useReplace } from "core/navigation/useReplace";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
+import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { cafeService } from "../cafeService";
 import { cafesKeys } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
 import { useRoubles } from "../useRoubles";
-import { useShowPlaced } from "../useShowPlaced";
 import { describeOrder, type OrderDetails } from "./orderDetails";
 import { useCartCheck } from "./useCartCheck";
 
 /** Sends the order, once, and shows that it is accepted. `onAccepted` comes before the cart is emptied. */
 export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => void) {
-  const showPlaced = useShowPlaced();
+  const { t } = useTranslation();
+  const replace = useReplace();
   const roubles = useRoubles();
   const userId = useUserId();
   const { clearOrdered } = useCart();
@@ -21,9 +24,11 @@ export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => 
     confirm: () => cafeService.confirmOrder(order),
     check: useCartCheck(cart),
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cart.cafeId)],
-    onSuccess: (placed) => {
+    onSuccess: ({ id: orderId, orderNumber }) => {
       onAccepted();
-      showPlaced(placed);
+      const isShown = replace("CafeOrderSuccess", { orderId, orderNumber, cafeId: cart.cafeId });
+      // Whoever has gone on to another screen hears it there.
+      if (!isShown) void dialog.alert({ title: t("cafe.success.title"), message: `#${orderNumber}` });
       clearOrdered(cart);
     },
     onFailure: (error) => showFailure(error, "cafe.cart.errorSubmit"),

@@ -76,14 +76,14 @@ function Menu({ cafe, menu, table, refresh }: MenuProps) {
             menu={menu}
             category={category?.id}
             onCategory={setChosen}
-            tableNumber={table.tableId ? table.tableNumber : undefined}
+            tableNumber={cart?.tableNumber}
           />
         }
         empty={<Empty icon={UtensilsCrossed} title={t("cafe.detail.noDishes")} />}
         onScroll={(offset) => setCoverGone(offset > coverHeight - 100)}
       />
       <CoverBar title={cafe.name} isOverText={isCoverGone} onBack={() => goBackOr("CafeHome")} />
-      {cart ? <CartBar cart={cart} /> : null}
+      {cart?.items.length ? <CartBar cart={cart} /> : null}
     </Screen>
   );
 }

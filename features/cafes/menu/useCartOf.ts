@@ -9,18 +9,19 @@ export interface Table {
   tableNumber?: string;
 }
 
-/** Whoever looks at a cafe's menu chooses there from then on. Gives what they have chosen so far. */
+/** Whoever looks at a cafe's menu chooses there from then on. Gives what they have chosen so far, and their table. */
 export function useCartOf({ id, name }: Cafe, { tableId, tableNumber }: Table): Cart | undefined {
   const { cart, initCart } = useCart();
   const begin = useEffectEvent(() => initCart(id, name, tableId, tableNumber));
+  const goOn = useEffectEvent(() => initCart(id, name));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another cafe or table begins anew
   useEffect(begin, [id, tableId, tableNumber]);
 
-  // After an order the guests still sit where they sat, and after a look into another cafe too.
+  // After an order the guests still sit where they sat last, and after a look into another cafe too.
   const isOver = useIsSeen() && cart?.cafeId !== id && !cart?.items.length;
   useEffect(() => {
-    if (isOver) begin();
+    if (isOver) goOn();
   }, [isOver]);
 
-  return cart?.cafeId === id && cart.items.length > 0 ? cart : undefined;
+  return cart?.cafeId === id ? cart : undefined;
 }

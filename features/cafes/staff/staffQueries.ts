@@ -12,6 +12,12 @@ export const staffTablesQuery = (userId: number | undefined, cafeId: number) => 
   queryFn: () => readAsStaff(cafeId, cafeService.getTables(cafeId)),
 });
 
+export const callsQuery = (userId: number | undefined, cafeId: number) => ({
+  queryKey: [...cafesKeys.all(userId), "calls", cafeId],
+  queryFn: () => cafeService.getWaiterCalls(cafeId),
+  staleTime: 0,
+});
+
 /**
  * For what guests read too, where it is to be changed: only the staff gets the cafe's figures, so others are refused here,
  * and not after they have typed.

@@ -9,8 +9,7 @@ import RotateCw from "lucide-react-native/icons/rotate-cw";
 import type { CafeOrder } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys, isRunning } from "../cafesQueries";
-import { useRoubles } from "../useRoubles";
-import { useShowPlaced } from "../useShowPlaced";
+import { useRepeat } from "./useRepeat";
 
 /** What the guest can still do about the order. */
 export function OrderActions({ order }: { order: CafeOrder }) {
@@ -80,20 +79,8 @@ function Cancel({ order: { id } }: { order: CafeOrder }) {
   );
 }
 
-function Repeat({ order: { id, total } }: { order: CafeOrder }) {
+function Repeat({ order }: { order: CafeOrder }) {
   const { t } = useTranslation();
-  const roubles = useRoubles();
-  const userId = useUserId();
-  const repeat = useAction(() => cafeService.repeatOrder(id, total, roubles), {
-    invalidates: [cafesKeys.orders(userId), [userId, "wallet"]],
-    onSuccess: useShowPlaced(),
-  });
-  return (
-    <Button
-      icon={RotateCw}
-      title={t("cafe.tracking.repeatOrder")}
-      onPress={repeat.run}
-      busy={repeat.isRunning}
-    />
-  );
+  const { run, isRunning } = useRepeat(order);
+  return <Button icon={RotateCw} title={t("cafe.tracking.repeatOrder")} onPress={run} busy={isRunning} />;
 }

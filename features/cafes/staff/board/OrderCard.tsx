@@ -8,17 +8,15 @@ import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../../cafeRecords";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import { useRoubles } from "../../useRoubles";
 import { OrderDishes, OrderPlace } from "../OrderFacts";
-import { OrderSheet } from "./OrderSheet";
 import { countMinutes, isUrgent, nextSteps } from "./orderSteps";
 
-export function OrderCard({ order }: { order: CafeOrder }) {
+export function OrderCard({ order, onOpen }: { order: CafeOrder; onOpen: () => void }) {
   const { t } = useTranslation();
   const format = useFormat();
   const roubles = useRoubles();
@@ -29,12 +27,11 @@ export function OrderCard({ order }: { order: CafeOrder }) {
     invalidates: [cafesKeys.all(userId)],
     onFailure: (error) => showFailure(error, "cafe.staff.board.statusUpdateError"),
   });
-  const [isOpen, setOpen] = useState(false);
   const step = nextSteps[order.status];
   const isLate = isUrgent(order, now);
   return (
     <Card style={[styles.card, isLate && { borderWidth: 1, borderColor: colors.danger }]}>
-      <Touchable onPress={() => setOpen(true)} style={styles.facts}>
+      <Touchable onPress={onOpen} style={styles.facts}>
         <View style={styles.row}>
           <Text kind="strong" lines={1} style={styles.number}>
             {`#${order.orderNumber}`}
@@ -64,7 +61,6 @@ export function OrderCard({ order }: { order: CafeOrder }) {
           />
         ) : null}
       </View>
-      {isOpen ? <OrderSheet order={order} onClose={() => setOpen(false)} /> : null}
     </Card>
   );
 }

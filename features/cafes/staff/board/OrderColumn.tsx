@@ -11,10 +11,11 @@ interface Props {
   tone: "warning" | "accent" | "success";
   orders: CafeOrder[];
   width: number;
+  onOpen: (id: number) => void;
   onRefresh: () => Promise<unknown>;
 }
 
-export function OrderColumn({ title, tone, orders, width, onRefresh }: Props) {
+export function OrderColumn({ title, tone, orders, width, onOpen, onRefresh }: Props) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
   return (
@@ -33,7 +34,7 @@ export function OrderColumn({ title, tone, orders, width, onRefresh }: Props) {
         {(scrolling) => (
           <ScrollView {...scrolling} style={styles.fill} contentContainerStyle={styles.cards}>
             {orders.map((order) => (
-              <OrderCard key={order.id} order={order} />
+              <OrderCard key={order.id} order={order} onOpen={() => onOpen(order.id)} />
             ))}
             {orders.length === 0 ? (
               <Text kind="label" tone="secondary" align="center" style={styles.none}>

@@ -6,15 +6,22 @@ import { useUserId } from "core/session/UserProvider";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
+import { StaleNote } from "core/ui/StaleNote";
 import { ReadState } from "core/ui/states";
 import Hand from "lucide-react-native/icons/hand";
+import { useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
 import { cafeService } from "../../cafeService";
 import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
+import { findWaiting } from "../calls/calls";
+import { WaitingBanner } from "../calls/WaitingBanner";
+import { callsQuery } from "../staffQueries";
+import { useAlarm } from "../useAlarm";
 import { BoardFigures } from "./BoardFigures";
 import { BoardWays } from "./BoardWays";
 import { OrderColumn } from "./OrderColumn";
+import { OrderSheet } from "./OrderSheet";
 
 const columns = [
   { name: "new", tone: "warning" },
@@ -32,25 +39,29 @@ export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams)
     queryFn: () => readBoard(cafeId),
     staleTime: 0,
   });
+  const calls = useRead(callsQuery(userId, cafeId));
   useKeptFresh(board.refetch);
+  useKeptFresh(calls.refetch);
   const { data, refetch } = board;
+  const calling = findWaiting(calls.data);
+  useAlarm(calling);
+  useAlarm(data?.new.filter(({ status }) => status === "new").map(({ id }) => id) ?? []);
+  const [openId, setOpenId] = useState<number>();
+  const shown = data && columns.flatMap(({ name }) => data[name]).find(({ id }) => id === openId);
   // Side by side on a tablet. On a phone the next one looks in, since a third of it holds no dish's name.
   const column = Math.max((width - 48) / 3, Math.min(width * 0.76, 300));
   const params = { cafeId, cafeName };
-  const calls = (
-    <IconButton
-      icon={Hand}
-      label={t("cafe.staff.waiterCalls.title")}
-      onPress={() => open("StaffWaiterCalls", params)}
-    />
-  );
+  const openCalls = () => open("StaffWaiterCalls", params);
+  const toCalls = <IconButton icon={Hand} label={t("cafe.staff.waiterCalls.title")} onPress={openCalls} />;
   return (
     <Screen
-      header={<Header title={cafeName} detail={t("cafe.staff.board.title")} actions={calls} />}
+      header={<Header title={cafeName} detail={t("cafe.staff.board.title")} actions={toCalls} />}
       footer={<BoardWays params={params} />}
     >
       {data ? (
         <>
+          <StaleNote query={board} />
+          <WaitingBanner count={calling.length} onPress={openCalls} />
           <BoardFigures stats={data.stats} />
           <ScrollView horizontal style={styles.board} contentContainerStyle={styles.columns}>
             {columns.map(({ name, tone }) => (
@@ -60,10 +71,12 @@ export default function StaffOrderBoardScreen({ cafeId, cafeName }: StaffParams)
                 tone={tone}
                 orders={data[name]}
                 width={column}
+                onOpen={setOpenId}
                 onRefresh={refetch}
               />
             ))}
           </ScrollView>
+          {shown ? <OrderSheet order={shown} onClose={() => setOpenId(undefined)} /> : null}
         </>
       ) : (
         <ReadState query={board} failedText={t("cafe.staff.board.refreshError")} />

@@ -6,29 +6,23 @@ import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import Hand from "lucide-react-native/icons/hand";
 import RefreshCw from "lucide-react-native/icons/refresh-cw";
-import { vibratePattern } from "platform/vibration";
-import { useEffect, useRef } from "react";
-import { cafeService } from "../../cafeService";
-import { cafesKeys } from "../../cafesQueries";
 import type { StaffParams } from "../../routes";
+import { callsQuery } from "../staffQueries";
+import { useAlarm } from "../useAlarm";
 import { CallCard } from "./CallCard";
-import { sortCalls } from "./calls";
+import { findWaiting, sortCalls } from "./calls";
 import { WaitingBanner } from "./WaitingBanner";
 
 /** Who is waiting for a waiter, and at which table. */
 export default function StaffWaiterCallsScreen({ cafeId }: StaffParams) {
   const { t } = useTranslation();
-  const userId = useUserId();
-  const calls = useRead({
-    queryKey: [...cafesKeys.all(userId), "calls", cafeId],
-    queryFn: () => cafeService.getWaiterCalls(cafeId),
-    staleTime: 0,
-  });
+  const calls = useRead(callsQuery(useUserId(), cafeId));
   useKeptFresh(calls.refetch);
-  const waiting = calls.data?.filter(({ status }) => status === "pending").length ?? 0;
+  const waiting = findWaiting(calls.data);
   useAlarm(waiting);
   const refresh = (
     <IconButton
@@ -39,7 +33,8 @@ export default function StaffWaiterCallsScreen({ cafeId }: StaffParams) {
   );
   return (
     <Screen header={<Header title={t("cafe.staff.waiterCalls.title")} actions={refresh} />}>
-      <WaitingBanner count={waiting} />
+      <StaleNote query={calls} />
+      <WaitingBanner count={waiting.length} />
       <PagedList
         query={calls}
         items={calls.data && sortCalls(calls.data)}
@@ -55,13 +50,4 @@ export default function StaffWaiterCallsScreen({ cafeId }: StaffParams) {
       />
     </Screen>
   );
-}
-
-/** Felt in the waiter's pocket whenever more people wait than before. */
-function useAlarm(waiting: number) {
-  const known = useRef(0);
-  useEffect(() => {
-    if (waiting > known.current) vibratePattern([100, 100, 100]);
-    known.current = waiting;
-  }, [waiting]);
 }

@@ -1,22 +1,44 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
+import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
+import ChevronRight from "lucide-react-native/icons/chevron-right";
 import CircleAlert from "lucide-react-native/icons/circle-alert";
 import { StyleSheet, View } from "react-native";
 
+interface Props {
+  count: number;
+  /** Leads to them, where they aren't seen. */
+  onPress?: () => void;
+}
+
 /** How many wait. Draws nothing when nobody does. */
-export function WaitingBanner({ count }: { count: number }) {
+export function WaitingBanner({ count, onPress }: Props) {
   const { t } = useTranslation();
   const { colors, inks } = useTheme();
   if (count === 0) return null;
   const text = count === 1 ? "cafe.staff.waiterCalls.alert_one" : "cafe.staff.waiterCalls.alert_many";
-  return (
-    <View role="status" style={[styles.banner, { backgroundColor: colors.accentSoft }]}>
+  const words = t(text, { count });
+  const content = (
+    <>
       <CircleAlert size={20} color={inks.warning} />
       <Text kind="strong" tone="warning" style={styles.text}>
-        {t(text, { count })}
+        {words}
       </Text>
-    </View>
+    </>
+  );
+  const style = [styles.banner, { backgroundColor: colors.accentSoft }];
+  if (!onPress)
+    return (
+      <View role="status" style={style}>
+        {content}
+      </View>
+    );
+  return (
+    <Touchable label={words} onPress={onPress} style={style}>
+      {content}
+      <ChevronRight size={20} color={inks.warning} />
+    </Touchable>
   );
 }
 

@@ -13,6 +13,10 @@ export function sortCalls(calls: WaiterCall[]): WaiterCall[] {
   return [...find("pending"), ...find("acknowledged"), ...find("completed").slice(0, 5)];
 }
 
+/** The ids of the calls that nobody has taken. */
+export const findWaiting = (calls: WaiterCall[] = []): number[] =>
+  calls.filter(({ status }) => status === "pending").map(({ id }) => id);
+
 const reasons: Partial<Record<string, { icon: LucideIcon; text: TextKey }>> = {
   reorder: { icon: FileText, text: "cafe.tracking.reasonOrder" },
   bill: { icon: CreditCard, text: "cafe.tracking.reasonPayment" },

@@ -28,6 +28,7 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
   const { inks } = useTheme();
   const userId = useUserId();
   const { id, number } = table;
+  const guests = table.guests.join("\n");
 
   const outcome = {
     invalidates: [cafesKeys.all(userId)],
@@ -48,13 +49,15 @@ export function TableSheet({ cafeId, table, onClose }: Props) {
   const remove = useAction(() => cafeService.deleteTable(cafeId, id), {
     ...outcome,
     onSuccess: onClose,
-    confirm: () =>
-      dialog.confirm({
-        title: t("cafe.staff.tables.deleteConfirmTitle"),
-        message: t("cafe.staff.tables.deleteConfirmDesc", { number }),
-        yes: t("common.delete"),
-        danger: true,
-      }),
+    confirm: async () => {
+      const title = t("cafe.staff.tables.deleteConfirmTitle");
+      if (!guests) {
+        const message = t("cafe.staff.tables.deleteConfirmDesc", { number });
+        return dialog.confirm({ title, message, yes: t("common.delete"), danger: true });
+      }
+      await dialog.alert({ title, message: t("cafe.staff.tables.hasGuests", { guests }) });
+      return false;
+    },
   });
   return (
     <Sheet

@@ -1,0 +1,24 @@
+import type { CafeDish, CafeOrderItem } from "../cafeRecords";
+import { composeAgain } from "./composeAgain";
+
+const rice = { id: 7, name: "Rice", isAvailable: true, maxQuantity: 2 };
+const dish = {
+  isAvailable: true,
+  ingredients: [{ id: 1, name: "Nuts", isRemovable: true }],
+  modifiers: [rice],
+} as CafeDish;
+const item = {
+  quantity: 2,
+  removedIngredients: ["Nuts"],
+  modifiers: [{ id: 7, name: "Rice", quantity: 2 }],
+} as CafeOrderItem;
+
+test.each<[string, object, boolean]>([
+  ["as before", { price: 310 }, true],
+  ["not at all", { isAvailable: false }, false],
+  ["with nuts that can't be left out any more", { ingredients: [] }, false],
+  ["without the extra", { modifiers: [] }, false],
+  ["with less of the extra", { modifiers: [{ ...rice, maxQuantity: 1 }] }, false],
+])("a dish that is served %s can be had again: %s", (_, now, canBeHad) => {
+  expect(composeAgain(item, { ...dish, ...now })?.quantity).toBe(canBeHad ? 2 : undefined);
+});

@@ -1,0 +1,26 @@
+import { navigationRef } from "core/navigation/open";
+import { isInSight } from "./frontNews";
+
+jest.mock("core/navigation/open", () => ({
+  navigationRef: { isReady: () => true, getCurrentRoute: jest.fn() },
+}));
+
+test.each<[string, object, object, boolean]>([
+  ["the conversation", { name: "Chat", params: { userId: 7 } }, { type: "new_message", senderId: "7" }, true],
+  [
+    "another conversation",
+    { name: "Chat", params: { userId: 8 } },
+    { type: "new_message", senderId: "7" },
+    false,
+  ],
+  [
+    "the board of a cafe with a new name",
+    { name: "StaffOrderBoard", params: { cafeId: 3, cafeName: "Tulsi" } },
+    { type: "cafe_order", screen: "StaffOrderBoard", params: '{"cafeId":3,"cafeName":"Lotus"}' },
+    true,
+  ],
+  ["something else", { name: "Portal" }, { type: "news" }, false],
+])("whoever looks at %s", (_, route, data, isSeen) => {
+  jest.mocked(navigationRef.getCurrentRoute).mockReturnValue({ key: "", ...route } as never);
+  expect(isInSight({ type: "", title: "", body: "", data: { ...data } })).toBe(isSeen);
+});

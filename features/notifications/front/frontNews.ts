@@ -1,0 +1,22 @@
+import { createListeners } from "core/listeners";
+import { navigationRef } from "core/navigation/open";
+import type { AppNotification, Notice } from "../notificationList";
+import { getNotificationRoute } from "../notificationRoute";
+
+/** What shows over any screen. */
+export const frontNews = createListeners<[AppNotification]>();
+
+/** What somebody waits for. All else waits behind the bell. */
+const awaited = /^(waiter_call|cafe_order|market_order|booking|new_message|friend_request)$/;
+
+export const isAwaited = ({ type }: Notice): boolean => awaited.test(type);
+
+/** Whether the person is looking at what it tells of. Only ids count: names are written in many ways. */
+export function isInSight({ data }: Notice): boolean {
+  const target = getNotificationRoute(data);
+  const current = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  if (!target || target.name !== current?.name) return false;
+  const shown = (current.params ?? {}) as Record<string, unknown>;
+  const ids = Object.entries(target.params ?? {}).filter(([name]) => /id$/i.test(name));
+  return ids.every(([name, id]) => String(shown[name]) === String(id));
+}
