@@ -10,7 +10,12 @@ interface Import {
 const layers = ["app", "features", "core", "platform"];
 const folders = [...layers, "i18n", "server", "e2e", "scripts"];
 /** Rules that app and server have to read alike. They stand on nothing else. */
-const shared = ["core/words.ts", "core/language/wallTime.ts", "core/session/user.ts"];
+const shared = [
+  "core/files/videoPlace.ts",
+  "core/language/wallTime.ts",
+  "core/session/user.ts",
+  "core/words.ts",
+];
 const waysIn =
   "Screens are named in their feature's routes.ts, its routes in app/routes.ts, parts of the server in server/index.ts.";
 const statement =

@@ -1,11 +1,14 @@
 import { UserError } from "core/api/failure";
+import { captureFocus } from "core/captureFocus";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
+import { changeFile } from "platform/changeFile";
 import { pickDocument as openDocuments } from "platform/documents";
 import type { PhotoRequest, PickedFile, VideoRequest } from "platform/files.types";
 import { pickPhotos as openPhotos } from "platform/photos";
 import { pickVideo as openVideos } from "platform/videos";
 import { mayUse } from "./permission";
+import { findPlace } from "./videoPlace";
 
 type PhotoOptions = Partial<Omit<PhotoRequest, "from">>;
 
@@ -28,7 +31,8 @@ export async function pickPhotos(
 ): Promise<PickedFile[]> {
   const { t } = getTranslation();
   await askFor(from);
-  const photos = await openPhotos({ from, limit, ...usualSize, ...options }).catch((error) => {
+  const request = { from, limit, ...usualSize, ...options };
+  const photos = await whileOpen(from, () => openPhotos(request)).catch((error) => {
     log.failure("Failed to open a photo:", error);
     throw new UserError(t("app.files.unreadablePhoto"));
   });
@@ -45,10 +49,27 @@ export async function pickVideo(
   options: Omit<VideoRequest, "from">,
 ): Promise<PickedFile | undefined> {
   await askFor(from);
-  const video = await openVideos({ from, ...options });
+  const video = await whileOpen(from, () => openVideos({ from, ...options }));
   if (video === "refused") throw refusal();
   if (video === "missing") throw new CameraMissing(getTranslation().t("app.files.cameraMissing"));
-  return video;
+  return video && { ...video, uri: await forgetPlace(video.uri) };
+}
+
+/** Nobody who gets a film learns from it where it was taken. */
+async function forgetPlace(uri: string): Promise<string> {
+  try {
+    return await changeFile(uri, findPlace);
+  } catch (error) {
+    log.failure("Failed to look through a video:", error); // the server does it again
+    return uri;
+  }
+}
+
+/** What else sees and hears people waits for the camera. */
+async function whileOpen<Result>(from: "camera" | "library", take: () => Promise<Result>): Promise<Result> {
+  if (from === "library") return take();
+  const giveBack = captureFocus.take();
+  return take().finally(giveBack);
 }
 
 async function askFor(from: "camera" | "library"): Promise<void> {

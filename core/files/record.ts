@@ -1,4 +1,5 @@
 import { UserError } from "core/api/failure";
+import { captureFocus } from "core/captureFocus";
 import { getTranslation } from "core/language/useTranslation";
 import type { Recording } from "platform/files.types";
 import { startRecording } from "platform/recorder";
@@ -11,5 +12,6 @@ export async function record(): Promise<Recording> {
   if (isAllowed) soundFocus.take(); // the music would be heard in it
   const recording = isAllowed ? await startRecording() : "refused";
   if (recording === "refused") throw new UserError(getTranslation().t("app.files.microphoneRefused"));
-  return recording;
+  const giveBack = captureFocus.take();
+  return { stop: () => recording.stop().finally(giveBack) };
 }

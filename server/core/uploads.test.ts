@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { Agent, request } from "node:http";
 import path from "node:path";
 import { type RunningServer, startServer } from "../index";
@@ -111,6 +111,22 @@ test("whoever leaves takes their files along, but for those that others have in 
   expect((await vera.post("/shelter", hut)).status).toBe(200);
   await rohan.call("DELETE", "/account");
   expect([own, shared].map((url) => existsSync(fileOf(url)))).toEqual([false, true]);
+});
+
+test("nobody learns from a film where it was taken, also not from one that came long ago", async () => {
+  const place = "\0\0\0\x1a\xa9xyz\0\x0e\x15\xc7+55.75+037.61/";
+  const film = Buffer.from(`\0\0\0\x0cftypisom\0\0\0\x2amoov\0\0\0\x22udta${place}`, "latin1");
+  const form = new FormData();
+  for (const name of ["category", "matha"]) form.append(name, "yoga");
+  form.append("video", new File([new Uint8Array(film)], "circle.mp4"));
+  const { mediaUrl } = (await vera.post("/video-circles/upload", form)).body;
+  const stored = () => readFileSync(fileOf(mediaUrl));
+  expect(stored().length).toBe(film.length);
+  expect(stored().includes("+55.75")).toBe(false);
+
+  writeFileSync(fileOf(mediaUrl), film);
+  server.core.clock.advance(60_000);
+  while (stored().includes("+55.75")) await new Promise((resolve) => setTimeout(resolve, 10));
 });
 
 test("a day after it came, a file that no record names is gone, and all others are still there", async () => {

@@ -5,11 +5,12 @@ import type { IncomingMessage } from "node:http";
 import path from "node:path";
 import type { Readable } from "node:stream";
 import { pipeline } from "node:stream/promises";
+import { findPlace } from "core/files/videoPlace";
 import type { FastifyRequest } from "fastify";
 import lengths from "../../core/lengths.json";
 import type { Clock } from "./clock";
 import type { Database } from "./database";
-import { type FileType, recognise } from "./fileTypes";
+import { type FileType, recognise, videos } from "./fileTypes";
 import { Input } from "./input";
 import { Refusal } from "./refusal";
 
@@ -51,6 +52,8 @@ export class Uploads {
       clock.plan(clock.now() + day, sweep);
     };
     clock.plan(clock.now() + minute, sweep);
+    // Older servers have kept films as they came.
+    clock.plan(clock.now() + minute, () => this.#forgetPlaces());
   }
 
   /** Takes the file in one part of a multipart call. Some parts of the app call it otherwise than others. */
@@ -90,6 +93,7 @@ export class Uploads {
       if (name === undefined) throw new Refusal(400, "Please choose a file");
       const input = new Input(fields);
       const { type, size } = await inspect(arriving, findTypes(input), name);
+      await forgetPlace(arriving, type);
       const url = `/uploads/${randomUUID()}.${type.extension}`;
       await rename(arriving, this.#pathOf(url));
       if (request.caller) this.#keep(url, request.caller.ID);
@@ -106,7 +110,7 @@ export class Uploads {
   ): Promise<void> {
     return this.#arrive(request.raw, async (arriving) => {
       await store(request.raw, arriving, megabytes);
-      await inspect(arriving, types);
+      await forgetPlace(arriving, (await inspect(arriving, types)).type);
       await rename(arriving, this.#pathOf(url));
       this.#keep(url, user);
     });
@@ -173,6 +177,14 @@ export class Uploads {
     return files.filter((file) => !findIds(file).some((id) => named.has(id)));
   }
 
+  async #forgetPlaces() {
+    const files = existsSync(this.folder) ? readdirSync(this.folder) : [];
+    for (const file of files.filter((name) => findIds(name).length > 0)) {
+      const type = videos.find(({ extension }) => file.endsWith(`.${extension}`));
+      if (type) await forgetPlace(path.join(this.folder, file), type);
+    }
+  }
+
   #keep(url: string, owner: number) {
     this.db.run("INSERT OR REPLACE INTO uploads (url, owner) VALUES (?, ?)", url, owner);
   }
@@ -217,6 +229,22 @@ async function store(content: Readable, place: string, megabytes: number): Promi
     },
     createWriteStream(place),
   );
+}
+
+/** Films tell where they were taken to everybody who gets them. */
+async function forgetPlace(place: string, { contentType }: FileType): Promise<void> {
+  if (!contentType.startsWith("video/")) return;
+  const file = await open(place, "r+");
+  try {
+    const read = async (at: number, length: number) => {
+      const { buffer, bytesRead } = await file.read(Buffer.alloc(length), 0, length, at);
+      return buffer.subarray(0, bytesRead);
+    };
+    for (const { at, bytes } of await findPlace(read, (await file.stat()).size))
+      await file.write(bytes, 0, bytes.length, at);
+  } finally {
+    await file.close();
+  }
 }
 
 async function inspect(
