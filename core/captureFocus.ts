@@ -13,6 +13,7 @@ export const captureFocus = {
       isTaken = false;
     };
   },
+  isTaken: () => takers.get() > 0,
 };
 
 export const useIsCaptureTaken = (): boolean => useLiveValue(takers) > 0;

@@ -1,6 +1,7 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import {
+  LeaveRequest_Action,
   ParticipantInfo,
   ParticipantInfo_State,
   SignalRequest,
@@ -131,9 +132,15 @@ export async function startMediaServer(browser: Browser) {
   }
 
   // The kit first asks for a newer form of the protocol, and is content with this one when that isn't there.
-  const http = createServer((_, answer) =>
-    answer.writeHead(404, { "access-control-allow-origin": "*" }).end(),
-  );
+  const http = createServer(async (request, answer) => {
+    if (!request.url?.endsWith("/RemoveParticipant"))
+      return answer.writeHead(404, { "access-control-allow-origin": "*" }).end();
+    const { identity } = JSON.parse((await request.toArray()).join(""));
+    for (const guest of guests)
+      if (guest.info.identity === identity)
+        guest.tell({ case: "leave", value: { action: LeaveRequest_Action.DISCONNECT } });
+    answer.end("{}");
+  });
   const sockets = new WebSocketServer({ noServer: true });
   http.on("upgrade", (request, socket, head) => {
     const { pathname, searchParams } = new URL(request.url ?? "", "ws://localhost");

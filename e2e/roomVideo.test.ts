@@ -23,7 +23,7 @@ const test = base.extend<object, { server: RunningServer }>({
   ],
 });
 
-type Action = "cameraOn" | "cameraOff" | "unmute" | "hangUp";
+type Action = "cameraOn" | "cameraOff" | "unmute" | "hangUp" | "accept";
 const press = (page: Page, action: Action) =>
   page.getByRole("button", { name: t(`calls.actions.${action}`) }).click();
 
@@ -58,9 +58,27 @@ test("people meet in a room's call, and show themselves only when they want to",
   await press(ilya.page, "cameraOff");
   await expect(vera.page.getByText(t("chat.rooms.call.cameraOff"))).toHaveCount(1);
 
-  // A phone's keyboard leaves hardly more than the call: what is typed can be seen all the same.
-  await vera.page.setViewportSize({ width: 360, height: 330 });
-  await vera.page.getByPlaceholder(t("chat.placeholder")).click();
+  // A phone's keyboard leaves hardly more than the call: what is read and typed can be seen all the same.
+  const verse = vera.page.getByText("धर्मक्षेत्रे").filter({ visible: true });
+  for (const [width, height] of [
+    [360, 640],
+    [360, 330],
+    [640, 330],
+  ] as const) {
+    await vera.page.setViewportSize({ width, height });
+    await vera.page.getByPlaceholder(t("chat.placeholder")).click();
+    await expect(verse).toBeInViewport({ ratio: 0.6 });
+  }
+  await vera.page.setViewportSize({ width: 360, height: 640 });
+  const toggle = vera.page.getByRole("button", { name: t("reader.title"), exact: true });
+  await toggle.click();
+  const field = vera.page.getByPlaceholder(t("chat.placeholder"));
+  for (const words of ["Доброе утро", "Начинаем", "С первого стиха", "Все здесь?"]) {
+    await field.fill(words);
+    await field.press("Enter");
+  }
+  await vera.page.setViewportSize({ width: 360, height: 360 });
+  await expect(vera.page.getByText("Все здесь?")).toBeInViewport({ ratio: 1 });
   await vera.page.setViewportSize({ width: 360, height: 640 });
 
   await press(ilya.page, "hangUp");
@@ -68,4 +86,41 @@ test("people meet in a room's call, and show themselves only when they want to",
     vera.page.getByText(`${t("chat.rooms.call.facts", { people: 1, state: "" }).split("1")[0]}1`),
   ).toBeVisible();
   await expect(ilya.page.getByRole("button", { name: t("chat.joinCall") })).toBeVisible();
+});
+
+test("a room neither sees nor hears people who do something else, and nobody who was removed", async ({
+  person,
+  server,
+}) => {
+  test.slow(); // two calls with cameras
+  const [vera, ilya, anna] = [await person({ karmicName: "Вера" }), await person(), await person()];
+  const people = { owner: vera.user.ID, members: [ilya.user.ID] };
+  const room = server.core.rooms.create({ name: "Кухня", ...people });
+  for (const { open, page } of [vera, ilya]) {
+    await open("RoomChat", { roomId: room.ID, showSupportPrompt: false });
+    await page.getByRole("button", { name: t("chat.joinCall") }).click();
+    await expect(page.getByText(t("chat.rooms.call.connected"), { exact: true })).toBeVisible();
+  }
+  const seen = vera.page.getByText("🎤 📹");
+  const unseen = vera.page.getByText("🔇 🎞️");
+  await press(ilya.page, "unmute");
+  await press(ilya.page, "cameraOn");
+  await expect(seen).toHaveCount(1);
+
+  await ilya.open("Wallet");
+  await expect(unseen).toHaveCount(2);
+  await ilya.page.goBack();
+  await expect(seen).toHaveCount(1);
+
+  await anna.open("CallScreen", { targetId: ilya.user.ID });
+  await press(ilya.page, "accept");
+  await expect(anna.page.getByText(/^Соединено/)).toBeVisible();
+  await expect(unseen).toHaveCount(2);
+  await press(anna.page, "hangUp");
+  await expect(seen).toHaveCount(1);
+
+  server.core.rooms.dismiss(room.ID, ilya.user.ID);
+  await expect(unseen).toHaveCount(1);
+  await expect(seen).toHaveCount(0);
+  await expect(ilya.page.getByRole("button", { name: t("calls.actions.hangUp") })).toHaveCount(0);
 });

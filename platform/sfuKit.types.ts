@@ -2,6 +2,7 @@ import type { Room, RoomOptions, VideoTrack } from "livekit-client";
 
 export type {
   LocalParticipant,
+  LocalTrack,
   RemoteParticipant,
   Room,
   RoomEventCallbacks,

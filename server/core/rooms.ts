@@ -42,6 +42,9 @@ const usual: Settings = {
 
 /** Where groups talk. People make rooms, and so do journeys, bookings, lives and ads for those who take part. */
 export class Rooms {
+  /** What else ends for somebody who is removed. */
+  readonly dismissals: ((room: number, user: number) => void)[] = [];
+
   constructor(
     readonly db: Database,
     readonly clock: Clock,
@@ -169,6 +172,7 @@ export class Rooms {
   dismiss(room: number, user: number) {
     this.db.run("DELETE FROM room_members WHERE room = ? AND user = ?", room, user);
     this.db.run("INSERT OR IGNORE INTO room_removals (room, user) VALUES (?, ?)", room, user);
+    for (const end of this.dismissals) end(room, user);
   }
 
   /** Whoever deletes their account leaves their rooms to the next in rank, and empty ones to nobody. */

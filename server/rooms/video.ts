@@ -5,12 +5,21 @@ import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
 
 const mostParticipants = 50;
-/** Long enough to come in. Who is in stays. */
-const validFor = 10 * 60;
+/** Long enough to come in, and so short that nobody who was removed comes back with it. Who is in stays. */
+const validFor = 60;
+/** In milliseconds. */
+const patience = 5000;
 
 /** Calls run over a media server of their own that speaks LiveKit's protocol. This one only lets people in. */
-export function video(api: FastifyInstance, { clock, rooms, settings }: Core) {
+export function video(api: FastifyInstance, { clock, db, live, rooms, settings }: Core) {
   const { sfuUrl, sfuKey, sfuSecret } = settings;
+
+  rooms.dismissals.push((room, user) => {
+    live.send(user, { type: "room_changed", roomId: room, isRemoved: true });
+    db.afterCommit(() => {
+      sendAway(room, user).catch((error) => console.error("The media server keeps somebody:", error));
+    });
+  });
 
   api.get("/rooms/:id/sfu/config", async ({ user, input }) => {
     rooms.check(input.id("id"), user.ID);
@@ -27,18 +36,32 @@ export function video(api: FastifyInstance, { clock, rooms, settings }: Core) {
     const room = input.id("id");
     rooms.check(room, user.ID);
     if (!sfuUrl || !sfuKey || !sfuSecret) throw new Refusal(503, "There are no video calls on this server");
-    const now = Math.floor(clock.now() / 1000);
-    const claims = {
-      iss: sfuKey,
-      sub: String(user.ID),
-      name: nameOf(user),
-      nbf: now - 60, // its clock may be slow
-      exp: now + validFor,
-      video: { room: `room-${room}`, roomJoin: true, canPublish: true, canSubscribe: true },
-    };
-    return { wsUrl: sfuUrl, token: sign(claims, sfuSecret) };
+    const grants = { room: nameIn(room), roomJoin: true, canPublish: true, canSubscribe: true };
+    return { wsUrl: sfuUrl, token: permit({ sub: String(user.ID), name: nameOf(user), video: grants }) };
   });
+
+  /** Whoever isn't in the call is away already. */
+  async function sendAway(room: number, user: number) {
+    if (!sfuUrl) return;
+    const token = permit({ video: { room: nameIn(room), roomAdmin: true } });
+    const service = new URL("/twirp/livekit.RoomService/RemoveParticipant", sfuUrl.replace(/^ws/, "http"));
+    const { ok, status } = await fetch(service, {
+      method: "POST",
+      headers: { Authorization: `Bearer ${token}`, "Content-Type": "application/json" },
+      body: JSON.stringify({ room: nameIn(room), identity: String(user) }),
+      signal: AbortSignal.timeout(patience),
+    });
+    if (!ok && status !== 404) throw new Error(`Status ${status}`);
+  }
+
+  function permit(claims: object): string {
+    const now = Math.floor(clock.now() / 1000);
+    // Its clock may be slow.
+    return sign({ iss: sfuKey, nbf: now - 60, exp: now + validFor, ...claims }, sfuSecret ?? "");
+  }
 }
+
+const nameIn = (room: number): string => `room-${room}`;
 
 /** As a JSON web token. */
 function sign(claims: object, secret: string): string {

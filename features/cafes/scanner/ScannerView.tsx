@@ -1,3 +1,4 @@
+import { captureFocus } from "core/captureFocus";
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { shades } from "core/theme/shades";
@@ -13,7 +14,7 @@ import X from "lucide-react-native/icons/x";
 import Zap from "lucide-react-native/icons/zap";
 import ZapOff from "lucide-react-native/icons/zap-off";
 import { CodeScanner } from "platform/CodeScanner";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ScanFrame } from "./ScanFrame";
 
@@ -27,6 +28,7 @@ interface Props {
 export function ScannerView({ isRunning, isHeld, onCode, onFindCafe }: Props) {
   const { t } = useTranslation();
   const [isLit, setLit] = useState(false);
+  useEffect(() => (isRunning ? captureFocus.take() : undefined), [isRunning]);
   const picture = (
     <View style={[StyleSheet.absoluteFill, styles.dark]}>
       {isRunning ? <CodeScanner style={styles.camera} onCode={onCode} isLit={isLit} /> : null}

@@ -1,7 +1,8 @@
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { channelService } from "features/channels";
-import { useState } from "react";
+import { useWebSocket } from "features/realtime";
+import { useEffect, useState } from "react";
 import type { RoomChatParams } from "../routes";
 import { roomCallService } from "../video/roomCallService";
 
@@ -18,6 +19,15 @@ export function useRoomVideo(params: RoomChatParams) {
 
   // Whoever comes for the call is in it at once, but isn't drawn back in after leaving.
   if (state === "not yet" && autoStartCall && !listenerMode && isAvailable) setState("open");
+
+  const { addListener } = useWebSocket();
+  useEffect(
+    () =>
+      addListener(({ type, roomId: room, isRemoved }) => {
+        if (type === "room_changed" && isRemoved && Number(room) === Number(roomId)) setState("closed");
+      }),
+    [addListener, roomId],
+  );
 
   const close = () => {
     setState("closed");

@@ -38,6 +38,42 @@ test("a call that can't be left is still held", async () => {
   expect(client.room).toBe(call.room);
 });
 
+describe("a microphone that opens slowly", () => {
+  const client = new RoomSfuClient();
+  const stop = jest.fn();
+  let call: StandInRoom;
+  let opening: Promise<void>;
+  let open = () => {};
+  beforeEach(async () => {
+    stop.mockClear();
+    call = new StandInRoom();
+    call.localParticipant.createTracks = () =>
+      new Promise((resolve) => {
+        open = () => resolve([{ kind: "audio", stop }]);
+      });
+    await enter(client, call);
+    opening = client.setMicrophoneEnabled(true);
+    await Promise.resolve();
+  });
+
+  test("is closed at once when the person has left", async () => {
+    const publish = jest.spyOn(call.localParticipant, "publishTrack");
+    await client.disconnect();
+    open();
+    await opening;
+    expect(stop).toHaveBeenCalled();
+    expect(publish).not.toHaveBeenCalled();
+  });
+
+  test("doesn't stay open while it waits to be heard", async () => {
+    const publish = jest.spyOn(call.localParticipant, "publishTrack").mockReturnValue(new Promise(() => {}));
+    open();
+    while (publish.mock.calls.length === 0) await Promise.resolve();
+    await client.disconnect();
+    expect(stop).toHaveBeenCalled();
+  });
+});
+
 test("a listener that fails is written down, and the others still hear", () => {
   jest.spyOn(log, "failure").mockReturnValue();
   const client = new RoomSfuClient();

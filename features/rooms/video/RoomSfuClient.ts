@@ -1,5 +1,12 @@
 import { log } from "core/log";
-import type { CreateSfuRoom, RemoteParticipant, Room, RoomEventCallbacks } from "platform/sfuKit.types";
+import type {
+  CreateSfuRoom,
+  LocalParticipant,
+  LocalTrack,
+  RemoteParticipant,
+  Room,
+  RoomEventCallbacks,
+} from "platform/sfuKit.types";
 import { listParticipants, type SfuParticipant } from "./participants";
 
 export type SfuConnectionState =
@@ -17,6 +24,8 @@ interface SfuEvents {
   track_unsubscribed: undefined;
 }
 
+type Device = "audio" | "video";
+
 type Listener<Event extends keyof SfuEvents> = (payload: SfuEvents[Event]) => void;
 
 interface Connection {
@@ -31,6 +40,13 @@ export class RoomSfuClient {
   room?: Room;
   connectionState: SfuConnectionState = "idle";
   readonly listeners = new Map<string, Set<Listener<never>>>();
+  /** What the person wants. */
+  #wishes = { audio: false, video: false };
+  /** Something else lies above the room, or has microphone and camera. */
+  #isHeld = false;
+  readonly #turns = { audio: Promise.resolve(), video: Promise.resolve() };
+  /** Opened, and perhaps not on their way yet: leaving closes them at once. */
+  readonly #opened = new Set<LocalTrack>();
 
   on<Event extends keyof SfuEvents>(event: Event, listener: Listener<Event>): () => void {
     const listeners = this.listeners.get(event) ?? new Set();
@@ -99,6 +115,7 @@ export class RoomSfuClient {
     const { wsUrl, token, dynacastEnabled, adaptiveStreamEnabled } = connection;
     let room: Room | undefined;
     this.room = undefined;
+    this.#wishes = { audio: false, video: false }; // everybody comes in silent and unseen
     this.updateState("connecting");
     try {
       room = createRoom({ adaptiveStream: adaptiveStreamEnabled, dynacast: dynacastEnabled });
@@ -114,20 +131,65 @@ export class RoomSfuClient {
     this.emitParticipantsChanged();
   }
 
-  async setMicrophoneEnabled(isEnabled: boolean): Promise<void> {
-    if (!this.room) return;
-    await this.room.localParticipant.setMicrophoneEnabled(isEnabled);
+  setMicrophoneEnabled(isEnabled: boolean): Promise<void> {
+    this.#wishes.audio = isEnabled;
+    return this.#follow("audio");
+  }
+
+  setCameraEnabled(isEnabled: boolean): Promise<void> {
+    this.#wishes.video = isEnabled;
+    return this.#follow("video");
+  }
+
+  /** Turns both off for a while. They come back as the person wants them. */
+  async hold(isHeld: boolean): Promise<void> {
+    this.#isHeld = isHeld;
+    await Promise.all([this.#follow("audio"), this.#follow("video")]);
+  }
+
+  /** One after another, each towards what is wanted by then. */
+  #follow(device: Device): Promise<void> {
+    const turn = this.#turns[device].then(() => this.#turn(device));
+    this.#turns[device] = turn.catch(() => {});
+    return turn;
+  }
+
+  async #turn(device: Device): Promise<void> {
+    const { room } = this;
+    if (!room) return;
+    const person = room.localParticipant;
+    const isWanted = () => this.room === room && this.#wishes[device] && !this.#isHeld;
+    const isKnown = [...person.trackPublications.values()].some(({ kind }) => kind === device);
+    try {
+      if (!isKnown && isWanted()) await this.#open(person, device, isWanted);
+      else if (device === "audio") await person.setMicrophoneEnabled(isWanted());
+      else await person.setCameraEnabled(isWanted());
+    } catch (error) {
+      this.#wishes[device] = false;
+      throw error;
+    }
     this.emitParticipantsChanged();
   }
 
-  async setCameraEnabled(isEnabled: boolean): Promise<void> {
-    if (!this.room) return;
-    await this.room.localParticipant.setCameraEnabled(isEnabled);
-    this.emitParticipantsChanged();
+  /** The kit would keep open what opens too late. */
+  async #open(person: LocalParticipant, device: Device, isWanted: () => boolean): Promise<void> {
+    for (const track of await person.createTracks({ [device]: true })) {
+      if (!isWanted()) {
+        track.stop();
+        continue;
+      }
+      this.#opened.add(track);
+      await person.publishTrack(track).catch((error) => {
+        track.stop();
+        throw error;
+      });
+    }
   }
 
   async disconnect(): Promise<void> {
     const { room } = this;
+    for (const track of this.#opened) track.stop();
+    this.#opened.clear();
     await room?.disconnect();
     if (this.room !== room) return; // the next call has begun meanwhile
     this.room = undefined;

@@ -1,5 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { captureFocus } from "core/captureFocus";
 import { changeLanguage, textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
@@ -85,7 +86,7 @@ test("a button shows at once what was asked for, and after a failure what is so"
   await openBar();
   const own = mockCall.localParticipant;
   let refuse = (_: Error) => {};
-  const turn = jest.spyOn(own, "setCameraEnabled");
+  const turn = jest.spyOn(own, "createTracks");
   turn.mockImplementationOnce(
     () =>
       new Promise((_, reject) => {
@@ -94,7 +95,7 @@ test("a button shows at once what was asked for, and after a failure what is so"
   );
   await press("cameraOn");
   await press("cameraOff"); // has to wait for the first
-  expect(turn.mock.calls).toEqual([[true]]);
+  expect(turn.mock.calls).toEqual([[{ video: true }]]);
   await act(async () => refuse(new Error("No camera")));
   expect(button("cameraOn")).toBeTruthy();
   expect(log.failure).toHaveBeenCalledWith("[RoomVideoBar] toggle video failed", new Error("No camera"));
@@ -107,7 +108,16 @@ test("a button shows at once what was asked for, and after a failure what is so"
   await act(async () => mockCall.tell("reconnecting"));
   expect(screen.getByText("Reconnecting...")).toBeTruthy();
   await press("cameraOn");
-  expect(turn).toHaveBeenCalledTimes(1);
+  expect(turn).toHaveBeenCalledTimes(2);
+});
+
+test("whoever does something else with camera or microphone is silent and unseen in the room until then", async () => {
+  await openBar();
+  await press("unmute");
+  const giveBack = await act(async () => captureFocus.take());
+  expect(screen.getByText("🔇 🎞️")).toBeTruthy();
+  await act(async () => giveBack());
+  expect(screen.getByText("🎤 🎞️")).toBeTruthy();
 });
 
 const fail = (words: string) => () => Promise.reject(new Error(words));

@@ -6,6 +6,11 @@ interface Publication {
   videoTrack?: VideoTrack;
 }
 
+interface Track {
+  kind: "audio" | "video";
+  stop: () => void;
+}
+
 /** For tests: somebody in a call, with what they send. */
 export class StandInParticipant {
   isSpeaking = false;
@@ -15,6 +20,10 @@ export class StandInParticipant {
     readonly name = "",
   ) {}
 
+  createTracks = async (wanted: { audio?: boolean }): Promise<Track[]> => [
+    { kind: wanted.audio ? "audio" : "video", stop: () => {} },
+  ];
+  publishTrack = async ({ kind }: Track) => this.send(kind, true);
   setMicrophoneEnabled = async (isOn: boolean) => this.send("audio", isOn);
   setCameraEnabled = async (isOn: boolean) => this.send("video", isOn);
 

@@ -1,5 +1,7 @@
+import { captureFocus, useIsCaptureTaken } from "core/captureFocus";
 import type { TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
+import { useIsSeen } from "core/navigation/useIsSeen";
 import { callAudio } from "platform/callAudio";
 import { useEffect, useState } from "react";
 import type { RoomId } from "../roomService";
@@ -44,13 +46,25 @@ export function useRoomCall(roomId: RoomId, isListener: boolean) {
     };
   }, [client, roomId, isListener]);
 
+  // Nobody is seen or heard in the room while they do something else. The room's own sheets aren't other screens.
+  const isTaken = useIsCaptureTaken();
+  const isHeld = !useIsSeen() || isTaken;
+  useEffect(() => {
+    client.hold(isHeld).catch((error) => log.failure("[RoomVideoBar] hold failed", error));
+  }, [client, isHeld]);
+
   const isSounding = state === "connecting" || state === "connected" || state === "reconnecting";
   useEffect(() => {
     if (!isSounding) return;
+    return () => {
+      if (!captureFocus.isTaken()) callAudio.stop(); // a private call has its own
+    };
+  }, [isSounding]);
+  useEffect(() => {
+    if (!isSounding || isTaken) return;
     callAudio.start();
     callAudio.keepScreenOn();
-    return () => callAudio.stop();
-  }, [isSounding]);
+  }, [isSounding, isTaken]);
 
   return { client, state, participants, config, status };
 }
@@ -79,9 +93,6 @@ async function enterCall({ client, roomId, isOpen, setStatus, setConfig }: Entra
 
   setStatus("chat.rooms.call.entering");
   await client.connect(createSfuRoom, { ...config, wsUrl, token });
-  // Everybody comes in silent and unseen.
-  await client.setMicrophoneEnabled(false);
-  await client.setCameraEnabled(false);
 }
 
 const describeState = (state: SfuConnectionState): TextKey =>
