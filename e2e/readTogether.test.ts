@@ -49,11 +49,24 @@ test("a saved book is read in the tunnel, a room goes on from there, and the boo
   await ilya.open("RoomChat", { roomId, showSupportPrompt: false });
   await expect(shown(ilya.page, /BG 2\.6$/)).toBeVisible();
   await button(ilya.page, t("reader.nextVerse")).first().click();
-  await expect.poll(() => rooms.get(roomId).currentVerse).toBe(7);
+  await expect(shown(page, /BG 2\.7$/)).toBeVisible();
+
+  // She reads on while he is in a tunnel. His next press goes on from there.
+  await ilya.page.context().setOffline(true);
+  await ilya.page.route("**/api/rooms/*", (route) => route.abort());
+  for (const number of [8, 9]) {
+    await button(page, t("reader.nextVerse")).first().click();
+    await expect.poll(() => rooms.get(roomId).currentVerse).toBe(number);
+  }
+  await ilya.page.unroute("**/api/rooms/*");
+  await ilya.page.context().setOffline(false);
+  await expect(shown(ilya.page, /BG 2\.9$/)).toBeVisible();
+  await button(ilya.page, t("reader.nextVerse")).first().click();
+  await expect.poll(() => rooms.get(roomId).currentVerse).toBe(10);
 
   await openGita(ilya);
   await expect(button(ilya.page, `${t("reader.chapter")} 2`)).toHaveAttribute("aria-selected", "true");
-  await expect(verse(ilya.page, "7")).toHaveAttribute("aria-selected", "true");
+  await expect(verse(ilya.page, "10")).toHaveAttribute("aria-selected", "true");
   await openGita(vera);
-  await expect(verse(page, "6")).toHaveAttribute("aria-selected", "true");
+  await expect(verse(page, "9")).toHaveAttribute("aria-selected", "true");
 });

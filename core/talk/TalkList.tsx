@@ -4,6 +4,7 @@ import { useNow } from "core/language/useFormat";
 import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import {
   Keyboard,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   StyleSheet,
@@ -75,6 +76,14 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
     if (newestId) follow();
   }, [newestId]);
 
+  /** Whoever reads the newest messages goes on seeing them above a keyboard. */
+  const lastHeight = useRef(0);
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    if (isAtEnd && height < lastHeight.current) showEnd();
+    lastHeight.current = height;
+  };
+
   const handleListScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
@@ -88,7 +97,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   };
 
   return (
-    <View style={styles.talk}>
+    <View style={styles.talk} onLayout={handleLayout}>
       <FlashList
         ref={list}
         data={rows}

@@ -55,8 +55,18 @@ export const roomService = {
     return id(data.ID) || id(data.id);
   },
 
-  /** Every member may move the reading on; the picture is the owner's. */
-  async updateRoom(roomId: RoomId, change: RoomPosition | Pick<Room, "imageUrl">): Promise<void> {
+  /** Every member may move the reading on. From where the room is no longer nothing moves. Gives where it is now. */
+  async turnPage(roomId: RoomId, to: RoomPosition, from?: RoomPosition): Promise<RoomPosition> {
+    const seen = from && { fromChapter: from.currentChapter, fromVerse: from.currentVerse };
+    const { data } = await apiClient.put(`/rooms/${roomId}`, { ...to, ...seen });
+    return {
+      currentChapter: id(data.currentChapter) || to.currentChapter,
+      currentVerse: id(data.currentVerse) || to.currentVerse,
+    };
+  },
+
+  /** The picture is the owner's. */
+  async updateRoom(roomId: RoomId, change: Pick<Room, "imageUrl">): Promise<void> {
     await apiClient.put(`/rooms/${roomId}`, change);
   },
 

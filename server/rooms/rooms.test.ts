@@ -7,8 +7,11 @@ import type { PersonKey } from "../seeds/people";
 import { listen } from "../testing/listen";
 import { signIn } from "../testing/visitor";
 
+const askMediaServer = jest.spyOn(global, "fetch");
 let server: RunningServer;
 beforeEach(async () => {
+  askMediaServer.mockReset().mockRejectedValue(new Error("No route"));
+  jest.spyOn(console, "error").mockReturnValue();
   server = await startServer({ sfuUrl: "wss://sfu.example", sfuKey: "key", sfuSecret: "secret" });
 });
 afterEach(() => server.close());
@@ -193,7 +196,7 @@ test("the assistant answers questions where it is wanted, as nobody's account", 
   await ask("Что такое экадаши?");
   await ask("Придёшь?");
   server.core.clock.advance(5000);
-  const frames = await device.take(4);
+  const frames = (await device.take(5)).filter(({ type }) => type !== "room_changed");
   expect(frames.map(({ senderId }) => senderId)).toEqual([vera.user.ID, vera.user.ID, vera.user.ID, 0]);
   expect(frames[3]?.content).toMatch(/^Что такое экадаши\?\n\n.*одиннадцатый день/);
 });
@@ -225,6 +228,28 @@ test("only members get a pass to the room's calls, signed for the media server",
     sub: String(idOf("maria")),
     room: `room-${id}`,
   });
-  expect(exp - Date.now() / 1000).toBeLessThan(3600);
+  expect(exp - Date.now() / 1000).toBeLessThanOrEqual(60);
   expect((await askAs("arjun")).status).toBe(403);
+});
+
+test("whoever is removed is out of the call, also when the media server doesn't answer", async () => {
+  const id = await openRoom();
+  const device = await listen(server, signIn(server, "maria"));
+  const removal = { roomId: id, userId: idOf("maria") };
+  expect((await signIn(server, "vera").post("/rooms/remove", removal)).status).toBe(200);
+  expect(await device.take(1)).toEqual([{ type: "room_changed", roomId: id, isRemoved: true }]);
+  const [address, { body }] = askMediaServer.mock.calls[0] as unknown as [URL, { body: string }];
+  expect(address.href).toBe("https://sfu.example/twirp/livekit.RoomService/RemoveParticipant");
+  expect(JSON.parse(body)).toEqual({ room: `room-${id}`, identity: String(idOf("maria")) });
+});
+
+test("a step from where the room is no longer takes nobody back", async () => {
+  const id = await openRoom();
+  const { call } = signIn(server, "maria");
+  const turn = async (currentVerse: number, fromVerse?: number) =>
+    (await call("PUT", `/rooms/${id}`, { currentVerse, ...(fromVerse && { fromChapter: 1, fromVerse }) }))
+      .body;
+  expect(await turn(18)).toMatchObject({ currentVerse: 18 });
+  expect(await turn(15, 14)).toMatchObject({ currentVerse: 18 });
+  expect(await turn(19, 18)).toMatchObject({ currentVerse: 19 });
 });

@@ -7,7 +7,7 @@ import type { StoredRoom } from "../core/rooms";
 import { retellRooms } from "./pastRooms";
 import { people } from "./people";
 import { readingNotices } from "./readingNotices";
-import { readNewRoom, readPicture, readPosition, readSettings } from "./settings";
+import { isElsewhere, readNewRoom, readPicture, readPosition, readSettings } from "./settings";
 import { summarise } from "./summary";
 import { RoomTalk } from "./talk";
 import { video } from "./video";
@@ -16,7 +16,7 @@ const megabytes = 10;
 
 /** Rooms from their making to their settings. What is written in them goes the way of all messages. */
 export function rooms(api: FastifyInstance, core: Core) {
-  const { clock, demo, events, repeats, rooms, secrets, uploads } = core;
+  const { clock, demo, events, live, repeats, rooms, secrets, uploads } = core;
   const talk = new RoomTalk(core);
   const planReading = readingNotices(core);
   demo.set("rooms", (community) => {
@@ -63,8 +63,11 @@ export function rooms(api: FastifyInstance, core: Core) {
   api.put("/rooms/:id", async ({ user, input }) => {
     const id = input.id("id");
     rooms.check(id, user.ID, input.has("imageUrl") ? ["owner"] : undefined);
-    await change(id, user, { ...readPosition(input), ...readPicture(input, rooms.get(id)) });
-    return { ok: true };
+    // Whoever goes on from where the room is no longer hears where that is, and takes nobody back.
+    if (!isElsewhere(rooms.get(id), input))
+      await change(id, user, { ...readPosition(input), ...readPicture(input, rooms.get(id)) });
+    const { currentChapter, currentVerse } = rooms.get(id);
+    return { ok: true, currentChapter, currentVerse };
   });
 
   api.put("/rooms/:id/settings", async ({ user, input }) => {
@@ -92,6 +95,7 @@ export function rooms(api: FastifyInstance, core: Core) {
   async function change(id: number, user: User, changes: Partial<StoredRoom>) {
     const { imageUrl } = rooms.get(id);
     rooms.update(id, changes);
+    for (const member of rooms.membersOf(id)) live.send(member.user, { type: "room_changed", roomId: id });
     if (changes.imageUrl !== undefined && changes.imageUrl !== imageUrl)
       await uploads.remove(imageUrl, user.ID);
   }

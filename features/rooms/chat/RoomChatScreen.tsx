@@ -1,7 +1,5 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
-import { useRead } from "core/query/useRead";
 import { useStoredValue } from "core/query/useStoredValue";
-import { useUserId } from "core/session/UserProvider";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -10,9 +8,10 @@ import { useRoomLook } from "../look/useRoomLook";
 import { InviteFriendModal } from "../members/InviteFriendModal";
 import { ReadingCard } from "../reading/ReadingCard";
 import { readerExpanded } from "../reading/readerExpanded";
-import { isShutOut, roomQuery } from "../roomQueries";
+import { isShutOut } from "../roomQueries";
 import type { RoomChatParams } from "../routes";
 import { RoomSettingsModal } from "../settings/RoomSettingsModal";
+import { useRoom } from "../useRoom";
 import { RoomVideoBar } from "../video/RoomVideoBar";
 import { CompactCard } from "./CompactCard";
 import { JoinButton } from "./JoinButton";
@@ -28,7 +27,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
   const { roomId, isYatraChat, listenerMode, liveId, showSupportPrompt = true } = params;
   const { bottom } = useSafeAreaInsets();
   const { colors } = useRoomLook();
-  const { data, error, refetch } = useRead(roomQuery(useUserId(), roomId));
+  const { data, error, refetch } = useRoom(roomId);
   const room = isShutOut(error) ? undefined : data;
   const [isExpanded = true, changeExpanded] = useStoredValue(readerExpanded);
   const talk = useRoomMessages(roomId);
@@ -40,8 +39,11 @@ export default function RoomChatScreen(params: RoomChatParams) {
   // Lives and journeys lend their rooms a title; every other room goes by its name, which can change.
   const title = isJourney || liveId ? params.roomName : room?.name || params.roomName;
   const mayInvite = !isJourney && (isOwner || room?.myRole === "admin");
-  /** The book takes the larger part, and the talk goes on beneath it. */
+  /** The book has all the space, and the talk comes back when it is folded up. */
   const isReadingWhole = Boolean(room?.bookCode) && isExpanded;
+  /** Between the room's header and a keyboard, or on a phone held sideways. */
+  const [height, setHeight] = useState<number>();
+  const isTight = height !== undefined && height < tight;
   const openSettings = () => setSheet("settings");
   const closeSettings = () => {
     // Their form also closes when it has been saved, and something else can be open by then.
@@ -59,27 +61,39 @@ export default function RoomChatScreen(params: RoomChatParams) {
         onOpenSettings={isOwner ? openSettings : undefined}
       />
       <KeyboardAwareContainer style={styles.fill} extraOffset={-bottom}>
-        <View style={[styles.top, isReadingWhole && styles.book]}>
-          {video.isOpen ? (
-            <RoomVideoBar roomId={roomId} blockedByListener={listenerMode} onClose={video.close} />
-          ) : null}
-          {listenerMode ? <ListenerBanner /> : null}
-          {room?.bookCode ? (
-            <ReadingCard
-              room={room}
-              isExpanded={isExpanded}
-              onToggle={() => void changeExpanded((isSo) => !isSo)}
-              onOpenSettings={openSettings}
-              joinButton={joinButton}
-            />
-          ) : (
-            <CompactCard name={title} description={room?.description} joinButton={joinButton} />
+        <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+          <View style={[styles.top, isReadingWhole && styles.fill]}>
+            {video.isOpen ? (
+              <RoomVideoBar
+                roomId={roomId}
+                isSmall={isTight}
+                blockedByListener={listenerMode}
+                onClose={video.close}
+              />
+            ) : null}
+            {listenerMode ? <ListenerBanner /> : null}
+            {room?.bookCode ? (
+              <ReadingCard
+                room={room}
+                isExpanded={isExpanded}
+                isTight={isTight}
+                onToggle={() => void changeExpanded((isSo) => !isSo)}
+                onOpenSettings={openSettings}
+                joinButton={joinButton}
+              />
+            ) : (
+              <CompactCard
+                name={title}
+                description={isTight ? undefined : room?.description}
+                joinButton={joinButton}
+              />
+            )}
+          </View>
+          {isReadingWhole ? null : (
+            <View style={[styles.fill, styles.beneath]}>
+              <RoomMessages {...talk} />
+            </View>
           )}
-        </View>
-        <View style={[styles.fill, styles.beneath]}>
-          <RoomMessages {...talk} />
-        </View>
-        <View style={styles.input}>
           <RoomInput roomId={roomId} />
         </View>
       </KeyboardAwareContainer>
@@ -92,13 +106,12 @@ export default function RoomChatScreen(params: RoomChatParams) {
   );
 }
 
+/** In points: here a call's pictures would leave nothing for what is read and written. */
+const tight = 400;
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Between a call and the keyboard there is hardly space for it, and none to lose for what is being written.
-  top: { flexShrink: 1, zIndex: 1 },
-  book: { flex: 2 },
-  // Over the card, which may need more than a call and the keyboard leave it.
-  input: { zIndex: 2 },
+  top: { zIndex: 1 },
   // The messages pass behind the round edge of the card above them.
-  beneath: { marginTop: -topOverlap, minHeight: topOverlap },
+  beneath: { marginTop: -topOverlap },
 });

@@ -4,6 +4,7 @@ import { ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import SlidersHorizontal from "lucide-react-native/icons/sliders-horizontal";
+import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
@@ -13,10 +14,12 @@ interface Props {
   query: Reading["query"];
   isExpanded: boolean;
   onOpenSettings: () => void;
+  /** Stands at the end. */
+  children?: ReactNode;
 }
 
 /** Stands where the verse would, with the way to where another one is chosen. */
-export function NoVerse({ query, isExpanded, onOpenSettings }: Props) {
+export function NoVerse({ query, isExpanded, onOpenSettings, children }: Props) {
   const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();
   const vibrate = usePressFeedback();
@@ -46,6 +49,7 @@ export function NoVerse({ query, isExpanded, onOpenSettings }: Props) {
         <ReadState query={query} />
       )}
       {button}
+      {children}
     </ScrollView>
   );
 }

@@ -24,14 +24,11 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
   const { colors } = useRoomLook();
   // On a small phone the verse needs the space more.
   const height = useWindowDimensions().height < 700 ? 44 : 56;
-  const { chapters, verses, shownVerse, moveTo } = reading;
+  const { chapters, verses, shownVerse, moveTo, move } = reading;
   const look = { ground: colors.readerNavCard, ink: colors.readerSecondaryText };
   const openChapter = (chapter: number) => moveTo({ currentChapter: chapter, currentVerse: 1 });
   const openVerse = (verse: number) => moveTo({ currentChapter, currentVerse: verse });
-  const [previousChapter, nextChapter] = [
-    findChapter(chapters, currentChapter, -1),
-    findChapter(chapters, currentChapter, 1),
-  ];
+  const hasChapter = (direction: 1 | -1) => findChapter(chapters, currentChapter, direction) !== undefined;
   return (
     <View
       style={[styles.card, { backgroundColor: colors.readerNavCard, borderColor: colors.readerCardBorder }]}
@@ -40,9 +37,21 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
         height={height}
         label={t("reader.chapter")}
         back={
-          <Arrow icon={ChevronLeft} label={t("reader.prev")} to={previousChapter} onPress={openChapter} />
+          <Arrow
+            icon={ChevronLeft}
+            label={t("reader.prev")}
+            disabled={!hasChapter(-1)}
+            onPress={() => move({ unit: "chapter", direction: -1 })}
+          />
         }
-        forth={<Arrow icon={ChevronRight} label={t("reader.next")} to={nextChapter} onPress={openChapter} />}
+        forth={
+          <Arrow
+            icon={ChevronRight}
+            label={t("reader.next")}
+            disabled={!hasChapter(1)}
+            onPress={() => move({ unit: "chapter", direction: 1 })}
+          />
+        }
       >
         <NumberStrip
           isLarge
@@ -60,16 +69,16 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
           <Arrow
             icon={ChevronLeft}
             label={t("reader.prevVerse")}
-            to={currentVerse > 1 ? currentVerse - 1 : undefined}
-            onPress={openVerse}
+            disabled={currentVerse <= 1}
+            onPress={() => move({ unit: "verse", direction: -1 })}
           />
         }
         forth={
           <Arrow
             icon={ChevronRight}
             label={t("reader.nextVerse")}
-            to={currentVerse < verses.length ? currentVerse + 1 : undefined}
-            onPress={openVerse}
+            disabled={currentVerse >= verses.length}
+            onPress={() => move({ unit: "verse", direction: 1 })}
           />
         }
       >
@@ -123,21 +132,16 @@ function Line({ height, label, back, forth, children }: LineProps) {
 interface ArrowProps {
   icon: LucideIcon;
   label: string;
-  /** Nowhere at the ends. */
-  to?: number;
-  onPress: (number: number) => void;
+  /** At the ends. */
+  disabled: boolean;
+  onPress: () => void;
 }
 
-function Arrow({ icon: Icon, label, to, onPress }: ArrowProps) {
+function Arrow({ icon: Icon, label, disabled, onPress }: ArrowProps) {
   const { colors } = useRoomLook();
   return (
-    <Touchable
-      label={label}
-      disabled={to === undefined}
-      onPress={() => to !== undefined && onPress(to)}
-      style={styles.arrow}
-    >
-      <Icon size={22} color={to === undefined ? colors.messageMeta : colors.accent} />
+    <Touchable label={label} disabled={disabled} onPress={onPress} style={styles.arrow}>
+      <Icon size={22} color={disabled ? colors.messageMeta : colors.accent} />
     </Touchable>
   );
 }

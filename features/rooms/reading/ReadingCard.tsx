@@ -5,7 +5,7 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import Maximize2 from "lucide-react-native/icons/maximize-2";
 import Minimize2 from "lucide-react-native/icons/minimize-2";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { Sheen } from "../look/Sheen";
@@ -21,6 +21,8 @@ interface Props {
   room: Room;
   /** Fills the chat in place of the messages. */
   isExpanded: boolean;
+  /** There is hardly any space. */
+  isTight: boolean;
   onToggle: () => void;
   onOpenSettings: () => void;
   /** Stands below the header, while there is one. */
@@ -28,20 +30,32 @@ interface Props {
 }
 
 /** What the room reads together: everybody in it can turn the page. */
-export function ReadingCard({ room, isExpanded, onToggle, onOpenSettings, joinButton }: Props) {
+export function ReadingCard({ room, isExpanded, isTight, onToggle, onOpenSettings, joinButton }: Props) {
   const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();
   const vibrate = usePressFeedback();
   const reading = useReading(room);
   const { bookCode, currentChapter, currentVerse, showPurport } = room;
   const texts = getTexts(reading.verse);
+  const [height, setHeight] = useState<number>();
+  /** The verse comes first, and what leads elsewhere is scrolled to. */
+  const isShort = isExpanded && height !== undefined && height < short;
   const ToggleIcon = isExpanded ? Minimize2 : Maximize2;
   const toggle = () => {
     vibrate();
     onToggle();
   };
+  const ways = (
+    <>
+      {joinButton}
+      {isExpanded ? <PlaceNavigation position={room} reading={reading} /> : null}
+    </>
+  );
   return (
-    <MovingView style={[look.card, styles.card, motions.rise, isExpanded && styles.fill]}>
+    <MovingView
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[look.card, styles.card, motions.rise, isExpanded && styles.fill]}
+    >
       <Sheen />
       <View style={styles.top}>
         <Text
@@ -62,23 +76,29 @@ export function ReadingCard({ room, isExpanded, onToggle, onOpenSettings, joinBu
           </View>
         </Touchable>
       </View>
-      {joinButton}
-      {isExpanded ? <PlaceNavigation position={room} reading={reading} /> : null}
+      {isShort ? null : ways}
       {texts && isExpanded ? (
         <VerseText
           key={`${currentChapter}.${currentVerse}`}
           texts={texts}
           showPurport={showPurport}
           reading={reading}
-        />
+        >
+          {isShort ? ways : null}
+        </VerseText>
       ) : null}
-      {texts && !isExpanded ? <VersePreview texts={texts} /> : null}
+      {texts && !isExpanded && !isTight ? <VersePreview texts={texts} /> : null}
       {texts ? null : (
-        <NoVerse query={reading.query} isExpanded={isExpanded} onOpenSettings={onOpenSettings} />
+        <NoVerse query={reading.query} isExpanded={isExpanded} onOpenSettings={onOpenSettings}>
+          {isShort ? ways : null}
+        </NoVerse>
       )}
     </MovingView>
   );
 }
+
+/** In points. */
+const short = 340;
 
 const motions = createMotions({
   rise: {
@@ -90,7 +110,6 @@ const motions = createMotions({
 
 const styles = StyleSheet.create({
   card: {
-    flexShrink: 1,
     overflow: "hidden",
     marginHorizontal: 12,
     marginTop: 10,

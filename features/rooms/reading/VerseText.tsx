@@ -5,10 +5,10 @@ import { Touchable } from "core/ui/Touchable";
 import { readerFontBold, readerFontSize, type ScriptureVerse } from "features/library";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
+import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
-import type { RoomPosition } from "../roomService";
 import type { Reading } from "./useReading";
 
 interface Texts {
@@ -29,15 +29,18 @@ interface Props {
   texts: Texts;
   showPurport: boolean;
   reading: Reading;
+  /** Stands at the end. */
+  children?: ReactNode;
 }
 
 /** A verse as it is read together, with the way on below it. */
-export function VerseText({ texts: { original, translation, purport }, showPurport, reading }: Props) {
+export function VerseText({ texts, showPurport, reading, children }: Props) {
+  const { original, translation, purport } = texts;
   const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();
   const { size, isBold } = useReaderFont();
   const ink = { color: colors.readerSecondaryText };
-  const { previous, next, moveTo } = reading;
+  const { previous, next, move } = reading;
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
       <Text
@@ -65,9 +68,19 @@ export function VerseText({ texts: { original, translation, purport }, showPurpo
         </>
       ) : null}
       <View style={styles.steps}>
-        <Step title={t("reader.prevVerse")} to={previous} onPress={moveTo} isBack />
-        <Step title={t("reader.nextVerse")} to={next} onPress={moveTo} />
+        <StepButton
+          title={t("reader.prevVerse")}
+          disabled={!previous}
+          onPress={() => move({ unit: "verse", direction: -1 })}
+          isBack
+        />
+        <StepButton
+          title={t("reader.nextVerse")}
+          disabled={!next}
+          onPress={() => move({ unit: "verse", direction: 1 })}
+        />
       </View>
+      {children}
     </ScrollView>
   );
 }
@@ -94,18 +107,18 @@ function useReaderFont() {
 
 interface StepProps {
   title: string;
-  /** Nowhere at the ends of the book. */
-  to?: RoomPosition;
-  onPress: (position: RoomPosition) => void;
+  /** At the ends of the book. */
+  disabled: boolean;
+  onPress: () => void;
   isBack?: boolean;
 }
 
-function Step({ title, to, onPress, isBack }: StepProps) {
+function StepButton({ title, disabled, onPress, isBack }: StepProps) {
   const { colors, styles: look } = useRoomLook();
   const ink = isBack ? colors.readerSecondaryText : colors.accent;
   const ground = { backgroundColor: colors.readerNavCard, borderColor: colors.readerDivider };
   return (
-    <Touchable disabled={!to} onPress={() => to && onPress(to)} style={[styles.step, ground]}>
+    <Touchable disabled={disabled} onPress={onPress} style={[styles.step, ground]}>
       {isBack ? <ChevronLeft size={18} color={ink} /> : null}
       <Text lines={2} style={[look.semibold(14, 18), styles.words, { color: ink }]}>
         {title}

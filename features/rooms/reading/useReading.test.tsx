@@ -10,8 +10,10 @@ import { useReading } from "./useReading";
 
 jest.mock("core/session/UserProvider", () => ({ useUserId: () => 7 }));
 jest.mock("core/log", () => ({ log: { failure: jest.fn() } }));
-jest.mock("../roomService", () => ({ roomService: { getRoom: jest.fn(), updateRoom: jest.fn() } }));
-jest.spyOn(libraryService, "getChapters").mockResolvedValue([{ canto: 0, chapter: 2, chapter_title: "" }]);
+jest.mock("../roomService", () => ({ roomService: { getRoom: jest.fn(), turnPage: jest.fn() } }));
+jest
+  .spyOn(libraryService, "getChapters")
+  .mockResolvedValue([2, 3].map((chapter) => ({ canto: 0, chapter, chapter_title: "" })));
 const getVerses = jest.spyOn(libraryService, "getVerses");
 
 // Within the same step of the test.
@@ -40,7 +42,7 @@ async function openReading(shown = "1") {
 test("the page turns at once, stays turned whatever the server says, and arrives there in order", async () => {
   const answers: (() => void)[] = [];
   jest
-    .mocked(roomService.updateRoom)
+    .mocked(roomService.turnPage)
     .mockImplementation(() => new Promise((_, reject) => answers.push(() => reject(new Error("no")))));
   let answerRoom = (_: typeof room) => {};
   jest.mocked(roomService.getRoom).mockReturnValue(new Promise((resolve) => (answerRoom = resolve)));
@@ -52,12 +54,12 @@ test("the page turns at once, stays turned whatever the server says, and arrives
     await reading.current.moveTo(place(4));
   });
   expect(queryClient.getQueryData(queryKey)).toMatchObject(place(4));
-  expect(jest.mocked(roomService.updateRoom).mock.calls).toEqual([[3, place(2)]]);
+  expect(jest.mocked(roomService.turnPage).mock.calls).toEqual([[3, place(2), undefined]]);
   await act(async () => answers[0]?.());
   await act(async () => answers[1]?.());
-  expect(jest.mocked(roomService.updateRoom).mock.calls).toEqual([
-    [3, place(2)],
-    [3, place(4)],
+  expect(jest.mocked(roomService.turnPage).mock.calls).toEqual([
+    [3, place(2), undefined],
+    [3, place(4), undefined],
   ]);
   await act(async () => {
     answerRoom(room);
@@ -65,6 +67,24 @@ test("the page turns at once, stays turned whatever the server says, and arrives
   });
   expect(queryClient.getQueryData(queryKey)).toMatchObject(place(4));
   expect(await lastRead("BG", 7).get()).toEqual({ chapter: 2, verse: 2 });
+});
+
+test.each([
+  { room: 1, turns: [place(2)], told: "nobody else has turned the page" },
+  { room: 2, turns: [place(2)], told: "somebody else has just turned the same page" },
+  { room: 4, turns: [place(2), { currentChapter: 3, currentVerse: 1 }], told: "the others have read on" },
+])("the next verse is the next of where the room is: $told", async ({ room, turns }) => {
+  jest
+    .mocked(roomService.turnPage)
+    .mockClear()
+    .mockImplementation(async (_, to, from) => {
+      const isThere = !from || from.currentVerse === room;
+      return isThere ? to : place(room);
+    });
+  const reading = await openReading();
+  await waitFor(() => expect(reading.current.chapters).toEqual([2, 3]));
+  await act(async () => reading.current.move({ unit: "verse", direction: 1 }));
+  expect(jest.mocked(roomService.turnPage).mock.calls.map(([, to]) => to)).toEqual(turns);
 });
 
 test("the second of two verses in one is read with the first, and the way on leads past both", async () => {

@@ -7,9 +7,27 @@ import { useUserId } from "core/session/UserProvider";
 import { chaptersQuery, lastRead, type ScriptureVerse } from "features/library";
 import type { Room } from "../Room";
 import { roomQuery } from "../roomQueries";
-import { type RoomPosition, roomService } from "../roomService";
+import { type RoomId, type RoomPosition, roomService } from "../roomService";
 import { normalizeBookCode, versesQuery } from "./scriptureQueries";
-import { findVerse } from "./steps";
+import { findChapter, findVerse } from "./steps";
+
+export interface Step {
+  unit: "verse" | "chapter";
+  direction: 1 | -1;
+}
+
+interface Turn {
+  to: RoomPosition;
+  /** A step also says from where, and how to go on if everybody is elsewhere by now. */
+  from?: RoomPosition;
+  step?: Step;
+}
+
+/** Pages that were turned here, and of which the server may not know yet. */
+export const turnKey = (roomId: RoomId) => ["turn page", Number(roomId)];
+
+const isSame = (one: RoomPosition, other: RoomPosition): boolean =>
+  one.currentChapter === other.currentChapter && one.currentVerse === other.currentVerse;
 
 export type Reading = ReturnType<typeof useReading>;
 
@@ -18,6 +36,7 @@ export function useReading(room: Room) {
   const { ID, bookCode, currentChapter, language } = room;
   const cache = useQueryClient();
   const userId = useUserId();
+  const { queryKey } = roomQuery(userId, ID);
   const { language: appLanguage } = useTranslation();
   const { data: chapterList = [] } = useRead(chaptersQuery(userId, normalizeBookCode(bookCode), appLanguage));
   const query = useRead(versesQuery(bookCode, currentChapter, language));
@@ -35,20 +54,48 @@ export function useReading(room: Room) {
   // At the end of a chapter the next one is already on its way.
   useRead(versesQuery(bookCode, next?.currentChapter ?? currentChapter, language));
 
+  /** Where a step leads from any place, not only from the one that is shown. */
+  const find = async (now: RoomPosition, { unit, direction }: Step): Promise<RoomPosition | undefined> => {
+    if (unit === "chapter") {
+      const chapter = findChapter(chapters, now.currentChapter, direction);
+      return chapter ? { currentChapter: chapter, currentVerse: 1 } : undefined;
+    }
+    const verses = await cache.ensureQueryData(versesQuery(bookCode, now.currentChapter, language));
+    const verse = verses[findPlace(verses, now.currentVerse)];
+    const shown = { ...now, currentVerse: (verse && numberOf(verse)) || now.currentVerse };
+    return findVerse(shown, { chapters, verses: verses.map(numberOf).filter(Boolean) }, direction);
+  };
+
   const saving = useMutation({
-    mutationFn: (position: RoomPosition) => roomService.updateRoom(ID, position),
+    mutationKey: turnKey(ID),
+    mutationFn: async ({ to, from, step }: Turn) => {
+      const now = await roomService.turnPage(ID, to, from);
+      if (!step || isSame(now, to)) return;
+      // The others have read on: the step is taken from there.
+      const next = await find(now, step);
+      if (next) await roomService.turnPage(ID, next);
+    },
     // One after another: the last turn has to arrive last.
     scope: { id: `reading in room ${ID}` },
     onError: (error) => log.failure("Failed to update room reading state:", error),
+    onSettled: () => {
+      if (cache.isMutating({ mutationKey: turnKey(ID) }) === 1) void cache.invalidateQueries({ queryKey });
+    },
   });
 
-  /** Here the page turns at once, for the others when they next open the room. */
-  const moveTo = async (position: RoomPosition) => {
-    const { queryKey } = roomQuery(userId, ID);
+  /** Here the page turns at once, for the others when the server has heard of it. */
+  const turn = async (turn: Turn) => {
     await cache.cancelQueries({ queryKey }); // an answer from before this turn would undo it
-    cache.setQueryData(queryKey, (now) => now && { ...now, ...position });
-    saving.mutate(position);
-    await remember(cache, room, position, userId);
+    cache.setQueryData(queryKey, (now) => now && { ...now, ...turn.to });
+    saving.mutate(turn);
+    await remember(cache, room, turn.to, userId);
+  };
+  const moveTo = (to: RoomPosition) => turn({ to });
+  const move = async (step: Step) => {
+    const { currentChapter, currentVerse } = cache.getQueryData(queryKey) ?? room;
+    const from = { currentChapter, currentVerse };
+    const to = await find(from, step);
+    if (to) await turn({ to, from, step });
   };
 
   return {
@@ -60,6 +107,7 @@ export function useReading(room: Room) {
     next,
     previous,
     moveTo,
+    move,
   };
 }
 

@@ -13,6 +13,8 @@ interface Props {
   onClose: () => void;
   /** They came to listen, without voice and video. */
   blockedByListener?: boolean;
+  /** Shows no more than the buttons. */
+  isSmall?: boolean;
 }
 
 /** Mounted while the call is open: it connects when it comes and disconnects when it goes. */
@@ -21,7 +23,7 @@ export function RoomVideoBar(props: Props) {
   return <Call key={`${props.roomId} ${props.blockedByListener}`} {...props} />;
 }
 
-function Call({ roomId, onClose, blockedByListener = false }: Props) {
+function Call({ roomId, onClose, blockedByListener = false, isSmall = false }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme().brand;
   const { client, state, participants, config, status } = useRoomCall(roomId, blockedByListener);
@@ -29,26 +31,30 @@ function Call({ roomId, onClose, blockedByListener = false }: Props) {
     <View
       style={[styles.bar, { backgroundColor: colors.backgroundSecondary, borderBottomColor: colors.divider }]}
     >
-      <View style={styles.header}>
-        <View aria-live="polite">
-          <Text kind="caption" lines={1} style={[styles.status, { color: colors.primary }]}>
-            {t(status)}
-          </Text>
-        </View>
-        <Text kind="caption" lines={1} style={[styles.provider, { color: colors.textSecondary }]}>
-          {config?.provider
-            ? t("chat.rooms.call.upTo", { provider: config.provider, count: config.maxParticipants })
-            : ""}
-        </Text>
-      </View>
-      <ParticipantStrip participants={participants} />
+      {isSmall ? null : (
+        <>
+          <View style={styles.header}>
+            <View aria-live="polite">
+              <Text kind="caption" lines={1} style={[styles.status, { color: colors.primary }]}>
+                {t(status)}
+              </Text>
+            </View>
+            <Text kind="caption" lines={1} style={[styles.provider, { color: colors.textSecondary }]}>
+              {config?.provider
+                ? t("chat.rooms.call.upTo", { provider: config.provider, count: config.maxParticipants })
+                : ""}
+            </Text>
+          </View>
+          <ParticipantStrip participants={participants} />
+        </>
+      )}
       <CallControls client={client} state={state} participants={participants} onLeave={onClose} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { height: 200, borderBottomWidth: 1 },
+  bar: { borderBottomWidth: 1 },
   header: { height: 52, justifyContent: "center", paddingHorizontal: 12 },
   status: { fontWeight: "700" },
   provider: { fontSize: 12, lineHeight: 16 },

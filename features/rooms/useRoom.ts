@@ -1,0 +1,37 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useKeptFresh } from "core/query/useKeptFresh";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
+import { useWebSocket } from "features/realtime";
+import { useEffect, useEffectEvent } from "react";
+import { turnKey } from "./reading/useReading";
+import { roomQuery } from "./roomQueries";
+import type { RoomId } from "./roomService";
+
+/** The room as it is now. The others turn its pages too, and its owner changes it. */
+export function useRoom(roomId: RoomId) {
+  const cache = useQueryClient();
+  const { addListener, addOpenListener } = useWebSocket();
+  const room = useRead(roomQuery(useUserId(), roomId));
+  const { refetch } = room;
+  const refresh = async () => {
+    // Until the server knows of the pages turned here, its answer would turn them back. It is asked after that.
+    if (cache.isMutating({ mutationKey: turnKey(roomId) }) > 0) return { isSuccess: true };
+    return refetch();
+  };
+  useKeptFresh(refresh);
+
+  const hear = useEffectEvent(() => void refresh());
+  useEffect(() => {
+    const stops = [
+      addListener((frame) => {
+        if (frame.type === "room_changed" && Number(frame.roomId) === Number(roomId)) hear();
+      }),
+      addOpenListener(() => hear()),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [roomId, addListener, addOpenListener]);
+  return room;
+}
