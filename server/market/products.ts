@@ -1,4 +1,5 @@
 import type { User } from "core/session/user";
+import { readCode } from "core/words";
 import type { Product, ProductRequest, ProductsPage, ProductVariant, VariantRequest } from "features/market";
 import type { Core } from "../core/core";
 import type { Value } from "../core/database";
@@ -9,7 +10,7 @@ import { hasWords, ownFirst, renewWords, wordsOf } from "../core/words";
 import { productCategories } from "./categories";
 import { average, type Shops, type StoredShop } from "./shops";
 
-type Details = Omit<ProductRequest, "stock" | "variants"> & { currency: string };
+type Details = Omit<ProductRequest, "stock" | "stockBefore" | "variants"> & { currency: string };
 
 interface StoredProduct {
   id: number;
@@ -167,40 +168,51 @@ export class Products {
     });
   }
 
-  /** What is left out is gone, but for the currency, which nobody sends. */
-  update(id: number, { stock, variants = [], ...product }: ProductRequest) {
+  /** Nobody sends the currency, and stock and variants only when they change. */
+  update(id: number, { stock, stockBefore, variants, ...product }: ProductRequest) {
     const { db } = this.core;
-    const { currency }: Details = JSON.parse(this.find(id).record);
+    const before = this.find(id);
+    const { currency }: Details = JSON.parse(before.record);
     db.transact(() => {
       db.run(
         "UPDATE products SET record = ?, search = ?, stock = ? WHERE id = ?",
         JSON.stringify({ ...product, currency }),
         searchTextOf(product),
-        stock,
+        countUnits(before.stock, { stock, stockBefore }),
         id,
       );
-      this.#saveVariants(id, variants);
+      if (variants) this.#saveVariants(id, variants);
     });
   }
 
   /** Orders know a variant by its id, so one whose SKU stays is the same, with what is reserved of it. */
   #saveVariants(product: number, variants: VariantRequest[]) {
     const { db } = this.core;
-    const kept = JSON.stringify(variants.map(({ sku }) => sku.toLowerCase()));
-    db.run(
-      "DELETE FROM product_variants WHERE product = ? AND lower(sku) NOT IN (SELECT value FROM json_each(?))",
-      product,
-      kept,
-    );
-    for (const { sku, stock, ...record } of variants)
-      db.run(
-        `INSERT INTO product_variants (product, sku, record, stock) VALUES (?, ?, ?, ?)
-         ON CONFLICT DO UPDATE SET sku = excluded.sku, record = excluded.record, stock = excluded.stock`,
-        product,
-        sku,
-        JSON.stringify(record),
-        stock,
-      );
+    const known = this.variantsOf(product);
+    const isKept = ({ sku }: StoredVariant) => variants.some((one) => readCode(one.sku) === readCode(sku));
+    for (const variant of known)
+      if (!isKept(variant)) db.run("DELETE FROM product_variants WHERE id = ?", variant.id);
+    for (const { sku, stock, stockBefore, ...record } of variants) {
+      const before = known.find((one) => readCode(one.sku) === readCode(sku));
+      const units = countUnits(before?.stock ?? 0, { stock, stockBefore: before && stockBefore });
+      const text = JSON.stringify(record);
+      if (before)
+        db.run(
+          "UPDATE product_variants SET sku = ?, record = ?, stock = ? WHERE id = ?",
+          sku,
+          text,
+          units,
+          before.id,
+        );
+      else
+        db.run(
+          "INSERT INTO product_variants (product, sku, record, stock) VALUES (?, ?, ?, ?)",
+          product,
+          sku,
+          text,
+          units,
+        );
+    }
   }
 
   variantsOf(product: number): StoredVariant[] {
@@ -240,6 +252,7 @@ export class Products {
       isFavorite: favorite !== undefined,
       shopInfo: {
         id: seller.ID,
+        ownerId: seller.ownerId,
         name: seller.name,
         logoUrl: seller.logoUrl,
         city: seller.city,
@@ -248,6 +261,12 @@ export class Products {
     };
   }
 }
+
+/** Others buy while a seller counts, so what came or went since the seller looked is added to what is there. */
+const countUnits = (
+  now: number,
+  { stock = now, stockBefore = now }: Pick<ProductRequest, "stock" | "stockBefore">,
+) => Math.max(0, now + stock - stockBefore);
 
 function searchTextOf({ name, shortDescription, category }: Omit<ProductRequest, "stock">): string {
   const label = productCategories.find(({ id }) => id === category)?.label;
@@ -273,8 +292,8 @@ export function readProduct(input: Input): ProductRequest {
   const productType = input.choice("productType", ["physical", "digital"]);
   const [basePrice, salePrice] = [input.amount("basePrice"), input.amount("salePrice")];
   if (salePrice > basePrice) throw new Refusal(400, "The sale price can't be above the usual one");
-  const variants = input.list("variants").map(readVariant);
-  if (new Set(variants.map(({ sku }) => sku.toLowerCase())).size < variants.length)
+  const variants = input.wasSent("variants") ? input.list("variants").map(readVariant) : undefined;
+  if (variants && new Set(variants.map(({ sku }) => readCode(sku))).size < variants.length)
     throw new Refusal(400, "Each variant needs an SKU of its own");
   return {
     name: input.requiredText("name", 200).trim(),
@@ -284,7 +303,7 @@ export function readProduct(input: Input): ProductRequest {
     productType,
     basePrice,
     salePrice,
-    stock: input.count("stock"),
+    ...readStock(input),
     trackStock: input.flag("trackStock"),
     digitalUrl: productType === "digital" ? input.requiredText("digitalUrl", 2000) : undefined,
     weight: input.amount("weight"),
@@ -295,12 +314,17 @@ export function readProduct(input: Input): ProductRequest {
   };
 }
 
+const readStock = (input: Input) => ({
+  stock: input.has("stock") ? input.count("stock") : undefined,
+  stockBefore: input.has("stockBefore") ? input.count("stockBefore") : undefined,
+});
+
 const readVariant = (input: Input): VariantRequest => ({
   sku: input.requiredText("sku", 100).trim(),
   name: input.text("name", 100).trim(),
   price: input.amount("price"),
   salePrice: input.amount("salePrice"),
-  stock: input.count("stock"),
+  ...readStock(input),
   imageUrl: input.upload("imageUrl"),
   attributes: input.has("attributes") ? input.record("attributes") : {},
 });

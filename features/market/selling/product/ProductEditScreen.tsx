@@ -20,6 +20,7 @@ import {
   fillProduct,
   findProductFault,
   type ProductValues,
+  writeChanges,
   writeDraft,
   writeProduct,
 } from "./productValues";
@@ -48,11 +49,10 @@ function ProductForm({ productId }: Props) {
     queryFn: async () => (productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct),
     fill: (product: ProductValues) => product,
     write: writeDraft,
-    save: async (_, all) => {
-      const product = await writeProduct(all);
-      await (productId
-        ? marketService.updateProduct(productId, product)
-        : marketService.createProduct(product));
+    save: async (changes, all, before) => {
+      if (productId)
+        await marketService.updateProduct(productId, await writeProduct(writeChanges(changes, all, before)));
+      else await marketService.createProduct({ images: [], ...(await writeProduct(all)) });
     },
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,

@@ -4,9 +4,10 @@ import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { type Fault, FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
+import { readCode } from "core/words";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { isSameSku, readCount, type Variant } from "./productValues";
+import { readCount, type Variant } from "./productValues";
 
 interface Props {
   /** None for a new one. */
@@ -106,7 +107,8 @@ export function findVariantFault(
 ): Fault<Values> | undefined {
   const fault = (field: keyof Values, text: TextKey) => ({ field, text });
   if (!sku.trim()) return fault("sku", "market.product.skuRequired");
-  if (others.some((other) => isSameSku(other.sku, sku))) return fault("sku", "market.product.skuDuplicate");
+  if (others.some((other) => readCode(other.sku) === readCode(sku)))
+    return fault("sku", "market.product.skuDuplicate");
   if (price.trim() && readAmount(price) === undefined) return fault("price", "market.product.priceRequired");
   if (readCount(stock) === undefined) return fault("stock", "market.product.stockInvalid");
 }

@@ -1,6 +1,7 @@
 import { type Picture, storePicture } from "core/files/pictures";
 import { readAmount, writeAmount } from "core/language/readAmount";
 import type { Fault } from "core/ui/FormField";
+import { readCode } from "core/words";
 import type { Product, ProductRequest, VariantRequest } from "../../marketRecords";
 import { marketService } from "../../marketService";
 
@@ -34,10 +35,11 @@ export interface ProductValues {
 }
 
 /** What a save sends, but for the pictures that aren't on the server yet. */
-type Draft = Omit<ProductRequest, "mainImageUrl" | "images"> & {
+interface Draft extends Omit<ProductRequest, "mainImageUrl" | "images"> {
+  variants: VariantRequest[];
   mainPicture: Picture;
   pictures: Picture[];
-};
+}
 
 export const emptyProduct: ProductValues = {
   name: "",
@@ -106,32 +108,54 @@ export function writeDraft(values: ProductValues): Draft {
     category: values.category,
     productType: values.productType,
     basePrice: readAmount(values.basePrice) ?? 0,
-    salePrice: readAmount(values.salePrice),
+    salePrice: readAmount(values.salePrice) ?? 0,
     stock: readCount(values.stock) ?? 0,
     trackStock: values.trackStock,
     digitalUrl: values.productType === "digital" ? values.digitalUrl.trim() : undefined,
-    weight: readAmount(values.weight),
-    dimensions: values.dimensions.trim() || undefined,
+    weight: readAmount(values.weight) ?? 0,
+    dimensions: values.dimensions.trim(),
     mainPicture: values.mainPicture,
     pictures: values.pictures,
-    variants: values.hasVariants ? values.variants.map(writeVariant) : undefined,
+    variants: values.hasVariants ? values.variants.map(writeVariant) : [],
   };
 }
 
 /** Under another SKU it is a new variant, of which no order holds anything. */
 const writeVariant = ({ key, reserved = 0, ...variant }: Variant): VariantRequest =>
-  isSameSku(key, variant.sku) ? variant : { ...variant, stock: Math.max(0, variant.stock - reserved) };
+  readCode(key) === readCode(variant.sku)
+    ? variant
+    : { ...variant, stock: Math.max(0, (variant.stock ?? 0) - reserved) };
 
-export const isSameSku = (one: string, other: string) =>
-  one.trim().toLowerCase() === other.trim().toLowerCase();
+/** What has changed since `before`, of stocks only by how much: others buy while it is on its way. */
+export function writeChanges(
+  { variants, ...changes }: Partial<Draft>,
+  all: Draft,
+  before: ProductValues,
+): Partial<Draft> {
+  // Until now its units were those of its variants.
+  if (before.hasVariants && variants?.length === 0) return { ...changes, variants, stock: all.stock };
+  const findStock = ({ sku }: VariantRequest) =>
+    before.variants.find((variant) => readCode(variant.sku) === readCode(sku))?.stock;
+  return {
+    ...changes,
+    ...(changes.stock !== undefined && { stockBefore: readCount(before.stock) }),
+    ...(variants && {
+      variants: variants.map((variant) => ({ ...variant, stockBefore: findStock(variant) })),
+    }),
+  };
+}
 
 /** With its pictures on the server. */
-export async function writeProduct({ mainPicture, pictures, ...draft }: Draft): Promise<ProductRequest> {
+export async function writeProduct<Values extends Partial<Draft>>({
+  mainPicture,
+  pictures,
+  ...rest
+}: Values) {
   const store = (picture: Picture) => storePicture(picture, marketService.uploadProductImage);
-  const mainImageUrl = await store(mainPicture);
+  const mainImageUrl = mainPicture && (await store(mainPicture));
   const images: string[] = [];
-  for (const picture of pictures) images.push(await store(picture));
-  return { ...draft, mainImageUrl: mainImageUrl || undefined, images };
+  for (const picture of pictures ?? []) images.push(await store(picture));
+  return { ...rest, ...(mainImageUrl && { mainImageUrl }), ...(pictures && { images }) };
 }
 
 const isBlank = (text: string) => text.trim() === "";

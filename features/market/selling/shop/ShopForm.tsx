@@ -38,11 +38,15 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
     },
     fill: (shop: ShopValues) => shop,
     write: trimTexts<ShopValues>,
-    save: async (_, all) => {
-      const { city, ...shop } = await writeShop(all);
+    save: async (changes, all) => {
       const names = await loadPlaceNames(language);
-      const known = { ...shop, city: names.keep(city) };
-      await (shopId ? marketService.updateShop(shopId, known) : marketService.createShop(known));
+      const city = names.keep(all.city);
+      if (shopId)
+        await marketService.updateShop(
+          shopId,
+          await writeShop(changes.city ? { ...changes, city } : changes),
+        );
+      else await marketService.createShop(await writeShop({ ...all, city }));
     },
     invalidates: [marketKeys.all(userId)],
     whileOpen: true,

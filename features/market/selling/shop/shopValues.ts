@@ -1,6 +1,6 @@
 import { type Picture, storePicture } from "core/files/pictures";
 import type { Fault } from "core/ui/FormField";
-import { readShopWords, type Shop, type ShopRequest, type ShopWords } from "../../marketRecords";
+import { readShopWords, type Shop, type ShopWords } from "../../marketRecords";
 import { marketService } from "../../marketService";
 
 /** What the form holds. Pictures go out when it is saved. */
@@ -32,8 +32,10 @@ export function findShopFault({ name, city }: ShopValues): Fault<ShopValues> | u
 }
 
 /** With its pictures on the server. */
-export async function writeShop({ logo, cover, ...words }: ShopValues): Promise<ShopRequest> {
-  const logoUrl = await storePicture(logo, marketService.uploadShopLogo);
-  const coverUrl = await storePicture(cover, marketService.uploadShopCover);
-  return { ...words, logoUrl: logoUrl || undefined, coverUrl: coverUrl || undefined };
+export async function writeShop<Values extends Partial<ShopValues>>({ logo, cover, ...words }: Values) {
+  return {
+    ...words,
+    ...(logo && { logoUrl: await storePicture(logo, marketService.uploadShopLogo) }),
+    ...(cover && { coverUrl: await storePicture(cover, marketService.uploadShopCover) }),
+  };
 }
