@@ -7,11 +7,13 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
+import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useAskToPay } from "features/wallet";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { marketKeys } from "../../marketQueries";
+import type { ShopPlanStatus } from "../../marketRecords";
 import { marketService } from "../../marketService";
 import { shopPlanQuery } from "../sellerQueries";
 
@@ -36,14 +38,9 @@ const plans: Partial<Record<string, { title: string; price: number }>> = {
 /** How much the shop can hold, and what gives it more room or more visitors. */
 export function PlanCard({ shopId }: { shopId: number }) {
   const { t } = useTranslation();
-  const format = useFormat();
-  const { data: plan } = useRead(shopPlanQuery(useUserId()));
+  const reading = useRead(shopPlanQuery(useUserId()));
   const { run, isRunning, wanted } = usePurchase();
-  const limit = plan?.productsLimit ?? 20;
-  const facts = [
-    t("market.plan.limit", { limit: limit ? format.number(limit) : t("market.plan.unlimited") }),
-    t("market.plan.current", { number: format.number(plan?.currentProducts ?? 0) }),
-  ];
+  const plan = reading.data;
   const changeTo = (code: string): Offer => ({
     code,
     ...(plans[code] ?? { title: t("market.plan.basic"), price: 0 }),
@@ -62,12 +59,7 @@ export function PlanCard({ shopId }: { shopId: number }) {
   };
   return (
     <Card>
-      <Text kind="strong">
-        {t("market.plan.title", { title: plan?.planTitle || t("market.plan.basic") })}
-      </Text>
-      <Text kind="caption" tone="secondary">
-        {facts.join(" • ")}
-      </Text>
+      {plan ? <Plan plan={plan} /> : <PartState query={reading} />}
       <View style={styles.offers}>
         {[...(plan?.others ?? []).map(changeTo), boost].map((offer) => (
           <Button
@@ -82,6 +74,24 @@ export function PlanCard({ shopId }: { shopId: number }) {
         ))}
       </View>
     </Card>
+  );
+}
+
+function Plan({ plan: { planTitle, productsLimit, currentProducts } }: { plan: ShopPlanStatus }) {
+  const { t } = useTranslation();
+  const format = useFormat();
+  const limit = productsLimit ? format.number(productsLimit) : t("market.plan.unlimited");
+  const facts = [
+    t("market.plan.limit", { limit }),
+    t("market.plan.current", { number: format.number(currentProducts) }),
+  ];
+  return (
+    <>
+      <Text kind="strong">{t("market.plan.title", { title: planTitle })}</Text>
+      <Text kind="caption" tone="secondary">
+        {facts.join(" • ")}
+      </Text>
+    </>
   );
 }
 
