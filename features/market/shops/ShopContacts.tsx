@@ -1,10 +1,14 @@
+import { useTranslation } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
+import { navigateToDirectChatByUserId } from "core/people/directChat";
+import { useUserId } from "core/session/UserProvider";
 import { Chip } from "core/ui/Chip";
 import { dialog } from "core/ui/dialog";
 import type { LucideIcon } from "lucide-react-native";
 import AtSign from "lucide-react-native/icons/at-sign";
 import Globe from "lucide-react-native/icons/globe";
 import Mail from "lucide-react-native/icons/mail";
+import MessageCircle from "lucide-react-native/icons/message-circle";
 import Phone from "lucide-react-native/icons/phone";
 import Send from "lucide-react-native/icons/send";
 import { StyleSheet, View } from "react-native";
@@ -19,13 +23,21 @@ const icons: Record<keyof ReturnType<typeof contactAddresses>, LucideIcon> = {
   website: Globe,
 };
 
-/** The ways to reach the seller that the seller has named. */
+/** A message to the seller, and the ways to reach them that they have named. */
 export function ShopContacts({ shop }: { shop: Shop }) {
+  const { t } = useTranslation();
+  const isOwn = shop.ownerId === useUserId();
   const addresses = contactAddresses(shop);
   const named = (Object.keys(icons) as (keyof typeof icons)[]).filter((way) => addresses[way]);
-  if (named.length === 0) return null;
   return (
     <View style={styles.contacts}>
+      {isOwn || !shop.ownerId ? null : (
+        <Chip
+          icon={MessageCircle}
+          title={t("market.shop.message")}
+          onPress={() => navigateToDirectChatByUserId(shop.ownerId)}
+        />
+      )}
       {named.map((way) => (
         <View key={way} style={styles.contact}>
           <Chip

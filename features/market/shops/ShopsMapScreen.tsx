@@ -10,12 +10,12 @@ import MapIcon from "lucide-react-native/icons/map";
 import Store from "lucide-react-native/icons/store";
 import { StyleSheet, View } from "react-native";
 import { ShopPlaceCard } from "./ShopPlaceCard";
-import { bestShopsQuery } from "./shopsQueries";
+import { nearestShopsQuery } from "./shopsQueries";
 
 /** Hands the places of shops to the phone's own maps. */
 export default function ShopsMapScreen() {
   const { t } = useTranslation();
-  const shops = useRead(bestShopsQuery(useUserId(), useMath()));
+  const shops = useRead(nearestShopsQuery(useUserId(), useMath()));
   return (
     <PagedList
       query={shops}
