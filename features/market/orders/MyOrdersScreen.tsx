@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useKeptFresh } from "core/query/useKeptFresh";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
@@ -20,6 +21,7 @@ type Filter = "" | (typeof BUYER_ORDER_FILTERS)[number];
 export default function MyOrdersScreen() {
   const [filter, setFilter] = useState<Filter>("");
   const orders = useReadPages(myOrdersQuery(useUserId(), filter));
+  useKeptFresh(orders.refetch);
   return (
     <PagedList
       query={orders}

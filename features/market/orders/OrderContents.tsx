@@ -23,15 +23,12 @@ export function OrderContents({ order }: { order: MarketOrder }) {
   }));
   const isDelivered = deliveryType === "delivery";
   const address = [deliveryAddress, deliveryNote].filter(Boolean).join("\n");
+  const way = isDelivered ? address : t("market.checkout.pickup");
   const payment = paymentMethod === "qmx" ? "QMX" : t("market.checkout.external");
   return (
     <>
       <OrderedItems items={products} icon={Package} />
-      <IconLine
-        icon={isDelivered ? Truck : Store}
-        text={isDelivered ? address : t("market.checkout.pickup")}
-        selectable
-      />
+      {way ? <IconLine icon={isDelivered ? Truck : Store} text={way} selectable /> : null}
       {paymentMethod ? <IconLine icon={Wallet} text={`${t("market.checkout.payment")}: ${payment}`} /> : null}
       {buyerNote ? <IconLine icon={MessageCircle} text={buyerNote} selectable /> : null}
     </>

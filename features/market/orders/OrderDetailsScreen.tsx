@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
@@ -17,6 +18,7 @@ interface Props {
 /** One order, and what can be downloaded of it. */
 export default function OrderDetailsScreen({ orderId }: Props) {
   const order = useRead(orderQuery(useUserId(), orderId));
+  useKeptFresh(order.refetch);
   return (
     <PagedList
       query={order}

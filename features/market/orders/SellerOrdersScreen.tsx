@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useKeptFresh } from "core/query/useKeptFresh";
 import { useReadPages } from "core/query/useRead";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUserId } from "core/session/UserProvider";
@@ -35,6 +36,7 @@ function SellerOrders({ source, sourceChannelId }: SellerOrdersParams) {
   const [filter, setFilter] = useState<Filter>("");
   const from = { source: source ?? (sourceChannelId ? "channel_post" : undefined), sourceChannelId };
   const orders = useReadPages(sellerOrdersQuery(useUserId(), filter, from));
+  useKeptFresh(orders.refetch);
   return (
     <PagedList
       query={{ ...orders, error: orders.error && explainSellerFailure(orders.error, t, sourceChannelId) }}

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Badge } from "core/ui/Badge";
@@ -15,7 +16,8 @@ export function WaysOn() {
   const { t } = useTranslation();
   const userId = useUserId();
   const { data: plan } = useRead(shopPlanQuery(userId));
-  const { data: stats } = useRead(sellerStatsQuery(userId));
+  const { data: stats, refetch } = useRead(sellerStatsQuery(userId));
+  useKeptFresh(refetch);
   const isFull = plan?.canCreateProducts === false;
   return (
     <ButtonRow>
