@@ -85,6 +85,26 @@ test("a price that has changed meanwhile is seen before it is paid", async ({ pe
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(1100);
 });
 
+test("a file needs no address, and what is missing for it is told before the order", async ({
+  person,
+  server,
+}) => {
+  const vera = await person({ karmicName: "Вера", balance: 10 });
+  const { page } = vera;
+  const sql =
+    "SELECT id, record ->> 'basePrice' AS price FROM products WHERE record ->> 'productType' = 'digital'";
+  const [file] = server.core.db.all<{ id: number; price: number }>(sql);
+  await vera.open("Checkout", { items: [{ productId: file?.id ?? 0, quantity: 1 }] });
+  await page.getByRole("radio", { name: "QMX" }).click();
+  const missing = t("market.checkout.missing", { missing: `${(file?.price ?? 0) - 10} QMX` });
+  await expect(page.getByText(missing)).toBeVisible();
+  await page.getByRole("radio", { name: t("market.checkout.external") }).click();
+  await expect(page.getByText(t("market.checkout.deliveryMethod"))).toBeHidden();
+  await page.getByLabel(t("market.checkout.name")).fill("Вера");
+  await page.getByRole("button", { name: t("market.checkout.place") }).click();
+  await expect(page.getByText(t("market.placed.file"))).toBeVisible();
+});
+
 test("what was ordered without a line isn't ordered later, when nobody thinks of it any more", async ({
   person,
   server,

@@ -57,15 +57,27 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await confirm(page, t("market.product.createSuccess"));
   await expect(page.getByText(`✓ ${t("market.seller.active")}`)).toBeVisible();
   await expect(page.getByText(`${t("market.seller.stock")}: 10`)).toBeVisible();
+  const [shop] = server.core.db.all<{ id: number; product: number }>(
+    "SELECT shops.id, products.id AS product FROM shops JOIN products ON shop = shops.id",
+  );
+  await seller.open("ProductDetails", { productId: shop?.product ?? 0 });
+  await expect(page.getByText(t("market.ownProduct"))).toBeVisible();
+  await expect(page.getByRole("button", { name: t("market.buyNow") })).toBeHidden();
+  await page.goBack();
 
-  await buyer.open("MarketHome");
+  // The shop has named no way to reach it.
+  await buyer.open("ShopDetails", { shopId: shop?.id ?? 0 });
+  await press(buyer.page, t("market.shop.message"));
+  await expect(buyer.page.getByText("Мила").first()).toBeVisible();
+  await buyer.page.goBack();
   await press(buyer.page, /Липовый мёд/);
-  await press(buyer.page, t("market.buyNow"));
+  await press(buyer.page, t("market.toCheckout"));
   await buyer.page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
   await buyer.page.getByRole("radio", { name: "QMX" }).click();
+  await expect(buyer.page.getByText(t("market.checkout.balance", { balance: "2 000 QMX" }))).toBeVisible();
   await fill(buyer.page, t("market.checkout.name"), "Вера");
   await press(buyer.page, t("market.checkout.place"));
-  await expect(buyer.page.getByText(t("market.placed.title"))).toBeVisible();
+  await expect(buyer.page.getByText(t("market.placed.held", { sum: "1 250,5 QMX" }))).toBeVisible();
   expect([balanceOf(seller), balanceOf(buyer)]).toEqual([0, 749.5]);
 
   await press(page, t("market.seller.orders"));

@@ -89,5 +89,8 @@ export function statusOf(error: unknown): number | undefined {
   return error instanceof ApiFailure ? error.status : undefined;
 }
 
+/** Whether perhaps only the answer was lost. */
+export const isUnanswered = (error: unknown): boolean => error instanceof ApiFailure && error.isInDoubt;
+
 /** It isn't there any more, so there is nothing to try again. */
 export const isGone = (error: unknown): boolean => statusOf(error) === 404;

@@ -27,8 +27,13 @@ export interface ShopRequest extends ShopWords {
   coverUrl?: string;
 }
 
-/** What is left out counts as none: a sale price that doesn't come again is over. */
-export interface ProductRequest {
+/** How many there are. Where `stockBefore` tells what the seller saw, only the difference counts: others buy meanwhile. */
+interface StockRequest {
+  stock?: number;
+  stockBefore?: number;
+}
+
+export interface ProductRequest extends StockRequest {
   name: string;
   shortDescription: string;
   fullDescription: string;
@@ -36,7 +41,6 @@ export interface ProductRequest {
   productType: Product["productType"];
   basePrice: number;
   salePrice?: number;
-  stock: number;
   trackStock: boolean;
   digitalUrl?: string;
   weight?: number;
@@ -47,11 +51,10 @@ export interface ProductRequest {
 }
 
 /** The server knows a variant by its `sku`. */
-export interface VariantRequest {
+export interface VariantRequest extends StockRequest {
   sku: string;
   name: string;
   price?: number;
-  stock: number;
   attributes: object;
   salePrice?: number;
   imageUrl?: string;
@@ -101,6 +104,7 @@ export const readProduct = (product: Json) => ({
   isFavorite: flag(product.isFavorite),
   shopInfo: product.shopInfo && {
     id: id(product.shopInfo.id),
+    ownerId: id(product.shopInfo.ownerId),
     name: text(product.shopInfo.name),
     logoUrl: text(product.shopInfo.logoUrl),
     city: text(product.shopInfo.city),
@@ -151,6 +155,7 @@ export const readShopWords = (shop: Json) => ({
 export type Shop = ReturnType<typeof readShop>;
 export const readShop = (shop: Json) => ({
   ID: id(shop.ID),
+  ownerId: id(shop.ownerId),
   ...readShopWords(shop),
   logoUrl: text(shop.logoUrl),
   coverUrl: text(shop.coverUrl),
@@ -161,7 +166,7 @@ export const readShop = (shop: Json) => ({
   /** 0 and 0 when nobody knows where it is. */
   latitude: number(shop.latitude),
   longitude: number(shop.longitude),
-  /** In kilometres from the reader, 0 when unknown. */
+  /** In kilometres from the reader, 0 when unknown. The nearest shops tell it. */
   distance: number(shop.distance),
 });
 

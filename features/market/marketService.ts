@@ -3,7 +3,7 @@ import { isGone } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
-import { flag, id, type Json, list, text } from "core/api/records";
+import { flag, id, type Json, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { PickedFile } from "platform/files.types";
@@ -92,7 +92,7 @@ export const marketService = {
   },
 
   createShop: (shop: ShopRequest) => postOnce("/shops", shop),
-  updateShop: (shopId: number, shop: ShopRequest) => apiClient.put(`/shops/${shopId}`, shop),
+  updateShop: (shopId: number, changes: Partial<ShopRequest>) => apiClient.put(`/shops/${shopId}`, changes),
 
   async getSellerStats(): Promise<SellerStats> {
     return readStats(await getJson("/shops/seller/stats"));
@@ -142,8 +142,8 @@ export const marketService = {
   },
 
   createProduct: (product: ProductRequest) => postOnce("/products", product),
-  updateProduct: (productId: number, product: ProductRequest) =>
-    apiClient.put(`/products/${productId}`, product),
+  updateProduct: (productId: number, changes: Partial<ProductRequest>) =>
+    apiClient.put(`/products/${productId}`, changes),
   deleteProduct: (productId: number) => apiClient.delete(`/products/${productId}`),
   updateStock: (productId: number, stock: number, variantId?: number) =>
     apiClient.put(`/products/${productId}/stock`, { stock, variantId }),
@@ -165,9 +165,9 @@ export const marketService = {
     order: MarketOrderRequest,
     price: number,
     write: (price: number) => string,
-  ): Promise<{ orderId: number; orderNumber: string }> {
-    const { orderId, orderNumber } = await payOnce("/orders", order, price, write);
-    return { orderId: id(orderId), orderNumber: text(orderNumber) };
+  ): Promise<{ orderId: number; orderNumber: string; total: number }> {
+    const { orderId, orderNumber, total } = await payOnce("/orders", order, price, write);
+    return { orderId: id(orderId), orderNumber: text(orderNumber), total: number(total) };
   },
 
   /** Asks first when another order to the same shop got no answer. */
@@ -178,8 +178,9 @@ export const marketService = {
       yes: "market.checkout.place",
     }),
 
-  async getMyOrders(page = 1, limit = 20, status?: string): Promise<MarketOrdersPage> {
-    return readOrders(await getJson("/orders/my", { page, limit, status }));
+  /** The newest, or those before the order `beforeId`. */
+  async getMyOrders(beforeId?: number, status?: string): Promise<MarketOrdersPage> {
+    return readOrders(await getJson("/orders/my", { beforeId, limit: 20, status }));
   },
 
   async getOrder(orderId: number): Promise<MarketOrder> {
@@ -190,12 +191,11 @@ export const marketService = {
 
   /** `from` narrows them to what came from one channel. */
   async getSellerOrders(
-    page = 1,
-    limit = 20,
+    beforeId?: number,
     status?: string,
     from: OrderSource = {},
   ): Promise<MarketOrdersPage> {
-    return readOrders(await getJson("/orders/seller", { page, limit, status, ...from }));
+    return readOrders(await getJson("/orders/seller", { beforeId, limit: 20, status, ...from }));
   },
 
   updateOrderStatus: (orderId: number, status: MarketOrderStatus) =>

@@ -15,7 +15,7 @@ export type MarketRoutes = {
   MyProducts: undefined;
   ProductDetails: { productId: number };
   Checkout: CheckoutParams | undefined;
-  OrderSuccess: { orderId: number; orderNumber: string };
+  OrderSuccess: PlacedOrder;
   MyOrders: undefined;
   OrderDetails: { orderId: number };
   SellerOrders: SellerOrdersParams | undefined;
@@ -26,6 +26,14 @@ export interface CheckoutParams extends OrderSource {
   items?: CheckoutItem[];
   shopId?: number;
   prefillBuyerNote?: string;
+}
+
+export interface PlacedOrder {
+  orderId: number;
+  orderNumber: string;
+  /** In QMX, set aside until it is completed. */
+  held?: number;
+  hasFiles?: boolean;
 }
 
 /** Only what came from one channel. */

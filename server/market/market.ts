@@ -2,6 +2,7 @@ import type { FastifyInstance } from "fastify";
 import type { MarketOrderStatus, SellerStats, ShopPlanStatus } from "features/market";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
+import { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { readOpinion } from "../core/reviews";
 import { say } from "../core/texts";
@@ -78,10 +79,10 @@ export function market(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => ({ ID: shops.open(user.ID, shop) }));
   });
 
-  api.put("/shops/:id", async ({ user, input }) => {
+  api.put("/shops/:id", async ({ user, input, body }) => {
     const shop = shops.get(input.id("id"), user);
     if (shop.owner !== user.ID) throw new Refusal(403, "You can only do this for yourself");
-    shops.update(shop.id, readShop(input));
+    shops.update(shop.id, readShop(new Input(JSON.parse(shop.record), body)));
     return { ok: true };
   });
 
@@ -162,9 +163,9 @@ export function market(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => ({ ID: products.add(shops.ownOf(user), product) }));
   });
 
-  api.put("/products/:id", async ({ user, input }) => {
-    const { id } = products.findOwn(input.id("id"), user);
-    products.update(id, readProduct(input));
+  api.put("/products/:id", async ({ user, input, body }) => {
+    const { id, record } = products.findOwn(input.id("id"), user);
+    products.update(id, readProduct(new Input(JSON.parse(record), body)));
     return { ok: true };
   });
 
@@ -217,7 +218,8 @@ export function market(api: FastifyInstance, core: Core) {
     return repeats.once(user.ID, deedId, () => {
       const order = orders.place(user.ID, request);
       orders.tellSeller(order);
-      return { orderId: order.id, orderNumber: orders.describe(order, true).orderNumber };
+      const { orderNumber, total } = orders.describe(order, true);
+      return { orderId: order.id, orderNumber, total };
     });
   });
 

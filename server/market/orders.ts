@@ -154,11 +154,10 @@ export class Orders {
     const shop = this.shops.get(shopId, accounts.get(buyer));
     if (shop.owner === buyer) throw new Refusal(400, "This is your own shop");
     if (items.length === 0) throw new Refusal(400, "Please choose at least one product");
-    if (details.deliveryType === "delivery" && !details.deliveryAddress)
-      throw new Refusal(400, "Please name where the order goes");
-
     return db.transact(() => {
       const lines = items.map((item) => this.#take(shopId, item));
+      const isSent = details.deliveryType === "delivery" && lines.some(({ download }) => !download);
+      if (isSent && !details.deliveryAddress) throw new Refusal(400, "Please name where the order goes");
       const [currency = "RUB", ...others] = new Set(lines.map((line) => line.currency));
       if (others.length > 0) throw new Refusal(400, "These products can't be ordered together");
       const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
@@ -302,17 +301,22 @@ export class Orders {
     );
   }
 
-  /** Those of a buyer or of a shop, the newest first. */
+  /**
+   * Those of a buyer or of a shop, the newest first. Whoever goes on below an order (`beforeId`) misses none, although those
+   * above come and go: counted pages would shift.
+   */
   page(side: "buyer" | "shop", id: number, input: Input): MarketOrdersPage {
     const { items, counts } = this.core.db.page<StoredOrder>(
       input.page(),
       `${selectOrders} WHERE ${side} = ?1 AND (?2 = '' OR status = ?2)
        AND (?3 = '' OR details ->> 'source' = ?3) AND (?4 IS NULL OR details ->> 'sourceChannelId' = ?4)
+       AND (?5 IS NULL OR market_orders.id < ?5)
        ORDER BY market_orders.id DESC`,
       id,
       input.text("status", 20),
       input.text("source", 50),
       input.optionalId("sourceChannelId"),
+      input.optionalId("beforeId"),
     );
     return { orders: items.map((order) => this.describe(order, side === "buyer")), ...counts };
   }

@@ -1,11 +1,13 @@
 import type { User } from "core/session/user";
 import type { Shop, ShopRequest, ShopsPage } from "features/market";
 import type { Core } from "../core/core";
+import type { Part } from "../core/database";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { findCity, townOf } from "../outside/placeNames";
+import { distance, type Position } from "../outside/places";
 import { shopCategories } from "./categories";
 
 export interface StoredShop {
@@ -61,6 +63,9 @@ export class Shops {
 
   /** What everybody sees: boosted ones first, and near the reader the best. */
   list(reader: User, input: Input, math: string): ShopsPage {
+    const home = findHome(reader);
+    if (input.text("sort", 20) === "nearest" && home)
+      return this.#listNearest(reader, home, input.page(), math);
     const { items, counts } = this.core.db.page<Row>(
       input.page(),
       `${selectShops} WHERE opensAt <= ?1 AND (?2 = '' OR category = ?2) AND ${hasWords("shops.search", "?3")}
@@ -76,9 +81,22 @@ export class Shops {
     return { shops: items.map((shop) => this.describe(shop)), ...counts };
   }
 
-  findOpen(viewer: User): Row[] {
-    const sql = `${selectShops} WHERE opensAt <= ?1 AND ${maySee("?2", "owner")}`;
-    return this.core.db.all(sql, this.core.clock.now(), viewer.ID);
+  /** Those of which nobody knows the place come last. */
+  #listNearest(reader: User, home: Position, { limit, offset }: Part, math: string): ShopsPage {
+    const shops = this.findOpen(reader, math)
+      .map((shop) => this.describe(shop, home))
+      .sort((one, other) => tellWay(one) - tellWay(other));
+    return {
+      shops: shops.slice(offset, offset + limit),
+      page: offset / limit + 1,
+      totalPages: Math.ceil(shops.length / limit),
+      total: shops.length,
+    };
+  }
+
+  findOpen(viewer: User, math = ""): Row[] {
+    const sql = `${selectShops} WHERE opensAt <= ?1 AND ${maySee("?2", "owner")} AND (?3 = '' OR madh = ?3)`;
+    return this.core.db.all(sql, this.core.clock.now(), viewer.ID, math);
   }
 
   /** Before it opens, a shop is there for its owner only. */
@@ -127,23 +145,35 @@ export class Shops {
     );
   }
 
-  describe(shop: Row): Shop {
+  /** With how far it is `from` somewhere. */
+  describe(shop: Row, from?: Position): Shop {
     const { clock } = this.core;
+    const { latitude, longitude } = shop;
+    const place = latitude !== null && longitude !== null ? { latitude, longitude } : undefined;
     const { logoUrl = "", coverUrl = "", ...record }: ShopRequest = JSON.parse(shop.record);
     return {
       ID: shop.id,
+      ownerId: shop.owner,
       ...record,
       logoUrl,
       coverUrl,
       status: shop.opensAt <= clock.now() ? "active" : "pending",
       rating: average(shop),
       productsCount: shop.productsCount,
-      latitude: shop.latitude ?? 0,
-      longitude: shop.longitude ?? 0,
-      distance: 0,
+      latitude: latitude ?? 0,
+      longitude: longitude ?? 0,
+      distance: from && place ? distance(from, place) : 0,
     };
   }
 }
+
+/** Where somebody is, as far as they say. */
+function findHome({ latitude, longitude, city = "", country }: User): Position | undefined {
+  return latitude && longitude ? { latitude, longitude } : findCity(city, country);
+}
+
+const tellWay = ({ latitude, longitude, distance }: Shop): number =>
+  latitude || longitude ? distance : Number.POSITIVE_INFINITY;
 
 export function average({ ratings, reviewsCount }: { ratings: number; reviewsCount: number }): number {
   return reviewsCount > 0 ? Math.round((ratings / reviewsCount) * 10) / 10 : 0;

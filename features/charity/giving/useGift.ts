@@ -1,4 +1,4 @@
-import { ApiFailure, failureText } from "core/api/failure";
+import { failureText, isUnanswered } from "core/api/failure";
 import { readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
@@ -82,5 +82,3 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
 }
 
 export type GiftForm = ReturnType<typeof useGift>;
-
-const isUnanswered = (error: unknown): boolean => error instanceof ApiFailure && error.isInDoubt;

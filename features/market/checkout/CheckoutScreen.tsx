@@ -1,11 +1,14 @@
+import { isUnanswered } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBack, open } from "core/navigation/open";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
+import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
+import { Text } from "core/ui/Text";
 import ShoppingCart from "lucide-react-native/icons/shopping-cart";
 import { type RefObject, useRef, useState } from "react";
 import type { TextInput } from "react-native";
@@ -15,6 +18,7 @@ import { ContactFields } from "./ContactFields";
 import { DeliveryFields } from "./DeliveryFields";
 import { Items } from "./Items";
 import { emptyDetails, hasWords, type OrderDetails } from "./orderDetails";
+import { isFile } from "./orderLines";
 import { PaymentChoice } from "./PaymentChoice";
 import { Summary } from "./Summary";
 import { useLines } from "./useLines";
@@ -39,6 +43,7 @@ function NothingToBuy() {
 
 function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutParams) {
   const { t } = useTranslation();
+  const userId = useUserId();
   const [items, setItems] = useState<CheckoutItem[]>([]);
   const [details, setDetails] = useState(emptyDetails);
   const [shown, setShown] = useState<{ wanted?: CheckoutItem[] }>();
@@ -56,6 +61,8 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
   const { query, lines, total, price, check } = useLines(items);
   const isInRoubles = lines.every(({ currency }) => currency === "RUB");
   const paymentMethod = isInRoubles ? details.paymentMethod : "external";
+  const isOwn = lines.some(({ product }) => product?.shopInfo?.ownerId === userId);
+  const isSent = details.deliveryType === "delivery" && !lines.every(isFile);
   const placing = usePlacing({ lines, details: { ...details, paymentMethod }, origin, check });
 
   useUnsavedWords(hasWords(details, prefillBuyerNote), placing.isRunning);
@@ -72,7 +79,7 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
   const order = async () => {
     const isMissing = (text: string) => text.trim() === "";
     if (isMissing(details.buyerName)) await askFor(name, t("market.checkout.enterName"));
-    else if (details.deliveryType === "delivery" && isMissing(details.deliveryAddress))
+    else if (isSent && isMissing(details.deliveryAddress))
       await askFor(address, t("market.checkout.enterAddress"));
     else if (price) await placing.run(price);
   };
@@ -90,11 +97,25 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
         }
         onRemove={remove}
       />
-      <DeliveryFields details={details} onChange={change} addressRef={address} />
+      {lines.every(isFile) ? null : (
+        <DeliveryFields details={details} onChange={change} addressRef={address} />
+      )}
       <ContactFields details={details} onChange={change} nameRef={name} />
-      <PaymentChoice value={paymentMethod} isInRoubles={isInRoubles} onChange={change} />
+      <PaymentChoice
+        value={paymentMethod}
+        price={price?.sum}
+        isInRoubles={isInRoubles}
+        isUnanswered={isUnanswered(placing.error)}
+        onChange={change}
+      />
       <Summary lines={lines} total={total} details={{ ...details, paymentMethod }} />
-      <Button title={t("market.checkout.place")} onPress={order} busy={placing.isRunning} disabled={!price} />
+      {isOwn ? <Text align="center">{t("market.ownProduct")}</Text> : null}
+      <Button
+        title={t("market.checkout.place")}
+        onPress={order}
+        busy={placing.isRunning}
+        disabled={!price || isOwn}
+      />
     </Screen>
   );
 }

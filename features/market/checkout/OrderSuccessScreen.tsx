@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useReplace } from "core/navigation/useReplace";
@@ -7,14 +8,13 @@ import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
+import type { PlacedOrder } from "../routes";
 
-interface Props {
-  orderId: number;
-  orderNumber: string;
-}
+const steps = ["market.placed.step1", "market.placed.step2", "market.placed.step3"] as const;
 
-export default function OrderSuccessScreen({ orderId, orderNumber }: Props) {
+export default function OrderSuccessScreen({ orderId, orderNumber, held, hasFiles }: PlacedOrder) {
   const { t } = useTranslation();
+  const format = useFormat();
   const { colors } = useTheme();
   const replace = useReplace();
   const footer = (
@@ -39,16 +39,20 @@ export default function OrderSuccessScreen({ orderId, orderNumber }: Props) {
         </Text>
         <Text kind="heading" tone="accent" selectable>{`#${orderNumber}`}</Text>
         <Text tone="secondary" align="center">
-          {t("market.placed.message")}
+          {t(held ? "market.placed.paidMessage" : "market.placed.message")}
         </Text>
       </View>
       <Card>
         <Text kind="heading">{`💬 ${t("market.placed.next")}`}</Text>
-        <Text tone="secondary">{t("market.placed.nextMessage")}</Text>
+        <Text tone="secondary">
+          {held ? t("market.placed.held", { sum: format.amount(held) }) : t("market.placed.nextMessage")}
+        </Text>
+        {hasFiles ? <Text tone="secondary">{t("market.placed.file")}</Text> : null}
       </Card>
       <View style={styles.steps}>
-        {(["market.placed.step1", "market.placed.step2", "market.placed.step3"] as const).map(
-          (step, index) => (
+        {steps
+          .filter((step) => !held || step !== "market.placed.step2")
+          .map((step, index) => (
             <View key={step} style={styles.step}>
               <View style={[styles.number, { backgroundColor: colors.accentSoft }]}>
                 <Text kind="strong" tone="accent">
@@ -57,8 +61,7 @@ export default function OrderSuccessScreen({ orderId, orderNumber }: Props) {
               </View>
               <Text style={styles.words}>{t(step)}</Text>
             </View>
-          ),
-        )}
+          ))}
       </View>
     </Screen>
   );

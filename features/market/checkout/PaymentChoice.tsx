@@ -1,17 +1,29 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { ChoiceCards } from "core/ui/ChoiceCards";
 import { Text } from "core/ui/Text";
+import { useFreshWallet } from "features/wallet";
 import { StyleSheet, View } from "react-native";
 import type { OrderDetails, SectionProps } from "./orderDetails";
 
 interface Props extends Pick<SectionProps, "onChange"> {
   value: OrderDetails["paymentMethod"];
+  price?: number;
   /** Nothing else has a price in QMX. */
   isInRoubles: boolean;
+  /** Perhaps the balance has paid already. */
+  isUnanswered: boolean;
 }
 
-export function PaymentChoice({ value, isInRoubles, onChange }: Props) {
+export function PaymentChoice({ value, price = 0, isInRoubles, isUnanswered, onChange }: Props) {
   const { t } = useTranslation();
+  const format = useFormat();
+  const { regularBalance } = useFreshWallet();
+  const missing = regularBalance === undefined || isUnanswered ? 0 : price - regularBalance;
+  const facts = [
+    t("market.checkout.balance", { balance: format.amount(regularBalance) }),
+    missing > 0 ? t("market.checkout.missing", { missing: format.amount(missing) }) : "",
+  ];
   return (
     <View style={styles.section}>
       <ChoiceCards
@@ -23,6 +35,11 @@ export function PaymentChoice({ value, isInRoubles, onChange }: Props) {
         ]}
         onChange={(paymentMethod) => onChange({ paymentMethod })}
       />
+      {value === "qmx" ? (
+        <Text kind="label" tone={missing > 0 ? "danger" : "secondary"}>
+          {facts.filter(Boolean).join(", ")}
+        </Text>
+      ) : null}
       {isInRoubles ? null : (
         <Text kind="caption" tone="secondary">
           {t("market.checkout.onlyRub")}

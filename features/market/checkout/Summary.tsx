@@ -4,7 +4,7 @@ import { Text } from "core/ui/Text";
 import type { Tone } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { OrderDetails } from "./orderDetails";
-import type { OrderLine } from "./orderLines";
+import { isFile, type OrderLine } from "./orderLines";
 
 interface Props {
   lines: OrderLine[];
@@ -21,11 +21,13 @@ export function Summary({ lines, total = "—", details: { deliveryType, payment
       <Card>
         <Text kind="heading">{t("market.checkout.summary")}</Text>
         <Entry title={t("market.checkout.subtotal", { count })} value={total} />
-        <Entry
-          title={t("market.checkout.delivery")}
-          value={t(isDelivered ? "market.checkout.discuss" : "market.checkout.free")}
-          tone={isDelivered ? "secondary" : "success"}
-        />
+        {lines.every(isFile) ? null : (
+          <Entry
+            title={t("market.checkout.delivery")}
+            value={t(isDelivered ? "market.checkout.discuss" : "market.checkout.free")}
+            tone={isDelivered ? "secondary" : "success"}
+          />
+        )}
         <View style={styles.row}>
           <Text kind="heading">{t("market.checkout.total")}</Text>
           <Text kind="title" tone="accent" align="right" style={styles.value}>

@@ -29,6 +29,9 @@ export function describeLine(
   };
 }
 
+/** Nobody has to bring it. */
+export const isFile = ({ product }: OrderLine): boolean => product?.productType === "digital";
+
 /** What the lines cost together, for each currency. Nothing as long as one price isn't known. */
 export function getTotals(lines: OrderLine[]): { currency: string; sum: number }[] | undefined {
   const priced = lines.flatMap(({ price, ...line }) => (price === undefined ? [] : { ...line, price }));

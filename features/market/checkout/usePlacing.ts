@@ -9,7 +9,7 @@ import { marketKeys } from "../marketQueries";
 import type { MarketOrderRequest } from "../marketRecords";
 import { marketService, type OrderSource } from "../marketService";
 import type { OrderDetails } from "./orderDetails";
-import type { OrderLine } from "./orderLines";
+import { isFile, type OrderLine } from "./orderLines";
 
 interface Order {
   lines: OrderLine[];
@@ -33,7 +33,7 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, check 
   const order: MarketOrderRequest = {
     shopId: shopId || lines[0]?.product?.shopId || 0,
     items: lines.map(({ productId, variantId, quantity }) => ({ productId, variantId, quantity })),
-    deliveryType: details.deliveryType,
+    deliveryType: lines.every(isFile) ? "delivery" : details.deliveryType,
     paymentMethod: details.paymentMethod,
     deliveryAddress: details.deliveryAddress.trim(),
     deliveryNote: details.deliveryNote.trim(),
@@ -49,8 +49,10 @@ export function usePlacing({ lines, details, origin: { shopId, ...from }, check 
     confirm: () => marketService.confirmOrder(order),
     check,
     invalidates: [[userId, "wallet"], marketKeys.products(userId), marketKeys.orders(userId)],
-    onSuccess: (placed) => {
-      const message = `#${placed.orderNumber}`;
+    onSuccess: ({ orderId, orderNumber, total }) => {
+      const held = order.paymentMethod === "qmx" ? total : undefined;
+      const placed = { orderId, orderNumber, held, hasFiles: lines.some(isFile) };
+      const message = `#${orderNumber}`;
       if (!replace("OrderSuccess", placed)) void dialog.alert({ title: t("market.placed.title"), message });
     },
     onFailure: (error) => showFailure(error, "market.checkout.failed"),

@@ -1,8 +1,8 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
-import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import ShoppingCart from "lucide-react-native/icons/shopping-cart";
@@ -15,21 +15,12 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
   const { t } = useTranslation();
   const format = useFormat();
   const { variant, quantity, isInStock, total } = choice;
+  const isOwn = product.shopInfo?.ownerId === useUserId();
 
   const buy = () =>
     open("Checkout", {
       items: [{ productId: product.ID, variantId: variant?.ID, quantity, product, variant }],
     });
-  const putInCart = async () => {
-    const name = variant?.name ? `${product.name} (${variant.name})` : product.name;
-    const wantsCheckout = await dialog.confirm({
-      title: t("market.cart.added"),
-      message: `${quantity}x ${name}`,
-      yes: t("market.cart.checkout"),
-      no: t("market.cart.continue"),
-    });
-    if (wantsCheckout) buy();
-  };
   return (
     <View style={styles.bar}>
       <View style={styles.total}>
@@ -38,19 +29,25 @@ export function BuyBar({ product, choice }: { product: Product; choice: Choice }
         </Text>
         <Text kind="heading">{format.price(total, product.currency)}</Text>
       </View>
-      <IconButton
-        icon={ShoppingCart}
-        label={t("market.addToCart")}
-        onPress={putInCart}
-        disabled={!isInStock}
-        filled
-      />
-      <Button
-        title={isInStock ? t("market.buyNow") : t("market.outOfStock")}
-        onPress={buy}
-        disabled={!isInStock}
-        style={styles.buy}
-      />
+      {isOwn ? (
+        <Text tone="secondary">{t("market.ownProduct")}</Text>
+      ) : (
+        <>
+          <IconButton
+            icon={ShoppingCart}
+            label={t("market.toCheckout")}
+            onPress={buy}
+            disabled={!isInStock}
+            filled
+          />
+          <Button
+            title={isInStock ? t("market.buyNow") : t("market.outOfStock")}
+            onPress={buy}
+            disabled={!isInStock}
+            style={styles.buy}
+          />
+        </>
+      )}
     </View>
   );
 }
