@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { AuthPayload, User } from "core/session/user";
 import { field, press } from "./accountForm";
+import { holdAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 const account = { email: "chitra@selvara.local", password: "secret words", language: "ru" };
@@ -71,41 +72,75 @@ test("what is written to somebody who signed out without a line never reaches th
   expect(countOf("push_tokens", chitra.user)).toBe(1);
 });
 
-test("an ad that one person was publishing isn't published in the name of the next", async ({
-  person,
-  control,
-  server,
-}) => {
-  const anna = await person({ karmicName: "Анна" });
-  await control("account", account);
-  const { page } = anna;
-  await anna.open("CreateAd");
-  await field(page, t("ads.create.adTitle")).fill("Самовар");
-  await page.getByPlaceholder(t("ads.create.descriptionPlaceholder")).fill("Медный, поёт перед чаем.");
-  await field(page, t("ads.filters.city")).fill("Москва");
-  const choosing = page.waitForEvent("filechooser");
-  await press(page, t("app.photo.add"));
-  await (await choosing).setFiles("server/seeds/pictures/ad-room.png");
+/** Forms that first send a picture and then what it belongs to: where it stands, and what must be filled in. */
+const forms = {
+  ads: {
+    screen: "CreateAd",
+    picture: t("app.photo.add"),
+    words: {
+      [t("ads.create.adTitle")]: "Самовар",
+      [`${t("ads.create.description")} (0/20)`]: "Медный, поёт перед чаем.",
+      [t("ads.filters.city")]: "Москва",
+    },
+    publish: t("ads.create.publish"),
+  },
+  // The words go out even if the cover gets lost.
+  services: {
+    screen: "CreateService",
+    picture: t("portal.createService.cover.addCover"),
+    words: {
+      [t("portal.createService.fields.serviceTitle")]: "Разговор за чаем",
+      [t("portal.createService.fields.description")]: "Час без спешки",
+      [t("portal.createService.tariffs.priceLabel")]: "100",
+    },
+    publish: t("common.save"),
+  },
+  shops: {
+    screen: "CreateShop",
+    picture: t("market.shop.logo"),
+    words: { [`${t("market.shop.name")} *`]: "Медовая лавка", [`${t("market.shop.city")} *`]: "Казань" },
+    publish: t("market.shop.createBtn"),
+  },
+  cafes: {
+    screen: "CreateCafe",
+    picture: t("market.shop.logo"),
+    words: { [t("cafe.form.name")]: "Самовар", [t("cafe.form.city")]: "Казань" },
+    publish: t("cafe.form.createBtn"),
+  },
+  stays: {
+    screen: "CreateShelter",
+    picture: t("travel.stayForm.photo"),
+    words: {
+      [t("travel.stayForm.title")]: "Дом у озера",
+      [t("travel.stayForm.city")]: "Валдай",
+      [t("travel.stayForm.price")]: "900 ₽",
+      [t("travel.stayForm.contact")]: "+7 (900) 000-00-14",
+    },
+    publish: t("travel.stayForm.create"),
+  },
+} as const;
 
-  let goOn = () => {};
-  const line = new Promise<void>((resolve) => (goOn = resolve));
-  const isStored = new Promise<void>((resolve) => {
-    void page.route("**/ads/upload-photo", async (route) => {
-      const response = await route.fetch();
-      resolve();
-      await line;
-      await route.fulfill({ response });
-    });
+for (const [table, { screen, picture, words, publish }] of Object.entries(forms))
+  test(`what one person was publishing isn't published in the name of the next: ${table}`, async ({
+    person,
+    control,
+    server,
+  }) => {
+    const { page, open } = await person({ karmicName: "Анна" });
+    await control("account", account);
+    await open(screen);
+    for (const [name, text] of Object.entries(words)) await field(page, name).fill(text);
+    const choosing = page.waitForEvent("filechooser");
+    await press(page, picture);
+    await (await choosing).setFiles("server/seeds/pictures/ad-room.png");
+    const upload = await holdAnswer(page, /upload/);
+    await press(page, publish);
+    await upload.isHeld;
+
+    await open("AppSettings");
+    await signOut(page);
+    await signIn(page);
+    await upload.release();
+    expect(server.core.db.all(`SELECT * FROM ${table}`)).toEqual([]);
+    await expect(page.getByRole("dialog")).toHaveCount(0);
   });
-  await press(page, t("ads.create.publish"));
-  await isStored;
-  await anna.open("AppSettings");
-  await signOut(page);
-  await signIn(page);
-  const hasArrived = page.waitForResponse("**/ads/upload-photo");
-  goOn();
-  await (await hasArrived).finished();
-  await page.waitForTimeout(500); // in which the ad would follow its photo
-  expect(server.core.db.all("SELECT id FROM ads")).toEqual([]);
-  await expect(page.getByRole("dialog")).toHaveCount(0);
-});
