@@ -14,6 +14,7 @@ test.each([
   ["/rooms/join", "RoomInviteEntry", undefined, "/rooms/join"],
   ["/profile/7", "ContactProfile", { userId: 7 }, "/profile/7"],
   ["/services/24", "ServiceDetail", { serviceId: 24 }, "/services/24"],
+  ["/cafe/table/aB-3_x?from=table", "CafeTable", { code: "aB-3_x" }, "/cafe/table/aB-3_x"],
   ["/portal/wallet", "Portal", { initialTab: "wallet" }, "/portal/wallet"],
   [
     "/register/LOTUS?password=secret",

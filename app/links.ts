@@ -23,6 +23,7 @@ const screens: Record<string, { path: string; parse?: Record<string, (text: stri
   RoomInviteEntry: { path: "rooms/join/:token?" },
   ContactProfile: { path: "profile/:userId", parse: { userId: Number } },
   ServiceDetail: { path: "services/:serviceId", parse: { serviceId: Number } },
+  CafeTable: { path: "cafe/table/:code?" },
   Wallet: { path: "wallet" },
   SupportHome: { path: "support" },
   SupportTicketForm: { path: "support/ticket" },

@@ -13,6 +13,7 @@ test("a guest orders for the family at the table over a line that loses the answ
   const owner = signIn(server, "leela");
   const { cafe } = (await owner.get("/cafes/my")).body;
   const [table] = (await owner.get(`/cafes/${cafe.id}/tables`)).body;
+  await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "" }); // tests run at night, too
   const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
   const balance = () => server.core.wallet.balance(guest.user.ID).balance;
 
@@ -80,6 +81,7 @@ test("what has become dearer or is over meanwhile is seen before it is paid", as
   const change = (changes: object) => owner.call("PUT", `/cafes/${cafe.id}/dishes/${dish.id}`, changes);
   const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
   const order = new RegExp(`^${t("cafe.cart.placeOrder")}`);
+  await owner.call("PUT", `/cafes/${cafe.id}`, { workingHours: "0:00–0:01" });
   const { balance } = server.core.wallet.balance(guest.user.ID);
 
   await guest.open("DishDetail", { cafeId: cafe.id, dishId: dish.id, cafeName: cafe.name });
@@ -87,15 +89,19 @@ test("what has become dearer or is over meanwhile is seen before it is paid", as
   await guest.open("CafeCart");
   await page.getByRole("radio", { name: "QMX" }).click();
   await change({ isAvailable: false });
-  await press(order);
+  const orderAtNight = async () => {
+    await press(order);
+    await press(t("cafe.cart.orderAnyway"));
+  };
+  await orderAtNight();
   await expect(page.getByText(t("cafe.cart.missing", { name: dish.name }))).toBeVisible();
   await press(t("common.ok"));
   await change({ isAvailable: true, price: 999 });
-  await press(order);
+  await orderAtNight();
   await expect(page.getByText(t("wallet.payment.newPrice", { price: "999\u00A0₽" }))).toBeVisible();
   await press(t("common.cancel"));
   expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance);
-  await press(order);
+  await orderAtNight();
   await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
   expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance - 999);
 });

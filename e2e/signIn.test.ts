@@ -34,6 +34,21 @@ test("a guest's link leads on after the log-in, once", async ({ visitor }) => {
   await isInside(page);
 });
 
+test("the code on a table, read with the phone's own camera, leads there after the log-in", async ({
+  visitor,
+  server,
+}) => {
+  const page = await visitor();
+  const sql = "SELECT number, code FROM cafe_tables WHERE reservedAt IS NULL";
+  const table = server.core.db.get<{ number: string; code: string }>(sql);
+  await page.goto(`/cafe/table/${table?.code}`);
+  await signIn(page, "vera@selvara.local");
+  const place = t("cafe.detail.tableInfo", { tableNumber: table?.number ?? "" });
+  await expect(page.getByText(place, { exact: true })).toBeVisible();
+  await page.goBack();
+  await isInside(page);
+});
+
 test("code that a poor line lost comes at the next try", async ({ visitor }) => {
   const page = await visitor();
   await page.getByPlaceholder(t("auth.emailPlaceholder")).waitFor();

@@ -17,9 +17,6 @@ import { searchPlaces, townOf } from "./outside/placeNames";
 import { distance, type Place, type Position } from "./outside/places";
 import { originOf } from "./web";
 
-/** A marker, and the city under which the map sums it up. */
-export type MapPoint = MapMarker & { city: string };
-
 const markers: Record<MapMarkerType, { color: string }> = {
   user: { color: "#7C3AED" },
   shop: { color: "#059669" },
@@ -38,7 +35,7 @@ export function map(api: FastifyInstance, { db, mapPoints, people, settings }: C
     const from = readPosition(input, "user_lat", "user_lng");
     const found = findPoints(user)
       .filter((point) => isShown(point) && (!types || types.split(",").includes(point.type)))
-      .map(({ city, ...marker }) => ({ ...marker, distance: from && distance(from, marker) }))
+      .map((marker) => ({ ...marker, distance: from && distance(from, marker) }))
       .sort((one, other) => (one.distance ?? 0) - (other.distance ?? 0));
     return { markers: found.slice(0, input.optionalId("limit") ?? 200) };
   });
@@ -74,7 +71,7 @@ export function map(api: FastifyInstance, { db, mapPoints, people, settings }: C
 }
 
 /** The others who tell where they live. Nobody should find a child by the map. */
-function findPeople(db: Database, people: People, viewer: number): MapPoint[] {
+function findPeople(db: Database, people: People, viewer: number): MapMarker[] {
   const found = db.all<{ id: number; profile: string }>(
     `SELECT id, profile FROM users WHERE id <> ?1
       AND profile ->> 'latitude' IS NOT NULL AND profile ->> 'longitude' IS NOT NULL
@@ -95,7 +92,7 @@ function findPeople(db: Database, people: People, viewer: number): MapPoint[] {
 }
 
 /** A cluster lies where the first point of its city does. */
-function sumUp(points: MapPoint[]): MapCluster[] {
+function sumUp(points: MapMarker[]): MapCluster[] {
   const clusters = new Map<string, MapCluster>();
   for (const { city, type, latitude, longitude } of points) {
     const empty = { latitude, longitude, city, userCount: 0, shopCount: 0, adCount: 0, cafeCount: 0 };

@@ -8,6 +8,9 @@ export interface MapMarker {
   title: string;
   subtitle: string;
   avatarUrl: string;
+  city: string;
+  /** It lies somewhere in its city: only the address leads there. */
+  isApproximate?: boolean;
   /** In kilometres, when the request named a position. */
   distance?: number;
 }

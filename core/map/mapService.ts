@@ -1,6 +1,6 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
-import { id, type Json, list, number, text, whole } from "core/api/records";
+import { flag, id, type Json, list, number, text, whole } from "core/api/records";
 import type { Position } from "platform/position.types";
 import type {
   MapCluster,
@@ -94,6 +94,8 @@ const readMarker = (marker: Json): MapMarker => ({
   title: text(marker.title),
   subtitle: text(marker.subtitle),
   avatarUrl: text(marker.avatarUrl),
+  city: text(marker.city),
+  isApproximate: flag(marker.isApproximate),
   distance: marker.distance == null ? undefined : number(marker.distance),
 });
 

@@ -61,6 +61,8 @@ export interface CafeRequest extends CafeWords {
   logoUrl: string | null;
   coverUrl: string | null;
   workingHours?: string;
+  /** By whose clock: "Europe/Moscow". */
+  timezone?: string;
 }
 
 /** What its owner says of a cafe. */
@@ -89,6 +91,8 @@ export const readCafe = (cafe: Json) => ({
   /** "active" while it works. */
   status: text(cafe.status),
   workingHours: text(cafe.workingHours),
+  /** By its working hours, where they can be read. */
+  isClosed: flag(cafe.isClosed),
   rating: number(cafe.rating),
   reviewsCount: number(cafe.reviewsCount),
   ordersCount: number(cafe.ordersCount),

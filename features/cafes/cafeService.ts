@@ -73,7 +73,12 @@ export const cafeService = {
   },
 
   createCafe: (cafe: CafeRequest) => postOnce("/cafes", cafe),
-  updateCafe: (cafeId: number, cafe: Partial<CafeRequest>) => apiClient.put(`/cafes/${cafeId}`, cafe),
+  /** Hours are meant by the clock of whoever writes them. */
+  updateCafe: (cafeId: number, cafe: Partial<CafeRequest>) =>
+    apiClient.put(`/cafes/${cafeId}`, {
+      ...cafe,
+      ...(cafe.workingHours && { timezone: detectDeviceTimezone() }),
+    }),
   deleteCafe: (cafeId: number) => apiClient.delete(`/cafes/${cafeId}`),
   uploadLogo: (picture: PickedFile) => uploadPicture("/shops/upload-logo", picture),
   uploadCover: (picture: PickedFile) => uploadPicture("/shops/upload-cover", picture),

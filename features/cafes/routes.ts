@@ -3,6 +3,8 @@ import type { RouteList } from "core/navigation/routes";
 export type CafesRoutes = {
   CafeHome: undefined;
   CafesMap: { focusMarker?: FocusMarker } | undefined;
+  /** What the code on a table opens, for guests who read it with the phone's own camera. */
+  CafeTable: { code?: string } | undefined;
   CafeDetail: { cafeId: number; tableId?: number; tableNumber?: string };
   DishDetail: { cafeId: number; dishId: number; cafeName?: string };
   CafeCart: undefined;
@@ -40,6 +42,7 @@ export const cafesRoutes: RouteList<CafesRoutes> = {
   CafeHome: { screen: () => import("./list/CafeListScreen") },
   CafesMap: { screen: () => import("./map/CafesMapScreen") },
   CafeDetail: { screen: () => import("./menu/CafeDetailScreen"), subject: "cafeId" },
+  CafeTable: { screen: () => import("./scanner/TableLinkScreen"), subject: "code" },
   DishDetail: { screen: () => import("./dish/DishDetailScreen"), subject: "dishId" },
   CafeCart: { screen: () => import("./checkout/CafeCartScreen") },
   CafeOrderSuccess: { screen: () => import("./checkout/OrderSuccessScreen") },

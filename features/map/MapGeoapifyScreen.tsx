@@ -1,5 +1,7 @@
 import { type MapControls, MapFrame, type MapMessage } from "core/map/MapFrame";
 import type { MapMarker, PlaceCompletion } from "core/map/map.types";
+import { findDirections } from "core/map/searchMap";
+import { openAddress } from "core/openAddress";
 import { useUser } from "core/session/UserProvider";
 import { column } from "core/ui/column";
 import { FrontMode } from "core/ui/FrontMode";
@@ -52,6 +54,7 @@ export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props
 
   const way = useWay(home, (coordinates) => map.current?.call("drawRoute", coordinates));
   const goTo = (marker: MapMarker) => {
+    if (marker.isApproximate) return void openAddress(findDirections(marker));
     setChosen(marker);
     setStop(0);
     void way.run(marker);

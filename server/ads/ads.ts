@@ -43,7 +43,8 @@ export function ads(api: FastifyInstance, core: Core) {
       const { title, city, photos }: AdRequest = JSON.parse(record);
       if (latitude === null || longitude === null) return [];
       const avatarUrl = photos[0] ?? "";
-      return [{ id, type: "ad" as const, latitude, longitude, title, subtitle: city, avatarUrl, city }];
+      const spot = { latitude, longitude, isApproximate: true };
+      return [{ id, type: "ad" as const, ...spot, title, subtitle: city, avatarUrl, city }];
     }),
   );
 

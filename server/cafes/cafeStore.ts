@@ -8,6 +8,7 @@ import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { hasWords, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
 import { findSpot, townOf } from "../outside/placeNames";
+import { isClosed } from "./openHours";
 
 interface StoredCafe {
   id: number;
@@ -178,11 +179,12 @@ export class Cafes {
   }
 
   describe({ id, record, orders, rating, reviewsCount, avgPrepTime }: Row): Cafe {
-    const { logoUrl, coverUrl, workingHours = "", ...cafe }: CafeRequest = JSON.parse(record);
+    const { logoUrl, coverUrl, workingHours = "", timezone = "", ...cafe }: CafeRequest = JSON.parse(record);
     return {
       id,
       ...cafe,
       workingHours,
+      isClosed: isClosed(workingHours, timezone, this.core.clock.now()),
       logoUrl: logoUrl ?? "",
       coverUrl: coverUrl ?? "",
       status: "active",
@@ -335,6 +337,7 @@ export function readCafe(input: Input): CafeRequest {
     telegram: line("telegram"),
     instagram: line("instagram"),
     workingHours: line("workingHours"),
+    timezone: line("timezone"),
     hasDelivery: input.flag("hasDelivery"),
     hasTakeaway: input.flag("hasTakeaway"),
     hasDineIn: input.flag("hasDineIn"),

@@ -44,7 +44,8 @@ export function cafes(api: FastifyInstance, core: Core) {
       const { id, latitude, longitude } = cafe;
       const { name: title, address, city, logoUrl: avatarUrl } = store.describe(cafe);
       if (latitude === null || longitude === null) return [];
-      return [{ id, type: "cafe" as const, latitude, longitude, title, subtitle: address, avatarUrl, city }];
+      const spot = { latitude, longitude, isApproximate: true };
+      return [{ id, type: "cafe" as const, ...spot, title, subtitle: address, avatarUrl, city }];
     }),
   );
 

@@ -26,6 +26,7 @@ const demoCafes: (DemoCafe & { owner: PersonKey })[] = [
     city: "Moscow",
     address: "Покровка, 12",
     phone: "+7 900 000-00-01",
+    timezone: "Europe/Moscow",
     workingHours: "9:00–21:00",
   },
   {
@@ -37,6 +38,7 @@ const demoCafes: (DemoCafe & { owner: PersonKey })[] = [
     city: "Vrindavan",
     address: "लोई बाज़ार, 7",
     phone: "+91 90000 00021",
+    timezone: "Asia/Kolkata",
     workingHours: "8:00–20:30",
   },
   {
@@ -48,6 +50,7 @@ const demoCafes: (DemoCafe & { owner: PersonKey })[] = [
     city: "London",
     address: "14 Columbia Road",
     phone: "+44 20 7946 0014",
+    timezone: "Europe/London",
     workingHours: "10:00–22:00",
   },
   {
@@ -59,6 +62,7 @@ const demoCafes: (DemoCafe & { owner: PersonKey })[] = [
     city: "Saint Petersburg",
     address: "Садовая, 28",
     phone: "+7 900 000-00-04",
+    timezone: "Europe/Moscow",
     workingHours: "10:00–22:00",
   },
   {
@@ -70,6 +74,7 @@ const demoCafes: (DemoCafe & { owner: PersonKey })[] = [
     city: "Bengaluru",
     address: "9 Church Street",
     phone: "+91 90000 00022",
+    timezone: "Asia/Kolkata",
     workingHours: "7:30–21:30",
   },
   {
@@ -81,6 +86,7 @@ const demoCafes: (DemoCafe & { owner: PersonKey })[] = [
     city: "Novosibirsk",
     address: "Советская, 5",
     phone: "+7 900 000-00-06",
+    timezone: "Asia/Novosibirsk",
     workingHours: "11:00–23:00",
   },
 ];

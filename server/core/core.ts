@@ -2,8 +2,8 @@ import { EventEmitter } from "node:events";
 import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
+import type { MapMarker } from "core/map/map.types";
 import type { User } from "core/session/user";
-import type { MapPoint } from "../map";
 import { PushService } from "../outside/pushService";
 import type { DemoPart } from "../seeds/community";
 import type { Settings } from "../settings";
@@ -74,7 +74,7 @@ export function openCore(settings: Settings) {
       letter: [from: number, to: number, text: string];
     }>(),
     /** What stands on the map, as one person may see it. Shops, cafes and ads add theirs. */
-    mapPoints: [] as ((viewer: User) => MapPoint[])[],
+    mapPoints: [] as ((viewer: User) => MapMarker[])[],
     /** Whether somebody may speak for a channel. Whoever keeps channels says so. */
     channelTeams: [] as ((channel: number, user: number) => boolean)[],
     /** What the features add to the demo community, each under its name. */

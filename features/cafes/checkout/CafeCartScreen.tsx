@@ -1,6 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
 import { goBackOr } from "core/navigation/open";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
+import { useRead } from "core/query/useRead";
+import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
@@ -13,6 +15,7 @@ import ShoppingCart from "lucide-react-native/icons/shopping-cart";
 import Trash from "lucide-react-native/icons/trash-2";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { cafePageQuery } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
 import { useRoubles } from "../useRoubles";
@@ -46,12 +49,14 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   const { t } = useTranslation();
   const roubles = useRoubles();
   const [details, setDetails] = useState(emptyDetails);
+  const { data } = useRead(cafePageQuery(useUserId(), cart.cafeId));
+  const cafe = data?.cafe;
   const change = (changes: Partial<OrderDetails>) => setDetails((now) => ({ ...now, ...changes }));
-  const placing = usePlacing(cart, details, onAccepted);
+  const placing = usePlacing(cart, details, cafe, onAccepted);
   const { name, comment, address, phone } = details;
   useUnsavedWords(`${name}${comment}${address}${phone}`.trim() !== "", placing.isRunning);
   const place = async () => {
-    const missing = findMissing(cart, details);
+    const missing = findMissing(cart, details, cafe);
     if (missing) await dialog.alert({ title: t("common.error"), message: t(missing) });
     else await placing.run();
   };
@@ -65,7 +70,7 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   return (
     <Screen header={<Header title={t("cafe.cart.cart")} actions={<ClearCart />} />} scroll footer={footer}>
       <Text kind="title">{cart.cafeName}</Text>
-      <ReceivingChoice cart={cart} details={details} onChange={change} />
+      <ReceivingChoice cart={cart} cafe={cafe} details={details} onChange={change} />
       <CartLines items={cart.items} />
       <View style={styles.section}>
         <Text kind="heading">{t("cafe.cart.additional")}</Text>

@@ -11,21 +11,25 @@ import Truck from "lucide-react-native/icons/truck";
 import Utensils from "lucide-react-native/icons/utensils";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { Cafe } from "../cafeRecords";
 import { useCart } from "../cart/CafeCartProvider";
 import type { Cart } from "../cart/cart";
-import type { OrderDetails } from "./orderDetails";
+import { isOffered, type OrderDetails } from "./orderDetails";
 import { TablePicker } from "./TablePicker";
 
 interface Props {
   cart: Cart;
+  /** Not there before it has been read. */
+  cafe?: Cafe;
   details: OrderDetails;
   onChange: (changes: Partial<OrderDetails>) => void;
 }
 
 /** At a table, to take along, or brought home. */
-export function ReceivingChoice({ cart, details, onChange }: Props) {
+export function ReceivingChoice({ cart, cafe, details, onChange }: Props) {
   const { t } = useTranslation();
   const { setOrderType } = useCart();
+  const canHave = isOffered(cart, cafe);
   return (
     <View style={styles.section}>
       <ChoiceCards
@@ -38,8 +42,9 @@ export function ReceivingChoice({ cart, details, onChange }: Props) {
         ]}
         onChange={setOrderType}
       />
-      {cart.orderType === "dine_in" ? <TableRow cart={cart} /> : null}
-      {cart.orderType === "delivery" ? (
+      {canHave ? null : <Text tone="danger">{t("cafe.cart.notOffered")}</Text>}
+      {canHave && cart.orderType === "dine_in" ? <TableRow cart={cart} /> : null}
+      {canHave && cart.orderType === "delivery" ? (
         <>
           <Field
             label={t("cafe.cart.deliveryAddress")}

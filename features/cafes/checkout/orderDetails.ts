@@ -1,5 +1,5 @@
 import type { TextKey } from "core/language/useTranslation";
-import type { CafePaymentMethod, NewCafeOrder } from "../cafeRecords";
+import type { Cafe, CafePaymentMethod, NewCafeOrder } from "../cafeRecords";
 import type { Cart } from "../cart/cart";
 
 /** What the guest says of the order as a whole. */
@@ -19,11 +19,13 @@ export const emptyDetails: OrderDetails = {
   paymentMethod: "cash",
 };
 
+export const isOffered = ({ orderType }: Pick<Cart, "orderType">, cafe?: Cafe): boolean =>
+  !cafe || { dine_in: cafe.hasDineIn, takeaway: cafe.hasTakeaway, delivery: cafe.hasDelivery }[orderType];
+
 /** Says what is still to be filled in. */
-export function findMissing(
-  { orderType, tableId }: Cart,
-  { address, phone }: OrderDetails,
-): TextKey | undefined {
+export function findMissing(cart: Cart, { address, phone }: OrderDetails, cafe?: Cafe): TextKey | undefined {
+  const { orderType, tableId } = cart;
+  if (!isOffered(cart, cafe)) return "cafe.cart.notOffered";
   if (orderType === "dine_in" && !tableId) return "cafe.cart.errorTable";
   if (orderType === "delivery" && !address.trim()) return "cafe.cart.errorAddress";
   if (orderType === "delivery" && !phone.trim()) return "cafe.cart.errorPhone";

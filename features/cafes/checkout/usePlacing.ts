@@ -4,6 +4,7 @@ import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
+import type { Cafe } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { cafesKeys } from "../cafesQueries";
 import { useCart } from "../cart/CafeCartProvider";
@@ -13,15 +14,27 @@ import { describeOrder, type OrderDetails } from "./orderDetails";
 import { useCartCheck } from "./useCartCheck";
 
 /** Sends the order, once, and shows that it is accepted. `onAccepted` comes before the cart is emptied. */
-export function usePlacing(cart: Cart, details: OrderDetails, onAccepted: () => void) {
+export function usePlacing(
+  cart: Cart,
+  details: OrderDetails,
+  cafe: Cafe | undefined,
+  onAccepted: () => void,
+) {
   const { t } = useTranslation();
   const replace = useReplace();
   const roubles = useRoubles();
   const userId = useUserId();
   const { clearOrdered } = useCart();
   const order = describeOrder(cart, details);
+  const wantsToWait = ({ workingHours }: Cafe) =>
+    dialog.confirm({
+      title: t("cafe.detail.closed"),
+      message: t("cafe.cart.closed", { hours: workingHours }),
+      yes: t("cafe.cart.orderAnyway"),
+      isOffer: true,
+    });
   return useAction(() => cafeService.createOrder(order, cart.total, roubles), {
-    confirm: () => cafeService.confirmOrder(order),
+    confirm: async () => (!cafe?.isClosed || (await wantsToWait(cafe))) && cafeService.confirmOrder(order),
     check: useCartCheck(cart),
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cart.cafeId)],
     onSuccess: ({ id: orderId, orderNumber }) => {

@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import type { MapMarker } from "core/map/map.types";
-import { webMaps } from "core/map/searchMap";
+import { findDirections } from "core/map/searchMap";
 import { open } from "core/navigation/open";
 import { openAddress } from "core/openAddress";
 import { Button } from "core/ui/Button";
@@ -14,8 +14,7 @@ import { StyleSheet, View } from "react-native";
 export function CafeOnMap({ cafe }: { cafe: MapMarker }) {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();
-  const { id, title, subtitle, latitude, longitude } = cafe;
-  const directions = `${webMaps()}/dir/?api=1&destination=${latitude}%2C${longitude}`;
+  const { id, title, subtitle } = cafe;
   return (
     <View
       style={[
@@ -29,7 +28,7 @@ export function CafeOnMap({ cafe }: { cafe: MapMarker }) {
         kind="secondary"
         icon={Navigation}
         title={t("map.navigate")}
-        onPress={() => openAddress(directions)}
+        onPress={() => openAddress(findDirections(cafe))}
       />
     </View>
   );

@@ -81,7 +81,7 @@ function About({ cafe }: { cafe: Cafe }) {
   const { t } = useTranslation();
   const format = useFormat();
   const names = usePlaceNames();
-  const { name, logoUrl, rating, reviewsCount, description, address, city, workingHours } = cafe;
+  const { name, logoUrl, rating, reviewsCount, description, address, city, workingHours, isClosed } = cafe;
   const reviews = `(${format.number(reviewsCount)} ${t("cafe.detail.reviews", { count: reviewsCount })})`;
   return (
     <Card style={styles.about}>
@@ -109,6 +109,7 @@ function About({ cafe }: { cafe: Cafe }) {
       ) : null}
       <IconLine icon={MapPin} text={address || names.city(city)} lines={2} selectable />
       <IconLine icon={Clock} text={workingHours || t("cafe.detail.workingHours")} lines={2} />
+      {isClosed ? <Text tone="danger">{t("cafe.detail.closed")}</Text> : null}
     </Card>
   );
 }

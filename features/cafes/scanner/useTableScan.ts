@@ -1,6 +1,5 @@
 import { NavigationContext } from "@react-navigation/native";
 import { failureText } from "core/api/failure";
-import { getFormat } from "core/language/formats";
 import { getTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
 import { useReplace } from "core/navigation/useReplace";
@@ -10,6 +9,7 @@ import type { CafeScanResult } from "../cafeRecords";
 import { cafeService } from "../cafeService";
 import { useCart } from "../cart/CafeCartProvider";
 import { readTableCode } from "./readTableCode";
+import { tellReservation } from "./tellReservation";
 
 /** The camera reports a code many times a second. */
 const shortestPause = 1500;
@@ -58,16 +58,10 @@ export function useTableScan(opensMenu: boolean): TableScan {
 
 /** Asks the server, and tells the guest what stands in the way. */
 async function findTable(code: string, isWanted: () => boolean): Promise<CafeScanResult | "again" | "close"> {
-  const { t, language } = getTranslation();
+  const { t } = getTranslation();
   try {
     const table = await cafeService.scanQRCode(code);
-    if (table.reservedAt && isWanted()) {
-      const time = getFormat(language).time(table.reservedAt);
-      await dialog.alert({
-        title: t("cafe.qr.tableReservedTitle"),
-        message: t("cafe.qr.tableReservedMessage", { time }),
-      });
-    }
+    if (isWanted()) await tellReservation(table);
     return table;
   } catch (error) {
     if (!isWanted()) return "again";

@@ -1,4 +1,4 @@
-import { useFormat } from "core/language/useFormat";
+import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { LetterGrowth, Text } from "core/ui/Text";
@@ -18,6 +18,9 @@ export function OrderProgress({ order }: { order: CafeOrder }) {
   const { colors } = useTheme();
   const { status, estimatedReadyAt } = order;
   const color = ORDER_STATUS_COLORS[status];
+  const now = useNow();
+  const promised = isRunning(order) ? estimatedReadyAt : "";
+  const isLate = Date.parse(promised) < now;
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
@@ -25,13 +28,16 @@ export function OrderProgress({ order }: { order: CafeOrder }) {
         <Text kind="title" style={styles.fill}>
           {t(`cafe.tracking.status.${status}`)}
         </Text>
-        {estimatedReadyAt && isRunning(order) ? (
+        {promised ? (
           <>
             <Clock size={18} color={colors.textSecondary} />
-            <Text kind="heading">{format.time(estimatedReadyAt)}</Text>
+            <Text kind="heading" tone={isLate ? "danger" : "primary"}>
+              {format.time(promised)}
+            </Text>
           </>
         ) : null}
       </View>
+      {isLate ? <Text tone="danger">{t("cafe.tracking.late", { time: format.time(promised) })}</Text> : null}
       {status === "cancelled" ? null : <Steps status={status} color={color} />}
     </Card>
   );

@@ -9,9 +9,11 @@ import { column } from "core/ui/column";
 import { IconButton } from "core/ui/IconButton";
 import { PullToRefresh } from "core/ui/PullToRefresh";
 import { Screen } from "core/ui/Screen";
+import { StaleNote } from "core/ui/StaleNote";
 import { Empty, ReadState } from "core/ui/states";
 import CircleX from "lucide-react-native/icons/circle-x";
 import RefreshCw from "lucide-react-native/icons/refresh-cw";
+import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { CafeOrder } from "../cafeRecords";
 import { orderQuery } from "../cafesQueries";
@@ -25,7 +27,8 @@ export default function OrderTrackingScreen({ orderId }: { orderId: number }) {
   const { t } = useTranslation();
   const order = useRead(orderQuery(useUserId(), orderId));
   useKeptFresh(order.refetch);
-  if (order.data) return <Order order={order.data} refresh={order.refetch} />;
+  if (order.data)
+    return <Order order={order.data} note={<StaleNote query={order} />} refresh={order.refetch} />;
   return (
     <Screen title={t("cafe.order.tracking")}>
       {!orderId || isGone(order.error) ? (
@@ -39,13 +42,20 @@ export default function OrderTrackingScreen({ orderId }: { orderId: number }) {
   );
 }
 
-function Order({ order, refresh }: { order: CafeOrder; refresh: () => Promise<unknown> }) {
+interface OrderProps {
+  order: CafeOrder;
+  note: ReactNode;
+  refresh: () => Promise<unknown>;
+}
+
+function Order({ order, note, refresh }: OrderProps) {
   const { t } = useTranslation();
   const again = (
     <IconButton icon={RefreshCw} label={t("cafe.tracking.refresh")} onPress={() => void refresh()} />
   );
   return (
     <Screen title={t("cafe.tracking.orderNum", { number: order.orderNumber })} actions={again}>
+      {note}
       <PullToRefresh onRefresh={refresh}>
         {(scrolling) => (
           <ScrollView {...scrolling} contentContainerStyle={styles.page}>

@@ -10,7 +10,7 @@ import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import Pencil from "lucide-react-native/icons/pencil";
+import Eye from "lucide-react-native/icons/eye";
 import Trash2 from "lucide-react-native/icons/trash-2";
 import { StyleSheet, View } from "react-native";
 import type { CafeDish, CafeMenuCategory } from "../../cafeRecords";
@@ -84,7 +84,7 @@ export function DishRow({ cafeId, cafeName, dish }: Props) {
           busy={offer.isRunning}
         />
         <View style={styles.buttons}>
-          <IconButton icon={Pencil} label={`${t("common.edit")}: ${name}`} onPress={look} size={18} />
+          <IconButton icon={Eye} label={`${t("cafe.menu.look")}: ${name}`} onPress={look} size={18} />
           <IconButton
             icon={Trash2}
             label={`${t("common.delete")}: ${name}`}
