@@ -96,7 +96,7 @@ test("a file needs no address, and what is missing for it is told before the ord
   const [file] = server.core.db.all<{ id: number; price: number }>(sql);
   await vera.open("Checkout", { items: [{ productId: file?.id ?? 0, quantity: 1 }] });
   await page.getByRole("radio", { name: "QMX" }).click();
-  const missing = t("market.checkout.missing", { missing: `${(file?.price ?? 0) - 10} QMX` });
+  const missing = t("wallet.shortage.missing", { amount: `${(file?.price ?? 0) - 10} QMX` });
   await expect(page.getByText(missing)).toBeVisible();
   await page.getByRole("radio", { name: t("market.checkout.external") }).click();
   await expect(page.getByText(t("market.checkout.deliveryMethod"))).toBeHidden();

@@ -107,7 +107,7 @@ test("a boost costs what one has read, once, though its answer gets lost, and a 
   };
   await loseAnswer(page, "**/boost");
   await boost();
-  await expect(page.getByText(t("videoCircles.errorBoost"))).toBeVisible();
+  await expect(page.getByText(t("app.noConnection"))).toBeVisible();
   await press(page, t("common.ok"));
   await boost();
   await expect(page.getByText(t("videoCircles.successBoost"))).toBeVisible();
@@ -122,7 +122,7 @@ test("a boost costs what one has read, once, though its answer gets lost, and a 
   await expect(page.getByText(t("videoCircles.successBoost"))).toBeVisible();
   await press(page, t("common.ok"));
   await boost(10);
-  await expect(page.getByText(t("videoCircles.insufficientQmx"))).toBeVisible();
+  await expect(page.getByText(t("wallet.shortage.missing", { amount: "5 QMX" }))).toBeVisible();
   expect(wallet.balance(ilya.user.ID).balance).toBe(5);
 });
 

@@ -63,3 +63,18 @@ test("a friend's first message brings thanks, and a donation taken back is money
   await expect(vera.page.getByText("+32 QMX")).toBeVisible();
   await expect(vera.page.getByText(`${t("wallet.total")}: 300`)).toBeVisible();
 });
+
+test("whoever has too few QMX reads how many are missing and how more come, wherever they want to pay", async ({
+  person,
+}) => {
+  const { page, open } = await person({ balance: 20 });
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).first().click();
+  await open("SevaHub");
+  await press(t("charity.hub.donate"));
+  await page.getByPlaceholder(t("charity.donate.customAmount")).fill("100");
+  await page.getByRole("button", { name: t("wallet.shortage.missing", { amount: "80 QMX" }) }).click();
+  await expect(page.getByText(t("wallet.shortage.sources").split("\n")[0] as string)).toBeVisible();
+  await press(t("wallet.shortage.invite"));
+  await expect(page.getByText(t("referralScreen.heroTitle"))).toBeVisible();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+});

@@ -94,3 +94,10 @@ export const isUnanswered = (error: unknown): boolean => error instanceof ApiFai
 
 /** It isn't there any more, so there is nothing to try again. */
 export const isGone = (error: unknown): boolean => statusOf(error) === 404;
+
+/** What the server says to whoever has fewer QMX than something costs, also where that was put into words for the user. */
+export function findShortage(error: unknown): ApiFailure | undefined {
+  if (error instanceof UserError) return findShortage(error.cause);
+  const isShort = error instanceof ApiFailure && [error.code, error.words].includes("INSUFFICIENT_QMX");
+  return isShort ? error : undefined;
+}

@@ -1,10 +1,17 @@
-import { Declined, failureText } from "core/api/failure";
+import { Declined, failureText, findShortage } from "core/api/failure";
+import { number } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { dialog } from "./dialog";
+import { showShortage } from "./showShortage";
 
-/** Tells a person what went wrong: in the server's words if it sent some, else in those of the given text. */
+/**
+ * Tells a person what went wrong: in the server's words if it sent some, else in those of the given text. Whoever has too
+ * few QMX reads how more come.
+ */
 export function showFailure(error: unknown, fallback?: TextKey, title: TextKey = "common.error"): void {
   if (error instanceof Declined) return;
+  const shortage = findShortage(error);
+  if (shortage) return void showShortage(number(shortage.body.missing));
   const { t } = getTranslation();
   void dialog.alert({ title: t(title), message: failureText(error, t, fallback && t(fallback)) });
 }

@@ -6,6 +6,7 @@ export {
   formatCompactQmx,
   getCurrencyName,
 } from "./currency";
+export { ShortageNote } from "./ShortageNote";
 export { useAskToPay } from "./useAskToPay";
 export { useFreshWallet, useWallet, WalletContext, WalletProvider } from "./WalletProvider";
 export type { WalletBalance, WalletStats, WalletTransaction } from "./walletService";

@@ -264,7 +264,8 @@ export class Wallet {
       }
       const before = this.#read(user);
       const add = (name: keyof Sums) => before[name] + (change[name] ?? 0);
-      if (Math.min(add("regular"), add("bonus")) < 0) throw new Refusal(402, "Not enough QMX in your wallet");
+      const missing = -Math.min(add("regular"), 0) - Math.min(add("bonus"), 0);
+      if (missing > 0) throw refuseShortage(missing / 100);
       this.db.run(
         "INSERT OR REPLACE INTO wallets (user, regular, bonus, frozen, frozenBonus) VALUES (?, ?, ?, ?, ?)",
         user,
@@ -312,6 +313,9 @@ export class Wallet {
     );
   }
 }
+
+const refuseShortage = (missing: number) =>
+  new Refusal(402, "Not enough QMX in your wallet", { code: "INSUFFICIENT_QMX", fields: { missing } });
 
 function split({ amount, bonus = 0 }: Amount): { regular: number; bonus: number } {
   const whole = Math.round(amount * 100);

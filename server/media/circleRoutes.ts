@@ -8,7 +8,6 @@ import { videos } from "../core/fileTypes";
 import { type Input, wrongField } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
-import { checkPrice } from "../core/seenPrice";
 import { Circles } from "./circles";
 import { demoCircles } from "./demoCircles";
 import { VideoTariffs } from "./tariffs";
@@ -88,9 +87,6 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
       const { id, boostedUntil } = circles.getFor(input.id("id"), user.ID);
       const { priceQmx, durationMinutes } = tariffs.offered(boost);
       const now = clock.now();
-      checkPrice(priceQmx);
-      if (wallet.balance(user.ID).balance < priceQmx)
-        throw new Refusal(402, "Not enough QMX in your wallet", { fields: { error: "INSUFFICIENT_QMX" } });
       const until = Math.max(boostedUntil, now) + durationMinutes * minute;
       const deed = `circle:${id}:${until}`;
       wallet.spend(user.ID, { deed, amount: priceQmx, description: "Promotion of a video circle" });

@@ -153,7 +153,10 @@ describe("circles", () => {
     clock.advance(1);
     const [first] = (await maria.get("/video-tariffs")).body.tariffs;
     await maria.call("PUT", `/admin/video-tariffs/${first.ID}`, tariff);
-    expect(await boost()).toMatchObject({ status: 402, body: { error: "INSUFFICIENT_QMX" } });
+    expect(await boost()).toMatchObject({
+      status: 402,
+      body: { code: "INSUFFICIENT_QMX", missing: 1e6 - money + 25 },
+    });
     await maria.call("PUT", `/admin/video-tariffs/${first.ID}`, { ...tariff, isActive: false });
     expect((await boost()).status).toBe(409);
     expect(wallet.balance(vera.user.ID).balance).toBe(money - 25);

@@ -222,8 +222,7 @@ export class Yatras {
     this.checkDays(JSON.parse(yatra.plan));
     db.transact(() => {
       db.run("UPDATE yatras SET status = 'open' WHERE id = ?", yatra.id);
-      if (!this.#charge(yatra, clock.now()))
-        throw new Refusal(402, "Not enough QMX in your wallet", { code: "INSUFFICIENT_QMX" });
+      this.#pay(yatra, clock.now());
     });
     this.planCharge(yatra.id);
   }
@@ -290,24 +289,27 @@ export class Yatras {
   }
 
   #charge(yatra: StoredYatra, at: number): boolean {
-    const { db, wallet } = this.core;
-    const { id, organizer, charges, plan } = yatra;
     try {
-      wallet.spend(organizer, {
-        deed: `yatra:${id}:${charges + 1}`,
-        amount: dailyFee,
-        description: "A day on the list of trips: {about}",
-        about: JSON.parse(plan).title,
-        at,
-      });
+      this.#pay(yatra, at);
+      return true;
     } catch (error) {
       if (!(error instanceof Refusal && error.status === 402)) throw error;
-      db.run("UPDATE yatras SET isPaused = 1 WHERE id = ?", id);
+      this.core.db.run("UPDATE yatras SET isPaused = 1 WHERE id = ?", yatra.id);
       return false;
     }
+  }
+
+  #pay({ id, organizer, charges, plan }: StoredYatra, at: number) {
+    const { db, wallet } = this.core;
+    wallet.spend(organizer, {
+      deed: `yatra:${id}:${charges + 1}`,
+      amount: dailyFee,
+      description: "A day on the list of trips: {about}",
+      about: JSON.parse(plan).title,
+      at,
+    });
     const sql = "UPDATE yatras SET isPaused = 0, charges = charges + 1, chargedAt = ? WHERE id = ?";
     db.run(sql, at, id);
-    return true;
   }
 
   join(yatra: StoredYatra, user: User, message: string) {

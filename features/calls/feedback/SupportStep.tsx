@@ -1,9 +1,11 @@
+import { findShortage } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Chip } from "core/ui/Chip";
 import { DialogCard } from "core/ui/DialogCard";
 import { Field } from "core/ui/Field";
+import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -30,7 +32,8 @@ export function SupportStep({ call, wasRatingLost, onClose }: Props) {
     {
       invalidates: [[userId, "wallet"]],
       onSuccess: onClose,
-      onFailure: () => setError(t("calls.feedback.transferError")),
+      onFailure: (error) =>
+        findShortage(error) ? showFailure(error) : setError(t("calls.feedback.transferError")),
     },
   );
 

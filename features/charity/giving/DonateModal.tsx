@@ -5,6 +5,7 @@ import { Field } from "core/ui/Field";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { Text } from "core/ui/Text";
+import { ShortageNote } from "features/wallet";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CharityProject } from "../charityRecords";
@@ -75,9 +76,7 @@ export function DonateModal({ project, screen, visible, onClose }: Props) {
         />
         <Consent gift={gift} organization={project.organization.name || project.title} />
         {gift.isCovered || gift.balance === undefined ? null : (
-          <Text kind="strong" tone="danger" align="center">
-            {t("wallet.insufficientBalance")}
-          </Text>
+          <ShortageNote missing={total - gift.balance} />
         )}
         <Button
           title={total > 0 ? t("charity.donate.submit", { total }) : t("charity.donate.submitNothing")}

@@ -1,10 +1,11 @@
-import { failureText, isUnanswered } from "core/api/failure";
+import { isUnanswered } from "core/api/failure";
 import { readWholeNumber } from "core/language/readWholeNumber";
 import { useTranslation } from "core/language/useTranslation";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { useFreshWallet } from "features/wallet";
 import { useState } from "react";
 import { charityKeys } from "../charityQueries";
@@ -48,15 +49,12 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
       onGiven();
       void dialog.alert({ title: t("common.success"), message: t("charity.donate.successBody") });
     },
-    onFailure: (error) =>
-      void dialog.alert(
-        isUnanswered(error)
-          ? { title: t("charity.donate.unansweredTitle"), message: t("charity.donate.unanswered") }
-          : {
-              title: t("charity.donate.failed"),
-              message: failureText(error, t, t("charity.donate.errorBody")),
-            },
-      ),
+    onFailure: (error) => {
+      if (!isUnanswered(error))
+        return showFailure(error, "charity.donate.errorBody", "charity.donate.failed");
+      const [title, message] = [t("charity.donate.unansweredTitle"), t("charity.donate.unanswered")];
+      void dialog.alert({ title, message });
+    },
   });
 
   useUnsavedWords(message.trim() !== "", giving.isRunning);

@@ -2,7 +2,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { ChoiceCards } from "core/ui/ChoiceCards";
 import { Text } from "core/ui/Text";
-import { useFreshWallet } from "features/wallet";
+import { ShortageNote, useFreshWallet } from "features/wallet";
 import { StyleSheet, View } from "react-native";
 import type { OrderDetails, SectionProps } from "./orderDetails";
 
@@ -20,10 +20,6 @@ export function PaymentChoice({ value, price = 0, isInRoubles, isUnanswered, onC
   const format = useFormat();
   const { regularBalance } = useFreshWallet();
   const missing = regularBalance === undefined || isUnanswered ? 0 : price - regularBalance;
-  const facts = [
-    t("market.checkout.balance", { balance: format.amount(regularBalance) }),
-    missing > 0 ? t("market.checkout.missing", { missing: format.amount(missing) }) : "",
-  ];
   return (
     <View style={styles.section}>
       <ChoiceCards
@@ -36,10 +32,11 @@ export function PaymentChoice({ value, price = 0, isInRoubles, isUnanswered, onC
         onChange={(paymentMethod) => onChange({ paymentMethod })}
       />
       {value === "qmx" ? (
-        <Text kind="label" tone={missing > 0 ? "danger" : "secondary"}>
-          {facts.filter(Boolean).join(", ")}
+        <Text kind="label" tone="secondary">
+          {t("market.checkout.balance", { balance: format.amount(regularBalance) })}
         </Text>
       ) : null}
+      {value === "qmx" && missing > 0 ? <ShortageNote missing={missing} /> : null}
       {isInRoubles ? null : (
         <Text kind="caption" tone="secondary">
           {t("market.checkout.onlyRub")}

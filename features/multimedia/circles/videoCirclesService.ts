@@ -95,7 +95,6 @@ export const videoCirclesService = {
   updateVideoTariff: (tariffId: number, tariff: VideoTariffRequest) =>
     apiClient.put(`/admin/video-tariffs/${tariffId}`, tariff),
 
-  /** Fails with "INSUFFICIENT_QMX" when the wallet hasn't as much. */
   boostCircle: (circleId: number, boostType: "premium", price: number) =>
     payOnce(`/video-circles/${circleId}/boost`, { boostType }, price),
 

@@ -49,7 +49,7 @@ test("a text that could not be sent comes back, before whatever has been written
   await expectText("");
   await refuse(new ApiFailure({ status: 402, body: {}, request }));
   await expectText("Первый\n");
-  expect(dialog.confirm).toHaveBeenCalledWith(expect.objectContaining({ message: t("wallet.topUpToChat") }));
+  expect(dialog.confirm).toHaveBeenCalledWith(expect.objectContaining({ title: t("wallet.shortage.title") }));
 
   refuse = prepareRefusal();
   await send();

@@ -1,6 +1,6 @@
 import { ApiFailure, isGone } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
-import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { useTranslation } from "core/language/useTranslation";
 import { goBackOr, open } from "core/navigation/open";
 import { useClose } from "core/navigation/useClose";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
@@ -92,14 +92,6 @@ function Publishing({ yatra }: { yatra: Yatra }) {
   );
 }
 
-const refusals: Record<string, { title: TextKey; message: TextKey } | undefined> = {
-  INSUFFICIENT_QMX: { title: "travel.publish.notEnough", message: "travel.publish.notEnoughText" },
-  BILLING_CONSENT_REQUIRED: {
-    title: "travel.publish.consentRequired",
-    message: "travel.publish.consentRequiredText",
-  },
-};
-
 function usePublishing({ id: yatraId, dailyFeeQmx }: Yatra) {
   const close = useClose();
   const { t } = useTranslation();
@@ -112,9 +104,10 @@ function usePublishing({ id: yatraId, dailyFeeQmx }: Yatra) {
       void dialog.alert({ title: t("common.success"), message: t("travel.publish.published") });
     },
     onFailure: (error) => {
-      const refusal = error instanceof ApiFailure && refusals[error.code ?? ""];
-      if (refusal) void dialog.alert({ title: t(refusal.title), message: t(refusal.message) });
-      else showFailure(error, "travel.publish.submitFailed");
+      if (!(error instanceof ApiFailure && error.code === "BILLING_CONSENT_REQUIRED"))
+        return showFailure(error, "travel.publish.submitFailed");
+      const [title, message] = [t("travel.publish.consentRequired"), t("travel.publish.consentRequiredText")];
+      void dialog.alert({ title, message });
     },
   });
   useUnsavedWords(false, publishing.isRunning);

@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { showShortage } from "core/ui/showShortage";
 import {
   getZevoStoreSpendOptions,
   type ZevoCurrency,
@@ -53,7 +54,9 @@ export function useSpending(item: ZevoStoreItem, balances: Record<ZevoCurrency, 
       });
       return isAgreed ? first : undefined;
     }
-    const amount = options[0] ? price.format(options[0]) : "";
+    const [cheapest] = options;
+    if (cheapest?.currency === "real") return void showShortage(cheapest.amount - balances.real);
+    const amount = cheapest ? price.format(cheapest) : "";
     await dialog.alert({
       title: t("portal.zevo.store.insufficientTitle"),
       message: t("portal.zevo.store.insufficientMessage", { amount }),

@@ -30,7 +30,6 @@ test.each([
 });
 
 test.each<[number, TextKey]>([
-  [402, "chat.voice.insufficientQmx"],
   [404, "chat.voice.transcribeUnavailable"],
   [405, "chat.voice.transcribeUnavailable"],
   [502, "chat.voice.transcribeFailed"],

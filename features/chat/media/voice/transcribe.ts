@@ -1,9 +1,11 @@
 import { ApiFailure, Declined } from "core/api/failure";
+import { number } from "core/api/records";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { dialog } from "core/ui/dialog";
+import { showShortage } from "core/ui/showShortage";
 import { messageService, type TranscriptionBilling } from "../../messages/messageService";
 import { addTranscript } from "../../state/directMessages";
 
@@ -24,13 +26,13 @@ export async function transcribe(userId: number, { id }: DisplayMessage): Promis
   } catch (error) {
     if (error instanceof Declined) return;
     log.failure("Failed to transcribe message", error);
-    const status = error instanceof ApiFailure ? error.status : undefined;
+    const { status, body } = error instanceof ApiFailure ? error : {};
+    if (status === 402) return showShortage(number(body?.missing));
     await showFailure(reasons[status ?? 0] ?? "chat.voice.transcribeFailed");
   }
 }
 
 const reasons: Record<number, TextKey> = {
-  402: "chat.voice.insufficientQmx",
   404: "chat.voice.transcribeUnavailable",
   405: "chat.voice.transcribeUnavailable",
 };

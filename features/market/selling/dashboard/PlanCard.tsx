@@ -105,7 +105,9 @@ function usePurchase() {
     async ({ code, price, buy, done, failed }: Offer) => {
       setWanted(code);
       await buy(price).catch((error) => {
-        throw error instanceof Declined ? error : new UserError(failureText(error, t, t(failed)));
+        throw error instanceof Declined
+          ? error
+          : new UserError(failureText(error, t, t(failed)), { cause: error });
       });
       return done;
     },

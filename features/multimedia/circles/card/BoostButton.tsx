@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -29,11 +30,7 @@ export function BoostButton({ circleId, price }: Props) {
     invalidates: [circlesKeys.all(userId), circlesKeys.tariffs(userId), [userId, "wallet"]],
     onSuccess: () =>
       void dialog.alert({ title: t("common.success"), message: t("videoCircles.successBoost") }),
-    onFailure: (error) =>
-      void dialog.alert({
-        title: t("common.error"),
-        message: t(isTooPoor(error) ? "videoCircles.insufficientQmx" : "videoCircles.errorBoost"),
-      }),
+    onFailure: (error) => showFailure(error, "videoCircles.errorBoost"),
   });
   const title = price === undefined ? t("videoCircles.premiumBoost") : `${format.number(price)} QMX`;
   return (
@@ -59,8 +56,6 @@ export function BoostButton({ circleId, price }: Props) {
     </Touchable>
   );
 }
-
-const isTooPoor = (error: unknown) => error instanceof Error && error.message.includes("INSUFFICIENT_QMX");
 
 const styles = StyleSheet.create({
   button: {

@@ -1,11 +1,10 @@
 import { ApiFailure } from "core/api/failure";
-import { text as readText } from "core/api/records";
-import { getTranslation } from "core/language/useTranslation";
-import { open } from "core/navigation/open";
+import { number } from "core/api/records";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import { getNewestKnownId, refreshHistory } from "core/talk/history";
 import { sendText } from "core/talk/sending";
-import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
+import { showShortage } from "core/ui/showShortage";
 import { type RoomId, roomService } from "../../roomService";
 import { addRoomMessage, roomHistory, roomTalk } from "./roomHistory";
 
@@ -25,16 +24,7 @@ export function sendToRoom(userId: number, roomId: RoomId, text: string): Promis
 }
 
 /** Messages may cost money, and a wallet can be empty. */
-async function tellFailure(error: unknown): Promise<void> {
-  const { t } = getTranslation();
-  if (!(error instanceof ApiFailure) || error.status !== 402) {
-    const reason = error instanceof ApiFailure && error.words;
-    return dialog.alert({ title: t("common.error"), message: reason || t("chat.sendError") });
-  }
-  const wantsToPay = await dialog.confirm({
-    title: t("wallet.insufficientBalance"),
-    message: readText(error.body.message) || t("wallet.topUpToChat"),
-    yes: t("wallet.goToWallet"),
-  });
-  if (wantsToPay) open("Wallet");
+function tellFailure(error: unknown): void {
+  if (error instanceof ApiFailure && error.status === 402) void showShortage(number(error.body.missing));
+  else showFailure(error, "chat.sendError");
 }

@@ -4,7 +4,6 @@ import { isOtherClock, readWallTime, writeWallTime } from "core/language/wallTim
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import { getCurrencyName } from "features/wallet";
 import { StyleSheet, View } from "react-native";
 import type { BookingChoice } from "./useBooking";
 
@@ -13,7 +12,7 @@ export function FinalCheck({ booking }: { booking: BookingChoice }) {
   const { t } = useTranslation();
   const format = useFormat();
   const { colors } = useTheme();
-  const { tariff, start, hour, timezone, shortfall } = booking;
+  const { tariff, start, hour, timezone } = booking;
   if (!tariff || !start) return null;
   const date = start.slice(0, 10);
   const at = readWallTime(start, timezone);
@@ -36,14 +35,6 @@ export function FinalCheck({ booking }: { booking: BookingChoice }) {
         <Text kind="label">{t("portal.serviceBooking.review.toPay")}</Text>
         <Text kind="title">{format.price(tariff.price, "₵")}</Text>
       </View>
-      {shortfall ? (
-        <Text kind="label" tone="danger">
-          {t("portal.serviceBooking.balance.inlineInsufficient", {
-            currency: getCurrencyName(),
-            missing: format.number(shortfall),
-          })}
-        </Text>
-      ) : null}
     </Card>
   );
 }

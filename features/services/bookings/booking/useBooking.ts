@@ -1,4 +1,4 @@
-import { ApiFailure, failureText } from "core/api/failure";
+import { ApiFailure } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { readWallTime } from "core/language/wallTime";
@@ -8,6 +8,7 @@ import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { formatBalance, useFreshWallet } from "features/wallet";
 import { useState } from "react";
 import { findShortfall } from "../../prices";
@@ -80,13 +81,11 @@ export function useBooking(service: BookableService, origin: Omit<ServiceBooking
         });
         if (close() && isGoingOn) open("MyBookings");
       },
-      onFailure: async (error) => {
+      onFailure: (error) => {
         const status = error instanceof ApiFailure ? error.status : undefined;
         setUnanswered(status ? undefined : start);
-        await dialog.alert({
-          title: t("portal.serviceBooking.alerts.bookingErrorTitle"),
-          message: failureText(error, t, t("portal.serviceBooking.alerts.bookingErrorMessage")),
-        });
+        const alerts = "portal.serviceBooking.alerts";
+        showFailure(error, `${alerts}.bookingErrorMessage`, `${alerts}.bookingErrorTitle`);
         if (status === 409) setTime(undefined); // somebody was faster
       },
     },

@@ -1,0 +1,20 @@
+import { getFormat } from "core/language/formats";
+import { getTranslation } from "core/language/useTranslation";
+import { open } from "core/navigation/open";
+import { openLayers } from "core/navigation/openLayers";
+import { dialog } from "./dialog";
+
+/** Tells whoever can't pay how many QMX are missing, if that is known, and how more come; leads to the invitations. */
+export async function showShortage(missing?: number): Promise<void> {
+  const { t, language } = getTranslation();
+  const isGoing = await dialog.confirm({
+    title: missing
+      ? t("wallet.shortage.missing", { amount: getFormat(language).amount(missing) })
+      : t("wallet.shortage.title"),
+    message: t("wallet.shortage.sources"),
+    yes: t("wallet.shortage.invite"),
+  });
+  if (!isGoing) return;
+  while (openLayers.closeTop()); // the sheet in which somebody wanted to pay would cover the invitations
+  open("InviteFriends");
+}
