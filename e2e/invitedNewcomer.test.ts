@@ -30,6 +30,21 @@ test("a friend's link brings a newcomer into the room, and what it brought them 
   await expect(vera.page.getByText("Ольга")).toBeVisible();
   await expect(vera.page.getByText(t("referralScreen.pending"))).toBeVisible();
 
+  // Her friend writes. It shows where she is, and waits in the chats until she has read it.
+  const olga = server.core.accounts.findByEmail("olga@selvara.test")?.user.ID ?? 0;
+  await vera.open("Chat", { userId: olga });
+  await vera.page.getByPlaceholder(t("chat.placeholder")).fill("С приездом!");
+  await press(vera.page, t("contacts.sendMessage"));
+  await expect(page.getByRole("button", { name: "Вера, С приездом!" })).toBeVisible();
+  await press(page, `${t("portal.folderLabels.communication")}, 1`);
+  await press(page, `${t("portal.serviceLabels.chat")}, 1`);
+  await shown(page, "С приездом!").click();
+  await expect(vera.page.getByText(/✓✓$/)).toBeVisible();
+  await page.evaluate(() => globalThis.selvara.open("Portal"));
+  await expect(
+    page.getByRole("button", { name: t("portal.folderLabels.communication"), exact: true }),
+  ).toBeVisible();
+
   // With her first words the gift is her own.
   await open("RoomsHome");
   await page.getByRole("tab", { name: t("chat.openRoomsTab"), exact: true }).click();

@@ -8,6 +8,17 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
+test("whoever leaves the sign-up before its last step brings their friend's gift when the profile is complete", async () => {
+  const inviteCode = server.core.invites.codeOf(signIn(server, "grace").user.ID);
+  const form = { email: "late@example.com", password: "p", inviteCode };
+  const { user, accessToken } = (await visit(server).post("/register", form)).body;
+  const save = (fields: object) => visit(server, accessToken).call("PUT", "/update-profile", fields);
+  await save({ city: "Казань" });
+  expect(server.core.wallet.balance(user.ID).pendingBalance).toBe(0);
+  for (const karmicName of ["Ольга", "Оля"]) await save({ karmicName });
+  expect(server.core.wallet.balance(user.ID).pendingBalance).toBe(50);
+});
+
 test("an invited friend finds a gift, and the first message turns it and the thanks into money", async () => {
   const { pushes, wallet } = server.core;
   const maria = signIn(server, "maria");

@@ -11,6 +11,7 @@ export {
 export type { SourceAddress } from "./assistant/sources/sourceRoute";
 export type { Conversation } from "./inbox/Conversation";
 export { chatInboxService } from "./inbox/chatInboxService";
+export { useUnreadMessages } from "./inbox/useUnreadMessages";
 export {
   type ChatPreference,
   type MediaPresignAnswer,

@@ -6,13 +6,18 @@ import { Refusal } from "../core/refusal";
 import { saveProfile } from "./profileFields";
 
 export function profile(api: FastifyInstance, core: Core) {
-  const { accounts, db, secrets, uploads } = core;
+  const { accounts, db, invites, secrets, uploads } = core;
   secrets.push("SELECT id, profile, password, profile ->> 'dob' FROM users");
 
   api.get("/contacts/me", async ({ user }): Promise<User> => user);
 
   api.put("/update-profile", async ({ user, input }): Promise<{ user: User }> => {
-    return { user: saveProfile(core, user.ID, input, { isSignUp: !user.isProfileComplete }) };
+    return db.transact(() => {
+      const saved = saveProfile(core, user.ID, input, { isSignUp: !user.isProfileComplete });
+      // Who left the sign-up before its last step completes it here.
+      if (saved.isProfileComplete) invites.welcome(saved.ID);
+      return { user: saved };
+    });
   });
 
   api.patch("/profile/nickname", async ({ user, input }) => {

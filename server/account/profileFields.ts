@@ -23,7 +23,7 @@ const hour = 3_600_000;
 const day = 24 * hour;
 const timeBetweenRoles = 30 * day;
 
-/** Saves the fields that were sent; the others stay as they are. With a name the profile is complete. */
+/** Saves the fields that were sent; the others stay as they are. With a name, told now or before, the profile is complete. */
 export function saveProfile(
   { accounts, clock }: Core,
   id: number,
@@ -32,8 +32,8 @@ export function saveProfile(
 ): User {
   const user = accounts.get(id);
   const changes = { ...readFields(input, clock.now()), ...changeRole(user, input, isSignUp, clock) };
-  const isProfileComplete = user.isProfileComplete || !!changes.karmicName;
-  return accounts.update(id, { ...changes, isProfileComplete });
+  const { isProfileComplete, karmicName } = { ...user, ...changes };
+  return accounts.update(id, { ...changes, isProfileComplete: isProfileComplete || !!karmicName });
 }
 
 function readFields(input: Input, now: number): Partial<Profile> {

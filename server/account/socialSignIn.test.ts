@@ -53,6 +53,12 @@ describe("VK", () => {
     });
     const again = await enter(vkBody(await choose(vkPage("two"), "olga")));
     expect(again.body.user.ID).toBe(body.user.ID);
+
+    // The name is known already, so it isn't among what they add.
+    const added = await visit(server, again.body.accessToken).call("PUT", "/update-profile", {
+      city: "Tver",
+    });
+    expect(added.body.user).toMatchObject({ karmicName: "Ольга Лебедева", isProfileComplete: true });
   });
 
   test("a state gives one sign-in, within ten minutes, to the app that began", async () => {

@@ -18,6 +18,7 @@ import { getProfileSaveErrorText } from "./profileFailures";
 import { ownProfileQuery, profileService } from "./profileService";
 import { emptyProfile, type ProfileValues, readProfile, writeProfile } from "./profileValues";
 import { RoleProfileForm } from "./RoleProfileForm";
+import { useLossQuestion } from "./useLossQuestion";
 
 /** The profile that belongs to a role: the last step of a sign-up, or of a change of role. */
 export default function RoleProfileFormScreen({ role, context }: AccountRoutes["RoleProfileForm"]) {
@@ -61,8 +62,12 @@ function ChangeRole({ role }: { role: string }) {
     onSaved: useClose(),
     onFailure: useFailureDialog(role),
   });
+  const mayLose = useLossQuestion(role);
+  const askAndSave = async () => {
+    if (values && (user?.role === role || (await mayLose(values)))) await save.run();
+  };
   return (
-    <RoleProfileForm role={role} values={values} onChange={change} save={save}>
+    <RoleProfileForm role={role} values={values} onChange={change} save={{ ...save, run: askAndSave }}>
       <ReadState query={query} />
     </RoleProfileForm>
   );

@@ -15,7 +15,7 @@ const reasons = {
   Unauthorized: "registration.unauthorized",
 } as const;
 
-const daysBetweenRoles = 30;
+export const daysBetweenRoles = 30;
 
 export const isNameRequired = (error: unknown): boolean => readCode(error) === "profile_name_required";
 

@@ -56,6 +56,11 @@ export function resetHiddenFields(values: ProfileValues, role: string): ProfileV
   return { ...values, ...Object.fromEntries(hidden) };
 }
 
-function getHiddenFields(role: string): (keyof ProfileValues)[] {
-  return [...(isSpiritual(role) ? [] : spiritualFields), ...(hasDiet(role) ? [] : (["diet"] as const))];
-}
+/** What such a role would take from somebody who has filled it in. */
+export const findLost = (values: ProfileValues, role: string) =>
+  getHiddenFields(role).filter((field) => values[field].trim());
+
+const getHiddenFields = (role: string) => [
+  ...(isSpiritual(role) ? [] : spiritualFields),
+  ...(hasDiet(role) ? [] : (["diet"] as const)),
+];

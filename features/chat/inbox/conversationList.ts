@@ -20,6 +20,10 @@ export function filterConversationItems(items: Conversation[], filter: Conversat
   return items.filter(passes[filter]);
 }
 
+/** The messages that wait to be read. Those of archived conversations don't. */
+export const countUnread = (items: Conversation[]): number =>
+  filterConversationItems(items, "unread").reduce((sum, { unreadCount }) => sum + unreadCount, 0);
+
 /** Finds by name and by the last message. */
 export function searchConversationItems(items: Conversation[], query: string): Conversation[] {
   const isWanted = createSearch(query);

@@ -1,6 +1,7 @@
 import { useUserId } from "core/session/UserProvider";
+import { useNotifications } from "features/notifications";
 import { type RealtimeMessage, useWebSocket } from "features/realtime";
-import { type PropsWithChildren, useEffect } from "react";
+import { type PropsWithChildren, useEffect, useEffectEvent } from "react";
 import { chatsOf } from "../assistant/chats/AssistantChats";
 import { stopAllUploads } from "../media/uploads";
 import { noteBreak } from "./directMessages";
@@ -10,6 +11,8 @@ import { readAssistantMessage, receiveFrame } from "./liveMessages";
 export function ChatProvider({ children }: PropsWithChildren) {
   const userId = useUserId();
   const { addListener, addOpenListener } = useWebSocket();
+  const { announce } = useNotifications();
+  const tell = useEffectEvent(announce);
 
   useEffect(() => {
     if (userId) void chatsOf(userId).load();
@@ -21,7 +24,7 @@ export function ChatProvider({ children }: PropsWithChildren) {
     const receive = (frame: RealtimeMessage) => {
       const fromAssistant = readAssistantMessage(frame);
       if (fromAssistant) chatsOf(userId).receive(fromAssistant);
-      else receiveFrame(userId, frame);
+      else receiveFrame(userId, frame, tell);
     };
     const stops = [addListener(receive), addOpenListener(() => noteBreak(userId))];
     return () => {

@@ -16,6 +16,7 @@ import { noteFriendship } from "features/friends";
 import type { RealtimeMessage } from "features/realtime";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { readConversationUpdate, readFrameMessageId, readFramePeer } from "../inbox/conversationFrames";
+import { type Announce, announceMessage } from "./announceMessage";
 import {
   addStoredMessage,
   addTranscript,
@@ -37,7 +38,7 @@ export function readAssistantMessage(frame: RealtimeMessage): DisplayMessage | u
 }
 
 /** Brings what arrives live into the conversations and the inbox of the signed-in person. */
-export function receiveFrame(userId: number, frame: RealtimeMessage): void {
+export function receiveFrame(userId: number, frame: RealtimeMessage, announce: Announce): void {
   log.info(`📨 WebSocket message received: ${frame.type}`);
   const record = frame as unknown as Json;
   if (frame.type === "conversation_updated") updateConversation(userId, frame);
@@ -45,7 +46,7 @@ export function receiveFrame(userId: number, frame: RealtimeMessage): void {
   else if (frame.type === "message_transcription_updated") readTranscript(userId, record);
   else if (frame.type === "delete_message")
     changeStoredMessage(userId, text(frame.messageId), () => undefined);
-  else if (frame.type !== "typing") receiveMessage(userId, readMessage(record));
+  else if (frame.type !== "typing") void receiveMessage(userId, readMessage(record), announce);
 }
 
 function updateConversation(userId: number, frame: RealtimeMessage): void {
@@ -89,7 +90,7 @@ function readTranscript(userId: number, { messageId, transcript, mapData }: Json
   if (written) addTranscript(userId, text(mapData?.messageId ?? messageId), text(written.text));
 }
 
-function receiveMessage(userId: number, message: ChatMessage): void {
+async function receiveMessage(userId: number, message: ChatMessage, announce: Announce): Promise<void> {
   const { ID, senderId, recipientId = 0, roomId } = message;
   const isOwn = senderId === userId;
   const peerId = isOwn ? recipientId : senderId;
@@ -102,7 +103,7 @@ function receiveMessage(userId: number, message: ChatMessage): void {
     addStoredMessage(pair, message);
   });
   if (!isOwn) noteArrival(pair);
-  void chatInboxService.upsertConversationFromMessage({
+  const conversation = await chatInboxService.upsertConversationFromMessage({
     currentUserId: userId,
     peerUserId: peerId,
     peerUser: queryClient.getQueryData(personQuery(userId, peerId).queryKey),
@@ -114,4 +115,5 @@ function receiveMessage(userId: number, message: ChatMessage): void {
     markUnread: !isOwn && !isSeen,
     seen: false,
   });
+  if (!isOwn && !isSeen) await announceMessage(userId, message, conversation, announce);
 }

@@ -1,6 +1,8 @@
 import { notifyManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { ApiFailure } from "core/api/failure";
+import type { Contact } from "core/directory/contact";
+import { contactService } from "core/directory/contactService";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import * as session from "core/session/session";
@@ -8,6 +10,7 @@ import * as users from "core/session/UserProvider";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import { changeDraft, useDraft } from "core/talk/drafts";
 import { dialog } from "core/ui/dialog";
+import { useNotifications } from "features/notifications";
 import { type RealtimeMessage, useWebSocket } from "features/realtime";
 import { asyncStore } from "platform/asyncStore";
 import type { PropsWithChildren } from "react";
@@ -20,6 +23,7 @@ import { startReading } from "./reading";
 import { useChat } from "./useChat";
 
 jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+jest.mock("features/notifications", () => ({ useNotifications: jest.fn(), markNoticesRead: jest.fn() }));
 
 // The cache tells of its changes within the step that made them.
 notifyManager.setScheduler(queueMicrotask);
@@ -44,6 +48,7 @@ const send = jest.spyOn(messageService, "sendMessage");
 const postRead = jest.spyOn(chatInboxService, "markConversationRead");
 const alert = jest.spyOn(dialog, "alert");
 const ask = jest.fn<Promise<void>, unknown[]>();
+const announce = jest.fn();
 const useUserId = jest.spyOn(users, "useUserId");
 
 const listeners = new Set<(frame: RealtimeMessage) => void>();
@@ -100,6 +105,7 @@ beforeEach(async () => {
   alert.mockResolvedValue();
   postRead.mockResolvedValue();
   jest.mocked(useWebSocket).mockReturnValue(live);
+  jest.mocked(useNotifications).mockReturnValue({ announce } as never);
   jest.spyOn(assistants, "useAssistant").mockReturnValue({
     messages: [],
     history: [],
@@ -239,6 +245,24 @@ test("the next account sees nothing of what the last one wrote", async () => {
   await rerender(anna);
   expect(result.current).toMatchObject({ messages: [], inputText: "" });
   signIn(me);
+});
+
+test("whoever looks elsewhere hears of a message by its author's name, unless the conversation is muted", async () => {
+  const find = jest.spyOn(contactService, "getUserById");
+  find.mockImplementation(async (ID) => ({ ID, karmicName: "Anna" }) as Contact);
+  await receive(write(10, anna.ID));
+  await receive(write(11, anna.ID, { senderId: me, recipientId: anna.ID }));
+  await receive({ type: "conversation_updated", peerUserId: boris.ID, lastMessage: "Hi", muted: true });
+  await receive(write(12, boris.ID));
+  await waitFor(() => expect(announce).toHaveBeenCalled());
+  const data = { type: "new_message", senderId: `${anna.ID}`, senderName: "Anna", messageId: "10" };
+  expect(announce.mock.calls).toEqual([[{ type: "new_message", title: "Anna", body: "message 10", data }]]);
+
+  await open(anna);
+  const stopReading = startReading({ userId: me, peerId: anna.ID }, live.addOpenListener);
+  await receive(write(13, anna.ID));
+  stopReading();
+  expect(announce).toHaveBeenCalledTimes(1);
 });
 
 test("older pages come in front, once each, and none are asked for at the end", async () => {

@@ -112,6 +112,7 @@ export function PortalGrid({
       <OpenFolder
         id={openFolderId}
         items={items}
+        serviceBadges={serviceBadges}
         onClose={() => setOpenFolderId(undefined)}
         onServicePress={onServicePress}
       />

@@ -16,7 +16,8 @@ export function useRouteParams(params: PortalParams, portal: Portal): void {
   const { setParams } = useNavigation();
 
   const follow = useEffectEvent(() => {
-    if (initialTab) portal.openService(initialTab);
+    // Links that say "chat" have always meant the assistant.
+    if (initialTab) portal.openService(initialTab === "chat" ? "services" : initialTab);
     if (initialPage || returnToWidget)
       portal.switchPage(findFirstPage(params), returnToWidget ? "legacy_return" : "route_param", false);
     if (resetToGridAt) portal.resetToGrid();

@@ -4,6 +4,7 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { supportService } from "core/support/supportService";
 import { subscribeSupportUpdates } from "core/support/supportUpdates";
+import { useUnreadMessages } from "features/chat";
 import { datingService } from "features/dating";
 import { useEffect } from "react";
 
@@ -11,13 +12,14 @@ import { useEffect } from "react";
 const offlineUserId = 999999;
 
 /** How many things wait in a service, counted anew whenever the portal is seen. */
-export function useServiceBadges(isOn: boolean): { support: number; dating: number } {
+export function useServiceBadges(isOn: boolean) {
   const cache = useQueryClient();
   const userId = useUserId();
   const isCounted = userId !== undefined && userId !== offlineUserId;
   const usual = { enabled: isOn && isCounted, staleTime: 0 };
   const support = useRead({ ...usual, queryKey: [userId, "badges", "support"], queryFn: countSupport });
   const dating = useRead({ ...usual, queryKey: [userId, "badges", "dating"], queryFn: countApprovals });
+  const chat = useUnreadMessages(isOn && isCounted);
 
   useEffect(() => {
     if (!isCounted) return;
@@ -25,7 +27,7 @@ export function useServiceBadges(isOn: boolean): { support: number; dating: numb
     return subscribeSupportUpdates(() => void cache.invalidateQueries(support));
   }, [cache, userId, isCounted]);
 
-  return { support: support.data ?? 0, dating: dating.data ?? 0 };
+  return { chat, support: support.data ?? 0, dating: dating.data ?? 0 };
 }
 
 const countSupport = () =>

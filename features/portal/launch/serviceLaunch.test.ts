@@ -6,6 +6,7 @@ test("every service of the portal opens something", () => {
 });
 
 test.each([
+  ["chat", { kind: "navigate", screen: "ChatInbox" }],
   ["services", { kind: "assistant_chat" }], // the catalogue is "services_catalog"
   ["history", { kind: "navigate", screen: "CallsHome" }],
   ["knowledge_base", { kind: "navigate", screen: "LibraryHome" }],

@@ -10,6 +10,7 @@ export type ServiceLaunch =
 type ServiceScreen = (typeof screens)[keyof typeof screens] | "SupportHome";
 
 const screens = {
+  chat: "ChatInbox",
   services_catalog: "ServicesHome",
   contacts: "ContactsHome",
   calls: "CallsHome",
@@ -40,7 +41,6 @@ const screens = {
 } as const satisfies Record<string, RouteName>;
 
 const launches = new Map<string, ServiceLaunch>([
-  ["chat", { kind: "assistant_chat" }],
   ["services", { kind: "assistant_chat" }],
   ["support", { kind: "navigate", screen: "SupportHome", params: { entryPoint: "portal" } }],
   ...Object.entries(screens).map(([id, screen]) => [id, { kind: "navigate", screen }] as const),

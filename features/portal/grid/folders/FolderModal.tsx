@@ -1,9 +1,10 @@
 import { Layer } from "core/ui/Layer";
 import { useState } from "react";
 import type { PortalFolder, PortalServiceItem } from "../../layout/portalLayout";
+import type { TileMarks } from "../tiles/GridTile";
 import { FolderSheet } from "./FolderSheet";
 
-export interface FolderActions {
+export interface FolderActions extends Pick<TileMarks, "serviceBadges"> {
   onClose: () => void;
   onRename: (name: string) => void;
   onChangeColor: (color: string) => void;

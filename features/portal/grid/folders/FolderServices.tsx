@@ -2,17 +2,18 @@ import { useTranslation } from "core/language/useTranslation";
 import { Text } from "core/ui/Text";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { PortalServiceItem } from "../../layout/portalLayout";
+import type { TileMarks } from "../tiles/GridTile";
 import { PortalIcon } from "../tiles/PortalIcon";
 import type { NamedService } from "../tiles/useServices";
 
-interface Props {
+interface Props extends Pick<TileMarks, "serviceBadges"> {
   tiles: { item: PortalServiceItem; service: NamedService }[];
   onPress: (item: PortalServiceItem) => void;
   onRemove: (itemId: string) => void;
 }
 
 /** A tap opens a service, a hold takes it out of the folder. */
-export function FolderServices({ tiles, onPress, onRemove }: Props) {
+export function FolderServices({ tiles, serviceBadges, onPress, onRemove }: Props) {
   const { t } = useTranslation();
   const isCompact = useWindowDimensions().height < 780;
   if (tiles.length === 0)
@@ -35,6 +36,7 @@ export function FolderServices({ tiles, onPress, onRemove }: Props) {
         <View key={item.id} style={[styles.cell, { minHeight: isCompact ? 138 : 146 }]}>
           <PortalIcon
             service={service}
+            badge={serviceBadges[service.id]}
             onPress={() => onPress(item)}
             onLongPress={() => onRemove(item.id)}
             labelNumberOfLines={2}

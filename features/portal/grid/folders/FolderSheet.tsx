@@ -96,7 +96,12 @@ export function FolderSheet({ folder, isLeaving, onGone, ...actions }: Props) {
                 }}
               />
             ) : null}
-            <FolderServices tiles={tiles} onPress={actions.onItemPress} onRemove={actions.onRemoveItem} />
+            <FolderServices
+              tiles={tiles}
+              serviceBadges={actions.serviceBadges}
+              onPress={actions.onItemPress}
+              onRemove={actions.onRemoveItem}
+            />
           </Animated.View>
         </KeyboardAwareContainer>
       </GroundContext>

@@ -1,8 +1,9 @@
 import { usePortalLayout } from "../../layout/PortalLayoutProvider";
 import type { PortalItem } from "../../layout/portalLayout";
+import type { TileMarks } from "../tiles/GridTile";
 import { FolderModal } from "./FolderModal";
 
-interface Props {
+interface Props extends Pick<TileMarks, "serviceBadges"> {
   /** Of the folder that is open, if any. */
   id?: string;
   items: readonly PortalItem[];
@@ -11,12 +12,13 @@ interface Props {
 }
 
 /** The folder of the page that is open now. What is done in it changes the layout, and shows at once. */
-export function OpenFolder({ id = "", items, onClose, onServicePress }: Props) {
+export function OpenFolder({ id = "", items, serviceBadges, onClose, onServicePress }: Props) {
   const { renameFolder, changeFolderColor, removeItemFromFolder } = usePortalLayout();
   const folder = items.find((item) => item.type === "folder" && item.id === id);
   return (
     <FolderModal
       folder={folder?.type === "folder" ? folder : undefined}
+      serviceBadges={serviceBadges}
       onClose={onClose}
       onRename={(name) => renameFolder(id, name)}
       onChangeColor={(color) => changeFolderColor(id, color)}

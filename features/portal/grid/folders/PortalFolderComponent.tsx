@@ -7,7 +7,7 @@ import { getPortalSurfaceRadius, PORTAL_ICON_SIZES } from "../tiles/iconLook";
 import { PortalSelvaraRings } from "../tiles/PortalSelvaraRings";
 import { PortalServiceGlyph } from "../tiles/PortalServiceGlyph";
 import { Tile, type TileProps } from "../tiles/Tile";
-import { TileBadge } from "../tiles/TileBadge";
+import { nameTile, TileBadge, WaitingBadge } from "../tiles/TileBadge";
 import { TileLabel } from "../tiles/TileLabel";
 import { TileSurface } from "../tiles/TileSurface";
 import { type NamedService, useServices } from "../tiles/useServices";
@@ -17,27 +17,31 @@ import { resolvePortalFolderName } from "./folderNames";
 interface Props extends TileProps {
   folder: PortalFolder;
   size?: PortalIconSize;
+  /** How many things wait in a service, by its id. */
+  serviceBadges?: Readonly<Record<string, number>>;
 }
 
 const cellSides: Record<PortalIconSize, number> = { small: 16, medium: 18, large: 22 };
 
-/** The tile of a folder shows the first four services in it. */
-export function PortalFolderComponent({ folder, size = "medium", ...tile }: Props) {
+/** The tile of a folder shows the first four services in it, and how much waits there: else how many services it holds. */
+export function PortalFolderComponent({ folder, size = "medium", serviceBadges = {}, ...tile }: Props) {
   const { find } = useTranslation();
   const findService = useServices();
   const { container, fontSize } = PORTAL_ICON_SIZES[size];
   const { color, items } = folder;
   const name = resolvePortalFolderName(folder, find);
   const services = items.flatMap(({ serviceId }) => findService(serviceId) ?? []);
+  const waiting = services.reduce((sum, { id }) => sum + (serviceBadges[id] ?? 0), 0);
   return (
-    <Tile {...tile} name={name} side={container}>
+    <Tile {...tile} name={nameTile(name, waiting)} side={container}>
       <TileSurface side={container} color={color}>
         <View style={styles.previews}>
           {previewPlaces.map((place) => (
             <Preview key={place} service={services[place]} side={cellSides[size]} />
           ))}
         </View>
-        {services.length > 0 ? (
+        <WaitingBadge count={waiting} />
+        {services.length > 0 && waiting === 0 ? (
           <TileBadge color={color} ink={inkOn(color)}>
             {services.length}
           </TileBadge>

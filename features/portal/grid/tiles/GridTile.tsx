@@ -19,7 +19,8 @@ interface Props extends TileProps, TileMarks {
 /** What lies on a page: a folder or a service. */
 export function GridTile({ item, roleHighlights, serviceBadges, ...tile }: Props) {
   const findService = useServices();
-  if (item.type === "folder") return <PortalFolderComponent folder={item} {...tile} />;
+  if (item.type === "folder")
+    return <PortalFolderComponent folder={item} serviceBadges={serviceBadges} {...tile} />;
   const service = findService(item.serviceId);
   if (!service) return null;
   return (

@@ -2,7 +2,7 @@ import type { PortalIconSize } from "../../layout/portalLayout";
 import { PORTAL_ICON_SIZES } from "./iconLook";
 import { PortalServiceGlyph } from "./PortalServiceGlyph";
 import { Tile, type TileProps } from "./Tile";
-import { TileBadge } from "./TileBadge";
+import { nameTile, WaitingBadge } from "./TileBadge";
 import { TileLabel } from "./TileLabel";
 import { TileSurface } from "./TileSurface";
 import type { NamedService } from "./useServices";
@@ -33,10 +33,10 @@ export function PortalIcon({
   const { label, color } = service;
   const { container, icon, fontSize } = PORTAL_ICON_SIZES[size];
   return (
-    <Tile {...tile} name={badge > 0 ? `${label}, ${badge}` : label} side={container} hasLabel={showLabel}>
+    <Tile {...tile} name={nameTile(label, badge)} side={container} hasLabel={showLabel}>
       <TileSurface side={container} color={color} roleHighlight={roleHighlight}>
         <PortalServiceGlyph service={service} iconSize={icon} />
-        {badge > 0 ? <TileBadge>{badge > 99 ? "99+" : badge}</TileBadge> : null}
+        <WaitingBadge count={badge} />
       </TileSurface>
       {showLabel ? (
         <TileLabel

@@ -22,6 +22,13 @@ export function TileBadge({ color = "#EF4444", ink = "#FFFFFF", children }: Prop
   );
 }
 
+/** How many things wait behind a tile. */
+export const WaitingBadge = ({ count }: { count: number }) =>
+  count > 0 ? <TileBadge>{count > 99 ? "99+" : count}</TileBadge> : null;
+
+/** What screen readers call the tile then. */
+export const nameTile = (name: string, waiting: number) => (waiting > 0 ? `${name}, ${waiting}` : name);
+
 const styles = StyleSheet.create({
   badge: {
     position: "absolute",

@@ -1,0 +1,24 @@
+import { useRead } from "core/query/useRead";
+import { useStoredValue } from "core/query/useStoredValue";
+import { useUserId } from "core/session/UserProvider";
+import { useWebSocket } from "features/realtime";
+import { useEffect } from "react";
+import { chatInboxService, inbox } from "./chatInboxService";
+import { countUnread } from "./conversationList";
+
+/** How many messages wait to be read. It follows each of them, and whatever was read on another device. */
+export function useUnreadMessages(isOn: boolean): number {
+  const userId = useUserId() ?? 0;
+  const [conversations = []] = useStoredValue(inbox(userId));
+  const { refetch } = useRead({
+    queryKey: [userId, "conversations", "count"],
+    queryFn: () => chatInboxService.listConversations(),
+    enabled: isOn,
+    staleTime: 0,
+  });
+  const { addOpenListener } = useWebSocket();
+  useEffect(() => {
+    if (isOn) return addOpenListener(() => void refetch({ cancelRefetch: false }));
+  }, [isOn, addOpenListener, refetch]);
+  return isOn ? countUnread(conversations) : 0;
+}

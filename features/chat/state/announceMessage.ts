@@ -1,0 +1,31 @@
+import { personQuery } from "core/directory/personQuery";
+import { resolveUserDisplayName } from "core/people/displayNames";
+import { queryClient } from "core/query/queryClient";
+import { getSession } from "core/session/session";
+import type { ChatMessage } from "core/talk/ChatMessage";
+import { getPreviewText } from "core/talk/DisplayMessage";
+import type { useNotifications } from "features/notifications";
+import type { Conversation } from "../inbox/Conversation";
+
+export type Announce = ReturnType<typeof useNotifications>["announce"];
+
+/** For whoever looks at another screen: the server's own pushes leave out people whose app is open. */
+export async function announceMessage(
+  userId: number,
+  message: ChatMessage,
+  conversation: Conversation | undefined,
+  announce: Announce,
+): Promise<void> {
+  if (!conversation || conversation.muted) return;
+  const { senderId, ID } = message;
+  // Whoever writes for the first time is no more than a number in the inbox.
+  const person = await queryClient.ensureQueryData(personQuery(userId, senderId)).catch(() => null);
+  if (getSession().user?.ID !== userId) return; // it is nobody else's news
+  const senderName = person ? resolveUserDisplayName(person) : conversation.peerUserPreview;
+  announce({
+    type: "new_message",
+    title: senderName,
+    body: getPreviewText(message),
+    data: { type: "new_message", senderId: String(senderId), senderName, messageId: String(ID) },
+  });
+}
