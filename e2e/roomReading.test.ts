@@ -86,10 +86,12 @@ test("only the owner changes a room, and never from what could not be read", asy
   await expect(button(vera.page, t("reader.settings"))).toBeVisible();
   await control("fault", { path: `/api/rooms/${ID}`, kind: "refuse", status: 404 });
   await button(vera.page, t("common.settings")).click();
-  await expect(button(vera.page, t("common.retry"))).toBeVisible();
+  // The room below says so as well.
+  const retry = button(vera.page, t("common.retry")).last();
+  await expect(retry).toBeVisible();
   await expect(save(vera.page)).toBeDisabled();
   await button(vera.page, `${t("reader.fontSize")} A+`).click();
-  await button(vera.page, t("common.retry")).click();
+  await retry.click();
 
   const chooser = vera.page.waitForEvent("filechooser");
   await button(vera.page, t("chat.uploadImage")).click();

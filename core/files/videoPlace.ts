@@ -96,4 +96,6 @@ const readText = (file: Uint8Array, from: number, to = from + 4): string =>
 
 /** "GPSLatitude" and "GPSLongitude", as cameras and editors write them into longer texts. */
 const tellsPosition = (note: Uint8Array): boolean =>
-  note.some((letter, at) => letter === 0x47 && readText(note, at) === "GPSL");
+  note.some(
+    (letter, at) => letter === 0x47 && [0x50, 0x53, 0x4c].every((next, i) => note[at + 1 + i] === next),
+  );

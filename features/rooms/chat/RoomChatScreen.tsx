@@ -1,5 +1,6 @@
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
 import { useStoredValue } from "core/query/useStoredValue";
+import { ReadState } from "core/ui/states";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -27,8 +28,9 @@ export default function RoomChatScreen(params: RoomChatParams) {
   const { roomId, isYatraChat, listenerMode, liveId, showSupportPrompt = true } = params;
   const { bottom } = useSafeAreaInsets();
   const { colors } = useRoomLook();
-  const { data, error, refetch } = useRoom(roomId);
-  const room = isShutOut(error) ? undefined : data;
+  const query = useRoom(roomId);
+  const isOutside = isShutOut(query.error);
+  const room = isOutside ? undefined : query.data;
   const [isExpanded = true, changeExpanded] = useStoredValue(readerExpanded);
   const talk = useRoomMessages(roomId);
   const video = useRoomVideo(params);
@@ -48,10 +50,12 @@ export default function RoomChatScreen(params: RoomChatParams) {
   const closeSettings = () => {
     // Their form also closes when it has been saved, and something else can be open by then.
     setSheet((current) => (current === "settings" ? undefined : current));
-    void refetch();
+    void query.refetch();
   };
   const joinButton =
-    video.isOpen || listenerMode ? null : <JoinButton isAvailable={video.isAvailable} onJoin={video.open} />;
+    video.isOpen || listenerMode || isOutside ? null : (
+      <JoinButton isAvailable={video.isAvailable} onJoin={video.open} />
+    );
 
   return (
     <View style={[styles.fill, { backgroundColor: colors.canvas }]}>
@@ -91,7 +95,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
           </View>
           {isReadingWhole ? null : (
             <View style={[styles.fill, styles.beneath]}>
-              <RoomMessages {...talk} />
+              {isOutside ? <ReadState query={query} /> : <RoomMessages {...talk} />}
             </View>
           )}
           <RoomInput roomId={roomId} />

@@ -66,6 +66,9 @@ export function useReading(room: Room) {
     return findVerse(shown, { chapters, verses: verses.map(numberOf).filter(Boolean) }, direction);
   };
 
+  const show = (place: RoomPosition) => cache.setQueryData(queryKey, (now) => now && { ...now, ...place });
+  const isLastTurn = () => cache.isMutating({ mutationKey: turnKey(ID) }) === 1;
+
   const saving = useMutation({
     mutationKey: turnKey(ID),
     mutationFn: async ({ to, from, step }: Turn) => {
@@ -73,20 +76,22 @@ export function useReading(room: Room) {
       if (!step || isSame(now, to)) return;
       // The others have read on: the step is taken from there.
       const next = await find(now, step);
-      if (next) await roomService.turnPage(ID, next);
+      if (!next) return;
+      if (isLastTurn()) show(next);
+      await roomService.turnPage(ID, next);
     },
     // One after another: the last turn has to arrive last.
     scope: { id: `reading in room ${ID}` },
     onError: (error) => log.failure("Failed to update room reading state:", error),
     onSettled: () => {
-      if (cache.isMutating({ mutationKey: turnKey(ID) }) === 1) void cache.invalidateQueries({ queryKey });
+      if (isLastTurn()) void cache.invalidateQueries({ queryKey });
     },
   });
 
   /** Here the page turns at once, for the others when the server has heard of it. */
   const turn = async (turn: Turn) => {
     await cache.cancelQueries({ queryKey }); // an answer from before this turn would undo it
-    cache.setQueryData(queryKey, (now) => now && { ...now, ...turn.to });
+    show(turn.to);
     saving.mutate(turn);
     await remember(cache, room, turn.to, userId);
   };
