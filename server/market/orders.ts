@@ -188,6 +188,7 @@ export class Orders {
       if (heldFor(order) > 0 && currency !== "RUB")
         throw new Refusal(400, "Only prices in RUB can be paid in QMX");
       deals.open(this.#describeDeal(order), at);
+      this.#showChange(order);
       return order;
     });
   }
@@ -260,6 +261,7 @@ export class Orders {
     db.transact(() => {
       db.run("UPDATE market_orders SET status = ? WHERE id = ?", status, order.id);
       deals.setLatest(deed, this.#findLatestDay({ ...order, status }));
+      this.#showChange(order);
     });
     if (!at) this.#tellBuyer(order);
   }
@@ -269,6 +271,16 @@ export class Orders {
     this.core.db.run("UPDATE market_orders SET status = ? WHERE id = ?", status, id);
     if (end === "delivered") this.#sell(id);
     else this.#putBack(id);
+    this.#showChange(this.find(id));
+  }
+
+  /** On all devices that have the order before them. */
+  #showChange({ buyer, seller }: StoredOrder) {
+    const { live } = this.core;
+    if (buyer) live.tellChange(buyer, "market", "orders");
+    if (!seller) return;
+    live.tellChange(seller, "market", "orders");
+    live.tellChange(seller, "market", "ownShop");
   }
 
   #sell(order: number) {

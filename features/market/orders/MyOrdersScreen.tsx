@@ -6,6 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ChipRow } from "core/ui/ChipRow";
 import { PagedList } from "core/ui/PagedList";
+import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import Package from "lucide-react-native/icons/package";
 import { useState } from "react";
@@ -29,7 +30,12 @@ export default function MyOrdersScreen() {
       renderItem={(order) => (
         <MyOrderCard order={order} onPress={() => open("OrderDetails", { orderId: order.ID })} />
       )}
-      header={<Filters value={filter} onChange={setFilter} />}
+      header={
+        <>
+          <StaleNote query={orders} />
+          <Filters value={filter} onChange={setFilter} />
+        </>
+      }
       loading={<OrderSkeletons />}
       empty={<NoOrders />}
     />

@@ -8,6 +8,7 @@ import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
 import { PagedList } from "core/ui/PagedList";
+import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import Package from "lucide-react-native/icons/package";
@@ -44,6 +45,7 @@ function SellerOrders({ source, sourceChannelId }: SellerOrdersParams) {
       renderItem={(order) => <SellerOrderCard order={order} />}
       header={
         <View style={styles.head}>
+          <StaleNote query={orders} />
           {sourceChannelId ? <ChannelBanner channelId={sourceChannelId} /> : null}
           <Filters value={filter} onChange={setFilter} />
         </View>

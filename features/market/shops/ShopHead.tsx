@@ -21,6 +21,7 @@ export function ShopHead({ shop }: { shop: Shop }) {
   const { name, description, logoUrl, coverUrl, rating, productsCount } = shop;
   const cover = getMediaUrl(coverUrl);
   const products = `${format.number(productsCount)} ${t("market.map.productsCount", { count: productsCount })}`;
+  const figures = [useCategoryName(shop.category), products].filter(Boolean);
   const names = usePlaceNames();
   const place = [names.city(shop.city), shop.address].filter(Boolean).join(", ");
   return (
@@ -37,7 +38,7 @@ export function ShopHead({ shop }: { shop: Shop }) {
           <RatingStar size={15} />
           <Text kind="label">{rating > 0 ? format.decimal(rating) : t("market.new")}</Text>
           <Text kind="label" tone="secondary" lines={1} style={styles.rest}>
-            {`· ${useCategoryName(shop.category)} · ${products}`}
+            {`· ${figures.join(" · ")}`}
           </Text>
         </View>
         {place ? (
