@@ -229,13 +229,17 @@ test.each([
   expect(engine.isInCall).toBe(true);
 });
 
-test("whoever has lost a call can call again, though the other side still holds it", async () => {
+test.each([
+  { caller: peer, line: "connected", told: "who has lost a call can call again" },
+  { caller: stranger, line: "failed", told: "a call that has broken off holds up nobody" },
+])("$told, though this side still holds it", async ({ caller, line }) => {
   await engine.handleSignalingMessage(offerFrom(peer));
   await engine.acceptCall(peer);
-  await engine.handleSignalingMessage(offerFrom(peer));
+  connection().iceConnectionState = line;
+  await engine.handleSignalingMessage(offerFrom(caller));
   expect(ends).toEqual(["remote"]);
   expect(engine.isInCall).toBe(false);
-  expect(await engine.acceptCall(peer)).toBe("answered");
+  expect(await engine.acceptCall(caller)).toBe("answered");
   expect(sentTypes()).not.toContain("hangup");
 });
 

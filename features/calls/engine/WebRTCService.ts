@@ -194,12 +194,11 @@ export class WebRTCService {
     const peerId = id(message.senderId);
     const givesWay = this.#givesWayTo(peerId);
     if (!peerId) return;
-    if (this.isInCall && !givesWay) {
-      if (peerId !== this.peerId) this.#refuse(message);
-      // They wait for an answer themselves, or else have lost the call that we still hold.
-      if (peerId !== this.peerId || !this.peerConnection?.remoteDescription) return;
-      this.endCall("remote");
+    if (this.isInCall && !givesWay && !this.#isLostFor(peerId)) {
+      this.#refuse(message);
+      return;
     }
+    if (this.isInCall && !givesWay) this.endCall("remote");
     log.info("[WebRTC] Received OFFER, storing as pending...");
     const offer = message.payload as RTCSessionDescriptionInit;
     const roomId = message.type === "room_offer" ? id(message.roomId) || undefined : undefined;
@@ -207,9 +206,18 @@ export class WebRTCService {
     if (givesWay) call.answer(offer).catch((error) => log.failure("[WebRTC] Error accepting call:", error));
   }
 
+  /** A call whose line has broken for good holds up nobody, and whoever calls again has lost the one that we still hold. */
+  #isLostFor(callerId: number): boolean {
+    const { iceConnectionState, remoteDescription } = this.peerConnection ?? {};
+    return iceConnectionState === "failed" || (callerId === this.peerId && !!remoteDescription);
+  }
+
   /** Whoever calls somebody who is talking hears so at once. */
   #refuse({ type, senderId, roomId }: SignalingMessage): void {
-    const hangup = { type: type.replace("offer", "hangup"), targetId: id(senderId), roomId, isTalking: true };
+    const targetId = id(senderId);
+    // The peer waits for an answer, as we do. And while a line is broken nobody talks: other devices may ring on.
+    if (targetId === this.peerId || this.peerConnection?.iceConnectionState === "disconnected") return;
+    const hangup = { type: type.replace("offer", "hangup"), targetId, roomId, isTalking: true };
     void this.#outbox.sendSignalingMessage(hangup);
   }
 
