@@ -54,7 +54,7 @@ export function ReadingCard({ room, isExpanded, isTight, onToggle, onOpenSetting
   return (
     <MovingView
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[look.card, styles.card, motions.rise, isExpanded && styles.fill]}
+      style={[look.card, styles.card, motions.rise, isExpanded ? styles.fill : isTight && styles.slim]}
     >
       <Sheen />
       <View style={styles.top}>
@@ -119,6 +119,7 @@ const styles = StyleSheet.create({
     gap: density.spacingSm,
   },
   fill: { flex: 1 },
+  slim: { marginTop: 4, paddingTop: 0, paddingBottom: 0 },
   top: { flexDirection: "row", alignItems: "center", marginRight: -4 },
   toggle: { alignItems: "center", justifyContent: "center" },
   round: {
