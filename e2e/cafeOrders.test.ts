@@ -18,7 +18,7 @@ test("a guest orders for the family at the table over a line that loses the answ
   const balance = () => server.core.wallet.balance(guest.user.ID).balance;
 
   await guest.open("CafeHome");
-  await page.getByPlaceholder(t("cafe.list.searchPlaceholder")).fill("тульси");
+  await page.getByPlaceholder(t("cafe.list.searchPlaceholder")).fill("туласи");
   await press(/^Туласи, /);
   await guest.open("CafeDetail", { cafeId: cafe.id, tableId: table.id, tableNumber: table.number });
   await expect(page.getByText(t("cafe.detail.tableInfo", { tableNumber: "1" }))).toBeVisible();

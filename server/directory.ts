@@ -40,7 +40,7 @@ export function directory(api: FastifyInstance, core: Core) {
 
   api.get("/users/:id", async ({ user, input, language }): Promise<Contact> => {
     const contact = contacts.describe(user.ID, input.id("id"), language);
-    if (!contact) throw new Refusal(404, "This person is not here any more");
+    if (!contact) throw new Refusal(404, "This person is no longer here");
     return contact;
   });
 

@@ -121,7 +121,7 @@ export function friends(api: FastifyInstance, core: Core) {
       input.id("requestId"),
       user.ID,
     );
-    if (!request) throw new Refusal(404, "This request is not there any more");
+    if (!request) throw new Refusal(404, "This request is no longer available");
     db.run("DELETE FROM friendship_requests WHERE id = ?", request.id);
     return request;
   }

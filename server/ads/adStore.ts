@@ -92,14 +92,14 @@ export class Ads {
 
   #find(id: number): StoredAd {
     const ad = this.core.db.get<StoredAd>("SELECT * FROM ads WHERE id = ?", id);
-    if (!ad) throw new Refusal(404, "This ad is not there any more");
+    if (!ad) throw new Refusal(404, "This ad is no longer available");
     return ad;
   }
 
   get(id: number, viewer: User): StoredAd {
     const ad = this.#find(id);
     if (!this.core.people.maySee(viewer.ID, ad.owner))
-      throw new Refusal(404, "This ad is not there any more");
+      throw new Refusal(404, "This ad is no longer available");
     return ad;
   }
 

@@ -1,7 +1,7 @@
 import type { Translations } from "../core/texts";
 
 export const adsTexts = {
-  "This ad is not there any more": ["Этого объявления больше нет", "यह विज्ञापन अब नहीं है"],
+  "This ad is no longer available": ["Этого объявления больше нет", "यह विज्ञापन अब नहीं है"],
   "This ad is your own": ["Это ваше объявление", "यह आपका अपना विज्ञापन है"],
   "Title too short": ["Слишком короткий заголовок", "शीर्षक बहुत छोटा है"],
   "Description too short (min 20 chars)": [

@@ -40,7 +40,7 @@ export function retrieval(api: FastifyInstance, { knowledge }: Core): Find {
   api.get("/rag/sources/:id", async ({ user, input, language }) => {
     const id = input.word("id");
     const source = knowledge.list(user).find((passage) => idOf(passage) === id);
-    if (!source) throw new Refusal(404, "This source is not there any more");
+    if (!source) throw new Refusal(404, "This source is no longer available");
     return { ...describeSource(source, language), content: inLanguage(source.text, language) };
   });
 

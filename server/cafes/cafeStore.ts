@@ -130,7 +130,7 @@ export class Cafes {
 
   get(id: number): Row {
     const cafe = this.core.db.get<Row>(`${selectCafes} WHERE cafes.id = ?2`, this.#memory(), id);
-    if (!cafe) throw new Refusal(404, "This cafe is not there any more");
+    if (!cafe) throw new Refusal(404, "This cafe is no longer available");
     return cafe;
   }
 
@@ -138,7 +138,7 @@ export class Cafes {
   getFor(id: number, guest: number): Row {
     const cafe = this.get(id);
     if (!this.core.people.maySee(guest, cafe.owner))
-      throw new Refusal(404, "This cafe is not there any more");
+      throw new Refusal(404, "This cafe is no longer available");
     return cafe;
   }
 
@@ -202,7 +202,7 @@ export class Cafes {
   addDish(cafe: number, category: number, dish: Dish, isAvailable = true): number {
     const { db } = this.core;
     if (!db.get("SELECT 1 FROM cafe_categories WHERE id = ? AND cafe = ?", category, cafe))
-      throw new Refusal(404, "This dish is not there any more");
+      throw new Refusal(404, "This dish is no longer available");
     return db.run(
       "INSERT INTO cafe_dishes (cafe, category, isAvailable, dish) VALUES (?, ?, ?, ?)",
       cafe,
@@ -215,7 +215,7 @@ export class Cafes {
   getDish(cafe: number, id: number): CafeDish {
     const sql = "SELECT * FROM cafe_dishes WHERE id = ? AND cafe = ?";
     const dish = this.core.db.get<StoredDish>(sql, id, cafe);
-    if (!dish) throw new Refusal(404, "This dish is not there any more");
+    if (!dish) throw new Refusal(404, "This dish is no longer available");
     return describeDish(dish);
   }
 

@@ -1,10 +1,10 @@
 import type { Translations } from "../core/texts";
 
 export const cafesTexts = {
-  "This cafe is not there any more": ["Этого кафе больше нет", "यह कैफ़े अब नहीं है"],
+  "This cafe is no longer available": ["Этого кафе больше нет", "यह कैफ़े अब नहीं है"],
   "You have a cafe already": ["У вас уже есть кафе", "आपका कैफ़े पहले से है"],
   "This is for the cafe's staff": ["Это доступно сотрудникам кафе", "यह कैफ़े के कर्मचारियों के लिए है"],
-  "This dish is not there any more": ["Этого блюда больше нет", "यह व्यंजन अब नहीं है"],
+  "This dish is no longer available": ["Этого блюда больше нет", "यह व्यंजन अब नहीं है"],
   "“{name}” is not served now": ["«{name}» сейчас не подают", "“{name}” अभी उपलब्ध नहीं है"],
   "This table is not there": ["Такого стола нет", "ऐसी कोई टेबल नहीं है"],
   "No table has this code": ["Стола с таким кодом нет", "इस कोड की कोई टेबल नहीं है"],

@@ -85,7 +85,7 @@ export class Channels {
 
   find(id: number): StoredChannel {
     const channel = this.core.db.get<StoredChannel>("SELECT * FROM channels WHERE id = ?", id);
-    if (!channel) throw new Refusal(404, "This channel is not there any more");
+    if (!channel) throw new Refusal(404, "This channel is no longer available");
     return channel;
   }
 
@@ -93,7 +93,7 @@ export class Channels {
   get(id: number, viewer: number): StoredChannel {
     const channel = this.find(id);
     if (!this.core.people.maySee(viewer, channel.owner))
-      throw new Refusal(404, "This channel is not there any more");
+      throw new Refusal(404, "This channel is no longer available");
     if (!channel.isPublic && !this.roleOf(channel, viewer))
       throw new Refusal(403, "This channel is open to its followers only");
     return channel;

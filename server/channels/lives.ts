@@ -73,7 +73,7 @@ export class Lives {
   get(channel: number, id: number): StoredLive {
     const sql = "SELECT * FROM lives WHERE id = ? AND channel = ?";
     const live = this.core.db.get<StoredLive>(sql, id, channel);
-    if (!live) throw new Refusal(404, "This broadcast is not there any more");
+    if (!live) throw new Refusal(404, "This broadcast is no longer available");
     return live;
   }
 

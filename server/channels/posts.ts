@@ -75,7 +75,7 @@ export class Posts {
   find(channel: number, id: number): StoredPost {
     const sql = "SELECT * FROM channel_posts WHERE id = ? AND channel = ?";
     const post = this.core.db.get<StoredPost>(sql, id, channel);
-    if (!post) throw new Refusal(404, "This post is not there any more");
+    if (!post) throw new Refusal(404, "This post is no longer available");
     return post;
   }
 

@@ -87,7 +87,7 @@ export function preachers(api: FastifyInstance, { clock, db, repeats }: Core, ch
   function setStatus(channel: number, id: number, status: RoadmapPoint["status"]) {
     const sql = "UPDATE roadmap_points SET status = ? WHERE id = ? AND channel = ?";
     if (db.run(sql, status, id, channel).changes === 0)
-      throw new Refusal(404, "This stop is not there any more");
+      throw new Refusal(404, "This stop is no longer available");
     if (status !== "current") return;
     const others = "channel = ? AND status = 'current' AND id <> ?";
     db.run(`UPDATE roadmap_points SET status = 'past' WHERE ${others}`, channel, id);

@@ -36,7 +36,7 @@ export function showcases(api: FastifyInstance, { db, repeats }: Core, channels:
 
   const find = (channel: number, id: number) => {
     const showcase = list(channel, true).find(({ ID }) => ID === id);
-    if (!showcase) throw new Refusal(404, "This showcase is not there any more");
+    if (!showcase) throw new Refusal(404, "This showcase is no longer available");
     return showcase;
   };
 

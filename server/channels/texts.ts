@@ -1,7 +1,7 @@
 import type { Translations } from "../core/texts";
 
 export const channelsTexts = {
-  "This channel is not there any more": ["Этого канала больше нет", "यह चैनल अब नहीं है"],
+  "This channel is no longer available": ["Этого канала больше нет", "यह चैनल अब नहीं है"],
   "This channel is open to its followers only": [
     "Этот канал открыт только для подписчиков",
     "यह चैनल केवल इसके सब्सक्राइबर के लिए खुला है",
@@ -16,7 +16,7 @@ export const channelsTexts = {
     "Этого человека больше нет в команде",
     "यह व्यक्ति अब टीम में नहीं है",
   ],
-  "This post is not there any more": ["Этого поста больше нет", "यह पोस्ट अब नहीं है"],
+  "This post is no longer available": ["Этого поста больше нет", "यह पोस्ट अब नहीं है"],
   "This time has passed. Please choose a later one.": [
     "Это время уже прошло. Выберите, пожалуйста, более позднее.",
     "यह समय बीत चुका है। कृपया बाद का समय चुनें।",
@@ -25,8 +25,8 @@ export const channelsTexts = {
     "Опубликованный пост можно менять в течение 24 часов",
     "प्रकाशित पोस्ट 24 घंटे तक बदली जा सकती है",
   ],
-  "This showcase is not there any more": ["Этой витрины больше нет", "यह शोकेस अब नहीं है"],
-  "This broadcast is not there any more": ["Этого эфира больше нет", "यह प्रसारण अब नहीं है"],
+  "This showcase is no longer available": ["Этой витрины больше нет", "यह शोकेस अब नहीं है"],
+  "This broadcast is no longer available": ["Этого эфира больше нет", "यह प्रसारण अब नहीं है"],
   "This channel has a broadcast already": ["В этом канале уже есть эфир", "इस चैनल में प्रसारण पहले से है"],
   "The broadcast has not begun yet, or is over": [
     "Эфир ещё не начался или уже закончился",
@@ -40,7 +40,7 @@ export const channelsTexts = {
     "Участвовать в этом эфире вы не можете",
     "आप इस प्रसारण में भाग नहीं ले सकते",
   ],
-  "This stop is not there any more": ["Этой точки маршрута больше нет", "यह जगह अब मार्ग में नहीं है"],
+  "This stop is no longer available": ["Этой точки маршрута больше нет", "यह जगह अब मार्ग में नहीं है"],
   "Nobody has written about this preacher yet": [
     "Об этом проповеднике ещё ничего не написано",
     "इस प्रचारक के बारे में अभी कुछ नहीं लिखा गया है",

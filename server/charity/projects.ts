@@ -166,6 +166,6 @@ export const projects: Project[] = [
 
 export function findProject(wanted: number): Project {
   const project = projects.find(({ id }) => id === wanted);
-  if (!project) throw new Refusal(404, "This project is not there any more");
+  if (!project) throw new Refusal(404, "This project is no longer available");
   return project;
 }

@@ -183,7 +183,7 @@ export class Opportunities {
       ((!hidden.includes(stored.status) && this.core.people.maySee(user.ID, stored.creator)) ||
         mayManage(stored, user) ||
         this.applicationOf(id, user.ID));
-    if (!isSeen) throw new Refusal(404, "This opportunity is not there any more");
+    if (!isSeen) throw new Refusal(404, "This opportunity is no longer available");
     return stored;
   }
 
@@ -218,7 +218,7 @@ export class Opportunities {
   showCommunity(id: number, reader: Reader) {
     const sql = "SELECT * FROM connect_communities WHERE id = ?";
     const stored = this.core.db.get<{ id: number; record: string }>(sql, id);
-    if (!stored) throw new Refusal(404, "This community is not there any more");
+    if (!stored) throw new Refusal(404, "This community is no longer available");
     return {
       community: describeCommunity(stored, reader.language),
       opportunities: this.list("active", reader)
@@ -267,7 +267,7 @@ export class Opportunities {
   move(id: number, manager: User, status: ApplicationStatus, reviewNote: string) {
     const { db } = this.core;
     const application = db.get<StoredApplication>("SELECT * FROM connect_applications WHERE id = ?", id);
-    if (!application) throw new Refusal(404, "This opportunity is not there any more");
+    if (!application) throw new Refusal(404, "This opportunity is no longer available");
     this.getManaged(application.opportunity, manager);
     if (!moves[application.status].includes(status)) throw new Refusal(409, "This has been decided already");
     db.run("UPDATE connect_applications SET status = ?, reviewNote = ? WHERE id = ?", status, reviewNote, id);

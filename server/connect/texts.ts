@@ -1,8 +1,8 @@
 import type { Translations } from "../core/texts";
 
 export const connectTexts = {
-  "This opportunity is not there any more": ["Этого служения больше нет", "यह सेवा अब नहीं है"],
-  "This community is not there any more": ["Этой общины больше нет", "यह समुदाय अब नहीं है"],
+  "This opportunity is no longer available": ["Этого служения больше нет", "यह सेवा अब नहीं है"],
+  "This community is no longer available": ["Этой общины больше нет", "यह समुदाय अब नहीं है"],
   "You look after this opportunity yourself": ["Вы сами ведёте это служение", "इस सेवा की देखरेख आप स्वयं करते हैं"],
   "Only its coordinator can do this": ["Это может только координатор", "यह केवल समन्वयक कर सकते हैं"],
   "Nobody more can join here for now": ["Сейчас сюда больше не набирают", "अभी यहाँ और लोग नहीं जुड़ सकते"],

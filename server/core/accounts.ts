@@ -68,7 +68,7 @@ export class Accounts {
 
   get(id: number): User {
     const user = this.find(id);
-    if (!user) throw new Refusal(404, "This person is not here any more");
+    if (!user) throw new Refusal(404, "This person is no longer here");
     return user;
   }
 

@@ -37,5 +37,5 @@ export const fieldNames: Record<string, Words | undefined> = {
   subject: { en: "Subject", ru: "Тема", hi: "विषय" },
   title: { en: "Title", ru: "Название", hi: "शीर्षक" },
   timezone: { en: "Time zone", ru: "Часовой пояс", hi: "समय क्षेत्र" },
-  yatra: { en: "Yatra", ru: "Ятра", hi: "यात्रा" },
+  yatra: { en: "Yatra", ru: "Ятра", hi: "भक्त समुदाय" },
 };

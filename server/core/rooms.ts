@@ -89,7 +89,7 @@ export class Rooms {
 
   get(id: number): StoredRoom {
     const [room] = this.list("id = ?", id);
-    if (!room) throw new Refusal(404, "This room is not there any more");
+    if (!room) throw new Refusal(404, "This room is no longer available");
     return room;
   }
 

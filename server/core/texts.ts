@@ -128,7 +128,7 @@ const translations = {
   ],
   "This nickname is taken": ["Этот никнейм уже занят", "यह निकनेम पहले से लिया जा चुका है"],
   "Deleted account": ["Удалённый аккаунт", "हटाया गया खाता"],
-  "This person is not here any more": ["Этого человека здесь больше нет", "यह व्यक्ति अब यहाँ नहीं है"],
+  "This person is no longer here": ["Этого человека здесь больше нет", "यह व्यक्ति अब यहाँ नहीं है"],
   "You can't do this with yourself": ["Со своим профилем этого сделать нельзя", "यह आप अपने साथ नहीं कर सकते"],
   "New friend request": ["Новый запрос в друзья", "नया मित्र अनुरोध"],
   "{name} wants to add you as a friend": [
@@ -153,7 +153,7 @@ const translations = {
   "Incoming call": ["Входящий звонок", "इनकमिंग कॉल"],
   "You are friends already": ["Вы уже друзья", "आप पहले से मित्र हैं"],
   "This person can't be reached": ["Связаться с этим человеком нельзя", "इस व्यक्ति से संपर्क नहीं हो सकता"],
-  "This request is not there any more": ["Этого запроса больше нет", "यह अनुरोध अब नहीं है"],
+  "This request is no longer available": ["Этого запроса больше нет", "यह अनुरोध अब नहीं है"],
   "Please give whole hours from 0 to 23": ["Укажите целые часы от 0 до 23", "कृपया 0 से 23 तक पूरे घंटे लिखें"],
   "This recording can't be read": ["Эту запись не удаётся прочитать", "यह रिकॉर्डिंग पढ़ी नहीं जा सकी"],
   "Please choose a file": ["Выберите файл", "कृपया कोई फ़ाइल चुनें"],
@@ -221,7 +221,7 @@ const translations = {
   "Donation returned": ["Возврат пожертвования", "दान वापस"],
   "Invited by a friend": ["По приглашению друга", "मित्र के आमंत्रण पर"],
   "{about} has joined in": ["{about} теперь с нами", "{about} अब हमारे साथ हैं"],
-  "This project is not there any more": ["Этого проекта больше нет", "यह परियोजना अब नहीं है"],
+  "This project is no longer available": ["Этого проекта больше нет", "यह परियोजना अब नहीं है"],
   "Please give a whole amount of at least {least} QMX": [
     "Укажите целую сумму не меньше {least} QMX",
     "कृपया कम से कम {least} QMX की पूरी राशि दें",
@@ -240,7 +240,7 @@ const translations = {
     "Видеосообщение длится не дольше 60 секунд",
     "वीडियो संदेश 60 सेकंड तक का होता है",
   ],
-  "Only voice messages can be written down": [
+  "Only voice messages can be transcribed": [
     "Расшифровать можно только голосовое сообщение",
     "केवल वॉइस संदेश को टेक्स्ट में बदला जा सकता है",
   ],
@@ -250,7 +250,7 @@ const translations = {
   ],
   "Please give one to five stars": ["Поставьте от одной до пяти звёзд", "कृपया एक से पाँच स्टार दें"],
   "You have written a review already": ["Вы уже написали отзыв", "आप पहले ही समीक्षा लिख चुके हैं"],
-  "This message is not there any more": ["Этого сообщения больше нет", "यह संदेश अब नहीं है"],
+  "This message is no longer available": ["Этого сообщения больше нет", "यह संदेश अब नहीं है"],
   "Please write a message": ["Напишите сообщение", "कृपया संदेश लिखें"],
   "I found nothing about this in the community's books, news and offers. Ask in other words, or about something else: what is Ekadashi?":
     [
@@ -261,9 +261,9 @@ const translations = {
     "Помощник сейчас не может ответить. Попробуйте позже.",
     "सहायक अभी उत्तर नहीं दे सकता। कृपया बाद में फिर कोशिश करें।",
   ],
-  "This source is not there any more": ["Этого источника больше нет", "यह स्रोत अब नहीं है"],
-  "This question is not there any more": ["Этого вопроса больше нет", "यह प्रश्न अब नहीं है"],
-  "This room is not there any more": ["Этой комнаты больше нет", "यह कमरा अब नहीं है"],
+  "This source is no longer available": ["Этого источника больше нет", "यह स्रोत अब नहीं है"],
+  "This question is no longer available": ["Этого вопроса больше нет", "यह प्रश्न अब नहीं है"],
+  "This room is no longer available": ["Этой комнаты больше нет", "यह कमरा अब नहीं है"],
   "This room is open to its members only": [
     "Эта комната открыта только для её участников",
     "यह कमरा केवल इसके सदस्यों के लिए खुला है",

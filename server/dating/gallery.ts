@@ -18,7 +18,7 @@ export function gallery(api: FastifyInstance, { accounts, db, people, uploads }:
 
   function findOwn(user: number, id: number): Photo {
     const photo = list(user).find((photo) => photo.id === id);
-    if (!photo) throw new Refusal(404, "This photo is not there any more");
+    if (!photo) throw new Refusal(404, "This photo is no longer available");
     return photo;
   }
   const makeMain = (user: number, id: number) =>

@@ -34,8 +34,8 @@ const tooYoung: Text = "The union is for people of 18 years and over. Please loo
 /** What the state means, where there is no other reason for it. */
 const explanations: Partial<Record<Status, Text>> = {
   pending_friend_approval: "Ask your friends for approval: three of them have to vouch for you",
-  pending_ai_review: "Your profile is being looked through. It takes a few minutes.",
-  pending_admin_review: "Your profile is being looked through. It takes a few minutes.",
+  pending_ai_review: "Your profile is being reviewed. It takes a few minutes.",
+  pending_admin_review: "Your profile is being reviewed. It takes a few minutes.",
   published: "Others see your profile as long as it is switched on",
 };
 
@@ -150,7 +150,7 @@ export function publication(api: FastifyInstance, core: Core) {
     for (const { id, approver } of news)
       pushes.send(approver, (say) => ({
         notification: {
-          title: say("A friend asks for your word"),
+          title: say("A friend asks you to vouch for them"),
           body: say("{name} would like you to approve their union profile", { name: nameOf(user) }),
         },
         data: { type: "union_approval", screen: "UnionApprovals", approvalId: String(id) },
@@ -201,7 +201,7 @@ export function publication(api: FastifyInstance, core: Core) {
       owner,
       user.ID,
     );
-    if (!request) throw new Refusal(404, "This request is not there any more");
+    if (!request) throw new Refusal(404, "This request is no longer available");
     if (request.status !== "pending" && request.status !== status)
       throw new Refusal(409, "You have answered this request already");
     db.transact(() => {

@@ -47,7 +47,7 @@ export const datingTexts = {
     "Звёзды лишь подсказывают. Кем два человека могут стать друг для друга, покажет спокойный и честный разговор.",
     "तारे केवल संकेत देते हैं। दो लोग एक-दूसरे के लिए क्या बन सकते हैं, यह शांत और सच्ची बातचीत से पता चलता है।",
   ],
-  "This photo is not there any more": ["Этой фотографии больше нет", "यह फ़ोटो अब नहीं है"],
+  "This photo is no longer available": ["Этой фотографии больше нет", "यह फ़ोटो अब नहीं है"],
   "Please leave out addresses and phone numbers: there is a place for them in the profile": [
     "Уберите, пожалуйста, адреса и телефоны: для них есть место в профиле",
     "कृपया पते और फ़ोन नंबर हटा दें: उनके लिए प्रोफ़ाइल में जगह है",
@@ -60,7 +60,7 @@ export const datingTexts = {
     "Попросите друзей об одобрении: за вас должны поручиться трое",
     "मित्रों से मंज़ूरी माँगें: उनमें से तीन को आपके लिए हामी भरनी होगी",
   ],
-  "Your profile is being looked through. It takes a few minutes.": [
+  "Your profile is being reviewed. It takes a few minutes.": [
     "Ваш профиль просматривают. Это займёт несколько минут.",
     "आपकी प्रोफ़ाइल देखी जा रही है। इसमें कुछ मिनट लगेंगे।",
   ],
@@ -70,7 +70,7 @@ export const datingTexts = {
   ],
   "Only friends can be asked": ["Об этом можно просить только друзей", "यह केवल मित्रों से पूछा जा सकता है"],
   "You have answered this request already": ["Вы уже ответили на этот запрос", "आप इस अनुरोध का उत्तर दे चुके हैं"],
-  "A friend asks for your word": ["Друг просит вашего слова", "एक मित्र को आपकी राय चाहिए"],
+  "A friend asks you to vouch for them": ["Друг просит вашего слова", "एक मित्र को आपकी राय चाहिए"],
   "{name} would like you to approve their union profile": [
     "{name} просит вас одобрить профиль в Союзе",
     "{name} ने अपनी मिलन प्रोफ़ाइल के लिए आपकी मंज़ूरी माँगी है",

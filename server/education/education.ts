@@ -32,7 +32,7 @@ export function education(api: FastifyInstance, core: Core) {
   api.get("/education/courses/:id", async ({ input, language }) => {
     const id = input.id("id");
     const course = courses.find((one) => one.id === id);
-    if (!course) throw new Refusal(404, "This course is not there any more");
+    if (!course) throw new Refusal(404, "This course is no longer available");
     return describeProgramme(course, language);
   });
 
@@ -57,6 +57,6 @@ export function education(api: FastifyInstance, core: Core) {
 
 function getModule(id: number): NumberedModule {
   const module = modules.find((one) => one.id === id);
-  if (!module) throw new Refusal(404, "This module is not there any more");
+  if (!module) throw new Refusal(404, "This module is no longer available");
   return module;
 }

@@ -1,8 +1,8 @@
 import type { Translations } from "../core/texts";
 
 export const educationTexts = {
-  "This course is not there any more": ["Этого курса больше нет", "यह कोर्स अब नहीं है"],
-  "This module is not there any more": ["Этого модуля больше нет", "यह मॉड्यूल अब नहीं है"],
+  "This course is no longer available": ["Этого курса больше нет", "यह कोर्स अब नहीं है"],
+  "This module is no longer available": ["Этого модуля больше нет", "यह मॉड्यूल अब नहीं है"],
   "The tutor is having a rest. Please come back later.": [
     "Наставник отдыхает. Загляните позже.",
     "AI ट्यूटर अभी विश्राम पर है। कृपया बाद में आएँ।",

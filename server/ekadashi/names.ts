@@ -112,7 +112,7 @@ const appearances: Entry[][] = [
   [
     [9, "Sita Devi", "Сита Деви", "सीता देवी"],
     [14, "Nrisimha Chaturdashi", "Нрисимха-чатурдаши", "नृसिंह चतुर्दशी", "sunset"],
-    [27, "Vrindavana Dasa Thakura", "Вриндаван Дас Тхакур", "वृन्दावन दास ठाकुर"],
+    [27, "Vrindavana Dasa Thakura", "Вриндаван Дас Тхакур", "वृंदावन दास ठाकुर"],
   ],
   [],
   [],

@@ -157,7 +157,7 @@ export class Orders {
     return db.transact(() => {
       const lines = items.map((item) => this.#take(shopId, item));
       const isSent = details.deliveryType === "delivery" && lines.some(({ download }) => !download);
-      if (isSent && !details.deliveryAddress) throw new Refusal(400, "Please name where the order goes");
+      if (isSent && !details.deliveryAddress) throw new Refusal(400, "Please enter the delivery address");
       const [currency = "RUB", ...others] = new Set(lines.map((line) => line.currency));
       if (others.length > 0) throw new Refusal(400, "These products can't be ordered together");
       const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
@@ -201,7 +201,7 @@ export class Orders {
     const { name, basePrice, salePrice, currency, trackStock, digitalUrl } = JSON.parse(product.record);
     const variants = this.products.variantsOf(productId);
     const variant = variants.find(({ id }) => id === variantId);
-    if (variantId && !variant) throw new Refusal(404, "This product is not there any more");
+    if (variantId && !variant) throw new Refusal(404, "This product is no longer available");
     if (!variant && variants.length > 0)
       throw new Refusal(400, "Please choose a variant of “{name}” on its page", { values: { name } });
     const own: { price?: number; salePrice?: number } = variant ? JSON.parse(variant.record) : {};

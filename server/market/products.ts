@@ -122,7 +122,7 @@ export class Products {
 
   find(id: number): StoredProduct {
     const product = this.core.db.get<StoredProduct>("SELECT * FROM products WHERE id = ?", id);
-    if (!product) throw new Refusal(404, "This product is not there any more");
+    if (!product) throw new Refusal(404, "This product is no longer available");
     return product;
   }
 

@@ -33,7 +33,7 @@ export class ProductReviews {
     const { db, reviews } = this.core;
     const { shop } = this.products.find(productId);
     if (db.get("SELECT 1 FROM shops WHERE id = ? AND owner = ?", shop, author))
-      throw new Refusal(403, "Others have to judge your own products");
+      throw new Refusal(403, "You can't review your own products");
     db.transact(() => {
       reviews.add(`product:${productId}`, author, opinion, at);
       for (const [table, id] of [

@@ -104,7 +104,7 @@ export class Shops {
     const shop = this.core.db.get<Row>(`${selectShops} WHERE shops.id = ?`, id);
     const isOpen = shop && (shop.owner === user.ID || shop.opensAt <= this.core.clock.now());
     if (!isOpen || !this.core.people.maySee(user.ID, shop.owner))
-      throw new Refusal(404, "This shop is not there any more");
+      throw new Refusal(404, "This shop is no longer available");
     return shop;
   }
 

@@ -1,10 +1,10 @@
 import type { Translations } from "../core/texts";
 
 export const marketTexts = {
-  "This shop is not there any more": ["Этого магазина больше нет", "यह दुकान अब नहीं है"],
+  "This shop is no longer available": ["Этого магазина больше нет", "यह दुकान अब नहीं है"],
   "You have a shop already": ["У вас уже есть магазин", "आपकी दुकान पहले से है"],
   "You don't have a shop yet": ["У вас пока нет магазина", "आपकी अभी कोई दुकान नहीं है"],
-  "This product is not there any more": ["Этого товара больше нет", "यह प्रोडक्ट अब नहीं है"],
+  "This product is no longer available": ["Этого товара больше нет", "यह प्रोडक्ट अब नहीं है"],
   "Your plan has room for {limit} products": [
     "Ваш тариф вмещает товаров: {limit}",
     "आपके प्लान में {limit} प्रोडक्ट आते हैं",
@@ -13,7 +13,7 @@ export const marketTexts = {
   Pro: ["Pro", "Pro"],
   Plus: ["Plus", "Plus"],
   "You have this plan already": ["Этот тариф у вас уже есть", "यह प्लान आपके पास पहले से है"],
-  "This offer is not there any more": ["Этого предложения больше нет", "यह ऑफ़र अब नहीं है"],
+  "This offer is no longer available": ["Этого предложения больше нет", "यह ऑफ़र अब नहीं है"],
   "The sale price can't be above the usual one": [
     "Цена со скидкой не может быть выше обычной",
     "छूट वाली कीमत सामान्य कीमत से ज़्यादा नहीं हो सकती",
@@ -22,10 +22,7 @@ export const marketTexts = {
     "У каждого варианта должен быть свой артикул",
     "हर वेरिएंट का अपना SKU होना चाहिए",
   ],
-  "Others have to judge your own products": [
-    "Свои товары оценивают другие",
-    "अपने प्रोडक्ट की समीक्षा दूसरे करते हैं",
-  ],
+  "You can't review your own products": ["Свои товары оценивают другие", "अपने प्रोडक्ट की समीक्षा दूसरे करते हैं"],
   "Please choose at least one product": ["Выберите хотя бы один товар", "कृपया कम से कम एक प्रोडक्ट चुनें"],
   "These products can't be ordered together": [
     "Эти товары нельзя заказать вместе",
@@ -40,7 +37,7 @@ export const marketTexts = {
     "Выберите вариант товара «{name}» на его странице",
     "“{name}” का विकल्प उसके पेज पर चुनें",
   ],
-  "Please name where the order goes": ["Укажите адрес доставки", "कृपया डिलीवरी का पता लिखें"],
+  "Please enter the delivery address": ["Укажите адрес доставки", "कृपया डिलीवरी का पता लिखें"],
   "Only prices in RUB can be paid in QMX": [
     "В QMX можно оплатить только цены в рублях",
     "QMX में केवल RUB की कीमतें चुकाई जा सकती हैं",

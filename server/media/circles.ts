@@ -138,14 +138,14 @@ export class Circles {
   /** One that somebody else finds. */
   getFor(id: number, viewer: number): Row {
     if (!this.core.db.get(`SELECT 1 FROM video_circles WHERE id = ?2 AND ${isCircleShown("?1")}`, viewer, id))
-      throw new Refusal(404, "This video circle is not there any more");
+      throw new Refusal(404, "This video circle is no longer available");
     return this.get(id);
   }
 
   /** One that is still there. */
   get(id: number): Row {
     const row = this.core.db.get<Row>(`${select} WHERE id = ? AND NOT isDeleted`, id);
-    if (!row) throw new Refusal(404, "This video circle is not there any more");
+    if (!row) throw new Refusal(404, "This video circle is no longer available");
     return row;
   }
 

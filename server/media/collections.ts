@@ -80,7 +80,7 @@ export class Collections {
   playlist(id: number, owner: number): MediaPlaylist {
     const sql = "SELECT id AS ID, name, description FROM playlists WHERE id = ? AND owner = ?";
     const playlist = this.core.db.get<MediaPlaylist>(sql, id, owner);
-    if (!playlist) throw new Refusal(404, "This playlist is not there any more");
+    if (!playlist) throw new Refusal(404, "This playlist is no longer available");
     return playlist;
   }
 

@@ -72,7 +72,7 @@ export const tracks: Track[] = [
     description: words(
       "Мриданга, караталы и струны. Подпевать можно своё.",
       "Mridanga, hand cymbals and strings. Bring your own words.",
-      "मृदंग, करताल और तार। शब्द आपके अपने।",
+      "मृदंग, करताल और तार-वाद्य। शब्द आपके अपने।",
     ),
     file: "drums",
     picture: "drum",
@@ -104,12 +104,12 @@ export const tracks: Track[] = [
   },
   {
     ...audio,
-    title: words("Струны для чтения", "Strings to read by", "पढ़ते समय के तार"),
+    title: words("Струны для чтения", "Strings to read by", "पाठ के साथ सितार"),
     artist: sanjay,
     description: words(
       "Негромкие струны, под которые хорошо читать вслух.",
       "Quiet strings that leave room for reading aloud.",
-      "धीमे तार, जिनके साथ पाठ करना सहज है।",
+      "धीमा सितार, जिसके साथ पाठ करना सहज है।",
     ),
     file: "strings",
     picture: "lamps",
@@ -121,7 +121,7 @@ export const tracks: Track[] = [
   },
   {
     ...audio,
-    title: words("Поющие чаши", "Singing bowls", "गाते कटोरे"),
+    title: words("Поющие чаши", "Singing bowls", "सिंगिंग बाउल"),
     artist: leela,
     description: words(
       "Три минуты, в которых ничего не нужно делать. Слушайте, как уходит каждый звук.",
@@ -267,7 +267,7 @@ export const tracks: Track[] = [
     description: words(
       "Урок без слов: слушайте каждую чашу, пока она совсем не умолкнет.",
       "A lesson without words: follow each bowl until it has quite ended.",
-      "बिना शब्दों का पाठ: हर कटोरे को तब तक सुनिए जब तक वह पूरी तरह मौन न हो जाए।",
+      "बिना शब्दों का पाठ: हर बाउल को तब तक सुनिए जब तक वह पूरी तरह मौन न हो जाए।",
     ),
     file: "bowls",
     picture: "silence",
@@ -302,7 +302,7 @@ export const stations: Station[] = [
   },
   {
     name: words("Киртан FM", "Kirtan FM", "कीर्तन एफ़एम"),
-    description: words("Барабаны, караталы и струны", "Drums, cymbals and strings", "मृदंग, करताल और तार"),
+    description: words("Барабаны, караталы и струны", "Drums, cymbals and strings", "मृदंग, करताल और तार-वाद्य"),
     picture: "drum",
     madh: "iskcon",
     programme: ["drums", "strings"],
@@ -312,7 +312,7 @@ export const stations: Station[] = [
     description: words(
       "Чаши и дождь, чтобы уснуть",
       "Bowls and rain to fall asleep to",
-      "नींद के लिए कटोरे और वर्षा",
+      "नींद के लिए सिंगिंग बाउल और वर्षा",
     ),
     picture: "rain",
     madh: "zovad",

@@ -5,8 +5,8 @@ export const mediaTexts = {
     "Этого больше нет в медиатеке",
     "यह अब मीडिया लाइब्रेरी में नहीं है",
   ],
-  "This playlist is not there any more": ["Этого плейлиста больше нет", "यह प्लेलिस्ट अब नहीं है"],
-  "This video circle is not there any more": ["Этого видеокружка больше нет", "यह वीडियो सर्कल अब नहीं है"],
+  "This playlist is no longer available": ["Этого плейлиста больше нет", "यह प्लेलिस्ट अब नहीं है"],
+  "This video circle is no longer available": ["Этого видеокружка больше нет", "यह वीडियो सर्कल अब नहीं है"],
   "Only the channel's team can publish here": [
     "Публиковать здесь может только команда канала",
     "यहाँ केवल चैनल की टीम प्रकाशित कर सकती है",

@@ -139,7 +139,7 @@ export class Conversations {
     if (input.has("pinned")) set("pinnedAt", since("pinned"));
     if (input.has("archived")) set("archivedAt", since("archived"));
     const row = db.get<Row>("SELECT * FROM conversations WHERE user = ? AND peer = ?", user, peer);
-    if (!row) throw new Refusal(404, "This person is not here any more");
+    if (!row) throw new Refusal(404, "This person is no longer here");
     return this.#readPreference(row);
   }
 

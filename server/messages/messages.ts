@@ -64,7 +64,7 @@ export function messages(api: FastifyInstance, core: Core) {
 
   api.post("/messages/share-contact", async ({ user, input, deedId }, reply): Promise<ChatMessage> => {
     const target = contacts.find(user.ID, input.id("targetUserId"));
-    if (!target) throw new Refusal(404, "This person is not here any more");
+    if (!target) throw new Refusal(404, "This person is no longer here");
     const { ID, spiritualName = "", karmicName = "", nickname = "", city = "", country = "" } = target;
     const contact = { id: ID, spiritualName, karmicName, nickname, city, country };
     const recipientId = input.id("recipientId");
@@ -88,7 +88,7 @@ export function messages(api: FastifyInstance, core: Core) {
     const message = store.find(input.id("id"));
     const { senderId = 0, recipientId = 0 } = message ?? {};
     if (!message || ![senderId, recipientId].includes(user.ID))
-      throw new Refusal(404, "This message is not there any more");
+      throw new Refusal(404, "This message is no longer available");
     if (senderId !== user.ID) throw new Refusal(403, "You can only do this for yourself");
     store.remove(message.ID);
     for (const person of [senderId, recipientId])

@@ -68,8 +68,8 @@ export function transcription(api: FastifyInstance, core: Core, messages: Messag
   function findVoice(user: User, input: Input): ChatMessage {
     const message = messages.find(input.id("id"));
     if (!message || ![message.senderId, message.recipientId].includes(user.ID))
-      throw new Refusal(404, "This message is not there any more");
-    if (message.type !== "audio") throw new Refusal(400, "Only voice messages can be written down");
+      throw new Refusal(404, "This message is no longer available");
+    if (message.type !== "audio") throw new Refusal(400, "Only voice messages can be transcribed");
     return message;
   }
 

@@ -50,9 +50,9 @@ export const items: Item[] = [
       hi: "अगली पूर्णिमा को हम दीप जलाएँगे और साथ गाएँगे: सब अपने-अपने घर से, एक ही समय पर।",
     },
     content: {
-      en: "It began with eleven people in a courtyard in Vrindavan. This time Moscow, Mayapur, Kazan, New York and eight other cities join in.\n\nYou need a lamp or a candle, a window and half an hour. The singing goes out live in the rooms of the app. Who has no voice hums, and who can't hum listens.",
+      en: "It began with eleven people in a courtyard in Vrindavan. This time Moscow, Mayapur, Kazan, New York and eight other cities join in.\n\nYou need a lamp or a candle, a window and half an hour. The singing goes out live in the rooms of the app. If you can't sing, hum, and if you can't hum, listen.",
       ru: "Всё началось с одиннадцати человек во дворике во Вриндаване. В этот раз присоединятся Москва, Маяпур, Казань, Нью-Йорк и ещё восемь городов.\n\nНужны лампада или свеча, окно и полчаса времени. Пение будет идти вживую в комнатах приложения. У кого нет голоса, тот напевает, а кто не напевает, тот слушает.",
-      hi: "इसकी शुरुआत वृंदावन के एक आँगन में ग्यारह लोगों से हुई थी। इस बार मॉस्को, मायापुर, कज़ान, न्यूयॉर्क और आठ अन्य नगर जुड़ेंगे।\n\nएक दीपक या मोमबत्ती, एक खिड़की और आधा घंटा चाहिए। गायन ऐप के कक्षों में सीधा सुनाई देगा। जो गा नहीं सकते, वे गुनगुनाएँ; जो गुनगुना नहीं सकते, वे सुनें।",
+      hi: "इसकी शुरुआत वृंदावन के एक आँगन में ग्यारह लोगों से हुई थी। इस बार मॉस्को, मायापुर, कज़ान, न्यूयॉर्क और आठ अन्य नगर जुड़ेंगे।\n\nएक दीपक या मोमबत्ती, एक खिड़की और आधा घंटा चाहिए। गायन ऐप के कमरों में सीधा सुनाई देगा। जो गा नहीं सकते, वे गुनगुनाएँ; जो गुनगुना नहीं सकते, वे सुनें।",
     },
   },
   {
@@ -71,7 +71,7 @@ export const items: Item[] = [
     summary: {
       en: "Every Sunday the Moscow yatra cooks for a hundred guests, and the pots don't wash themselves.",
       ru: "Каждое воскресенье московская ятра готовит на сто гостей, а котлы сами себя не моют.",
-      hi: "हर रविवार मॉस्को की यात्रा सौ अतिथियों के लिए भोजन पकाती है, और बर्तन अपने आप नहीं धुलते।",
+      hi: "हर रविवार मॉस्को का भक्त समुदाय सौ अतिथियों के लिए भोजन पकाता है, और बर्तन अपने आप नहीं धुलते।",
     },
     content: {
       en: "Vera Sokolova is glad of anybody who can peel vegetables, wash pots or simply smile at the door. We begin at ten, lunch is at two, and everybody eats together.",
@@ -186,7 +186,7 @@ export const items: Item[] = [
     summary: {
       en: "Forty minutes, one chapter, no homework. The room opens at eight by Moscow time.",
       ru: "Сорок минут, одна глава, никаких домашних заданий. Комната открывается в восемь по Москве.",
-      hi: "चालीस मिनट, एक अध्याय, कोई गृहकार्य नहीं। कक्ष मॉस्को समय से आठ बजे खुलता है।",
+      hi: "चालीस मिनट, एक अध्याय, कोई गृहकार्य नहीं। कमरा मॉस्को समय से आठ बजे खुलता है।",
     },
   },
   {
@@ -223,7 +223,7 @@ export const items: Item[] = [
     tags: { en: "recipe, winter", ru: "рецепт, зима", hi: "व्यंजन, सर्दी" },
     title: {
       en: "Khichdi for cold evenings",
-      ru: "Кичари для холодных вечеров",
+      ru: "Кичри для холодных вечеров",
       hi: "ठंडी शामों के लिए खिचड़ी",
     },
     summary: {
@@ -296,7 +296,7 @@ export const items: Item[] = [
       hi: "पुरानी प्रार्थना-पुस्तकें कहाँ जाती हैं?",
     },
     summary: {
-      en: "A workshop in Saint Petersburg gives them new backs and sends them on.",
+      en: "A workshop in Saint Petersburg gives them new spines and sends them on.",
       ru: "Мастерская в Петербурге делает им новые корешки и отправляет дальше.",
       hi: "सेंट पीटर्सबर्ग की एक कार्यशाला उनकी नई जिल्द बनाकर आगे भेजती है।",
     },
@@ -380,7 +380,7 @@ export const items: Item[] = [
     summary: {
       en: "Not everybody likes to speak up in a full room.",
       ru: "Не всем нравится говорить при всех.",
-      hi: "भरे कक्ष में बोलना सबको अच्छा नहीं लगता।",
+      hi: "सबके सामने बोलना सबको अच्छा नहीं लगता।",
     },
     content: {
       en: "Write your question by Thursday, with your name or without. Answers are read aloud on Sunday evening and kept for those who come later.",

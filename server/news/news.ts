@@ -64,7 +64,7 @@ export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews
   api.get("/news/:id", async ({ user, input }): Promise<NewsItem> => {
     const wanted = input.id("id");
     const item = items.find((item) => item.id === wanted && isMeantFor(item, user));
-    if (!item) throw new Refusal(404, "This news is not there any more");
+    if (!item) throw new Refusal(404, "This news is no longer available");
     reviews.see(`news:${wanted}`, user.ID);
     return describe(item, input.choice("lang", languages));
   });
@@ -75,7 +75,7 @@ export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews
   ] as const) {
     api.post(`/news/sources/:id/${path}`, async ({ user, input }) => {
       const source = input.id("id");
-      if (!sources.has(source)) throw new Refusal(404, "This news is not there any more");
+      if (!sources.has(source)) throw new Refusal(404, "This news is no longer available");
       mark(user.ID, source, kind);
       return { ok: true };
     });

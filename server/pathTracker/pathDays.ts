@@ -76,7 +76,7 @@ export class PathDays {
       step,
       user,
     );
-    if (!day) throw new Refusal(404, "This step is not there any more");
+    if (!day) throw new Refusal(404, "This step is no longer available");
     return day;
   }
 

@@ -1,5 +1,5 @@
 import type { Translations } from "../core/texts";
 
 export const pathTrackerTexts = {
-  "This step is not there any more": ["Этого шага больше нет", "यह कदम अब नहीं है"],
+  "This step is no longer available": ["Этого шага больше нет", "यह कदम अब नहीं है"],
 } satisfies Translations;

@@ -113,7 +113,7 @@ export class Bookings {
     const service = this.offers.get(serviceId, client);
     const tariff = this.offers.tariffsOf(serviceId).find(({ id }) => id === request.tariffId);
     if (service.owner === client.ID) throw new Refusal(400, "You can't book your own service");
-    if (!tariff || service.status !== "active") throw new Refusal(404, "This service is not there any more");
+    if (!tariff || service.status !== "active") throw new Refusal(404, "This service is no longer available");
 
     const startsAt = this.zone.read(request.scheduledAt);
     const endsAt = startsAt + tariff.durationMinutes * minute;

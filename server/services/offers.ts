@@ -134,7 +134,7 @@ export class Offers {
 
   find(id: number): StoredService {
     const service = this.core.db.get<StoredService>("SELECT * FROM services WHERE id = ?", id);
-    if (!service) throw new Refusal(404, "This service is not there any more");
+    if (!service) throw new Refusal(404, "This service is no longer available");
     return service;
   }
 
@@ -143,7 +143,7 @@ export class Offers {
     const service = this.find(id);
     const isOut = service.owner === user.ID || service.status !== "draft";
     if (!isOut || !this.core.people.maySee(user.ID, service.owner))
-      throw new Refusal(404, "This service is not there any more");
+      throw new Refusal(404, "This service is no longer available");
     return service;
   }
 

@@ -1,7 +1,7 @@
 import type { Translations } from "../core/texts";
 
 export const servicesTexts = {
-  "This service is not there any more": ["Этой услуги больше нет", "यह सेवा अब नहीं है"],
+  "This service is no longer available": ["Этой услуги больше нет", "यह सेवा अब नहीं है"],
   "Add a price first": ["Сначала добавьте тариф", "पहले एक टैरिफ़ जोड़ें"],
   "People have booked this service. Reject open requests, give the confirmed sessions, or ask their clients to cancel.":
     [

@@ -45,7 +45,7 @@ export function questions(api: FastifyInstance, { db, clock }: Core) {
   api.post("/support/tickets/:id/vote", async ({ user, input }): Promise<QuestionVote> => {
     const id = input.id("id");
     const isQuestion = db.get("SELECT 1 FROM support_tickets WHERE id = ? AND preacher IS NOT NULL", id);
-    if (!isQuestion) throw new Refusal(404, "This question is not there any more");
+    if (!isQuestion) throw new Refusal(404, "This question is no longer available");
 
     const had = db.run("DELETE FROM question_votes WHERE ticket = ? AND user = ?", id, user.ID).changes > 0;
     const voted = input.has("value") ? input.flag("value") : !had;

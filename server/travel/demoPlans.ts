@@ -89,7 +89,7 @@ export const demoPlans: DemoPlan[] = [
   {
     organizer: "arjun",
     days: [9, 22],
-    title: "वृन्दावन: यमुना से गोवर्धन तक",
+    title: "वृंदावन: यमुना से गोवर्धन तक",
     theme: "vrindavan",
     coverImageUrl: picture("vrindavan"),
     description:
@@ -101,7 +101,7 @@ export const demoPlans: DemoPlan[] = [
     language: "हिन्दी, English",
     ...route(
       ["मथुरा", "विश्राम घाट पर पहली आरती।"],
-      ["वृन्दावन", "सात प्राचीन मंदिर, सात दिन।"],
+      ["वृंदावन", "सात प्राचीन मंदिर, सात दिन।"],
       ["बरसाना", "पहाड़ी पर चढ़ाई और होली के गीत।"],
       ["गोवर्धन", "नंगे पाँव परिक्रमा, जो चाहे वह आधी।"],
     ),

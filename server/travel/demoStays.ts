@@ -125,7 +125,7 @@ export const demoStays: (StayOffer & { host: PersonKey; opinions: Opinion[] })[]
     title: "केशी घाट की धर्मशाला",
     type: "dharamsala",
     description: "यमुना के किनारे पुराना आँगन, ऊपर खुली छत। भोर की आरती घर से सुनाई देती है।",
-    city: "वृन्दावन",
+    city: "वृंदावन",
     address: "केशी घाट 3",
     nearTemple: "मदन मोहन मंदिर",
     pricePerNight: "₹500",

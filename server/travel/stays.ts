@@ -84,7 +84,7 @@ export function stays(api: FastifyInstance, core: Core) {
   function get(id: number, user: User): StoredStay {
     const stay = db.get<StoredStay>("SELECT * FROM stays WHERE id = ?", id);
     if (!stay || !people.maySee(user.ID, stay.host))
-      throw new Refusal(404, "This stay is not there any more");
+      throw new Refusal(404, "This stay is no longer available");
     return stay;
   }
 

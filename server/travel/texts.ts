@@ -1,7 +1,7 @@
 import type { Translations } from "../core/texts";
 
 export const travelTexts = {
-  "This trip is not there any more": ["Этой поездки больше нет", "यह यात्रा अब नहीं है"],
+  "This trip is no longer available": ["Этой поездки больше нет", "यह यात्रा अब नहीं है"],
   "Only the organizer of this trip can do this": [
     "Это может только организатор поездки",
     "यह केवल यात्रा के आयोजक कर सकते हैं",
@@ -58,7 +58,7 @@ export const travelTexts = {
     "Отзыв могут написать участники, когда поездка завершится",
     "यात्रा पूरी होने पर उसके यात्री समीक्षा लिख सकते हैं",
   ],
-  "This stay is not there any more": ["Этого жилья больше нет", "ठहरने की यह जगह अब नहीं है"],
+  "This stay is no longer available": ["Этого жилья больше нет", "ठहरने की यह जगह अब नहीं है"],
   "Only the host of this stay can do this": [
     "Это может только хозяин жилья",
     "यह केवल इस जगह के मेज़बान कर सकते हैं",

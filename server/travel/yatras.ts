@@ -157,7 +157,7 @@ export class Yatras {
     const isOut = yatra && (yatra.status !== "draft" || mayLead(yatra, user));
     const isSeen = isOut && this.core.people.maySee(user.ID, yatra.organizer);
     if (!isOut || !(isSeen || this.participationOf(id, user.ID)))
-      throw new Refusal(404, "This trip is not there any more");
+      throw new Refusal(404, "This trip is no longer available");
     return yatra;
   }
 

@@ -91,7 +91,7 @@ export const goals: Goal[] = [
     description: {
       en: "A duel, a sabha and a survival.",
       ru: "Дуэль, сабха и выживание.",
-      hi: "एक द्वंद्व, एक सभा और एक उत्तरजीविता।",
+      hi: "एक द्वंद्व, एक सभा और एक सर्वाइवल।",
     },
     count: (results) => new Set(results.map(({ mode }) => mode)).size,
   },

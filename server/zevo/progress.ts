@@ -215,7 +215,7 @@ export class Progress {
         ...inAllLanguages("name", {
           en: "Season “Vrindavan Rising”",
           ru: "Сезон «Рассвет Вриндавана»",
-          hi: "सत्र “वृंदावन का उदय”",
+          hi: "सीज़न “वृंदावन का उदय”",
         }),
         ...inAllLanguages("description", {
           en: "Every match brings points, and the first one of a day opens a chest.",

@@ -87,7 +87,7 @@ export const items: Item[] = [
     description: {
       en: "Forgives the first mistake in your next survival.",
       ru: "Прощает первую ошибку в следующем выживании.",
-      hi: "अगले उत्तरजीविता मैच में पहली गलती माफ़।",
+      hi: "अगले सर्वाइवल मैच में पहली गलती माफ़।",
     },
     bonus: 40,
     real: 10,
@@ -186,7 +186,7 @@ export class Store {
     const item = getItem(input.requiredText("itemCode"));
     const currency = input.choice("currency", ["real", "bonus"]);
     const receiver = accounts.find(input.id("toUserId"));
-    if (!receiver) throw new Refusal(404, "This person is not here any more");
+    if (!receiver) throw new Refusal(404, "This person is no longer here");
     people.checkReach(user.ID, receiver.ID);
     if (item.type !== "gift") throw new Refusal(409, "This can't be given away");
     return db.transact(() => {
@@ -321,7 +321,7 @@ const isKeepsake = ({ type }: Pick<Item, "type">) => type === "cosmetic" || type
 
 function getItem(code: string): Item {
   const item = items.find((item) => item.code === code);
-  if (!item) throw new Refusal(404, "This offer is not there any more");
+  if (!item) throw new Refusal(404, "This offer is no longer available");
   return item;
 }
 

@@ -112,7 +112,7 @@ export const en: Guide = {
       "Two days by road from Rishikesh, with a night on the way to get used to the height. Pack for winter in June too.\nIn the rains of July and August the road is often closed.",
     practices:
       "Walk to Mana, the last village, three kilometres up the river. Drink tea there, and turn around slowly.",
-    faq: "Is the height dangerous?\nFor most people not. Drink much, climb slowly, and ask your doctor if your heart or lungs are weak.",
+    faq: "Is the height dangerous?\nFor most people not. Drink plenty of water, climb slowly, and ask your doctor if your heart or lungs are weak.",
   },
   varanasi: {
     title: "Varanasi",

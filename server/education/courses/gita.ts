@@ -206,8 +206,8 @@ export const gita: Course = {
         hi: "भक्ति, एक-एक कदम",
       },
       lesson: {
-        en: "Love for God needs no wealth: a leaf, a flower, a fruit or a little water is enough when it comes from the heart. Krishna offers a stair for everybody. Keep your mind on me; if you can’t, practise again and again; if that is too hard, work for me; and if even this is too much, let go of the fruits of your work. Dear to him is whoever hates nobody and is a kind friend to every living being.",
-        ru: "Любви к Богу не нужно богатство: довольно листка, цветка, плода или глотка воды, если они от сердца. Кришна предлагает лестницу для каждого. Держи ум на мне; не выходит — упражняйся снова и снова; трудно и это — работай для меня; а если и это слишком, отпусти плоды своего труда. Ему дорог тот, кто ни к кому не питает ненависти и всему живому добрый друг.",
+        en: "Love for God needs no wealth: a leaf, a flower, a fruit or a little water is enough when it comes from the heart. Krishna offers a stair for everybody. Keep your mind on Me; if you can’t, practise again and again; if that is too hard, work for Me; and if even this is too much, let go of the fruits of your work. Dear to him is whoever hates nobody and is a kind friend to every living being.",
+        ru: "Любви к Богу не нужно богатство: довольно листка, цветка, плода или глотка воды, если они от сердца. Кришна предлагает лестницу для каждого. Держи ум на Мне; не выходит — упражняйся снова и снова; трудно и это — работай для Меня; а если и это слишком, отпусти плоды своего труда. Ему дорог тот, кто ни к кому не питает ненависти и всему живому добрый друг.",
         hi: "ईश्वर के प्रेम को धन नहीं चाहिए: हृदय से दिया एक पत्ता, फूल, फल या थोड़ा जल पर्याप्त है। कृष्ण सबके लिए एक सीढ़ी देते हैं। मन मुझमें रखो; न हो सके तो बार-बार अभ्यास करो; वह भी कठिन हो तो मेरे लिए कर्म करो; और यदि यह भी अधिक हो तो कर्मफल छोड़ दो। उन्हें वह प्रिय है जो किसी से द्वेष नहीं करता और हर जीव का दयालु मित्र है।",
       },
       questions: [

@@ -10,7 +10,7 @@ export const kitchen: Course = {
     hi: "रसोई, एक मंदिर",
   },
   description: {
-    en: "How a pot of dal becomes prasad, why spices go into hot butter first, and how to cook for people you love. Or will love.",
+    en: "How a pot of dal becomes prasad, why spices go into hot ghee first, and how to cook for people you love. Or will love.",
     ru: "Как кастрюля дала становится прасадом, зачем специи сначала кладут в горячее масло и как готовить для тех, кого любишь. Или полюбишь.",
     hi: "दाल का बर्तन प्रसाद कैसे बनता है, मसाले पहले गरम घी में क्यों जाते हैं, और जिनसे प्रेम है, या होगा, उनके लिए कैसे पकाएँ।",
   },
@@ -111,7 +111,7 @@ export const kitchen: Course = {
         hi: "सादा भोजन, जो बहुतों का पेट भरे",
       },
       lesson: {
-        en: "Lentils and rice complete each other: what protein lacks in one, the other has. Dried beans are soaked overnight, which makes them cook faster and sit lighter; split lentils only need a wash. The flavour comes last, with the tadka: cumin, ginger and chilli sizzle for some seconds in hot butter or oil and are poured over the dal. Fat draws the aroma out of spices; water alone hardly does.",
+        en: "Lentils and rice complete each other: what protein lacks in one, the other has. Dried beans are soaked overnight, which makes them cook faster and sit lighter; split lentils only need a wash. The flavour comes last, with the tadka: cumin, ginger and chilli sizzle for some seconds in hot ghee or oil and are poured over the dal. Fat draws the aroma out of spices; water alone hardly does.",
         ru: "Чечевица и рис дополняют друг друга: чего не хватает белку одной, есть в другом. Сушёные бобы замачивают на ночь, тогда они быстрее варятся и легче усваиваются; колотую чечевицу достаточно промыть. Вкус приходит последним, с тадкой: кумин, имбирь и чили несколько секунд шипят в горячем масле, и их выливают в дал. Аромат из специй вытягивает жир, одной воде это почти не под силу.",
         hi: "दाल और चावल एक-दूसरे को पूरा करते हैं: एक के प्रोटीन में जो कमी है, वह दूसरे में है। सूखी फलियाँ रात भर भिगोई जाती हैं, तब वे जल्दी पकती हैं और हल्की रहती हैं; दली हुई दाल को केवल धोना होता है। स्वाद अंत में तड़के से आता है: जीरा, अदरक और मिर्च कुछ क्षण गरम घी या तेल में चटकते हैं और दाल पर डाले जाते हैं। मसालों की सुगंध चिकनाई निकालती है, केवल पानी नहीं।",
       },
@@ -124,7 +124,7 @@ export const kitchen: Course = {
           },
           options: [
             {
-              en: "Let some spices sizzle in hot butter and pour them over it",
+              en: "Let some spices sizzle in hot ghee and pour them over it",
               ru: "Прогреть часть специй в горячем масле и вылить в дал",
               hi: "कुछ मसाले गरम घी में चटकाकर ऊपर डालना",
             },
