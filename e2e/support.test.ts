@@ -9,7 +9,7 @@ test("somebody asks the support desk, and the answer finds them elsewhere and is
   const { page } = anna;
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await anna.open("SupportHome", { entryPoint: "settings" });
-  await button(t("support.home.createTicket")).click();
+  await button(t("support.ticket.title")).click();
   await button(t("support.ticket.submit")).click();
   await expect(page.getByText(t("support.ticket.emptyMessage"))).toBeVisible();
   await button(t("common.ok")).click();
@@ -54,7 +54,7 @@ test("a guest who can't sign in gets a number for their ticket", async ({ visito
   const button = (name: string) => page.getByRole("button", { name });
   await page.waitForFunction(() => globalThis.selvara?.current() === "Login");
   await page.evaluate(() => globalThis.selvara.open("SupportHome", { entryPoint: "login" }));
-  await button(t("support.home.createTicket")).click();
+  await button(t("support.ticket.title")).click();
   await page.getByLabel(t("support.ticket.message"), { exact: true }).fill("Не приходит код");
   const contact = page.getByLabel(t("support.ticket.contact"));
   await contact.fill("@ann");

@@ -55,9 +55,15 @@ export async function readyZevoLobby(matchCode: string): Promise<ZevoMatch> {
 }
 
 export async function getZevoMatch(matchCode: string, language: Language): Promise<ZevoMatchSnapshot> {
-  return mapMatchSnapshot(await getJson(`${root}/matches/${matchCode}`, { locale: language }));
+  const { data } = await apiClient.get(`${root}/matches/${matchCode}`, {
+    query: { locale: language },
+    timeout,
+  });
+  return mapMatchSnapshot(data);
 }
 
+/** In a match seconds count: whatever is on its way longer goes out anew. */
+const timeout = 8000;
 /** Within these the line often comes back. Later the next question would find the player still busy with this one. */
 const answerPauses = [0, 500, 1000, 1500, 2000, 3000];
 
@@ -72,7 +78,7 @@ export async function submitZevoAnswer(
   const { selectedOption = "", ordering = [], answerText = "" } = given;
   const body = { matchCode, roundNumber, selectedOption, ordering, answerText, answeredAt };
   await repeatIfLost(
-    () => apiClient.post(`${root}/matches/${matchCode}/answer`, body, { timeout: 8000 }),
+    () => apiClient.post(`${root}/matches/${matchCode}/answer`, body, { timeout }),
     answerPauses,
   );
 }

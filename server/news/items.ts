@@ -180,7 +180,7 @@ export const items: Item[] = [
     views: 97,
     title: {
       en: "Reading aloud returns on Tuesdays",
-      ru: "Чтение вслух: снова по вторникам",
+      ru: "Чтение вслух снова по вторникам",
       hi: "मंगलवार को फिर सस्वर पाठ",
     },
     summary: {
@@ -424,14 +424,14 @@ export const items: Item[] = [
       hi: "खिड़की के लिए पाँच जड़ी-बूटियाँ",
     },
     summary: {
-      en: "Tulasi, mint, thyme, lemon balm and patience.",
-      ru: "Туласи, мята, чабрец, мелисса и терпение.",
-      hi: "तुलसी, पुदीना, अजवायन के फूल, लेमन बाम और धैर्य।",
+      en: "Lemongrass, mint, thyme, lemon balm and patience.",
+      ru: "Лемонграсс, мята, чабрец, мелисса и терпение.",
+      hi: "लेमनग्रास, पुदीना, अजवायन के फूल, लेमन बाम और धैर्य।",
     },
     content: {
-      en: "Tulasi wants the sunniest place and no cold water. Mint needs a pot of its own, or soon there will be nothing but mint.",
-      ru: "Туласи любит самое солнечное место и не любит холодной воды. Мяте нужен отдельный горшок, иначе скоро останется одна мята.",
-      hi: "तुलसी को सबसे धूप वाली जगह चाहिए और ठंडा पानी नहीं। पुदीने को अलग गमला दें, वरना जल्द ही केवल पुदीना बचेगा।",
+      en: "Lemongrass wants the sunniest place and no cold water. Mint needs a pot of its own, or soon there will be nothing but mint.",
+      ru: "Лемонграсс любит самое солнечное место и не любит холодной воды. Мяте нужен отдельный горшок, иначе скоро останется одна мята.",
+      hi: "लेमनग्रास को सबसे धूप वाली जगह चाहिए और ठंडा पानी नहीं। पुदीने को अलग गमला दें, वरना जल्द ही केवल पुदीना बचेगा।",
     },
   },
   {

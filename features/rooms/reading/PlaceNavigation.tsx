@@ -150,9 +150,9 @@ const styles = StyleSheet.create({
   card: { borderRadius: density.radiusLg, borderWidth: 1 },
   divider: { height: 1, marginHorizontal: 12 },
   line: { flexDirection: "row", alignItems: "center" },
-  arrow: { width: 50, alignItems: "center", justifyContent: "center" },
-  // Leaves space for two numbers on the smallest phone.
-  label: { width: 70, height: 32, borderRadius: 10, justifyContent: "center" },
-  title: { textAlign: "center", letterSpacing: 0.8 },
+  arrow: { width: 44, alignItems: "center", justifyContent: "center" },
+  // Leaves the numbers their space on the smallest phone.
+  label: { width: 62, height: 32, borderRadius: 10, justifyContent: "center" },
+  title: { textAlign: "center", letterSpacing: 0.4 },
   strip: { flex: 1, minWidth: 0, marginLeft: 4 },
 });

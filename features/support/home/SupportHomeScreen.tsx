@@ -66,7 +66,7 @@ export default function SupportHomeScreen({ entryPoint, conversationId }: Props)
           <Button
             kind={chatLink ? "secondary" : undefined}
             icon={MessageSquarePlus}
-            title={t("support.home.createTicket")}
+            title={t(chatLink ? "support.home.createTicket" : "support.ticket.title")}
             disabled={!takesTickets(config)}
             onPress={() => open("SupportTicketForm", { entryPoint: entryPoint || "portal" })}
           />

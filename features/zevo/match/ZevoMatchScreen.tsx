@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useReplace } from "core/navigation/useReplace";
 import Eye from "lucide-react-native/icons/eye";
 import Lock from "lucide-react-native/icons/lock";
+import Send from "lucide-react-native/icons/send";
 import { useEffect, useRef, useState } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { IconLine } from "../kit/IconLine";
@@ -30,7 +31,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
   const time = useMatchClock(snapshot);
   const { phase, seconds } = time;
   const answering = useAnswer(matchCode, snapshot, time, tellProblem);
-  const { isGiven, isOut, chosen, submit } = answering;
+  const { isGiven, hasArrived, isOut, chosen, submit } = answering;
   const isOpen = phase === "question_open" && snapshot?.currentQuestion && !isGiven && !isOut;
   const isFinished = snapshot?.match.status === "finished";
   const scroller = useRef<ScrollView>(null);
@@ -92,11 +93,17 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
       ) : null}
       {isGiven ? (
         <ZevoCard tone="night">
-          <IconLine icon={Lock} title={t("portal.zevo.match.answerLockedTitle")}>
-            {chosen.length > 0
-              ? t("portal.zevo.match.answerLockedBody", { answer: getAnswerPreview(chosen) })
-              : t("portal.zevo.match.answerLockedWaiting")}
-          </IconLine>
+          {hasArrived ? (
+            <IconLine icon={Lock} title={t("portal.zevo.match.answerLockedTitle")}>
+              {chosen.length > 0
+                ? t("portal.zevo.match.answerLockedBody", { answer: getAnswerPreview(chosen) })
+                : t("portal.zevo.match.answerLockedWaiting")}
+            </IconLine>
+          ) : (
+            <IconLine icon={Send}>
+              {t("portal.zevo.match.answerOnItsWay", { answer: getAnswerPreview(chosen) })}
+            </IconLine>
+          )}
         </ZevoCard>
       ) : null}
       <SiddhiPanel matchCode={matchCode} snapshot={snapshot} phase={phase} onFailure={tellProblem} />

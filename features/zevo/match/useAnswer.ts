@@ -18,6 +18,7 @@ export interface Answering {
   submit: () => void;
   /** On its way, or there already. */
   isGiven: boolean;
+  hasArrived: boolean;
   /** The player only watches. */
   isOut: boolean;
 }
@@ -64,6 +65,7 @@ export function useAnswer(
   return {
     chosen,
     isGiven,
+    hasArrived,
     isOut,
     choose(option) {
       if (phase !== "question_open" || isGiven || isOut || !round) return;

@@ -27,6 +27,10 @@ export class MatchSession {
 
   getState = (): ZevoRealtimeState => this.#state;
 
+  get round(): number | undefined {
+    return this.#state.snapshot?.currentRound?.id;
+  }
+
   readonly subscribe = this.#listeners.add;
 
   /** Takes whatever the socket delivers. */

@@ -15,7 +15,7 @@ import { serverClock } from "./ServerClock";
 export interface ZevoMatchSession {
   snapshot: ZevoMatchSnapshot | null;
   connectionState: ZevoConnectionState;
-  /** What went wrong, for the player to read. It stays until they come back to the screen. */
+  /** What went wrong in this round, for the player to read. */
   problem: string | undefined;
   tellProblem: (error: unknown) => void;
   recoverSnapshot: () => Promise<unknown>;
@@ -32,7 +32,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   const isSeen = useIsSeen();
   const cache = useQueryClient();
   const userId = useUserId();
-  const [problem, setProblem] = useState<string>();
+  const [problem, setProblem] = useState<{ text: string; round?: number }>();
   const [session] = useState(() => {
     const read = () => getZevoMatch(matchCode, getTranslation().language);
     const known = cache.getQueryData<ZevoMatchSnapshot>(zevoKeys.match(userId, matchCode, language));
@@ -44,7 +44,9 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
     session.getState,
   );
 
-  const tellProblem = (error: unknown) => setProblem(failureText(error, t, t("common.error")));
+  const round = snapshot?.currentRound?.id;
+  const tellProblem = (error: unknown) =>
+    setProblem({ text: failureText(error, t, t("common.error")), round });
 
   useEffect(() => addListener(session.receive), [addListener, session]);
   useEffect(() => addOpenListener(session.load), [addOpenListener, session]);
@@ -61,9 +63,9 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   useEffect(() => {
     if (!isSeen) return;
     const { t } = getTranslation(language);
-    setProblem(matchCode ? undefined : t("common.error"));
+    setProblem(matchCode ? undefined : { text: t("common.error") });
     void session.load().then((error) => {
-      if (error) setProblem(failureText(error, t, t("common.error")));
+      if (error) setProblem({ text: failureText(error, t, t("common.error")), round: session.round });
     });
   }, [isSeen, language, matchCode, session]);
 
@@ -78,5 +80,6 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
     if (snapshot?.match.status === "finished") forgetMatch(cache, userId, matchCode);
   }, [cache, language, matchCode, snapshot, userId]);
 
-  return { snapshot, connectionState, problem, tellProblem, recoverSnapshot: session.load };
+  const shown = problem?.round === round ? problem?.text : undefined;
+  return { snapshot, connectionState, problem: shown, tellProblem, recoverSnapshot: session.load };
 }
