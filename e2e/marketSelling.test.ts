@@ -144,6 +144,20 @@ test("a product can be changed once it was read, a slip loses no words, and a lo
   await confirm(page, t("market.product.updateSuccess"));
   await expect(button(page, "Гречишный мёд")).toBeVisible();
 
+  // Five jars more, while somebody buys two of the three.
+  await press(page, "Гречишный мёд");
+  await fill(page, t("market.product.stockQty"), "8");
+  await control("clock", { advance: 10_000 }); // the moderators have let the shop open
+  const buyer = await person({ karmicName: "Вера" });
+  await buyer.open("Checkout", { items: [{ productId, quantity: 2 }] });
+  await buyer.page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
+  await fill(buyer.page, t("market.checkout.name"), "Вера");
+  await press(buyer.page, t("market.checkout.place"));
+  await expect(buyer.page.getByText(t("market.placed.title"))).toBeVisible();
+  await press(page, t("market.product.saveChanges"));
+  await confirm(page, t("market.product.updateSuccess"));
+  await expect(page.getByText(`${t("market.seller.stock")}: 6`).filter({ visible: true })).toBeVisible();
+
   await press(page, t("market.product.add"));
   await name.fill("Прополис");
   await fill(page, `${t("market.product.basePrice")} *`, "300");

@@ -83,3 +83,11 @@ test("records without lasting numbers are known by their names", () => {
   const keys = keyByName(stops, ({ name }) => name).map(({ key }) => key);
   expect(keys).toEqual(["Delhi", "Agra", "Delhi 2"]);
 });
+
+test("what both added to a count, or took from it, is added up", () => {
+  const join = (before: unknown, own: unknown, now: unknown) =>
+    joinChanges({ stock: before }, { stock: own }, { stock: now }, ["stock"]);
+  expect(join("10", "15", "8")).toEqual({ values: { stock: "13" }, replaced: [] });
+  expect(join(10, 2, 5)).toEqual({ values: { stock: 0 }, replaced: [] });
+  expect(join("", "15", "8")).toEqual({ values: { stock: "15" }, replaced: ["8"] });
+});

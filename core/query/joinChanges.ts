@@ -1,3 +1,5 @@
+import { readAmount } from "core/language/readAmount";
+
 /** What somebody's changes come to in a record that others may have changed meanwhile. */
 interface Joined<Values> {
   values: Values;
@@ -7,37 +9,59 @@ interface Joined<Values> {
 
 /**
  * Each field goes by whoever changed it, and so does each record of a list, which is known by its key. Where both changed the
- * same, the own words stand.
+ * same, the own words stand, but of `counts` both changes do: 5 more for the shelf and 2 sold make 3 more.
  */
-export function joinChanges<Values extends object>(before: Values, own: Values, now: Values): Joined<Values> {
+export function joinChanges<Values extends object>(
+  before: Values,
+  own: Values,
+  now: Values,
+  counts: string[] = [],
+): Joined<Values> {
   const replaced: unknown[] = [];
-  const values = joinFields(before as Fields, own as Fields, now as Fields, replaced);
+  const values = joinFields(before as Fields, own as Fields, now as Fields, { replaced, counts });
   return { values: values as Values, replaced };
 }
 
 type Fields = Record<string, unknown>;
 
+interface Work {
+  replaced: unknown[];
+  counts: string[];
+}
+
 /** Nothing stands for what isn't there yet, or any more. */
-function join(before: unknown, own: unknown, now: unknown, replaced: unknown[]): unknown {
+function join(before: unknown, own: unknown, now: unknown, work: Work, name = ""): unknown {
   if (isSame(own, before) || isSame(own, now)) return now;
   if (isSame(now, before)) return own;
   if (isListOfRecords(own) && isListOfRecords(now))
-    return joinLists(isListOfRecords(before) ? before : [], own, now, replaced);
-  if (isSameRecord(own, now)) return joinFields((before ?? {}) as Fields, own, now as Fields, replaced);
-  replaced.push(now);
-  return own;
+    return joinLists(isListOfRecords(before) ? before : [], own, now, work);
+  if (isSameRecord(own, now)) return joinFields((before ?? {}) as Fields, own, now as Fields, work);
+  const sum = work.counts.includes(name) ? addUp(before, own, now) : undefined;
+  if (sum === undefined) work.replaced.push(now);
+  return sum ?? own;
 }
 
-const joinFields = (before: Fields, own: Fields, now: Fields, replaced: unknown[]): Fields =>
+/** Counts are numbers, or texts as somebody types them. */
+function addUp(...counts: [before: unknown, own: unknown, now: unknown]): unknown {
+  const [before, own, now] = counts.map((count) => readAmount(String(count)));
+  if (before === undefined || own === undefined || now === undefined) return undefined;
+  const sum = Math.max(0, now + own - before);
+  return typeof counts[1] === "string" ? String(sum) : sum;
+}
+
+const joinFields = (before: Fields, own: Fields, now: Fields, work: Work): Fields =>
   Object.fromEntries(
-    Object.keys({ ...now, ...own }).map((name) => [name, join(before[name], own[name], now[name], replaced)]),
+    Object.keys({ ...now, ...own }).map((name) => [
+      name,
+      join(before[name], own[name], now[name], work, name),
+    ]),
   );
 
-function joinLists(before: unknown[], own: unknown[], now: unknown[], replaced: unknown[]): unknown[] {
+function joinLists(before: unknown[], own: unknown[], now: unknown[], work: Work): unknown[] {
   const keys = joinOrder(before.map(keyOf), own.map(keyOf), now.map(keyOf));
   const find = (list: unknown[], key: unknown) => list.find((item) => keyOf(item) === key);
   return keys
-    .map((key) => join(find(before, key), find(own, key), find(now, key), replaced))
+    .map((key) => join(find(before, key), find(own, key), find(now, key), work))
     .filter((item) => item !== undefined);
 }
 

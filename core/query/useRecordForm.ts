@@ -23,6 +23,8 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
   queryFn: () => Promise<Stored>;
   /** What the fields show of the record. The records of a list need a `key` or an `id`. */
   fill: (record: Stored) => Values;
+  /** Fields that others add to and take from while somebody types, also those of its lists: a stock, say. */
+  counts?: string[];
   /** What the fields hold, as the server takes it. */
   write: (values: Values) => Sent;
   /**
@@ -44,7 +46,7 @@ interface Options<Stored, Values, Sent> extends Pick<ActionOptions, "onFailure" 
 export function useRecordForm<Stored, Values extends object, Sent extends object>(
   options: Options<Stored, Values, Sent>,
 ) {
-  const { queryKey, queryFn, fill, write, invalidates = [], onSaved, onFailure, whileOpen } = options;
+  const { queryKey, queryFn, fill, counts, write, invalidates = [], onSaved, onFailure, whileOpen } = options;
   const cache = useQueryClient();
   const [typed, setTyped] = useState<Typed<Values>>(untouched);
   /** Stands for the record until it has been read again. */
@@ -70,7 +72,8 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
     const read = cache.getQueryData(queryKey) as Stored;
     const stands = fill(read);
     const { rest, now } = leaveOutArrived(typed, stands, write(stands), lastTry.current);
-    const joined = await joinTyped(rest, now);
+    // After a save that failed, what is new there may be one's own: that isn't added once more.
+    const joined = await joinTyped(rest, now, lastTry.current ? [] : counts);
     if (!joined) return false;
     const all = write(joined);
     const changes = findChanges(all, write(stands));
@@ -103,13 +106,14 @@ export function useRecordForm<Stored, Values extends object, Sent extends object
 async function joinTyped<Values extends object>(
   typed: Typed<Values>,
   now: Values,
+  counts?: string[],
 ): Promise<Values | undefined> {
   const [before, own] = [
     { ...now, ...typed.before },
     { ...now, ...typed.own },
   ];
-  const { values, replaced } = joinChanges(before, own, now);
+  const { values, replaced } = joinChanges(before, own, now, counts);
   if (replaced.length === 0) return values;
   const answer = await askWhatStays(replaced);
-  return answer && (answer === "own" ? values : joinChanges(before, now, own).values);
+  return answer && (answer === "own" ? values : joinChanges(before, now, own, counts).values);
 }

@@ -48,6 +48,7 @@ function ProductForm({ productId }: Props) {
     queryKey: [...marketKeys.all(userId), "productForm", productId],
     queryFn: async () => (productId ? fillProduct(await marketService.getProduct(productId)) : emptyProduct),
     fill: (product: ProductValues) => product,
+    counts: ["stock"],
     write: writeDraft,
     save: async (changes, all, before) => {
       if (productId)
