@@ -23,7 +23,7 @@ const places: Record<string, { capital: string; cities: string[] }> = {
   Hungary: { capital: "Budapest", cities: ["Budapest", "Debrecen", "Szeged", "Pecs"] },
   India: {
     capital: "New Delhi",
-    cities: ["Mumbai", "Delhi", "Bangalore", "Kolkata", "Chennai", "Hyderabad", "Vrindavan", "Mayapur"],
+    cities: ["Mumbai", "Delhi", "Bengaluru", "Kolkata", "Chennai", "Hyderabad", "Vrindavan", "Mayapur"],
   },
   Indonesia: { capital: "Jakarta", cities: ["Jakarta", "Surabaya", "Bandung", "Denpasar"] },
   Ireland: { capital: "Dublin", cities: ["Dublin", "Cork", "Limerick", "Galway"] },

@@ -160,11 +160,11 @@ test("nobody plays against somebody who has gone away, and whoever comes back wa
   pass(11);
   expect((await ilya.join("dharma_duel")).body.match).toBeNull();
   expect((await ilya.bootstrap()).queueDepth.dharma_duel).toBe(1);
-  await ilya.leave("dharma_duel");
-  pass(60);
+  // The game's home shows her the way back, and her next question comes from the queue.
   expect(await vera.bootstrap()).toMatchObject({ openMatches: [], openQueue: [{ mode: "dharma_duel" }] });
-  const { match } = (await ilya.join("dharma_duel")).body;
-  expect((await vera.bootstrap()).openMatches).toMatchObject([{ code: match.code }]);
+  pass(3);
+  const [match] = (await vera.bootstrap()).openMatches;
+  expect((await ilya.bootstrap()).openMatches).toMatchObject([{ code: match.code }]);
   server.core.live.isHere = line;
   for (const player of [vera, ilya]) await player.ready(match.code);
   for (let seconds = 0; seconds < 120; seconds++) pass(1);

@@ -75,7 +75,8 @@ export class Queue {
   }
 
   describe(user: number) {
-    this.#see(user);
+    // Whoever else was missing may have come back.
+    for (const mode of this.#see(user)) this.#match(mode, rules[mode].players);
     const waiting = modes.map((mode) => [mode, this.#findPresent(mode).length] as const);
     return {
       queueDepth: Object.fromEntries(waiting),
@@ -110,15 +111,16 @@ export class Queue {
     });
   }
 
-  /** Whoever comes back begins to wait anew. */
-  #see(user: number) {
+  /** Tells for which modes somebody has been waiting all along. Whoever comes back begins to wait anew. */
+  #see(user: number): Mode[] {
     const now = this.core.clock.now();
-    for (const { id, mode, seenAt } of this.#find("user = ?", user)) {
+    return this.#find("user = ?", user).flatMap(({ id, mode, seenAt }) => {
       this.core.db.run("UPDATE zevo_queue SET seenAt = ? WHERE id = ?", now, id);
-      if (now - seenAt < patience) continue;
+      if (now - seenAt < patience) return mode;
       this.core.db.run("UPDATE zevo_queue SET joinedAt = ? WHERE id = ?", now, id);
       this.#plan(mode, now);
-    }
+      return [];
+    });
   }
 
   #findPresent(mode: Mode): Entry[] {
