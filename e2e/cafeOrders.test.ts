@@ -1,4 +1,4 @@
-import { signIn } from "../server/testing/visitor";
+import { signIn, visit } from "../server/testing/visitor";
 import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
 
@@ -104,4 +104,32 @@ test("what has become dearer or is over meanwhile is seen before it is paid", as
   await orderAtNight();
   await expect(page.getByText(t("cafe.success.title"))).toBeVisible();
   expect(server.core.wallet.balance(guest.user.ID).balance).toBe(balance - 999);
+});
+
+test("an order that is cancelled while the line breaks says that it is old, and what it is once the line stands", async ({
+  person,
+  server,
+}) => {
+  const { page, open, user } = await person();
+  const guest = visit(server, server.core.sessions.open(user.ID, "phone").accessToken);
+  const dish = server.core.db.get<{ id: number; cafe: number }>(
+    "SELECT id, cafe FROM cafe_dishes WHERE isAvailable",
+  );
+  const order = { cafeId: dish?.cafe, orderType: "takeaway", paymentMethod: "cash" };
+  const { id } = (await guest.post("/cafe-orders", { ...order, items: [{ dishId: dish?.id, quantity: 1 }] }))
+    .body;
+  const press = (name: string) => page.getByRole("button", { name }).click();
+  await open("OrderTracking", { orderId: id });
+  await expect(page.getByRole("button", { name: t("cafe.tracking.cancelOrder") })).toBeVisible();
+
+  const reading = `**/api/cafe-orders/${id}`;
+  await page.route(reading, (route) => route.abort());
+  await loseAnswer(page, `${reading}/cancel`);
+  await press(t("cafe.tracking.cancelOrder"));
+  await press(t("cafe.tracking.cancelYes"));
+  await press(t("common.ok"));
+  await expect(page.getByText(new RegExp(t("app.oldSince", { time: "\\d\\d:\\d\\d" })))).toBeVisible();
+  await page.unroute(reading);
+  server.core.live.disconnect(user.ID); // its line comes back by itself
+  await expect(page.getByRole("button", { name: t("cafe.tracking.repeatOrder") })).toBeVisible();
 });

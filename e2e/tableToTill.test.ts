@@ -66,7 +66,11 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   await press(leela.page, t("cafe.staff.board.actions.complete"));
   await expect(leela.page.getByText(t("cafe.staff.board.noOrders"))).toHaveCount(3);
 
-  // The same once more goes into the cart, and to the table of today.
+  // The same once more goes into the cart, and to the table of today. Phones end what lies in a pocket; the visit goes on.
+  await expect(shown(anna.page, t("cafe.tracking.status.completed"))).toBeVisible();
+  await anna.page.reload();
+  await anna.page.waitForFunction(() => globalThis.selvara?.current());
+  await anna.open("OrderTracking", { orderId: 1 });
   await press(anna.page, t("cafe.tracking.repeatOrder"));
   await expect(shown(anna.page, t("cafe.detail.tableInfo", { tableNumber: "5" }))).toBeVisible();
   await expect(

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 
-/** What is being typed, once the typing has paused: one search for a word, and not one for each letter. */
-export function useSettled(text: string, pause: number): string {
+/** What changes, once that has paused: there is one search for a word that is typed, and not one for each letter. */
+export function useSettled<Value extends string>(text: Value, pause: number): Value {
   const [settled, setSettled] = useState(text);
   useEffect(() => {
     const timer = setTimeout(setSettled, pause, text);

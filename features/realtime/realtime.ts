@@ -40,7 +40,12 @@ export function connect(userId: number): () => void {
     if (message.type === "changed")
       void queryClient.invalidateQueries({ queryKey: [userId, ...list(message.key, text)] });
   };
-  const mine = new WebSocketService(userId, hear, recoverSignIn, openListeners.tell);
+  const hearOpen = () => {
+    openListeners.tell();
+    // What couldn't be read again while the line was down doesn't stay old until the next time.
+    void queryClient.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
+  };
+  const mine = new WebSocketService(userId, hear, recoverSignIn, hearOpen);
   service = mine;
   void mine.connect();
   void withCallEngine((engine) => engine.setWebSocketService(mine));

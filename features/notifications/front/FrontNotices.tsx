@@ -1,4 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
+import { useRouteName } from "core/navigation/useRouteName";
 import { column } from "core/ui/column";
 import { useFrontMode } from "core/ui/FrontMode";
 import { IconButton } from "core/ui/IconButton";
@@ -13,7 +14,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { AppNotification } from "../notificationList";
 import { notificationService } from "../notificationService";
 import { getTypeLook } from "../panel/typeLook";
-import { frontNews } from "./frontNews";
+import { frontNews, isInSight } from "./frontNews";
 
 const most = 3;
 const shownFor = 8000;
@@ -24,6 +25,10 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
   const mode = useFrontMode();
   const [notices, setNotices] = useState<AppNotification[]>([]);
   useEffect(() => frontNews.add((added) => setNotices((now) => [added, ...now].slice(0, most))), []);
+  // Whoever has found the way by themselves needs no sign.
+  const routeName = useRouteName();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen may show what they tell of
+  useEffect(() => setNotices((now) => now.filter((notice) => !isInSight(notice))), [routeName]);
   if (notices.length === 0) return null;
   const close = ({ id }: AppNotification) => setNotices((now) => now.filter((notice) => notice.id !== id));
   const follow = (notice: AppNotification) => {

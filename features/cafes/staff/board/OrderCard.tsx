@@ -7,6 +7,7 @@ import { Card } from "core/ui/Card";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { useSettled } from "core/ui/useSettled";
 import { useTheme } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 import type { CafeOrder } from "../../cafeRecords";
@@ -27,7 +28,8 @@ export function OrderCard({ order, onOpen }: { order: CafeOrder; onOpen: () => v
     invalidates: [cafesKeys.all(userId)],
     onFailure: (error) => showFailure(error, "cafe.staff.board.statusUpdateError"),
   });
-  const step = nextSteps[order.status];
+  // Others take steps at any moment. Whoever presses means the one that they have read, and hears that it is done.
+  const step = nextSteps[useSettled(order.status, 800)];
   const isLate = isUrgent(order, now);
   return (
     <Card style={[styles.card, isLate && { borderWidth: 1, borderColor: colors.danger }]}>
