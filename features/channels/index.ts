@@ -22,7 +22,6 @@ export { channelService } from "./channelService";
 export { channelsKeys } from "./channelsQueries";
 export { FollowButton } from "./FollowButton";
 export { useJoinLive } from "./preacher/live/useJoinLive";
-export { sortSeminars, type UpcomingSeminar } from "./preacher/seminars/seminarDates";
 export { showSeminarRoute } from "./preacher/seminars/seminarRoute";
 export { withDates } from "./preacher/seminars/useSeminars";
 export type { ChannelDetailsParams, ChannelPostComposerParams } from "./routes";

@@ -1,6 +1,7 @@
 export type { Booking, BookingRequest, BookingStatus, BookingsPage } from "./bookings/bookingRecords";
 export { nameCategory } from "./categoryLook";
 export type { ServiceBookingParams } from "./routes";
+export { sortSeminars, type UpcomingSeminar } from "./seminarDates";
 export type {
   BookableService,
   DaySchedule,

@@ -4,6 +4,7 @@ import { open } from "core/navigation/open";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
+import type { UpcomingSeminar } from "features/services";
 import type { LucideIcon } from "lucide-react-native";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import MessageCircleQuestion from "lucide-react-native/icons/message-circle-question-mark";
@@ -11,7 +12,6 @@ import Radio from "lucide-react-native/icons/radio";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { Channel, ChannelLiveSession, ChannelRole } from "../channelRecords";
 import { useLanguageName } from "./live/useLanguageName";
-import type { UpcomingSeminar } from "./seminars/seminarDates";
 
 interface Props {
   channel: Channel;

@@ -3,12 +3,12 @@ import { useTranslation } from "core/language/useTranslation";
 import type { PreacherQuestion } from "core/support/supportRecords";
 import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
+import type { UpcomingSeminar } from "features/services";
 import { StyleSheet, View } from "react-native";
 import type { ChannelLiveSession } from "../channelRecords";
 import { joinPlace } from "./joinPlace";
 import type { PreacherSection } from "./PreacherPage";
 import { useRoadmap } from "./preacherQueries";
-import type { UpcomingSeminar } from "./seminars/seminarDates";
 
 interface Props {
   channelId: number;

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Card } from "core/ui/Card";
 import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
-import type { UpcomingSeminar } from "features/channels";
+import type { UpcomingSeminar } from "features/services";
 import { StyleSheet, View } from "react-native";
 import { OnlyWithDate } from "../seminars/OnlyWithDate";
 import { SeminarButtons } from "../seminars/SeminarButtons";

@@ -5,7 +5,7 @@ import { Card } from "core/ui/Card";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import type { UpcomingSeminar } from "features/channels";
+import type { UpcomingSeminar } from "features/services";
 import { StyleSheet, View } from "react-native";
 import { SeminarButtons } from "../seminars/SeminarButtons";
 import { isOffline } from "../seminars/useSeminars";

@@ -2,8 +2,14 @@ import { type OfMath, useMath } from "core/godMode/useMath";
 import { useNow } from "core/language/useFormat";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { channelService, sortSeminars, type UpcomingSeminar, withDates } from "features/channels";
-import { type BookableService, isSeminar, servicesService } from "features/services";
+import { channelService, withDates } from "features/channels";
+import {
+  type BookableService,
+  isSeminar,
+  servicesService,
+  sortSeminars,
+  type UpcomingSeminar,
+} from "features/services";
 import { sangaKeys } from "../sangaQueries";
 
 interface Choice {

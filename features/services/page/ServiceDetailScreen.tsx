@@ -11,12 +11,13 @@ import Sparkles from "lucide-react-native/icons/sparkles";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useServicesGround } from "../ServicesGround";
-import type { BookableService } from "../serviceRecords";
+import { type BookableService, isSeminar } from "../serviceRecords";
 import { useService } from "../servicesQueries";
 import { ActionBar } from "./ActionBar";
 import { Cover, useCoverHeight } from "./Cover";
 import { Figures } from "./Figures";
 import { FormatCard } from "./FormatCard";
+import { NextStart } from "./NextStart";
 import { OwnerCard } from "./OwnerCard";
 import { PageButtons } from "./PageButtons";
 import { TariffRow } from "./TariffRow";
@@ -71,6 +72,7 @@ function ServicePage({ service, refresh }: { service: BookableService; refresh: 
               <Text kind="display" style={styles.title} selectable>
                 {title}
               </Text>
+              {isSeminar(service) ? <NextStart service={service} /> : null}
               {owner.karmicName || owner.spiritualName ? <OwnerCard service={service} /> : null}
               <Figures service={service} />
               {description ? (

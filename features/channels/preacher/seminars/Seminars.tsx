@@ -6,9 +6,9 @@ import { ButtonRow } from "core/ui/ButtonRow";
 import { Card } from "core/ui/Card";
 import { ReadPart } from "core/ui/ReadPart";
 import { Text } from "core/ui/Text";
+import type { UpcomingSeminar } from "features/services";
 import Navigation from "lucide-react-native/icons/navigation";
 import { StyleSheet, View } from "react-native";
-import type { UpcomingSeminar } from "./seminarDates";
 import { showSeminarRoute } from "./seminarRoute";
 import type { useSeminars } from "./useSeminars";
 

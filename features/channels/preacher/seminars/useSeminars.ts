@@ -3,10 +3,9 @@ import { useNow } from "core/language/useFormat";
 import { log } from "core/log";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { type BookableService, servicesService } from "features/services";
+import { type BookableService, servicesService, sortSeminars } from "features/services";
 import type { Channel } from "../../channelRecords";
 import { preacherKeys } from "../preacherQueries";
-import { sortSeminars } from "./seminarDates";
 
 const shown = 8;
 

@@ -1,5 +1,5 @@
-import type { BookableService, ServiceScheduleEntry } from "features/services";
 import { findNextStart, sortSeminars } from "./seminarDates";
+import type { BookableService, ServiceScheduleEntry } from "./serviceRecords";
 
 const entry = (values: Partial<ServiceScheduleEntry>): ServiceScheduleEntry => ({
   id: 1,

@@ -1,5 +1,5 @@
 import { readWallTime, writeWallTime } from "core/language/wallTime";
-import type { BookableService, ServiceScheduleEntry } from "features/services";
+import type { BookableService, ServiceScheduleEntry } from "./serviceRecords";
 
 /** A service that takes place at set dates, and when it does next. Its hours are those of the service's own clock. */
 export interface UpcomingSeminar {
