@@ -58,8 +58,11 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   await press(page, `${t("portal.serviceSchedule.timePicker.end")}, 18:00`);
   await page.getByRole("radio", { name: "23:30" }).click();
   await press(page, t("common.save"));
-  await read(page, t("portal.serviceSchedule.alerts.saved"));
-  await press(page, t("portal.myServices.publish"));
+  await expect(page.getByText(t("portal.serviceSchedule.alerts.draft"))).toBeVisible();
+  await page
+    .getByRole("dialog")
+    .getByRole("button", { name: t("portal.myServices.publish") })
+    .click();
   await read(page, t("portal.myServices.alerts.published"));
 
   const serviceId = db.get<{ id: number }>("SELECT id FROM services")?.id ?? 0;
@@ -67,7 +70,7 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   await book(client, serviceId, "12:00");
   expect(moneyOf(client)).toEqual([800, 200]);
 
-  // The later one stands on top.
+  // The next one stands on top.
   await provider.open("IncomingBookings");
   await press(page, t("portal.incomingBookings.reject"));
   await press(page, t("portal.incomingBookings.alerts.rejectConfirm"));

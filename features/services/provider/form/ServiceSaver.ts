@@ -1,3 +1,4 @@
+import { isGone } from "core/api/failure";
 import { type Picture, storePicture } from "core/files/pictures";
 import { log } from "core/log";
 import type { ServiceRequest, ServiceTariff, TariffRequest } from "../../serviceRecords";
@@ -58,7 +59,10 @@ export class ServiceSaver {
   async #deleteTariff(key: string) {
     const known = this.#tariffs.get(key);
     if (!known) return;
-    await servicesService.deleteTariff(known.id);
+    // Perhaps the last try has deleted it, and only the answer was lost.
+    await servicesService.deleteTariff(known.id).catch((error) => {
+      if (!isGone(error)) throw error;
+    });
     this.#tariffs.delete(key);
   }
 }

@@ -1,3 +1,4 @@
+import { ApiFailure } from "core/api/failure";
 import type { BookableService, ServiceTariff } from "../../serviceRecords";
 import { servicesService } from "../../servicesService";
 import { ServiceSaver } from "./ServiceSaver";
@@ -76,6 +77,13 @@ test("a change touches the tariffs that are changed, and takes others away last"
   const [first, second] = values.tariffs as [typeof standard, typeof standard];
   const tariffs = removeTariff([first, { ...second, price: "150" }, standard], "3");
   const draft = writeValues({ ...values, tariffs });
-  await new ServiceSaver(5).save(draft, stored);
+  const saver = new ServiceSaver(5);
+  await saver.save(draft, stored);
   expect(sent).toEqual(["update 5", "update tariff 2", "add Standard", "delete tariff 3"]);
+
+  // It had gone with an earlier try, whose answer was lost.
+  const request = { method: "DELETE", path: "/tariffs/3" };
+  const deleteTariff = jest.spyOn(servicesService, "deleteTariff");
+  deleteTariff.mockRejectedValueOnce(new ApiFailure({ status: 404, request }));
+  await new ServiceSaver(5).save(draft, stored);
 });

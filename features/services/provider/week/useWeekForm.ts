@@ -1,10 +1,11 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useClose } from "core/navigation/useClose";
+import { useAction } from "core/query/useAction";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
-import { servicesKeys } from "../../servicesQueries";
+import { servicesKeys, useService } from "../../servicesQueries";
 import { servicesService } from "../../servicesService";
 import { findProblem, readWeek, type Week, writeDays, writeWeek } from "./week";
 
@@ -13,6 +14,13 @@ export function useWeekForm(serviceId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
   const close = useClose();
+  const { data: service } = useService(serviceId);
+  const publish = useAction(() => servicesService.publishService(serviceId), {
+    invalidates: [servicesKeys.all(userId)],
+    onSuccess: () =>
+      void dialog.alert({ title: t("common.success"), message: t("portal.myServices.alerts.published") }),
+    onFailure: (error) => showFailure(error, "portal.myServices.alerts.statusChangeError"),
+  });
   const form = useRecordForm({
     queryKey: [...servicesKeys.all(userId), "week", serviceId],
     queryFn: () => servicesService.getServiceSchedule(serviceId),
@@ -21,12 +29,13 @@ export function useWeekForm(serviceId: number) {
     save: (_, week) => servicesService.updateServiceSchedule(serviceId, writeWeek(week)),
     invalidates: [servicesKeys.slots(userId, serviceId)],
     whileOpen: true,
-    onSaved: () => {
+    onSaved: async () => {
       close();
-      void dialog.alert({
-        title: t("portal.serviceSchedule.alerts.savedTitle"),
-        message: t("portal.serviceSchedule.alerts.saved"),
-      });
+      const title = t("portal.serviceSchedule.alerts.savedTitle");
+      if (service?.status !== "draft")
+        return dialog.alert({ title, message: t("portal.serviceSchedule.alerts.saved") });
+      const message = t("portal.serviceSchedule.alerts.draft");
+      if (await dialog.confirm({ title, message, yes: t("portal.myServices.publish") })) await publish.run();
     },
     onFailure: (error) => showFailure(error, "portal.serviceSchedule.alerts.saveFailed"),
   });
