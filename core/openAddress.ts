@@ -14,6 +14,10 @@ export function isSafeAddress(address: string): boolean {
   return scheme !== undefined && schemes.has(scheme);
 }
 
+/** People leave out how a page's address begins. */
+export const withScheme = (address: string): string =>
+  /^https?:\/\//i.test(address.trim()) ? address.trim() : `https://${address.trim()}`;
+
 /** A phone number as addresses take it: people write blanks, brackets and dashes. */
 export const cleanNumber = (phone: string): string => phone.replace(/[^\d+]/g, "");
 

@@ -102,3 +102,43 @@ test.describe("far away", () => {
     await expect(vera.page.getByRole("button", { name: t("portal.serviceDetail.book") })).toBeVisible();
   });
 });
+
+test.describe("on a small phone", () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test("a chosen day shows its hours, a package says what it is, and what is agreed leads to the meeting", async ({
+    person,
+    server,
+  }) => {
+    const { page, open } = await person({ balance: 60 });
+    const { db } = server.core;
+    const { id = 0 } =
+      db.get<{ id: number }>("SELECT id FROM services WHERE offer ->> 'title' LIKE 'Questions on%'") ?? {};
+    db.run(
+      "UPDATE services SET offer = json_set(offer, '$.channelLink', 'meet.example/gita') WHERE id = ?",
+      id,
+    );
+    db.run("UPDATE tariffs SET sessionsCount = 4 WHERE service = ?", id);
+
+    await open("ServiceBooking", { serviceId: id });
+    await chooseDay(page, new Date(Date.now() + 4 * 24 * 3_600_000));
+    const hour = page.getByRole("radio", { name: /^\d\d:00$/ }).first();
+    await expect(hour).toBeInViewport({ ratio: 1 });
+    await hour.click();
+    await expect(page.getByText(t("portal.serviceBooking.review.package", { count: 4 }))).toBeVisible();
+    await press(page, t("portal.serviceBooking.cta.confirmPay"));
+    await press(page, t("portal.serviceBooking.alerts.myBookings"));
+    const meet = page.getByRole("button", { name: t("portal.bookingCard.meet") });
+    await expect(page.getByRole("button", { name: t("portal.bookingCard.chat") })).toBeVisible();
+    await expect(meet).toHaveCount(0);
+
+    db.run("UPDATE bookings SET status = 'confirmed' WHERE service = ?", id);
+    await open("Wallet");
+    await open("MyBookings");
+    await expect(meet).toBeVisible();
+    await press(page, t("portal.bookingCard.chat"));
+    const opened = page.context().waitForEvent("request", (request) => request.isNavigationRequest());
+    await meet.filter({ visible: true }).click();
+    expect((await opened).url()).toBe("https://meet.example/gita");
+  });
+});

@@ -1,21 +1,32 @@
-import { type ReactNode, type RefObject, useRef } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { Children, type ReactNode, type RefObject, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useMouseDrag } from "./useMouseDrag";
 
 interface Props {
   gap?: number;
   /** The space beside the row, into which it runs when it is scrolled. */
   inset?: number;
+  /**
+   * About how wide the items are, where all have one width. It is fitted so that the screen's edge cuts one in half: else a
+   * row looks complete where the last one that shows is whole.
+   */
+  itemWidth?: number;
   /** For whoever leads to a part of the row. */
   scroller?: RefObject<ScrollView | null>;
   children: ReactNode;
 }
 
 /** Cards, chips or pictures in one row that is scrolled sideways. */
-export function SideBySide({ gap = 12, inset = 16, scroller, children }: Props) {
+export function SideBySide({ gap = 12, inset = 16, itemWidth, scroller, children }: Props) {
   const own = useRef<ScrollView>(null);
   const row = scroller ?? own;
+  const [width, setWidth] = useState(0);
   useMouseDrag(row);
+  const items = itemWidth
+    ? Children.map(children, (item) => (
+        <View style={{ width: fitWidth(itemWidth, gap, width - inset) }}>{item}</View>
+      ))
+    : children;
   return (
     <ScrollView
       ref={row}
@@ -24,10 +35,17 @@ export function SideBySide({ gap = 12, inset = 16, scroller, children }: Props) 
       style={[styles.row, { marginHorizontal: -inset }]}
       contentContainerStyle={[styles.items, { gap, paddingHorizontal: inset }]}
       keyboardShouldPersistTaps="handled"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      {children}
+      {items}
     </ScrollView>
   );
+}
+
+/** As many whole ones as there is room for, and half a one. */
+function fitWidth(about: number, gap: number, room: number): number {
+  const whole = Math.max(1, Math.floor(room / (about + gap) - 0.5));
+  return Math.max(about, (room - whole * gap) / (whole + 0.5));
 }
 
 const styles = StyleSheet.create({

@@ -54,6 +54,8 @@ export function readRoom(room: Json) {
     showPurport: flag(room.showPurport),
     /** Set where the members of a journey talk. */
     yatraId: id(room.yatraId) || undefined,
+    /** Where its people meet in the web; empty where they meet here. */
+    meetingLink: text(room.meetingLink),
   };
 }
 

@@ -78,6 +78,7 @@ export const readService = (service: Json) => ({
   /** How it takes place: one of `channels`. */
   channel: text(service.channel),
   accessType: text(service.accessType),
+  /** Its provider's own: clients find it in their booking. */
   channelLink: text(service.channelLink),
   offlineAddress: text(service.offlineAddress),
   /** Missing when nobody has said where it is. */
@@ -134,6 +135,8 @@ export const readScheduleEntry = (entry: Json) => ({
   dayOfWeek: entry.dayOfWeek == null ? undefined : number(entry.dayOfWeek),
 });
 
+const wholeDay = 24 * 60;
+
 /** What a day begins with when it is switched on. */
 export const usualWindow = { startTime: "09:00", endTime: "18:00" };
 
@@ -178,10 +181,12 @@ export type ServiceSlot = ServiceSlotDay["slots"][number];
 export const readSlotDay = ({ date, slots }: Json) => ({
   /** 2027-01-31 */
   date: text(date),
-  slots: list(slots, ({ startTime, spotsAvailable }) => ({
+  slots: list(slots, ({ startTime, spotsAvailable, freeMinutes }) => ({
     /** Begins with the day and the hour on the service's own clock: 2027-01-31T18:00 */
     startTime: text(startTime),
     spotsAvailable: number(spotsAvailable),
+    /** How long a session can last that begins then. Servers that don't say it refuse what is too long. */
+    freeMinutes: freeMinutes === undefined ? wholeDay : number(freeMinutes),
   })),
 });
 

@@ -4,7 +4,7 @@ import type { Database, Value } from "./database";
 import { maySee, type People } from "./people";
 import { Refusal } from "./refusal";
 
-type Settings = Omit<Room, "ID" | "myRole">;
+type Settings = Omit<Room, "ID" | "myRole" | "meetingLink">;
 
 export interface StoredRoom extends Settings {
   ID: number;
@@ -44,6 +44,9 @@ const usual: Settings = {
 export class Rooms {
   /** What else ends for somebody who is removed. */
   readonly dismissals: ((room: number, user: number) => void)[] = [];
+
+  /** Where the people of a room meet in the web, for those who may know. Bookings tell it. */
+  findLink: (room: number, user: number) => string = () => "";
 
   constructor(
     readonly db: Database,

@@ -56,7 +56,7 @@ export function rooms(api: FastifyInstance, core: Core) {
     const id = input.id("id");
     const myRole = rooms.check(id, user.ID);
     const { createdAt, ...room } = rooms.get(id);
-    return { ...room, myRole };
+    return { ...room, myRole, meetingLink: rooms.findLink(id, user.ID) };
   });
 
   // Everybody in the room may turn the page, but the picture is the owner's.

@@ -8,7 +8,7 @@ import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { checkPrice } from "../core/seenPrice";
 import type { Zone } from "../core/zone";
-import { findHours, findTaken, isFreeFrom, sessionsOfWeek, sessionsOnDates, splitGuests } from "./hours";
+import { findHours, findTaken, sessionsOfWeek, sessionsOnDates } from "./hours";
 import type { Offers } from "./offers";
 
 /** What was agreed, whatever becomes of the service. */
@@ -60,7 +60,15 @@ export class Bookings {
       CREATE INDEX IF NOT EXISTS bookings_of_provider ON bookings (provider, startsAt);
       CREATE INDEX IF NOT EXISTS bookings_of_client ON bookings (client, startsAt);
       CREATE INDEX IF NOT EXISTS bookings_of_service ON bookings (service);
+      CREATE INDEX IF NOT EXISTS bookings_of_room ON bookings (room);
     `);
+
+    core.rooms.findLink = (room, user) => {
+      const sql =
+        "SELECT * FROM bookings WHERE room = ? AND ? IN (client, provider) AND status = 'confirmed'";
+      const booking = core.db.get<StoredBooking>(sql, room, user);
+      return booking ? this.#findLink(booking) : "";
+    };
 
     core.accounts.eraseWith("client", "bookings", "terms", ["clientNote"]);
 
@@ -116,11 +124,10 @@ export class Bookings {
     if (!tariff || service.status !== "active") throw new Refusal(404, "This service is no longer available");
 
     const startsAt = this.zone.read(request.scheduledAt);
-    const endsAt = startsAt + tariff.durationMinutes * minute;
     return db.transact(() => {
       if (this.#hasBooked(client.ID, serviceId, startsAt))
         throw new Refusal(409, "You have booked this hour already");
-      if (!this.#isOffered(serviceId, service.owner, startsAt, endsAt))
+      if (!this.#isOffered(service, startsAt, tariff.durationMinutes))
         throw new Refusal(409, "This hour is taken. Please choose another one.");
       return this.reserve(client.ID, serviceId, tariff, startsAt, request.clientNote);
     });
@@ -136,7 +143,7 @@ export class Bookings {
   ): StoredBooking {
     const { db, deals, rooms, settings, wallet } = this.core;
     const service = this.offers.find(serviceId);
-    const { title, coverImageUrl, channel, owner, isSelvara, ...offer } = this.offers.describe(service);
+    const { title, coverImageUrl, channel, owner, isSelvara, ...offer } = this.offers.describeOwn(service);
     const terms: Terms = {
       service: { title, coverImageUrl, channel, owner: { karmicName: owner.karmicName } },
       tariff: { name: tariff.name },
@@ -183,14 +190,11 @@ export class Bookings {
     return this.core.db.get(sql, client, service, startsAt) !== undefined;
   }
 
-  #isOffered(service: number, provider: number, startsAt: number, endsAt: number): boolean {
+  #isOffered({ id, owner }: { id: number; owner: number }, startsAt: number, minutes: number): boolean {
     const day = this.zone.day(startsAt);
-    const hours = this.hoursOf(service, provider, [day, day]).flatMap(({ slots }) => slots);
-    const isFree = hours.some(
-      ({ startTime, spotsAvailable }) => spotsAvailable > 0 && this.zone.read(startTime) === startsAt,
-    );
-    const [, others] = splitGuests(service, startsAt, findTaken(this.core, provider));
-    return isFree && isFreeFrom(startsAt, endsAt, others);
+    const hours = this.hoursOf(id, owner, [day, day]).flatMap(({ slots }) => slots);
+    const hour = hours.find(({ startTime }) => this.zone.read(startTime) === startsAt);
+    return hour !== undefined && hour.spotsAvailable > 0 && minutes <= hour.freeMinutes;
   }
 
   hoursOf(service: number, provider: number, days: [string, string]) {
@@ -263,16 +267,24 @@ export class Bookings {
     this.core.db.run("UPDATE bookings SET status = ? WHERE id = ?", status, id);
   }
 
-  /** Those from a day on come in their order, all others the latest first. */
+  /**
+   * Those from a day on come in their order. Without a day the list begins today, and after what is to come stands what is
+   * past, the latest first. The next page begins `after` the last booking of this one: others come and go meanwhile.
+   */
   page(side: "client" | "provider", user: number, input: Input): BookingsPage {
-    const from = input.day("dateFrom");
+    const day = input.day("dateFrom");
+    const place = "startsAt < ?3, abs(startsAt - ?3), id";
     const { items, counts } = this.core.db.page<StoredBooking>(
       input.page(50),
-      `SELECT * FROM bookings WHERE ${side} = ?1 AND (?2 = '' OR status = ?2) AND startsAt >= ?3
-       ORDER BY startsAt ${from ? "ASC" : "DESC"}, id`,
+      `SELECT * FROM bookings
+       WHERE ${side} = ?1 AND (?2 = '' OR status = ?2) AND (?4 = '' OR startsAt >= ?3)
+         AND (?5 = 0 OR (${place}) > (SELECT ${place} FROM bookings WHERE id = ?5))
+       ORDER BY ${place}`,
       user,
       input.text("status", 20),
-      from ? this.zone.read(`${from}T00:00`) : 0,
+      this.zone.read(`${day || this.zone.day(this.core.clock.now())}T00:00`),
+      day,
+      input.optionalId("after") ?? 0,
     );
     return { bookings: items.map((booking) => this.describe(booking)), total: counts.total };
   }
@@ -301,12 +313,21 @@ export class Bookings {
       platformFeeAmount: fee,
       providerNetAmount: price - fee,
       chatRoomId: booking.room,
+      channelLink: this.#findLink(booking),
     };
+  }
+
+  /** Where they meet in the web, once that is agreed. The provider may have changed it since. */
+  #findLink({ service, status, terms }: StoredBooking): string {
+    const { service: agreed, place = "" }: Terms = JSON.parse(terms);
+    if (status !== "confirmed" || agreed.channel === "offline") return "";
+    return (service && this.offers.readOffer(service).channelLink) || place;
   }
 
   /** For calendars, which show each reader their own hour. */
   writeCalendar(booking: StoredBooking): string {
-    const { service, tariff, place }: Terms = JSON.parse(booking.terms);
+    const { service, tariff, place: address }: Terms = JSON.parse(booking.terms);
+    const place = service.channel === "offline" ? address : this.#findLink(booking);
     const time = (at: number) => new Date(at).toISOString().replace(/[-:]|\.\d+/g, "");
     const line = (text: string) => text.replace(/[\\;,]/g, "\\$&").replace(/\r?\n/g, "\\n");
     return [

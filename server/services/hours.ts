@@ -7,6 +7,7 @@ const days = ["sunday", "monday", "tuesday", "wednesday", "thursday", "friday", 
 const minute = 60_000;
 /** Of a day: one every ten minutes, the clock round. */
 const mostSessions = 144;
+const wholeDay = 24 * 60;
 
 interface Taken {
   service: number | null;
@@ -14,9 +15,16 @@ interface Taken {
   endsAt: number;
 }
 
-/** When the sessions of a service begin on a day, "2027-01-31": at "18:00", say. So many people can come to each of them. */
+interface Start {
+  /** 18:00 */
+  time: string;
+  /** How long the provider is there from then on. */
+  minutes: number;
+}
+
+/** When the sessions of a service begin on a day, "2027-01-31". So many people can come to each of them. */
 interface Sessions {
-  startsOn: (day: string) => string[];
+  startsOn: (day: string) => Start[];
   minutes: number;
   places: number;
   mostPerDay?: number;
@@ -30,9 +38,10 @@ export const sessionsOfWeek = (week: ServiceWeeklySchedule): Sessions => ({
     return (enabled ? windows : []).flatMap(({ startTime, endTime }) => {
       const [from, to] = [readMinutes(startTime), readMinutes(endTime)];
       const count = Math.max(0, Math.floor((to - from + week.breakBetween) / step));
-      return Array.from({ length: Math.min(count, mostSessions) }, (_, index) =>
-        writeMinutes(from + index * step),
-      );
+      return Array.from({ length: Math.min(count, mostSessions) }, (_, index) => {
+        const start = from + index * step;
+        return { time: writeMinutes(start), minutes: to - start };
+      });
     });
   },
   minutes: week.slotDuration,
@@ -47,7 +56,8 @@ export const sessionsOnDates = (dates: ServiceScheduleEntry[], minutes: number):
       ({ isActive, specificDate, dayOfWeek }) =>
         isActive && (specificDate ? specificDate === day : dayOfWeek === weekDayOf(day)),
     );
-    return onThatDay.map(({ timeStart }) => timeStart).sort();
+    const times = onThatDay.map(({ timeStart }) => timeStart).sort();
+    return times.map((time) => ({ time, minutes: wholeDay }));
   },
   minutes,
   places: 100,
@@ -68,25 +78,29 @@ export function findHours(
     .map(({ startsAt }) => zone.day(startsAt));
   for (const day of listDays(first, last)) {
     const isFull = !!mostPerDay && bookedDays.filter((booked) => booked === day).length >= mostPerDay;
-    const starts = [...new Set(startsOn(day))].slice(0, mostSessions);
-    const slots = starts.flatMap((start) => {
-      const startTime = `${day}T${start}:00`;
+    const starts = new Map(startsOn(day).map((start) => [start.time, start.minutes]));
+    const slots = [...starts].slice(0, mostSessions).flatMap(([time, present]) => {
+      const startTime = `${day}T${time}:00`;
       const startsAt = zone.read(startTime);
       if (startsAt <= now) return [];
       const [guests, others] = splitGuests(service, startsAt, taken);
-      const isFree = !isFull && isFreeFrom(startsAt, startsAt + minutes * minute, others);
-      return [{ startTime, spotsAvailable: isFree ? Math.max(0, places - guests.length) : 0 }];
+      const freeMinutes = Math.min(present, countFree(startsAt, others));
+      const isFree = !isFull && freeMinutes >= minutes;
+      return [{ startTime, spotsAvailable: isFree ? Math.max(0, places - guests.length) : 0, freeMinutes }];
     });
     if (slots.length > 0) found.push({ date: day, slots });
   }
   return found;
 }
 
-export const isFreeFrom = (startsAt: number, endsAt: number, taken: Taken[]): boolean =>
-  !taken.some((other) => other.startsAt < endsAt && startsAt < other.endsAt);
+/** Until the next thing that has been promised; 0 in the middle of one. */
+function countFree(startsAt: number, taken: Taken[]): number {
+  const ahead = taken.filter(({ endsAt }) => endsAt > startsAt);
+  return Math.max(0, Math.min(...ahead.map((next) => (next.startsAt - startsAt) / minute)));
+}
 
 /** Those who come to the very same session, and everything else that has been promised. */
-export function splitGuests(service: number, startsAt: number, taken: Taken[]): [Taken[], Taken[]] {
+function splitGuests(service: number, startsAt: number, taken: Taken[]): [Taken[], Taken[]] {
   const isGuest = (other: Taken) => other.service === service && other.startsAt === startsAt;
   return [taken.filter(isGuest), taken.filter((other) => !isGuest(other))];
 }

@@ -129,7 +129,7 @@ export class Offers {
       "SELECT * FROM services WHERE owner = ? ORDER BY id DESC",
       user.ID,
     );
-    return own.map((service) => this.describe(service));
+    return own.map((service) => this.describeOwn(service));
   }
 
   find(id: number): StoredService {
@@ -152,7 +152,7 @@ export class Offers {
     const service = this.get(id, user);
     if (service.owner !== user.ID && this.core.reviews.see(subjectOf(id), user.ID))
       this.core.db.run("UPDATE services SET views = views + 1 WHERE id = ?", id);
-    return this.describe(this.get(id, user));
+    return service.owner === user.ID ? this.describeOwn(service) : this.describe(this.find(id));
   }
 
   getOwn(id: number, user: User): StoredService {
@@ -241,6 +241,16 @@ export class Offers {
     this.core.db.run(sql, service, JSON.stringify(week));
   }
 
+  readOffer(id: number): Offer {
+    return JSON.parse(this.find(id).offer);
+  }
+
+  /** Whoever gives the sessions reads what others get with their booking. */
+  describeOwn(service: StoredService): SentService {
+    const { channelLink }: Offer = JSON.parse(service.offer);
+    return { ...this.describe(service), channelLink };
+  }
+
   describe({ id, owner, offer, status, views }: StoredService): SentService {
     const { accounts, db, reviews, settings } = this.core;
     const { karmicName = "", spiritualName = "", avatarUrl = "" } = accounts.get(owner);
@@ -254,6 +264,7 @@ export class Offers {
       ownerId: owner,
       owner: { id: owner, karmicName, spiritualName, avatarUrl },
       ...shown,
+      channelLink: "",
       isSelvara,
       status,
       rating: reviews.sumUp(subjectOf(id)).rating,

@@ -1,4 +1,4 @@
-import type { ServiceSlotDay } from "features/services";
+import type { Booking, ServiceSlotDay } from "features/services";
 import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
 
@@ -95,6 +95,59 @@ test("who calls off in time or gets no answer has everything back, and the hour 
   expect(balanceOf(client)).toEqual(before);
   const later = signIn(server, "ilya"); // sessions don't last for days
   expect((await later.call("DELETE", `/services/${service}`)).status).toBe(200);
+});
+
+test("the whole of a long session lies within the hours of its provider", async () => {
+  const long = { name: "Long", price: 100, durationMinutes: 75 };
+  tariffId = (await provider.post(`/services/${service}/tariffs`, long)).body.id;
+  await setWeek({ breakBetween: 0 });
+  const [{ slots } = { slots: [] }] = await findDays();
+  expect(slots.map(({ freeMinutes }) => freeMinutes)).toEqual([150, 90]);
+  const [first, second] = slots.map(({ startTime }) => startTime);
+  await setWeek({ breakBetween: 30 }); // 10:00 and 11:30, which leaves an hour
+  expect((await book(client, second?.replace("11:00", "11:30"))).status).toBe(409);
+  expect((await book(client, first)).status).toBe(200);
+});
+
+test("the link to a session is told to its client once it is agreed, and to nobody else", async () => {
+  const channelLink = "https://meet.example/1";
+  await provider.call("PUT", `/services/${service}`, { channel: "zoom", channelLink, scheduleType: "fixed" });
+  const dayOfWeek = new Date(server.core.clock.now() + 48 * hour).getUTCDay();
+  await provider.post(`/services/${service}/schedule`, { timeStart: "10:00", isActive: true, dayOfWeek });
+  const start = (await findDays())[0]?.slots[0]?.startTime;
+  const other = signIn(server, "vera");
+  const { id, chatRoomId } = (await book(client, start)).body;
+  await book(other, start);
+  const read = async (person: typeof client) => [
+    (await person.get(`/services/${service}`)).body.channelLink,
+    (await person.get("/bookings/my")).body.bookings.find((one: Booking) => one.chatRoomId === chatRoomId)
+      ?.channelLink,
+    (await person.get(`/rooms/${chatRoomId}`)).body.meetingLink,
+  ];
+  expect(await read(client)).toEqual(["", "", ""]);
+  await provider.call("PUT", `/bookings/${id}/confirm`);
+  expect(await read(client)).toEqual(["", channelLink, channelLink]);
+  expect(await read(other)).toEqual(["", "", ""]);
+  expect(await read(provider)).toEqual([channelLink, undefined, channelLink]);
+});
+
+test("bookings come page by page, the next ones first, and none is skipped while others are called off", async () => {
+  const booked: number[] = [];
+  for (const days of [6, 2, 4]) {
+    const start = new Date(server.core.clock.now() + days * 24 * hour).toISOString().slice(0, 10);
+    booked.push((await book(client, `${start}T10:00:00`)).body.id);
+  }
+  const [last = 0, first = 0, second = 0] = booked;
+  const read = async (query: string) =>
+    (await provider.get(`/bookings/incoming?${query}`)).body.bookings.map(({ id }: Booking) => id);
+  const { bookings, total } = (await provider.get("/bookings/incoming?status=pending&limit=1")).body;
+  expect([bookings[0].id, total]).toEqual([first, 3]);
+  await provider.call("PUT", `/bookings/${first}/cancel`, {});
+  expect(await read(`status=pending&limit=1&after=${first}`)).toEqual([second]);
+  expect(await read(`status=pending&after=${second}`)).toEqual([last]);
+  server.core.clock.advance(120 * hour);
+  provider = signIn(server, "ilya"); // sessions don't last for days
+  expect((await read("")).filter((id: number) => booked.includes(id))).toEqual([last, second, first]);
 });
 
 test("a day's limit closes all its hours, and a pause all days", async () => {

@@ -35,7 +35,7 @@ export function services(api: FastifyInstance, core: Core) {
     const offer = readOffer(input);
     return repeats.once(user.ID, deedId, () => {
       const id = offers.add(user.ID, { ...offer, language: user.language ?? "" });
-      return offers.describe(offers.getOwn(id, user));
+      return offers.describeOwn(offers.getOwn(id, user));
     });
   });
 

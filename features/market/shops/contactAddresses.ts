@@ -1,4 +1,4 @@
-import { cleanNumber } from "core/openAddress";
+import { cleanNumber, withScheme } from "core/openAddress";
 import type { Shop } from "../marketRecords";
 
 type Contacts = Pick<Shop, "phone" | "email" | "telegram" | "instagram" | "website">;
@@ -10,7 +10,7 @@ export function contactAddresses({ phone, email, telegram, instagram, website }:
     email: email && `mailto:${email.trim()}`,
     telegram: findPage(telegram, "t.me"),
     instagram: findPage(instagram, "instagram.com"),
-    website: website && withScheme(website.trim()),
+    website: website && withScheme(website),
   };
 }
 
@@ -19,5 +19,3 @@ function findPage(name: string, site: string): string {
   if (!text) return "";
   return text.includes("/") ? withScheme(text) : `https://${site}/${encodeURIComponent(text)}`;
 }
-
-const withScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `https://${address}`);

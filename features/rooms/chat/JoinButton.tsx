@@ -1,6 +1,7 @@
 import { usePressFeedback } from "core/frame/usePressFeedback";
 import { useTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
+import { openMeeting } from "core/ui/openMeeting";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import Video from "lucide-react-native/icons/video";
@@ -12,14 +13,18 @@ interface Props {
   /** Whether the room has calls now. */
   isAvailable: boolean;
   onJoin: () => void;
+  /** Where the people of this room meet in place of a call. */
+  meetingLink?: string;
 }
 
 /** Opens the room's call, or says that there is none. */
-export function JoinButton({ isAvailable, onJoin }: Props) {
+export function JoinButton({ isAvailable: hasCalls, onJoin, meetingLink }: Props) {
   const { t } = useTranslation();
   const { colors, styles: look } = useRoomLook();
   const vibrate = usePressFeedback();
+  const isAvailable = hasCalls || Boolean(meetingLink);
   const press = () => {
+    if (meetingLink) return openMeeting(meetingLink);
     if (!isAvailable) return dialog.alert({ title: t("common.error"), message: t("chat.videoUnavailable") });
     vibrate();
     onJoin();
@@ -33,7 +38,7 @@ export function JoinButton({ isAvailable, onJoin }: Props) {
     <Touchable onPress={press} style={[styles.button, ground]}>
       <Video size={18} color={ink} />
       <Text lines={2} style={[words, styles.words, { color: ink }]}>
-        {t(isAvailable ? "chat.joinCall" : "chat.videoUnavailable")}
+        {t(meetingLink ? "portal.bookingCard.meet" : isAvailable ? "chat.joinCall" : "chat.videoUnavailable")}
       </Text>
     </Touchable>
   );

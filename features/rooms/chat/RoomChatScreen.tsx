@@ -54,7 +54,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
   };
   const joinButton =
     video.isOpen || listenerMode || isOutside ? null : (
-      <JoinButton isAvailable={video.isAvailable} onJoin={video.open} />
+      <JoinButton isAvailable={video.isAvailable} onJoin={video.open} meetingLink={room?.meetingLink} />
     );
 
   return (

@@ -16,6 +16,8 @@ interface BookingsQuery {
   status?: BookingStatus;
   /** Only those from this day on. */
   dateFrom?: string;
+  /** The id of the last booking that is known. */
+  after?: number;
 }
 
 /** Reserved hours, for clients and for those who offer them. */

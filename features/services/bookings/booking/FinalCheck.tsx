@@ -31,6 +31,9 @@ export function FinalCheck({ booking }: { booking: BookingChoice }) {
           value={ownDate === date ? `${ownHour}` : `${format.weekdayAndDay(ownDate)}, ${ownHour}`}
         />
       ) : null}
+      {tariff.sessionsCount > 1 ? (
+        <Text kind="label">{t("portal.serviceBooking.review.package", { count: tariff.sessionsCount })}</Text>
+      ) : null}
       <View style={[styles.total, { borderColor: colors.border }]}>
         <Text kind="label">{t("portal.serviceBooking.review.toPay")}</Text>
         <Text kind="title">{format.price(tariff.price, "₵")}</Text>

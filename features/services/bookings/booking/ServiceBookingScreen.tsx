@@ -10,8 +10,8 @@ import { Text } from "core/ui/Text";
 import { AssistantChatButton } from "features/chat";
 import { BalancePill } from "features/wallet";
 import Frown from "lucide-react-native/icons/frown";
-import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from "react";
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { ServiceBookingParams } from "../../routes";
 import { useServicesGround } from "../../ServicesGround";
 import type { BookableService } from "../../serviceRecords";
@@ -50,9 +50,10 @@ interface FormProps {
 function BookingForm({ service, origin }: FormProps) {
   const { t } = useTranslation();
   const booking = useBooking(service, origin);
-  const { tariff, note } = booking;
+  const { tariff, note, date } = booking;
+  const hours = useWayToHours(date);
   return (
-    <Frame footer={<PayButton booking={booking} />}>
+    <Frame footer={<PayButton booking={booking} />} scroller={hours.scroller}>
       <ServiceLine service={service} />
       <Section title={t("portal.serviceBooking.sections.chooseFormat")}>
         <TariffSelector
@@ -62,7 +63,7 @@ function BookingForm({ service, origin }: FormProps) {
         />
       </Section>
       {tariff ? (
-        <Section title={t("portal.serviceBooking.sections.timeAndSpace")}>
+        <Section title={t("portal.serviceBooking.sections.timeAndSpace")} onLayout={hours.onLayout}>
           <SlotChoice booking={booking} durationMinutes={tariff.durationMinutes} />
         </Section>
       ) : null}
@@ -80,7 +81,38 @@ function BookingForm({ service, origin }: FormProps) {
   );
 }
 
-function Frame({ footer, children }: { footer?: ReactNode; children: ReactNode }) {
+/** What the header and the button at the bottom take of a screen. */
+const bars = 230;
+
+/** The hours of a day stand below the calendar. Once one is chosen, the page moves until they can be seen. */
+function useWayToHours(date?: string) {
+  const scroller = useRef<ScrollView>(null);
+  const end = useRef(0);
+  const { height } = useWindowDimensions();
+  const show = () => {
+    const y = Math.max(0, end.current + bars - height);
+    if (date) scroller.current?.scrollTo({ y, animated: true });
+  };
+  const showNext = useEffectEvent(show);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each day that is chosen
+  useEffect(() => showNext(), [date]);
+  return {
+    scroller,
+    /** The first hours make the section longer. */
+    onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      end.current = layout.y + layout.height;
+      show();
+    },
+  };
+}
+
+interface FrameProps {
+  footer?: ReactNode;
+  scroller?: RefObject<ScrollView | null>;
+  children: ReactNode;
+}
+
+function Frame({ footer, scroller, children }: FrameProps) {
   const { t } = useTranslation();
   const ground = useServicesGround();
   const buttons = (
@@ -95,15 +127,22 @@ function Frame({ footer, children }: { footer?: ReactNode; children: ReactNode }
       header={<Header title={t("portal.serviceBooking.headerTitle")} actions={buttons} />}
       footer={footer}
       scroll
+      scroller={scroller}
     >
       {children}
     </Screen>
   );
 }
 
-function Section({ title, children }: { title: string; children: ReactNode }) {
+interface SectionProps {
+  title: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children: ReactNode;
+}
+
+function Section({ title, onLayout, children }: SectionProps) {
   return (
-    <View style={styles.section}>
+    <View style={styles.section} onLayout={onLayout}>
       <Text kind="heading">{title}</Text>
       {children}
     </View>

@@ -50,9 +50,11 @@ interface CardProps {
 function TariffCard({ tariff, isChosen, onPress }: CardProps) {
   const { t } = useTranslation();
   const { colors, onAccent } = useTheme();
-  const { name, price, durationMinutes, isDefault } = tariff;
+  const { name, price, durationMinutes, sessionsCount, isDefault } = tariff;
   const cost = useFormat().price(price, "₵");
-  const length = t("portal.tariffSelector.minutes", { count: durationMinutes });
+  const minutes = t("portal.tariffSelector.minutes", { count: durationMinutes });
+  const sessions = sessionsCount > 1 && t("portal.serviceDetail.sessionsCount", { count: sessionsCount });
+  const length = [minutes, sessions].filter(Boolean).join(" · ");
   return (
     <Touchable
       role="radio"

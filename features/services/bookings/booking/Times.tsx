@@ -40,7 +40,7 @@ export function Times(props: Props) {
         </View>
       </View>
       {slots.length > 0 ? (
-        <SideBySide key={selectedDate} gap={8} inset={12}>
+        <SideBySide key={selectedDate} gap={8} inset={12} itemWidth={72}>
           {slots.map(({ time, available }) => (
             <Chip
               key={time}

@@ -11,18 +11,21 @@ test.each([
   expect(places.at(-1)).toBe(last);
 });
 
-test("hours are taken as written, and a long session needs all of its own", () => {
-  const slot = (startTime: string, spotsAvailable = 1) => ({ startTime, spotsAvailable });
+test("hours are taken as written, and those are free from which the whole session has room", () => {
+  const slot = (startTime: string, freeMinutes: number, spotsAvailable = 1) => ({
+    startTime,
+    spotsAvailable,
+    freeMinutes,
+  });
   const slots = [
-    slot("2025-05-01T09:30:00Z"),
-    slot("2025-05-01T10:30:00"),
-    slot("2025-05-01T11:30:00", 0),
-    slot("2025-05-01T12:30:00"),
+    slot("2025-05-01T09:30:00Z", 120),
+    slot("2025-05-01T10:30:00", 60),
+    slot("2025-05-01T11:30:00", 120, 0),
   ];
   const freeFor = (minutes: number) =>
     toCalendarDays([{ date: "2025-05-01", slots }], minutes).flatMap((day) =>
       day.slots.filter(({ available }) => available).map(({ time }) => time),
     );
-  expect(freeFor(60)).toEqual(["09:30", "10:30", "12:30"]);
-  expect(freeFor(90)).toEqual(["09:30", "12:30"]);
+  expect(freeFor(60)).toEqual(["09:30", "10:30"]);
+  expect(freeFor(90)).toEqual(["09:30"]);
 });

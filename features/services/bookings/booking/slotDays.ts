@@ -12,28 +12,15 @@ export interface CalendarSlot {
   available: boolean;
 }
 
-/** The hours of the service's own clock, as the server writes them. A long session needs the hours after its start too. */
+/** The hours of the service's own clock, as the server writes them, and whether so long a session can begin then. */
 export const toCalendarDays = (days: ServiceSlotDay[], durationMinutes: number): CalendarSlotDay[] =>
-  days.map(({ date, slots }) => {
-    const hours = slots.map(({ startTime, spotsAvailable }) => ({
+  days.map(({ date, slots }) => ({
+    date,
+    slots: slots.map(({ startTime, spotsAvailable, freeMinutes }) => ({
       time: /T(.{5})/.exec(startTime)?.[1] ?? startTime,
-      isFree: spotsAvailable > 0,
-    }));
-    const isInTheWay = (from: string, other: string) =>
-      other >= from && readMinutes(other) < readMinutes(from) + durationMinutes;
-    return {
-      date,
-      slots: hours.map(({ time }) => ({
-        time,
-        available: hours.every((other) => other.isFree || !isInTheWay(time, other.time)),
-      })),
-    };
-  });
-
-function readMinutes(time: string): number {
-  const [hours = 0, minutes = 0] = time.split(":").map(Number);
-  return hours * 60 + minutes;
-}
+      available: spotsAvailable > 0 && durationMinutes <= freeMinutes,
+    })),
+  }));
 
 /** The days of a month from its first one on, after as many empty places as the week has before it. Weeks begin on Sunday. */
 export function listMonth(year: number, month: number): (string | undefined)[] {

@@ -1,5 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useRead } from "core/query/useRead";
+import { useKeptFresh } from "core/query/useKeptFresh";
+import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
 import { Empty } from "core/ui/states";
@@ -16,12 +17,13 @@ import { StateTabs } from "./StateTabs";
 export default function IncomingBookingsScreen() {
   const { t } = useTranslation();
   const [tab, setTab] = useState<IncomingTab>("pending");
-  const bookings = useRead(incomingBookingsQuery(useUserId(), tab));
+  const bookings = useReadPages(incomingBookingsQuery(useUserId(), tab));
+  useKeptFresh(bookings.refetch);
   const header = (
     <BookingsHeader
       title={t("portal.incomingBookings.headerTitle")}
       detail={t("portal.incomingBookings.headerSubtitle")}
-      count={bookings.data?.bookings.length}
+      count={bookings.data?.pages[0]?.total}
     />
   );
   return (
@@ -30,7 +32,7 @@ export default function IncomingBookingsScreen() {
       <PagedList
         key={tab}
         query={bookings}
-        items={bookings.data?.bookings}
+        items={bookings.data?.pages.flatMap((page) => page.bookings)}
         renderItem={(booking) => <IncomingBooking booking={booking} />}
         loading={<BookingSkeletons />}
         empty={

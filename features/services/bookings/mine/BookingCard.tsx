@@ -4,6 +4,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { IconButton } from "core/ui/IconButton";
+import { openMeeting } from "core/ui/openMeeting";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -68,6 +69,13 @@ export function BookingCard({ booking, onPress, ...actions }: Props) {
           <Fact icon={isOffline ? MapPin : Video} text={nameChannel(service.channel || "video", t)} />
         </View>
       </View>
+      {booking.channelLink ? (
+        <Button
+          icon={Video}
+          title={t("portal.bookingCard.meet")}
+          onPress={() => openMeeting(booking.channelLink)}
+        />
+      ) : null}
       <Actions booking={booking} {...actions} />
       {clientNote ? <Note text={clientNote} /> : null}
     </Card>

@@ -1,7 +1,8 @@
 import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { useRead } from "core/query/useRead";
+import { useKeptFresh } from "core/query/useKeptFresh";
+import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ChipRow } from "core/ui/ChipRow";
@@ -28,15 +29,16 @@ export default function MyBookingsScreen() {
   const { t } = useTranslation();
   const now = useNow();
   const [tab, setTab] = useState<BookingTab>("all");
-  const bookings = useRead(myBookingsQuery(useUserId(), tab));
-  const { data } = bookings;
-  const shown = data?.bookings.filter((booking) => isInTab(tab, booking, now));
-  const hasMore = data && data.total > data.bookings.length;
+  const bookings = useReadPages(myBookingsQuery(useUserId(), tab));
+  useKeptFresh(bookings.refetch);
+  const { data, hasNextPage } = bookings;
+  const read = data?.pages.flatMap((page) => page.bookings);
+  const shown = read?.filter((booking) => isInTab(tab, booking, now));
   const header = (
     <BookingsHeader
       title={t("portal.myBookings.headerTitle")}
       detail={t("portal.myBookings.headerSubtitle")}
-      count={hasMore ? data.total : shown?.length}
+      count={hasNextPage ? data?.pages[0]?.total : shown?.length}
     />
   );
   return (
