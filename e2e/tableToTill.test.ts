@@ -35,6 +35,9 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   await press(anna.page, /^Борщ/);
   await press(anna.page, new RegExp(`^${t("cafe.dish.addToCart")}`));
   await press(anna.page, new RegExp(`^${t("cafe.detail.cart")}, 300`));
+  await anna.page.getByRole("radio", { name: t("cafe.form.takeaway") }).click();
+  await expect(shown(anna.page, t("cafe.cart.notOffered"))).toBeVisible();
+  await anna.page.getByRole("radio", { name: t("cafe.form.dineIn") }).click();
   await anna.page.getByRole("radio", { name: "QMX" }).click();
   await press(anna.page, new RegExp(`^${t("cafe.cart.placeOrder")}`));
   await expect(anna.page.getByText(t("cafe.success.title"))).toBeVisible();

@@ -166,6 +166,8 @@ export const readShop = (shop: Json) => ({
   /** 0 and 0 when nobody knows where it is. */
   latitude: number(shop.latitude),
   longitude: number(shop.longitude),
+  /** They tell only the city: the address leads there. */
+  isApproximate: flag(shop.isApproximate),
   /** In kilometres from the reader, 0 when unknown. The nearest shops tell it. */
   distance: number(shop.distance),
 });

@@ -155,7 +155,8 @@ export class Cafes {
 
   /** To all who have the cafe's board open. */
   showChange(cafe: number) {
-    this.core.live.tellChange(this.get(cafe).owner, "cafes");
+    const found = this.core.db.get<StoredCafe>("SELECT owner FROM cafes WHERE id = ?", cafe);
+    if (found) this.core.live.tellChange(found.owner, "cafes");
   }
 
   open(owner: number, cafe: CafeRequest): number {

@@ -162,6 +162,7 @@ export class Shops {
       productsCount: shop.productsCount,
       latitude: latitude ?? 0,
       longitude: longitude ?? 0,
+      isApproximate: true,
       distance: from && place ? distance(from, place) : 0,
     };
   }

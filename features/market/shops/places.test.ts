@@ -1,6 +1,7 @@
 import { mapAddresses, routeAddresses } from "./places";
 
-const shop = { name: "Мёд (Обь)", address: "Main st. 5", city: "Pune", latitude: 55.03, longitude: 82.92 };
+const place = { latitude: 55.03, longitude: 82.92, isApproximate: false };
+const shop = { name: "Мёд (Обь)", address: "Main st. 5", city: "Pune", ...place };
 const name = "%D0%9C%D1%91%D0%B4%20(%D0%9E%D0%B1%D1%8C)";
 const web = "https://www.google.com/maps";
 
@@ -13,6 +14,7 @@ test.each([
     { longitude: 0 },
     ["maps:0,0?q=Main%20st.%205%2C%20Pune", `${web}/search/?api=1&query=Main%20st.%205%2C%20Pune`],
   ],
+  ["web", { isApproximate: true }, [`${web}/search/?api=1&query=Main%20st.%205%2C%20Pune`]],
 ])("on %s a shop with %j is shown by %j", (system, place, addresses) => {
   expect(mapAddresses({ ...shop, ...place }, system)).toEqual(addresses);
 });
@@ -22,4 +24,6 @@ test("a phone's navigator is asked for the way before the web is", () => {
   const navigator = "yandexmaps://maps.yandex.ru/?rtext=~55.03,82.92&rtt=auto";
   expect(routeAddresses(shop, "android")).toEqual([navigator, directions]);
   expect(routeAddresses(shop, "web")).toEqual([directions]);
+  const byAddress = `${web}/dir/?api=1&destination=Main%20st.%205%2C%20Pune`;
+  expect(routeAddresses({ ...shop, isApproximate: true }, "android")).toEqual([byAddress]);
 });
