@@ -43,10 +43,11 @@ const iosPushes = {
 };
 // Calls go on when the app is left.
 const iosBackground = ["audio", "voip", ...(hasFirebase ? ["remote-notification"] : [])];
-// Its pods are there in any case, and want to be linked like this.
+// Its pods want to be linked like this. Pods that name React-Core become plain libraries by themselves: RNCallKeep names
+// only React.
 const linking = {
   useFrameworks: "static",
-  forceStaticLinking: ["RNFBApp", "RNFBCrashlytics", "RNFBMessaging"],
+  forceStaticLinking: ["RNFBApp", "RNFBCrashlytics", "RNFBMessaging", "RNCallKeep"],
 };
 
 // What a phone build is told. A browser hears the same from the page that the server sends.
@@ -132,9 +133,12 @@ export default {
   },
   platforms: ["android", "ios", "web"],
   experiments: { reactCompiler: true },
+  userInterfaceStyle: "automatic",
   icon: "assets/icon.png",
   ios: {
     bundleIdentifier: "com.selvara.app",
+    // Https and the calls' own encryption need no papers. Without this each upload to the store asks for them.
+    config: { usesNonExemptEncryption: false },
     ...(hasFirebase && { googleServicesFile: firebase.ios }),
     associatedDomains: [...linkedHosts].map((linkedHost) => `applinks:${linkedHost}`),
     ...(hasFirebase && { entitlements: iosPushes.entitlements }),
@@ -154,7 +158,7 @@ export default {
     ["expo-font", { android: { fonts: androidFonts }, ios: { fonts: iosFonts } }],
     ["expo-splash-screen", launchScreen],
     "./scripts/androidDownloads",
-    "./scripts/androidSmallWindow",
+    "./scripts/androidCalls",
     ...(process.env.VOIP_PUSHES === "1" ? ["./scripts/iosCallPushes"] : []),
     // The app only adds photos to the library; it picks them through the system.
     ["expo-media-library", { granularPermissions: [] }],

@@ -1,7 +1,5 @@
-import { RTCView, startIOSPIP, stopIOSPIP } from "@livekit/react-native-webrtc";
-import { useEffect, useRef } from "react";
+import { RTCView } from "@livekit/react-native-webrtc";
 import { Platform } from "react-native";
-import { offerPiPView } from "./pipView";
 import type { VideoViewProps } from "./VideoView.types";
 
 const smallWindow = {
@@ -12,14 +10,9 @@ const smallWindow = {
 };
 
 export function VideoView({ stream, mirrored, onTop, leavesApp, children, style }: VideoViewProps) {
-  const view = useRef(null);
   const isWindow = leavesApp === true && Platform.OS === "ios";
-  useEffect(() => {
-    if (isWindow) return offerPiPView({ start: () => startIOSPIP(view), stop: () => stopIOSPIP(view) });
-  }, [isWindow]);
   return (
     <RTCView
-      ref={view}
       // The kit's streams have an address; the browser's, whose type they share in the app, don't need one.
       streamURL={(stream as { toURL?: () => string } | undefined)?.toURL?.()}
       objectFit="cover"

@@ -8,7 +8,7 @@ export interface VideoViewProps {
   mirrored?: boolean;
   /** Lies above other videos. */
   onTop?: boolean;
-  /** Goes on in a small window when the app is left (platform/callPiP.ts). One view at a time. */
+  /** Goes on in a small window when the app is left on iPhones. One view at a time. */
   leavesApp?: boolean;
   /** What the small window shows while there is no video. */
   children?: ReactNode;

@@ -1,5 +1,6 @@
 import { PermissionsAndroid, Platform } from "react-native";
 import type {
+  AskForHeadphones,
   AskForNotifications,
   AskWithReason,
   SerializeAndroidPermissionRequest,
@@ -22,8 +23,21 @@ export const askWithReason: AskWithReason = async (device, reason) => {
 
 /** Before Android 13 nobody was asked. */
 export const askForNotifications: AskForNotifications = async () => {
-  if (!(Number.parseInt(String(Platform.Version), 10) >= 33)) return undefined;
+  if (!isSince(33)) return undefined;
   const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
   if (await PermissionsAndroid.check(POST_NOTIFICATIONS)) return undefined;
   return PermissionsAndroid.request(POST_NOTIFICATIONS);
 };
+
+export const askForHeadphones: AskForHeadphones = async () => {
+  const { BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
+  if (!isSince(31)) return;
+  try {
+    if (await PermissionsAndroid.check(BLUETOOTH_CONNECT)) return;
+    await serializeAndroidPermissionRequest(() => PermissionsAndroid.request(BLUETOOTH_CONNECT));
+  } catch {
+    // The call goes on without them.
+  }
+};
+
+const isSince = (version: number): boolean => Number.parseInt(String(Platform.Version), 10) >= version;

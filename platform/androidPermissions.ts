@@ -1,4 +1,5 @@
 import type {
+  AskForHeadphones,
   AskForNotifications,
   AskWithReason,
   SerializeAndroidPermissionRequest,
@@ -11,3 +12,5 @@ export const serializeAndroidPermissionRequest: SerializeAndroidPermissionReques
 export const askForNotifications: AskForNotifications = async () => undefined;
 
 export const askWithReason: AskWithReason = async () => true;
+
+export const askForHeadphones: AskForHeadphones = async () => {};

@@ -17,3 +17,6 @@ export type AskWithReason = (device: "CAMERA" | "RECORD_AUDIO", reason: Permissi
 
 /** Gives the person's answer, "granted" or another, and nothing where there was no need to ask. */
 export type AskForNotifications = () => Promise<string | undefined>;
+
+/** Since Android 12 people are asked before a call may use their Bluetooth headphones. Never fails. */
+export type AskForHeadphones = () => Promise<void>;

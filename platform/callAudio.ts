@@ -1,23 +1,45 @@
+import { requireOptionalNativeModule } from "expo";
 import phoneAudio from "react-native-incall-manager";
+import { askForHeadphones } from "./androidPermissions";
 import type { CallAudio } from "./callAudio.types";
+import { soundFocus } from "./soundFocus";
 
-const systemTone = "_DEFAULT_";
+/** Ours, in modules/small-window. Only Android needs it. */
+interface CallService {
+  start(notice: string): void;
+  stop(): void;
+}
+
+const callService = requireOptionalNativeModule<CallService>("CallService");
+
 /** In milliseconds: wait, vibrate, pause. */
 const vibration = [0, 1000, 800];
+let isOn = false;
 
 export const callAudio: CallAudio = {
-  start() {
-    phoneAudio.start({ media: "video" });
-    phoneAudio.setForceSpeakerphoneOn(true);
+  async start(notice) {
+    isOn = true;
+    soundFocus.take();
+    callService?.start(notice);
+    await askForHeadphones(); // the kit looks for them only as it starts
+    if (isOn) phoneAudio.start({ media: "video" });
   },
   stop() {
+    isOn = false;
+    callService?.stop();
     phoneAudio.stop();
     phoneAudio.setKeepScreenOn(false);
   },
   hear() {},
-  startRingtone: () => phoneAudio.startRingtone(systemTone, vibration, "default", 0),
+  startRingtone() {
+    soundFocus.take();
+    phoneAudio.startRingtone("_DEFAULT_", vibration, "default", 0);
+  },
   stopRingtone: () => phoneAudio.stopRingtone(),
-  startRingback: () => phoneAudio.startRingback(systemTone),
+  startRingback() {
+    soundFocus.take();
+    phoneAudio.startRingback("_DTMF_"); // its default is the ringtone on Android
+  },
   stopRingback: () => phoneAudio.stopRingback(),
   keepScreenOn: () => phoneAudio.setKeepScreenOn(true),
 };

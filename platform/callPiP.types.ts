@@ -5,5 +5,4 @@ export interface CallPiPService {
   setCallActive: (isActive: boolean) => void;
   /** The window's proportions, if they matter. Tells whether it opened. */
   enterPiP: (width?: number, height?: number) => Promise<boolean>;
-  stopPiP: () => void;
 }

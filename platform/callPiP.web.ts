@@ -5,5 +5,4 @@ export const callPiPService: CallPiPService = {
   isSupported: async () => false,
   setCallActive() {},
   enterPiP: async () => false,
-  stopPiP() {},
 };

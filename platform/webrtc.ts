@@ -4,7 +4,9 @@ import { serializeAndroidPermissionRequest } from "./androidPermissions";
 import type { AskForMedia, LoadWebRtc, ReleaseStream, WebRtc } from "./webrtc.types";
 
 export const loadWebRtc: LoadWebRtc = async () => {
-  const { RTCPeerConnection, MediaStream, mediaDevices } = await import("@livekit/react-native-webrtc");
+  const kit = await import("@livekit/react-native-webrtc");
+  kit.audioDeviceModuleEvents.setupListeners(); // or an iPhone's sound waits six seconds for answers
+  const { RTCPeerConnection, MediaStream, mediaDevices } = kit;
   // They do what the browser's do; their types only lack what the app doesn't use.
   return { PeerConnection: RTCPeerConnection, MediaStream, mediaDevices } as unknown as WebRtc;
 };

@@ -280,7 +280,6 @@ export class CallSession implements PresentCall {
     callAudio.stopRingtone();
     callAudio.stopRingback();
     callPiPService.setCallActive(false);
-    callPiPService.stopPiP();
     endShownCall(this.callUUID);
     // Tells the peer, and frees the camera that showed the preview. Nothing is left to do after the peer's own hang-up.
     if (this.#isInEngine()) webRTCService.sendHangup();

@@ -1,5 +1,4 @@
 import { callPiPService } from "platform/callPiP";
-import { Platform } from "react-native";
 import { webRTCService } from "../engine/WebRTCService";
 import type { CallState, CallStateStore } from "./callState";
 
@@ -39,10 +38,7 @@ export class OwnSide {
   }
 
   enterPiP = async (): Promise<void> => {
-    // On an iPhone it is the video alone that becomes small.
-    if (Platform.OS === "ios" && !this.state.get().remoteStream)
-      this.state.change({ status: "pipAvailableAfterVideo" });
-    else if (!(await callPiPService.enterPiP(9, 16))) this.state.change({ status: "pipUnavailable" });
+    if (!(await callPiPService.enterPiP(9, 16))) this.state.change({ status: "pipUnavailable" });
   };
 }
 

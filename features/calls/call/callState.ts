@@ -14,7 +14,6 @@ export type CallStatus =
   | "noMediaAccess"
   | "cameraEnableFailed"
   | "cameraSwitchFailed"
-  | "pipAvailableAfterVideo"
   | "pipUnavailable"
   | "failed"
   | "ending"

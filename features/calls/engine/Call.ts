@@ -1,3 +1,4 @@
+import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { callAudio } from "platform/callAudio";
 import type { CallDiagnostics } from "./CallDiagnostics";
@@ -97,7 +98,7 @@ export class Call {
     await this.#step(fetchTurnCredentials(diagnostics));
     await this.#step(outbox.ensureSignalingReady());
     diagnostics.startTimer();
-    callAudio.start();
+    callAudio.start(getTranslation().t("calls.ongoing"));
     const stream = await this.#step(media.startLocalStream());
     return this.#step(this.link.createPeerConnection(stream));
   }

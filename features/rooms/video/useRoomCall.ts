@@ -1,5 +1,5 @@
 import { captureFocus, useIsCaptureTaken } from "core/captureFocus";
-import type { TextKey } from "core/language/useTranslation";
+import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useIsSeen } from "core/navigation/useIsSeen";
 import { callAudio } from "platform/callAudio";
@@ -60,11 +60,13 @@ export function useRoomCall(roomId: RoomId, isListener: boolean) {
       if (!captureFocus.isTaken()) callAudio.stop(); // a private call has its own
     };
   }, [isSounding]);
+  const { hasAudio, hasVideo } = participants[0] ?? {}; // the person at this device
+  // biome-ignore lint/correctness/useExhaustiveDependencies: people allow microphone and camera as they turn them on
   useEffect(() => {
     if (!isSounding || isTaken) return;
-    callAudio.start();
+    callAudio.start(getTranslation().t("calls.ongoing"));
     callAudio.keepScreenOn();
-  }, [isSounding, isTaken]);
+  }, [isSounding, isTaken, hasAudio, hasVideo]);
 
   return { client, state, participants, config, status };
 }
