@@ -78,6 +78,7 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await followNotice(lead, title);
   await expect(lead.getByText(t("travel.trip.billing.paused_insufficient"))).toBeVisible();
   await expect(button(lead, t("travel.trip.manage.openChat"))).toBeDisabled();
+  await expect(lead.getByText(t("wallet.shortage.ask"))).toBeVisible();
   expect(balance()).toBe(15);
 
   await control("clock", { advance: 3 * day });

@@ -9,6 +9,7 @@ import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
+import { ShortageNote, useFreshWallet } from "features/wallet";
 import MessagesSquare from "lucide-react-native/icons/messages-square";
 import { StyleSheet } from "react-native";
 import { travelKeys, usePendingParticipants } from "../travelQueries";
@@ -25,6 +26,7 @@ export function Management({ yatra }: { yatra: Yatra }) {
   return (
     <Card style={styles.card}>
       <Text kind="heading">{t("travel.trip.manage.title")}</Text>
+      {isBlocked(yatra) ? <Blocked yatra={yatra} /> : null}
       <Requests yatra={yatra} />
       {yatra.chatRoomId ? (
         <Button
@@ -46,6 +48,20 @@ export function Management({ yatra }: { yatra: Yatra }) {
   );
 }
 
+/** Its organiser pays for each day. */
+function Blocked({ yatra: { organizerId, dailyFeeQmx } }: { yatra: Yatra }) {
+  const { t } = useTranslation();
+  const isOwn = useUserId() === organizerId;
+  const { regularBalance = dailyFeeQmx } = useFreshWallet();
+  const missing = isOwn ? dailyFeeQmx - regularBalance : 0;
+  return (
+    <>
+      <Text tone="danger">{t("travel.trip.manage.blocked")}</Text>
+      {missing > 0 ? <ShortageNote missing={missing} /> : null}
+    </>
+  );
+}
+
 function Requests({ yatra }: { yatra: Yatra }) {
   const { t } = useTranslation();
   const pending = usePendingParticipants(yatra.id);
@@ -57,7 +73,6 @@ function Requests({ yatra }: { yatra: Yatra }) {
   return (
     <>
       <Text kind="strong">{t("travel.trip.manage.newRequests", { count: pending.data.length })}</Text>
-      {isBlocked(yatra) ? <Text tone="danger">{t("travel.trip.manage.blocked")}</Text> : null}
       {pending.data.map((request) => (
         <RequestRow
           key={request.id}
