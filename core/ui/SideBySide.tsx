@@ -22,10 +22,9 @@ export function SideBySide({ gap = 12, inset = 16, itemWidth, scroller, children
   const row = scroller ?? own;
   const [width, setWidth] = useState(0);
   useMouseDrag(row);
-  const items = itemWidth
-    ? Children.map(children, (item) => (
-        <View style={{ width: fitWidth(itemWidth, gap, width - inset) }}>{item}</View>
-      ))
+  const fitted = itemWidth && fitWidth(itemWidth, gap, width - inset, Children.count(children));
+  const items = fitted
+    ? Children.map(children, (item) => <View style={{ width: fitted }}>{item}</View>)
     : children;
   return (
     <ScrollView
@@ -42,8 +41,9 @@ export function SideBySide({ gap = 12, inset = 16, itemWidth, scroller, children
   );
 }
 
-/** As many whole ones as there is room for, and half a one. */
-function fitWidth(about: number, gap: number, room: number): number {
+/** As many whole ones as there is room for, and half a one, unless there is room for all. */
+function fitWidth(about: number, gap: number, room: number, count: number): number {
+  if (count * (about + gap) <= room) return about;
   const whole = Math.max(1, Math.floor(room / (about + gap) - 0.5));
   return Math.max(about, (room - whole * gap) / (whole + 0.5));
 }

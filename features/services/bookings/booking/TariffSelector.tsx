@@ -28,7 +28,7 @@ export function TariffSelector({ tariffs = [], selectedTariffId, onSelect }: Pro
       </View>
     );
   return (
-    <SideBySide gap={10}>
+    <SideBySide gap={10} itemWidth={168}>
       {tariffs.map((tariff) => (
         <TariffCard
           key={tariff.id}
@@ -104,7 +104,7 @@ function TariffCard({ tariff, isChosen, onPress }: CardProps) {
 
 const styles = StyleSheet.create({
   empty: { padding: 20, borderRadius: 16, borderWidth: 1 },
-  card: { width: 164, padding: 14, gap: 6, borderRadius: 18, borderWidth: 1.5 },
+  card: { padding: 14, gap: 6, borderRadius: 18, borderWidth: 1.5 },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", minHeight: 22 },
   circle: {
     width: 22,
