@@ -96,6 +96,15 @@ test("television plays here or in its hosting service's page, and a channel off 
   await expect(page.getByRole("alert")).toContainText(t("multimedia.tv.noPlayback"));
   await watch("https://www.youtube.com/@channel");
   await expect(page.getByText(t("multimedia.video.invalidLink"))).toBeVisible();
+
+  // Whoever has left loads nothing more.
+  await page.route("**/endless.mp4", () => {});
+  const isLoading = page.waitForRequest("**/endless.mp4");
+  await open("VideoPlayer", { video: { title: "Сад", url: "/uploads/endless.mp4" } });
+  await isLoading;
+  const ends = page.waitForEvent("requestfailed", (request) => request.url().includes("endless"));
+  await page.goBack();
+  await ends;
 });
 
 test("a circle goes round over the whole screen, and takes a comment once", async ({

@@ -22,7 +22,10 @@ export function FilmView(props: FilmViewProps) {
   useEffect(() => setPlaying(video.current, !isPaused, onPlaying), [isPaused, address]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another film begins at the usual speed
   useEffect(() => setRate(video.current, rate), [rate, address]);
-  useEffect(() => () => release(video.current), []);
+  useEffect(() => {
+    const { current } = video; // by the end it is taken out already
+    return () => release(current);
+  }, []);
   return (
     <View style={[styles.frame, style]}>
       <video

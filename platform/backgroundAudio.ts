@@ -1,6 +1,5 @@
 import { allowBackgroundSound } from "./audioSession";
 import type { BackgroundAudio, OpenBackgroundAudio, PlaybackState, Sound } from "./backgroundAudio.types";
-import { soundFocus } from "./soundFocus";
 
 export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProgress, onFailure }) => {
   const { createAudioPlayer } = await import("expo-audio");
@@ -31,6 +30,7 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     if (status.error) {
       isWanted = false;
       isStale = true;
+      wasStopped = true; // nobody has paused it
       onFailure(status.error);
       return tell("stopped");
     }
@@ -110,6 +110,5 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
       player.volume = volume;
     },
   };
-  soundFocus.lend(audio.pause);
   return audio;
 };

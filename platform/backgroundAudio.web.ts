@@ -1,5 +1,4 @@
 import type { OpenBackgroundAudio, Sound } from "./backgroundAudio.types";
-import { soundFocus } from "./soundFocus";
 
 export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProgress, onFailure }) => {
   const element = new Audio();
@@ -111,6 +110,5 @@ export const openBackgroundAudio: OpenBackgroundAudio = async ({ onState, onProg
     session.setActionHandler("stop", player.stop);
   }
 
-  soundFocus.lend(player.pause);
   return player;
 };

@@ -1,4 +1,4 @@
-import { joinTexts } from "core/words";
+import { joinTexts, readWords } from "core/words";
 import english from "../../i18n/en";
 import hindi from "../../i18n/hi";
 import russian from "../../i18n/ru";
@@ -6,7 +6,7 @@ import { namesOf, readCity } from "../outside/placeNames";
 import type { Database } from "./database";
 
 /** Goes up when records are to be read in another way. Servers then write anew what they keep of them. */
-const edition = 4;
+const edition = 5;
 
 /**
  * What a record says, for the column in which lists search. Whoever reads it in another language searches for other words:
@@ -17,7 +17,7 @@ export const wordsOf = (texts: (string | undefined)[]): string => joinTexts(text
 /** A place by all its names, with those of what lies around it: "Vrindavan, India". */
 export const namesIn = (place = ""): string[] => [place, ...[place, ...place.split(",")].flatMap(namesOf)];
 
-type Texts = typeof english;
+export type Texts = typeof english;
 const languages = [english, russian, hindi] as unknown as Texts[];
 
 /** What people read for a stored value, in each language: `labelsOf(({ travel }) => travel.themes, "rishikesh")`. */
@@ -25,6 +25,24 @@ export const labelsOf = (find: (texts: Texts) => Record<string, string>, value =
   languages.flatMap((texts) =>
     Object.entries(find(texts)).flatMap(([name, text]) => (name === value ? text : [])),
   );
+
+/** The other way round: what somebody means who has typed such a text, with a letter wrong perhaps. All else stays as typed. */
+export function readLabel(find: (texts: Texts) => Record<string, string>, typed: string): string {
+  const wanted = readWords(typed).join(" ");
+  const known = languages.flatMap((texts) => Object.entries(find(texts)));
+  const isMeant = (isSame: (name: string) => boolean) =>
+    known.find((names) => names.some((name) => isSame(readWords(name).join(" "))))?.[0];
+  return isMeant((name) => name === wanted) ?? isMeant((name) => isNearly(name, wanted)) ?? typed;
+}
+
+/** Whether two words of some length differ in one letter, or lack one. */
+function isNearly(one: string, other: string): boolean {
+  const [shorter, longer] = [one, other].sort((a, b) => a.length - b.length) as [string, string];
+  let same = 0;
+  while (same < shorter.length && shorter[same] === longer[same]) same++;
+  const isRestSame = [same, same + 1].some((rest) => shorter.slice(rest) === longer.slice(same + 1));
+  return shorter.length > 3 && isRestSame;
+}
 
 /** An SQL condition: all words of `input.words` stand in a column, in any order. */
 export const hasWords = (column: string, words: string): string =>

@@ -84,7 +84,9 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
   api.post("/video-circles/:id/boost", async ({ user, input, deedId }) => {
     const boost = `${input.choice("boostType", ["premium"])}_boost`;
     return repeats.once(user.ID, deedId, () => {
-      const { id, boostedUntil } = circles.getFor(input.id("id"), user.ID);
+      const { id, boostedUntil, expiresAt } = circles.getFor(input.id("id"), user.ID);
+      if (expiresAt <= clock.now())
+        throw new Refusal(409, "This video circle is over, so nobody would see it");
       const { priceQmx, durationMinutes } = tariffs.offered(boost);
       const now = clock.now();
       const until = Math.max(boostedUntil, now) + durationMinutes * minute;
@@ -107,7 +109,7 @@ export function circleRoutes(api: FastifyInstance, core: Core) {
   });
 
   api.delete("/video-circles/:id", async ({ user, input }) => {
-    await circles.remove(circles.own(input.id("id"), user));
+    await circles.remove(circles.own(input.id("id"), user, true)); // perhaps only the first answer was lost
     return { ok: true };
   });
 

@@ -6,11 +6,21 @@ import type { Value } from "../core/database";
 import type { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
-import { findCities, hasWords, labelsOf, renewWords, wordsOf } from "../core/words";
+import { findCities, hasWords, labelsOf, readLabel, renewWords, type Texts, wordsOf } from "../core/words";
 
 const minute = 60_000;
 
+const categories = ({ videoCircles }: Texts) => videoCircles.categories;
+const traditions = ({ profile, multimedia }: Texts) => ({
+  ISKCON: multimedia.traditions.iskcon,
+  Other: profile.options.Other,
+});
+
 const statuses = ["active", "expired", "deleted"] as const;
+
+/** As the app reads it; when it asked, it notes itself. */
+type Circle = Omit<VideoCircle, "askedAt">;
+type CirclePage = Omit<VideoCirclePage, "circles"> & { circles: Circle[] };
 
 interface Row extends Pick<VideoCircle, "id" | "mediaUrl" | "thumbnailUrl" | "city" | "matha" | "category"> {
   author: number;
@@ -41,6 +51,9 @@ const isIn = {
   expired: "NOT isDeleted AND expiresAt <= ?1",
   deleted: "isDeleted AND ?1",
 };
+
+/** Staff, and people without a role, count as plain users. */
+const shownRole = `iif(profile ->> 'role' IN ('in_goodness', 'yogi', 'devotee'), profile ->> 'role', 'user')`;
 
 /** As a condition on `video_circles`: those of private channels are for their followers alone. */
 export const isCircleShown = (viewer: string): string => `(${maySee(viewer, "author")}
@@ -86,7 +99,7 @@ export class Circles {
   }
 
   /** The newest first. What is deleted is there for its author and for the team. */
-  list(input: Input, user: User): VideoCirclePage {
+  list(input: Input, user: User): CirclePage {
     this.bringBack();
     const status = input.choice("status", statuses);
     const roles = input.text("role_scope", 300);
@@ -98,7 +111,7 @@ export class Circles {
        AND (?5 = 0 OR channel = ?5)
        AND (?6 IS NULL OR city IN (SELECT value FROM json_each(?6)))
        AND ${hasWords("search ->> 0", "?7")} AND ${hasWords("search ->> 1", "?8")}
-       AND (?9 = '' OR instr(?9, (SELECT ',' || (profile ->> 'role') || ',' FROM users WHERE id = author)))`,
+       AND (?9 = '' OR instr(?9, (SELECT ',' || ${shownRole} || ',' FROM users WHERE id = author)))`,
       this.core.clock.now(),
       isStaff(user),
       user.ID,
@@ -112,7 +125,7 @@ export class Circles {
   }
 
   /** Somebody's own, without those that they have deleted unless they ask for these. */
-  listOwn(input: Input, user: number): VideoCirclePage {
+  listOwn(input: Input, user: number): CirclePage {
     const status = input.has("status") ? isIn[input.choice("status", statuses)] : "NOT isDeleted AND ?1";
     return this.#page(
       input,
@@ -124,7 +137,7 @@ export class Circles {
     );
   }
 
-  #page(input: Input, reader: number, condition: string, ...values: Value[]): VideoCirclePage {
+  #page(input: Input, reader: number, condition: string, ...values: Value[]): CirclePage {
     const part = input.page();
     const sql = `${select} WHERE ${condition} ORDER BY createdAt DESC, id DESC`;
     const { items, counts } = this.core.db.page<Row>(part, sql, ...values);
@@ -142,16 +155,16 @@ export class Circles {
     return this.get(id);
   }
 
-  /** One that is still there. */
-  get(id: number): Row {
-    const row = this.core.db.get<Row>(`${select} WHERE id = ? AND NOT isDeleted`, id);
+  /** One that is still there, unless asked for deleted ones too. */
+  get(id: number, isDeletedToo = false): Row {
+    const row = this.core.db.get<Row>(`${select} WHERE id = ? AND (NOT isDeleted OR ?)`, id, isDeletedToo);
     if (!row) throw new Refusal(404, "This video circle is no longer available");
     return row;
   }
 
   /** One that the person may change. */
-  own(id: number, user: User): Row {
-    const row = this.get(id);
+  own(id: number, user: User, isDeletedToo?: boolean): Row {
+    const row = this.get(id, isDeletedToo);
     if (row.author !== user.ID && !isStaff(user)) throw new Refusal(403, "You can only do this for yourself");
     return row;
   }
@@ -174,10 +187,12 @@ export class Circles {
     return id;
   }
 
-  change(id: number, { city, matha, category }: Pick<VideoCircle, "city" | "matha" | "category">) {
+  /** Tradition and category are typed by hand, in any language. */
+  change(id: number, { city, ...typed }: Pick<VideoCircle, "city" | "matha" | "category">) {
+    const [matha, category] = [readLabel(traditions, typed.matha), readLabel(categories, typed.category)];
     const words = [
-      wordsOf([matha, ...labelsOf(({ profile }) => profile.options, matha)]),
-      wordsOf([category, ...labelsOf(({ videoCircles }) => videoCircles.categories, category)]),
+      wordsOf([matha, ...labelsOf(traditions, matha)]),
+      wordsOf([category, ...labelsOf(categories, category)]),
     ];
     this.core.db.run(
       "UPDATE video_circles SET city = ?, matha = ?, category = ?, search = ? WHERE id = ?",
@@ -232,7 +247,7 @@ export class Circles {
     return !!this.core.db.get("SELECT 1 FROM circle_likes WHERE circle = ? AND user = ?", id, user);
   }
 
-  describe(row: Row): Omit<VideoCircle, "likedByUser"> {
+  describe(row: Row): Omit<Circle, "likedByUser"> {
     const { clock } = this.core;
     const { id, mediaUrl, thumbnailUrl, city, matha, category, durationSec } = row;
     const left = Math.max(0, Math.ceil((row.expiresAt - clock.now()) / 1000));

@@ -97,6 +97,14 @@ describe("circles", () => {
     expect(await find("role_scope=user")).toBe(false);
     expect((await grace.call("PATCH", `/video-circles/${id}`, { city: "Omsk" })).status).toBe(403);
     expect((await vera.call("PATCH", `/video-circles/${id}`, {})).body).toMatchObject({ city: "Москва" });
+    // Typed by hand, in any language and with a letter less.
+    const typed = { matha: "исккн", category: "Лекция" };
+    expect((await vera.call("PATCH", `/video-circles/${id}`, typed)).body).toMatchObject({
+      matha: "ISKCON",
+      category: "lecture",
+    });
+    for (const matha of ["ISKCON", "ИСККОН"])
+      expect(await find(`matha=${encodeURIComponent(matha)}&category=lecture`)).toBe(true);
 
     server.core.clock.advance(10 * 60_000);
     expect(await find("")).toBe(false);
@@ -105,10 +113,16 @@ describe("circles", () => {
     expect(renewed.body).toMatchObject({ status: "active", remainingSec: 3600 });
     expect((await circlesOf("/video-circles"))[0]?.id).toBe(id);
 
-    await vera.call("DELETE", `/video-circles/${id}`);
+    for (const _ of "twice") expect((await vera.call("DELETE", `/video-circles/${id}`)).status).toBe(200);
     expect(await find("status=deleted")).toBe(false);
     expect((await circlesOf("/video-circles?status=deleted"))[0]?.id).toBe(id);
     expect((await circlesOf("/video-circles/my")).map((circle) => circle.id)).not.toContain(id);
+  });
+
+  test("circles of the team are there for those who look at plain users'", async () => {
+    const { id } = (await publish(labels, signIn(server, "maria"))).body;
+    const found = await circlesOf("/video-circles?role_scope=user", grace);
+    expect(found.map((circle) => circle.id)).toContain(id);
   });
 
   test.each([
@@ -149,6 +163,11 @@ describe("circles", () => {
     for (const _ of "ab") expect((await boost(vera, "one boost")).status).toBe(200);
     expect(wallet.balance(vera.user.ID).balance).toBe(money - 25);
     expect((await circlesOf("/video-circles"))[0]).toMatchObject({ id, premiumBoostActive: true });
+
+    const [over] = await circlesOf("/video-circles?status=expired");
+    const lateBoost = await vera.post(`/video-circles/${over?.id}/boost`, { boostType: "premium" });
+    expect(lateBoost.status).toBe(409);
+    expect(wallet.balance(vera.user.ID).balance).toBe(money - 25);
 
     clock.advance(1);
     const [first] = (await maria.get("/video-tariffs")).body.tariffs;

@@ -7,6 +7,10 @@ export const mediaTexts = {
   ],
   "This playlist is no longer available": ["Этого плейлиста больше нет", "यह प्लेलिस्ट अब नहीं है"],
   "This video circle is no longer available": ["Этого видеокружка больше нет", "यह वीडियो सर्कल अब नहीं है"],
+  "This video circle is over, so nobody would see it": [
+    "Этот видеокружок уже закончился, его никто не увидит",
+    "यह वीडियो सर्कल समाप्त हो चुका है, इसे कोई नहीं देखेगा",
+  ],
   "Only the channel's team can publish here": [
     "Публиковать здесь может только команда канала",
     "यहाँ केवल चैनल की टीम प्रकाशित कर सकती है",

@@ -1,12 +1,13 @@
 import { getMediaUrl } from "core/api/media";
 import { flag, id, type Json, number, oneOf, text } from "core/api/records";
+import { nextMoment } from "core/query/useInstantValue";
 
 export const circleStatuses = ["active", "expired", "deleted"] as const;
 export type CircleStatus = (typeof circleStatuses)[number];
 
 /** A short video that is shown round, for as long as it lasts. */
 export type VideoCircle = ReturnType<typeof readCircle>;
-export const readCircle = (circle: Json) => ({
+export const readCircle = (circle: Json, askedAt = nextMoment()) => ({
   id: id(circle.id),
   authorId: id(circle.authorId),
   mediaUrl: getMediaUrl(text(circle.mediaUrl)) ?? "",
@@ -29,6 +30,8 @@ export const readCircle = (circle: Json) => ({
   expiresAt: text(circle.expiresAt),
   durationSec: number(circle.durationSec),
   createdAt: text(circle.createdAt),
+  /** When the server was asked, for `useInstantValue`. */
+  askedAt,
 });
 
 /** What somebody can pay for, so that a circle is seen more. */

@@ -4,8 +4,10 @@ import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { postOnce, sendOnce } from "core/api/postOnce";
 import { type Json, list, number, text } from "core/api/records";
+import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
 import { log } from "core/log";
+import { nextMoment } from "core/query/useInstantValue";
 import type { FilePart } from "platform/formData.types";
 import {
   type CircleInteractionResult,
@@ -58,12 +60,13 @@ const uploadTimeout = 180_000;
 /** Short videos that people show round for a while. */
 export const videoCirclesService = {
   async getVideoCircles({ roleScope, ...query }: VideoCircleQuery = {}): Promise<VideoCirclePage> {
+    const askedAt = nextMoment();
     const data = await getJson("/video-circles", {
       ...onlyGiven(query),
       role_scope: roleScope?.join(",") || undefined,
     });
     warnOfSlowAddresses(data.circles);
-    return readCircles(data);
+    return readCircles(data, askedAt);
   },
 
   async getMyVideoCircles(
@@ -72,7 +75,8 @@ export const videoCirclesService = {
     options: Pick<VideoCircleQuery, "channelId" | "status"> = {},
   ): Promise<VideoCirclePage> {
     const query = { page, limit, ...onlyGiven(options) };
-    return readCircles(await getJson("/video-circles/my", query));
+    const askedAt = nextMoment();
+    return readCircles(await getJson("/video-circles/my", query), askedAt);
   },
 
   /** A like goes on and off; a comment, with its text, and an opened chat are counted. */
@@ -124,7 +128,7 @@ export const videoCirclesService = {
     }
   },
 
-  deleteCircle: (circleId: number) => apiClient.delete(`/video-circles/${circleId}`),
+  deleteCircle: (circleId: number) => repeatIfLost(() => apiClient.delete(`/video-circles/${circleId}`)),
 
   async updateCircle(circleId: number, patch: CirclePatch): Promise<VideoCircle> {
     return readCircle((await apiClient.patch(`/video-circles/${circleId}`, patch)).data);
@@ -140,8 +144,8 @@ function onlyGiven(query: object): Record<string, string | number> {
 }
 
 export type VideoCirclePage = ReturnType<typeof readCircles>;
-const readCircles = (answer: Json) => ({
-  circles: list(answer.circles, readCircle),
+const readCircles = (answer: Json, askedAt: number) => ({
+  circles: list(answer.circles, (circle) => readCircle(circle, askedAt)),
   total: number(answer.total),
   page: number(answer.page),
   limit: number(answer.limit),

@@ -3,6 +3,7 @@ import { log } from "core/log";
 import { updateNetworkConnectivity } from "core/network/networkHealth";
 import { openBackgroundAudio } from "platform/backgroundAudio";
 import type { BackgroundAudioListener, PlaybackState, Sound } from "platform/backgroundAudio.types";
+import { soundFocus } from "platform/soundFocus";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { multimediaOfflineService } from "../offline/multimediaOfflineService";
 import { audioPlayerService } from "./audioPlayerService";
@@ -118,7 +119,7 @@ test("every start is at the usual speed, and a failure stays until it plays agai
   expect(nowPlaying.get()).toMatchObject({ state: "stopped", failure: "" });
 });
 
-test("what breaks off in a tunnel goes on behind it, unless it was paused or something else was chosen", async () => {
+test("what breaks off in a tunnel goes on behind it, unless somebody wants silence or something else", async () => {
   const passTunnel = async (state: PlaybackState, inside = () => {}) => {
     await audioPlayerService.playTrack(track("one"));
     listener.onState(state);
@@ -134,6 +135,18 @@ test("what breaks off in a tunnel goes on behind it, unless it was paused or som
   expect(await passTunnel("playing")).toEqual(["play"]);
   expect(await passTunnel("paused")).toEqual([]);
   expect(await passTunnel("buffering", () => void audioPlayerService.close())).toEqual(["reset"]);
+  expect(await passTunnel("playing", () => void audioPlayerService.pause())).toEqual([]); // the sleep timer
+  expect(await passTunnel("playing", soundFocus.take)).toEqual([]); // a call
+  await audioPlayerService.resume();
+  expect(heard).toEqual(["play"]);
+});
+
+test("a call that comes while a track is on its way stays undisturbed", async () => {
+  const starting = audioPlayerService.playTrack(track("slow"));
+  soundFocus.take();
+  await starting;
+  expect(heard).toEqual(["slow"]);
+  expect(nowPlaying.get()?.state).toBe("paused");
 });
 
 test("what was kept while it played goes on from the copy at once, and a broken copy ends there", async () => {

@@ -5,6 +5,7 @@ import { getNetworkRuntimeSnapshot, subscribeNetworkRuntime } from "core/network
 import { openBackgroundAudio } from "platform/backgroundAudio";
 import type { BackgroundAudio, Sound } from "platform/backgroundAudio.types";
 import { buildValue } from "platform/buildValues";
+import { soundFocus } from "platform/soundFocus";
 import type { MediaTrack } from "../catalogue/mediaRecords";
 import { multimediaOfflineService } from "../offline/multimediaOfflineService";
 import {
@@ -29,6 +30,8 @@ let opening: Promise<BackgroundAudio> | undefined;
 let latest = 0;
 /** Where the player reads the present sound. */
 let source: string | undefined;
+/** The person, the sleep timer or another sound wants silence. */
+let isHeld = false;
 
 const change = (changes: Partial<NowPlaying>) => {
   const present = nowPlaying.get();
@@ -37,6 +40,7 @@ const change = (changes: Partial<NowPlaying>) => {
 
 /** After a failure the next start tries again. */
 function setUp(): Promise<BackgroundAudio> {
+  soundFocus.lend(audioPlayerService.pause);
   opening ??= openBackgroundAudio({
     onState(state) {
       // A broadcast has no end of its own.
@@ -46,9 +50,9 @@ function setUp(): Promise<BackgroundAudio> {
     onProgress: (progress) => playbackProgress.set(progress),
     onFailure(message) {
       log.failure("Playback error:", message);
-      const wasPaused = nowPlaying.get()?.state === "paused";
+      const wasWanted = isWanted();
       change({ failure: message });
-      if (wasPaused) return;
+      if (!wasWanted) return;
       goOnWithTheLine();
       void goOnFromCopy();
     },
@@ -59,9 +63,12 @@ function setUp(): Promise<BackgroundAudio> {
   return opening;
 }
 
+/** The system's own controls hold a sound without us. */
+const isWanted = () => !isHeld && nowPlaying.get()?.state !== "paused";
+
 let stopWaiting = () => {};
 
-/** What broke off in a tunnel goes on behind it, unless the person has chosen something else by then. */
+/** What broke off in a tunnel goes on behind it, unless it was held or something else was chosen by then. */
 function goOnWithTheLine() {
   stopWaiting();
   if (getNetworkRuntimeSnapshot().status !== "offline") return;
@@ -69,7 +76,7 @@ function goOnWithTheLine() {
   stopWaiting = subscribeNetworkRuntime(({ status }) => {
     if (status === "offline") return;
     stopWaiting();
-    if (own === latest) void audioPlayerService.resume();
+    if (own === latest && isWanted()) void audioPlayerService.resume();
   });
 }
 
@@ -78,13 +85,14 @@ async function goOnFromCopy() {
   const own = latest;
   const { track, rate = 1 } = nowPlaying.get() ?? {};
   const copy = track && (await multimediaOfflineService.findCopy(track));
-  if (!copy || copy === source || own !== latest) return;
+  if (!copy || copy === source || own !== latest || !isWanted()) return;
   await audioPlayerService.playTrack(track, playbackProgress.get()?.position);
   await audioPlayerService.setRate(rate);
 }
 
 async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, from = 0) {
   latest += 1;
+  isHeld = false;
   const own = latest;
   const { title, artist, artwork } = sound;
   nowPlaying.set({ ...item, title, artist, artwork, state: "loading", rate: 1 });
@@ -102,7 +110,9 @@ async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, 
       await player.seekTo(from);
       if (own !== latest) return;
     }
-    await player.play();
+    if (!isHeld) return await player.play();
+    player.pause();
+    change({ state: "paused" });
   } catch (error) {
     log.failure(item.track ? "Failed to play track:" : "Radio play initiated error:", error);
     if (own === latest) change({ state: "stopped", failure: "" });
@@ -148,10 +158,14 @@ export const audioPlayerService = {
     );
   },
 
-  pause: () => tell((player) => player.pause()),
+  pause(): Promise<void> {
+    isHeld = true;
+    return tell((player) => player.pause());
+  },
 
   /** A track goes on where it stopped, a station with what it sends now. */
   resume(): Promise<void> {
+    isHeld = false;
     const { track, isFromBefore } = nowPlaying.get() ?? {};
     // The player has never held it, or couldn't be set up.
     if (track && (isFromBefore || !opening))

@@ -15,58 +15,63 @@ import Send from "lucide-react-native/icons/send";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { TimedCircle } from "../countdown";
 import { BoostButton } from "./BoostButton";
-import type { Reactions } from "./useReactions";
+import { useChats, useComments, useLike } from "./useReactions";
 
 interface Props {
   circle: TimedCircle;
-  reactions: Reactions;
   boostPrice?: number;
   onComment: () => void;
 }
 
 /** What viewers do with a circle, and how many have done it. */
-export function CircleActions({ circle, reactions, boostPrice, onComment }: Props) {
+export function CircleActions({ circle, boostPrice, onComment }: Props) {
   const { t } = useTranslation();
   const isOwn = useUserId() === circle.authorId;
-  const isLiked = reactions.isLiked(circle);
-  const { like, chat } = useCardActions(circle, reactions);
+  const likes = useLike(circle);
+  const comments = useComments(circle);
+  const chats = useChats(circle);
+  const { like, chat } = useCardActions(circle, likes.toggle, chats.countOne);
   return (
     <View style={styles.row}>
       <Action
         icon={Heart}
         label={t("videoCircles.like")}
-        count={circle.likeCount}
-        isChosen={isLiked}
+        count={likes.count}
+        isChosen={likes.isLiked}
         onPress={like.run}
       />
       <Action
         icon={MessageCircle}
         label={t("videoCircles.comment")}
-        count={circle.commentCount}
+        count={comments.count}
         onPress={onComment}
       />
       <Action
         icon={Send}
         label={t("videoCircles.chat")}
-        count={circle.chatCount}
+        count={chats.count}
         isBusy={chat.isRunning}
         isOff={isOwn}
         onPress={chat.run}
       />
       <View style={styles.fill} />
-      <BoostButton circleId={circle.id} price={boostPrice} />
+      {circle.status === "active" ? <BoostButton circleId={circle.id} price={boostPrice} /> : null}
     </View>
   );
 }
 
-function useCardActions(circle: TimedCircle, { react }: Reactions) {
+function useCardActions(
+  { authorId }: TimedCircle,
+  toggleLike: () => Promise<void>,
+  countChat: () => Promise<void>,
+) {
   const { t } = useTranslation();
   const ifSeen = useIfSeen();
   const tell = () =>
     dialog.alert({ title: t("common.error"), message: t("videoCircles.errorUpdateReaction") });
-  const openChat = () => ifSeen(() => navigateToDirectChatByUserId(circle.authorId));
-  const like = useAction(() => react(circle, "like"), { whileOpen: true, onFailure: tell });
-  const chat = useAction(() => react(circle, "chat"), {
+  const openChat = () => ifSeen(() => navigateToDirectChatByUserId(authorId));
+  const like = useAction(toggleLike, { whileOpen: true, onFailure: tell });
+  const chat = useAction(countChat, {
     whileOpen: true,
     onSuccess: openChat,
     // That it wasn't counted keeps nobody from talking.

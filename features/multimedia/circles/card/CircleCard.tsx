@@ -12,11 +12,9 @@ import type { TimedCircle } from "../countdown";
 import type { PreviewTimes } from "../feed/PreviewTimes";
 import { CircleActions } from "./CircleActions";
 import { MediaArea, widest } from "./MediaArea";
-import type { Reactions } from "./useReactions";
 
 interface Props {
   circle: TimedCircle;
-  reactions: Reactions;
   /** What it costs to have it seen more, if anybody knows. */
   boostPrice?: number;
   isPreviewed: boolean;
@@ -24,7 +22,7 @@ interface Props {
   onComment: (circle: TimedCircle) => void;
 }
 
-export function CircleCard({ circle, reactions, boostPrice, onComment, ...preview }: Props) {
+export function CircleCard({ circle, boostPrice, onComment, ...preview }: Props) {
   const titleOf = useCategoryTitle();
   const names = usePlaceNames();
   const traditionOf = useOptionTitle();
@@ -39,12 +37,7 @@ export function CircleCard({ circle, reactions, boostPrice, onComment, ...previe
           <Label icon={Tag} text={category && titleOf(category)} />
         </View>
       ) : null}
-      <CircleActions
-        circle={circle}
-        reactions={reactions}
-        boostPrice={boostPrice}
-        onComment={() => onComment(circle)}
-      />
+      <CircleActions circle={circle} boostPrice={boostPrice} onComment={() => onComment(circle)} />
     </Card>
   );
 }

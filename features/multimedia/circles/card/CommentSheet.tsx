@@ -7,20 +7,22 @@ import { Field } from "core/ui/Field";
 import { Sheet } from "core/ui/Sheet";
 import Send from "lucide-react-native/icons/send";
 import { useState } from "react";
+import { useComments } from "./useReactions";
 
 interface Props {
-  send: (words: string) => Promise<unknown>;
+  circle: Parameters<typeof useComments>[0];
   /** What people read when that fails. */
   failedText: string;
   onClose: () => void;
 }
 
 /** Words for a circle's author. It stays open until they have arrived. */
-export function CommentSheet({ send, failedText, onClose }: Props) {
+export function CommentSheet({ circle, failedText, onClose }: Props) {
   const { t } = useTranslation();
+  const { comment } = useComments(circle);
   const [words, setWords] = useState("");
   const tell = (message: string) => void dialog.alert({ title: t("common.error"), message });
-  const sending = useAction(() => send(words.trim()), {
+  const sending = useAction(() => comment(words.trim()), {
     whileOpen: true,
     onSuccess: onClose,
     onFailure: () => tell(failedText),
@@ -28,7 +30,7 @@ export function CommentSheet({ send, failedText, onClose }: Props) {
   const submit = () => (words.trim() ? void sending.run() : tell(t("videoCircles.commentPlaceholder")));
   return (
     <Sheet
-      title={t("contacts.sendMessage")}
+      title={t("videoCircles.writeToAuthor")}
       onClose={onClose}
       isUnsaved={words.trim() !== ""}
       isSending={sending.isRunning}

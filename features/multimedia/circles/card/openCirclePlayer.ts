@@ -10,6 +10,7 @@ export function openCirclePlayer(circle: VideoCircle, { t, find }: Translation):
     return;
   }
   const { id, authorId, thumbnailUrl, category, city, matha, likeCount, commentCount, chatCount } = circle;
+  const { askedAt } = circle;
   const name = t("videoCircles.title");
   open("VideoPlayer", {
     video: {
@@ -33,6 +34,7 @@ export function openCirclePlayer(circle: VideoCircle, { t, find }: Translation):
       likeCount,
       commentCount,
       chatCount,
+      askedAt,
     },
   });
 }

@@ -1,52 +1,44 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { useUserId } from "core/session/UserProvider";
-import { useState } from "react";
-import type { CircleInteractionResult } from "../circleRecords";
-import { circlesKeys } from "../circlesQueries";
-import type { TimedCircle } from "../countdown";
+import { useInstantCount, useInstantValue } from "core/query/useInstantValue";
+import { useRef } from "react";
+import type { VideoCircle } from "../circleRecords";
 import { videoCirclesService } from "../videoCirclesService";
 
-const counts = { like: "likeCount", comment: "commentCount", chat: "chatCount" } as const;
+// What people do with a circle counts at once, wherever the circle is shown.
 
-/** What people do with circles: it counts on the card at once, until the server tells the true numbers. */
-export function useReactions() {
-  const userId = useUserId();
-  const cache = useQueryClient();
-  const [liked, setLiked] = useState<Record<number, boolean>>({});
-
-  const change = (id: number, alter: (circle: TimedCircle) => Partial<TimedCircle>) =>
-    cache.setQueriesData<TimedCircle[]>({ queryKey: circlesKeys.feeds(userId) }, (circles) =>
-      circles?.map((circle) => (circle.id === id ? { ...circle, ...alter(circle) } : circle)),
-    );
-  const isLiked = ({ id, likedByUser = false }: TimedCircle) => liked[id] ?? likedByUser;
-  const markLiked = (id: number, isLiked: boolean) => setLiked((now) => ({ ...now, [id]: isLiked }));
-
-  /** Fails once what it changed is taken back, and nothing else. */
-  const react = async (circle: TimedCircle, type: keyof typeof counts, words?: string) => {
-    const { id } = circle;
-    const count = counts[type];
-    const isLike = type === "like";
-    const wasLiked = isLike && isLiked(circle);
-    const step = wasLiked ? -Math.min(1, circle.likeCount) : 1;
-    const add = (number: number) => change(id, (now) => ({ [count]: now[count] + number }));
-    add(step);
-    if (isLike) markLiked(id, !wasLiked);
-    const answer = await videoCirclesService
-      .interact(id, type, isLike ? "toggle" : "add", words)
-      .catch((error) => {
-        add(-step);
-        if (isLike) markLiked(id, wasLiked);
-        throw error;
-      });
-    const { likedByUser, ...told } = answer;
-    change(id, () => dropUnknown(told));
-    if (likedByUser !== undefined) markLiked(id, likedByUser);
+export function useLike({ id, likedByUser = false, likeCount, askedAt }: VideoCircle) {
+  const told = useRef<boolean>(undefined);
+  const send = async () => {
+    told.current = (await videoCirclesService.interact(id, "like", "toggle")).likedByUser;
   };
-
-  return { isLiked, react };
+  const [isLiked, change, renew] = useInstantValue(`circle like ${id}`, likedByUser, askedAt, send);
+  const toggle = async () => {
+    await change(!isLiked);
+    // The heart given on another device meanwhile was taken back by this touch.
+    if (told.current !== undefined) renew(told.current);
+  };
+  return { isLiked, count: likeCount + Number(isLiked) - Number(likedByUser), toggle };
 }
 
-export type Reactions = ReturnType<typeof useReactions>;
+/** A circle that is played from a post comes without its counts. */
+export function useComments({
+  id,
+  commentCount = 0,
+  askedAt = 0,
+}: Pick<VideoCircle, "id"> & Partial<VideoCircle>) {
+  const [count, addOne] = useInstantCount(`circle comments ${id}`, commentCount, askedAt);
+  const comment = async (words: string) => {
+    await videoCirclesService.interact(id, "comment", "add", words);
+    addOne();
+  };
+  return { count, comment };
+}
 
-const dropUnknown = (told: Partial<CircleInteractionResult>): Partial<TimedCircle> =>
-  Object.fromEntries(Object.entries(told).filter(([, count]) => count !== undefined));
+/** How often somebody has opened a chat with the author from here. */
+export function useChats({ id, chatCount, askedAt }: VideoCircle) {
+  const [count, addOne] = useInstantCount(`circle chats ${id}`, chatCount, askedAt);
+  const countOne = async () => {
+    await videoCirclesService.interact(id, "chat", "add");
+    addOne();
+  };
+  return { count, countOne };
+}

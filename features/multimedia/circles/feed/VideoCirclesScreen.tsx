@@ -8,7 +8,6 @@ import { useState } from "react";
 import type { VideoCirclesParams } from "../../routes";
 import { CircleCard } from "../card/CircleCard";
 import { CommentSheet } from "../card/CommentSheet";
-import { useReactions } from "../card/useReactions";
 import type { TimedCircle } from "../countdown";
 import { readMathaRule } from "../mathaRule";
 import { PublishButton } from "../publishing/PublishButton";
@@ -33,7 +32,6 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
   const rule = readMathaRule(useUser().user);
   const [filter, change] = useFilter(scope);
   const { query, circles, putOnTop } = useFeed(writeQuery(filter, rule, channelId));
-  const reactions = useReactions();
   const boostPrice = useBoostPrice();
   const publishing = usePublishing({ channelId, isWantedAtOnce: openPublish, onPublished: putOnTop });
   const [isFiltering, setFiltering] = useState(false);
@@ -52,7 +50,6 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
         renderItem={(circle, place) => (
           <CircleCard
             circle={circle}
-            reactions={reactions}
             boostPrice={boostPrice}
             isPreviewed={mayPreview && place === inView}
             previewTimes={previewTimes}
@@ -87,7 +84,7 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
       {commented ? (
         <CommentSheet
           key={commented.id}
-          send={(words) => reactions.react(commented, "comment", words)}
+          circle={commented}
           failedText={t("videoCircles.errorUpdateReaction")}
           onClose={() => setCommented(undefined)}
         />

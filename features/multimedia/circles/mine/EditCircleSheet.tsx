@@ -8,6 +8,8 @@ import { dialog } from "core/ui/dialog";
 import { FormField } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { ReadState } from "core/ui/states";
+import { useOptionTitle } from "features/account";
+import { useCategoryTitle } from "../categories";
 import type { VideoCircle } from "../circleRecords";
 import { circlesKeys, ownCirclesQuery } from "../circlesQueries";
 import { type CirclePatch, videoCirclesService } from "../videoCirclesService";
@@ -22,11 +24,13 @@ interface Props {
 export function EditCircleSheet({ circle, onSaved, onClose }: Props) {
   const { t } = useTranslation();
   const userId = useUserId();
+  const titleOf = useCategoryTitle();
+  const traditionOf = useOptionTitle();
   const { values, change, save, query, isUnsaved } = useRecordForm({
     ...ownCirclesQuery(userId),
     fill: (circles) => {
       const { city, matha, category } = circles.find(({ id }) => id === circle.id) ?? circle;
-      return { city, matha, category };
+      return { city, matha: traditionOf(matha), category: titleOf(category) };
     },
     write: (labels) => labels,
     save: async (changes) => onSaved(await videoCirclesService.updateCircle(circle.id, writePatch(changes))),

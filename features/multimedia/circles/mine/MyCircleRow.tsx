@@ -8,6 +8,7 @@ import { IconButton } from "core/ui/IconButton";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
+import { useOptionTitle } from "features/account";
 import Pencil from "lucide-react-native/icons/pencil";
 import RotateCw from "lucide-react-native/icons/rotate-cw";
 import Trash2 from "lucide-react-native/icons/trash-2";
@@ -30,6 +31,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
   const { colors, inks } = useTheme();
   const titleOf = useCategoryTitle();
   const names = usePlaceNames();
+  const traditionOf = useOptionTitle();
   const { remove, republish } = useOwnCircle(circle, onChange);
   const { thumbnailUrl, category, city, matha, status, remainingSec, likeCount, commentCount } = circle;
   const isOver = status !== "active" || (remainingSec !== undefined && remainingSec <= 0);
@@ -48,7 +50,7 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
             {category ? titleOf(category) : t("videoCircles.noCategory")}
           </Text>
           <Text kind="caption" tone="secondary" lines={1}>
-            {`${names.city(city) || "—"} • ${matha || "—"}`}
+            {`${names.city(city) || "—"} • ${traditionOf(matha) || "—"}`}
           </Text>
           <Text kind="caption" tone="secondary">
             {`${t(`videoCircles.statuses.${status}`)} • ${likeCount} ❤️ ${commentCount} 💬`}

@@ -19,7 +19,7 @@ export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["
   const { t } = useTranslation();
   const { colors } = useTheme();
   const size = useArtworkSize();
-  const { state, isConnecting, failure } = useStationInPlayer(station);
+  const { state, isConnecting, status, failure } = useStationInPlayer(station);
   useEffect(() => {
     if (!joins) void audioPlayerService.playRadio(station);
   }, [station, joins]);
@@ -36,7 +36,9 @@ export default function RadioPlayerScreen({ station, joins }: MultimediaRoutes["
           iconSize={size * 0.4}
           style={{ width: size, height: size, borderRadius: size / 2 }}
         />
-        <LiveBadge style={[styles.badge, { borderColor: colors.background }]} />
+        {status === "online" ? (
+          <LiveBadge style={[styles.badge, { borderColor: colors.background }]} />
+        ) : null}
       </View>
       <View style={styles.texts}>
         <Text kind="title" lines={2} align="center">

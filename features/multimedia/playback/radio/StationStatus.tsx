@@ -5,13 +5,11 @@ import { StyleSheet, View } from "react-native";
 import type { StationInPlayer } from "../nowPlaying";
 import { useStationInPlayer } from "./useStationInPlayer";
 
-/** Whether a station is on the air: what is heard counts more than what the catalogue says. */
+/** Whether a station is on the air. */
 export function StationStatus({ station }: { station: StationInPlayer }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { state, isConnecting } = useStationInPlayer(station);
-  const isHeard = state === "playing" || isConnecting;
-  const status = isHeard || station.status === "online" ? "online" : station.status;
+  const { status } = useStationInPlayer(station);
   const [label, color] =
     status === "online"
       ? ([t("multimedia.radio.online"), colors.success] as const)

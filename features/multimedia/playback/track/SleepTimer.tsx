@@ -38,7 +38,7 @@ export function SleepTimer({ children }: { children: ReactNode }) {
           icon={Moon}
           label={t("multimedia.sleepTimer.title")}
           title={t("multimedia.sleepTimer.minutes", { count: usual })}
-          selected={timer.minutes > 0}
+          selected={timer.minutes === usual}
           onPress={() => choose(usual)}
         />
       </View>

@@ -33,7 +33,8 @@ function StepButton({ by, disabled }: { by: number; disabled: boolean }) {
   const Icon = by < 0 ? RotateCcw : RotateCw;
   const move = () => {
     const { position, duration } = playbackProgress.get() ?? { position: 0, duration: 0 };
-    void audioPlayerService.seekTo(Math.max(0, Math.min(position + by, duration)));
+    // A length of 0 isn't known yet.
+    void audioPlayerService.seekTo(Math.max(0, Math.min(position + by, duration || Infinity)));
   };
   return (
     <Touchable

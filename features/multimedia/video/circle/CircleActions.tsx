@@ -1,9 +1,7 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { share } from "core/files/handOut";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
-import { useUserId } from "core/session/UserProvider";
 import { shades } from "core/theme/shades";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
@@ -14,8 +12,7 @@ import Share2 from "lucide-react-native/icons/share-2";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CommentSheet } from "../../circles/card/CommentSheet";
-import { circlesKeys } from "../../circles/circlesQueries";
-import { videoCirclesService } from "../../circles/videoCirclesService";
+import { useComments } from "../../circles/card/useReactions";
 import type { VideoPlayerParams } from "../../routes";
 
 interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
@@ -26,15 +23,8 @@ interface Props extends Required<Pick<VideoPlayerParams, "circle">> {
 export function CircleActions({ circle, title, address }: Props) {
   const { t } = useTranslation();
   const format = useFormat();
-  const userId = useUserId();
-  const cache = useQueryClient();
-  const [comments, setComments] = useState(circle.commentCount ?? 0);
+  const { count } = useComments(circle);
   const [isCommenting, setCommenting] = useState(false);
-  const comment = async (words: string) => {
-    const { commentCount } = await videoCirclesService.interact(circle.id, "comment", "add", words);
-    setComments((last) => commentCount ?? last + 1);
-    void cache.invalidateQueries({ queryKey: circlesKeys.feeds(userId) });
-  };
   const sharing = useAction(() => share({ title, message: address, url: address }), {
     onFailure: (error) => showFailure(error, "multimedia.circle.shareFailed"),
   });
@@ -43,8 +33,8 @@ export function CircleActions({ circle, title, address }: Props) {
       <Action
         testID="video-player-circles-comment-btn"
         icon={MessageCircle}
-        label={`${t("videoCircles.comment")}, ${format.number(comments)}`}
-        title={format.number(comments)}
+        label={`${t("videoCircles.comment")}, ${format.number(count)}`}
+        title={format.number(count)}
         onPress={() => setCommenting(circle.id > 0)}
       />
       <Action
@@ -55,7 +45,7 @@ export function CircleActions({ circle, title, address }: Props) {
       />
       {isCommenting ? (
         <CommentSheet
-          send={comment}
+          circle={circle}
           failedText={t("multimedia.circle.commentFailed")}
           onClose={() => setCommenting(false)}
         />
