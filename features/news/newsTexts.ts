@@ -1,6 +1,6 @@
-/** What sources leave in their texts for readers elsewhere. */
+/** What sources leave in their texts for readers elsewhere, each a sentence of its own. */
 const markers =
-  /(^|[^\p{L}\p{N}])(?:Читать далее|Подробнее|Источник|Source|Read more)(?:[^\S\n]*:|\.?[^\S\n]*$)/gimu;
+  /((?:^|[.!?…])[^\p{L}\p{N}\n]*)(?:Читать далее|Подробнее|Источник|Source|Read more)(?:[^\S\n]*:|\.?[^\S\n]*$)/gimu;
 
 /** A source's text without its addresses and its hints at the rest of it. */
 export const cleanText = (text = ""): string =>
