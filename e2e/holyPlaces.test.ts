@@ -43,6 +43,7 @@ test("search and filters count together, and what fails leaves the rest standing
   await page.getByPlaceholder(t("dhama.searchPlaceholder")).fill("храм");
   await page.getByRole("button", { name: "Тамилнад", exact: true }).click();
   await expect(button(page, /^Шрирангам/)).toHaveCount(1);
+  await expect(button(page, /^Шрирангам/)).toBeInViewport();
   await expect(button(page, /^Бадринатх/)).toHaveCount(0);
   await page.getByRole("button", { name: "Гуджарат", exact: true }).click();
   await see(page, t("dhama.emptyFilteredTitle"));

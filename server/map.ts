@@ -1,3 +1,4 @@
+import { hasPlace } from "core/map/hasPlace";
 import type {
   MapCluster,
   MapMarker,
@@ -26,8 +27,7 @@ const markers: Record<MapMarkerType, { color: string }> = {
 
 export function map(api: FastifyInstance, { db, mapPoints, people, settings }: Core) {
   mapPoints.push(({ ID }) => findPeople(db, people, ID));
-  const findPoints = (viewer: User) =>
-    mapPoints.flatMap((find) => find(viewer)).filter(({ latitude, longitude }) => latitude || longitude);
+  const findPoints = (viewer: User) => mapPoints.flatMap((find) => find(viewer)).filter(hasPlace);
 
   api.get("/map/markers", async ({ user, input }): Promise<{ markers: MapMarker[] }> => {
     const types = input.text("categories");

@@ -23,6 +23,12 @@ test("a question to the map says only what is known", async () => {
   );
 });
 
+test("what has only one coordinate doesn't lie on the equator", async () => {
+  const markers = [{ id: 1, latitude: 27.5, longitude: 77.7 }, { id: 2, longitude: 77.7 }, { id: 3 }];
+  jest.spyOn(apiClient, "get").mockResolvedValue({ data: { markers }, status: 200, headers: {} });
+  expect((await mapService.getMarkers({})).markers.map(({ id }) => id)).toEqual([1]);
+});
+
 test.each([
   [0.5, "en", "500 m"],
   [0.9996, "ru", "1000 м"],

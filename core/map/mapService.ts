@@ -1,7 +1,7 @@
 import { apiClient } from "core/api/apiClient";
 import { getJson } from "core/api/getJson";
 import { flag, id, type Json, list, number, text, whole } from "core/api/records";
-import type { Position } from "platform/position.types";
+import { hasPlace } from "./hasPlace";
 import type {
   MapCluster,
   MapMarker,
@@ -82,9 +82,6 @@ export const mapService = {
   formatDistance,
   shouldShowClusters,
 };
-
-/** Without coordinates something would lie in the sea off Africa. */
-const hasPlace = ({ latitude, longitude }: Position): boolean => latitude !== 0 || longitude !== 0;
 
 const readMarker = (marker: Json): MapMarker => ({
   id: id(marker.id),

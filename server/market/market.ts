@@ -1,3 +1,4 @@
+import { hasPlace } from "core/map/hasPlace";
 import type { FastifyInstance } from "fastify";
 import type { MarketOrderStatus, SellerStats, ShopPlanStatus } from "features/market";
 import type { Core } from "../core/core";
@@ -46,7 +47,7 @@ export function market(api: FastifyInstance, core: Core) {
     shops
       .findOpen(viewer)
       .map((shop) => shops.describe(shop))
-      .filter(({ latitude, longitude }) => latitude || longitude)
+      .filter(hasPlace)
       .map(({ ID: id, latitude, longitude, name: title, city, logoUrl: avatarUrl }) => {
         return { id, type: "shop", latitude, longitude, title, subtitle: city, avatarUrl, city };
       }),

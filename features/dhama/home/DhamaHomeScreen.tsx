@@ -1,4 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
+import type { UseQueryResult } from "@tanstack/react-query";
 import type { FlashListRef } from "core/frame/FlashList";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
@@ -48,6 +49,7 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
     const head = list.current?.getFirstItemOffset() ?? 0;
     list.current?.scrollToOffset({ offset: Math.max(head - headingSpace, 0), animated: true });
   };
+  const showWhenFound = useSoughtPlaces(places, showFound);
   const isFiltered = search !== "" || !!collection || Object.values(quick).some(Boolean);
 
   return (
@@ -76,9 +78,15 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
             onSearch={setSearch}
             onSearched={showFound}
             collection={collection}
-            onCollection={setCollection}
+            onCollection={(slug) => {
+              setCollection(slug);
+              showWhenFound(!!slug);
+            }}
             quick={quick}
-            onQuick={setQuick}
+            onQuick={(values) => {
+              setQuick(values);
+              showWhenFound(Object.values(values).some(Boolean));
+            }}
             places={places}
             collections={collections}
             filters={filters}
@@ -96,6 +104,20 @@ export default function DhamaHomeScreen({ collectionSlug }: { collectionSlug?: s
       />
     </GuideScreen>
   );
+}
+
+/** Whoever has chosen a filter wants to see what it finds, and what stood there before isn't it. */
+function useSoughtPlaces({ isPlaceholderData, isFetched }: UseQueryResult, show: () => void) {
+  const [isSought, setSought] = useState(false);
+  const isFound = isSought && isFetched && !isPlaceholderData;
+  const follow = useEffectEvent(() => {
+    setSought(false);
+    show();
+  });
+  useEffect(() => {
+    if (isFound) follow();
+  }, [isFound]);
+  return setSought;
 }
 
 /** Shows all of the collection that the guide is opened with, each time: the parameter leaves the route with it. */

@@ -18,7 +18,7 @@ import Navigation from "lucide-react-native/icons/navigation";
 import { Platform, StyleSheet, View } from "react-native";
 import type { Shop } from "../marketRecords";
 import { ShopLogo } from "../ShopLogo";
-import { hasPlace, mapAddresses, routeAddresses } from "./places";
+import { mapAddresses, routeAddresses } from "./places";
 
 /** Where a shop is, and the ways there. */
 export function ShopPlaceCard({ shop }: { shop: Shop }) {

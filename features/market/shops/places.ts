@@ -1,3 +1,4 @@
+import { hasPlace } from "core/map/hasPlace";
 import { webMaps } from "core/map/searchMap";
 import { buildValue } from "platform/buildValues";
 import type { Shop } from "../marketRecords";
@@ -5,8 +6,6 @@ import type { Shop } from "../marketRecords";
 type Place = Pick<Shop, "name" | "address" | "city" | "latitude" | "longitude" | "isApproximate">;
 
 const navigatorHost = () => buildValue("NAVIGATOR_HOST") || "maps.yandex.ru";
-
-export const hasPlace = ({ latitude, longitude }: Place): boolean => latitude !== 0 && longitude !== 0;
 
 /** The addresses that show a shop on a map, the best first. A browser knows only the last one. */
 export function mapAddresses(shop: Place, system: string): string[] {
