@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer } from "./answers";
+import { Yatras } from "../server/travel/yatras";
+import { loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 import { countMoney } from "./money";
 import { followNotice } from "./notices";
@@ -100,4 +101,42 @@ test("two people plan a trip, pay for it once over a poor line, talk about it an
   await pilgrim.open("TravelHome");
   await pilgrim.open("YatraDetail", { yatraId });
   await expect(join.getByText(t("travel.trip.notFound"))).toBeVisible();
+});
+
+test("on the road people see that they come along, and read that the trip was called off", async ({
+  person,
+  server,
+}) => {
+  const lead = await person({ balance: 100 });
+  const { user, page, open } = await person({ language: "ru" });
+  const yatras = new Yatras(server.core);
+  const plan = { startDate: inDays(1), endDate: inDays(4), description: "Тишина", requirements: "" };
+  const words = { title: "К озеру", costEstimate: "", maxParticipants: 1, startCity: "", endCity: "" };
+  const { id: yatraId } = yatras.add(lead.user, { ...plan, ...words, routePoints: "[]" });
+  const find = () => yatras.get(yatraId, lead.user);
+  yatras.publish(find());
+  yatras.join(find(), user, "");
+  yatras.decide(find(), yatras.participationOf(yatraId, user.ID)?.id ?? 0, "approved");
+
+  await open("TravelHome");
+  await button(page, `К озеру, ${t("travel.trip.youParticipate")}`).click();
+  await expect(page.getByText(t("travel.trip.youParticipate")).last()).toBeVisible();
+  await untilQuiet(page);
+
+  // The app begins anew where there is no line.
+  await page.route("**/api/**", (route) => route.abort());
+  await page.reload();
+  await page.waitForFunction(() => selvara.current());
+  await open("TravelHome");
+  await button(page, `К озеру, ${t("travel.trip.youParticipate")}`).click();
+  await expect(page.getByText("Тишина")).toBeVisible();
+  await expect(page.getByText(t("travel.trip.youParticipate")).last()).toBeVisible();
+  await expect(button(page, t("travel.trip.join"))).toHaveCount(0);
+
+  yatras.stop(find());
+  await page.unroute("**/api/**");
+  await open("TravelHome");
+  await button(page, `К озеру, ${t("travel.publish.statuses.cancelled")}`).click();
+  await expect(page.getByText(t("travel.trip.cancelled"))).toBeVisible();
+  await expect(page.getByText(t("travel.reviews.reviewsAfterTrip"))).toHaveCount(0);
 });

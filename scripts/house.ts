@@ -13,6 +13,7 @@ const folders = [...layers, "i18n", "server", "e2e", "scripts"];
 const shared = [
   "core/files/videoPlace.ts",
   "core/language/wallTime.ts",
+  "core/map/hasPlace.ts",
   "core/session/user.ts",
   "core/words.ts",
 ];

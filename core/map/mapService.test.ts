@@ -1,4 +1,5 @@
 import { apiClient } from "core/api/apiClient";
+import { record } from "core/api/records";
 import { mapService } from "./mapService";
 
 test("a question to the map says only what is known", async () => {
@@ -25,7 +26,8 @@ test("a question to the map says only what is known", async () => {
 
 test("what has only one coordinate doesn't lie on the equator", async () => {
   const markers = [{ id: 1, latitude: 27.5, longitude: 77.7 }, { id: 2, longitude: 77.7 }, { id: 3 }];
-  jest.spyOn(apiClient, "get").mockResolvedValue({ data: { markers }, status: 200, headers: {} });
+  const data = record({ markers });
+  jest.spyOn(apiClient, "get").mockResolvedValue({ data, status: 200, headers: {} });
   expect((await mapService.getMarkers({})).markers.map(({ id }) => id)).toEqual([1]);
 });
 

@@ -1,6 +1,6 @@
 import { ApiFailure } from "core/api/failure";
 import { changeSession } from "core/session/session";
-import { dropCopy, readWithCopy } from "./deviceCopies";
+import { dropCopies, readWithCopy } from "./deviceCopies";
 
 const request = { method: "GET", path: "/yatra/5" };
 const fail = (facts: { status?: number; code?: "ERR_NETWORK" }) => async () => {
@@ -15,10 +15,14 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test("without a line or with a broken server the last copy answers, for an hour", async () => {
+test("without a line or with a broken server the last copy answers, on a journey of weeks, too", async () => {
   expect(await readWithCopy("yatra 5", offline)).toBe("Vrindavan");
   expect(await readWithCopy("yatra 5", fail({ status: 502 }))).toBe("Vrindavan");
-  jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3_600_000);
+  const day = 24 * 3_600_000;
+  const start = Date.now();
+  const now = jest.spyOn(Date, "now").mockReturnValue(start + 20 * day);
+  expect(await readWithCopy("yatra 5", offline)).toBe("Vrindavan");
+  now.mockReturnValue(start + 31 * day);
   await expect(readWithCopy("yatra 5", offline)).rejects.toThrow();
 });
 
@@ -26,8 +30,14 @@ test("what the server refuses is gone, as is what has changed", async () => {
   await expect(readWithCopy("yatra 5", fail({ status: 404 }))).rejects.toThrow();
   await expect(readWithCopy("yatra 5", offline)).rejects.toThrow();
   await readWithCopy("yatra 5", async () => "Mayapur");
-  await dropCopy("yatra 5");
+  await dropCopies("yatra 5");
   await expect(readWithCopy("yatra 5", offline)).rejects.toThrow();
+});
+
+test("“not taking part” is never told from the past", async () => {
+  await readWithCopy("participation 5", async () => "approved");
+  await readWithCopy("participation 5", async () => null);
+  await expect(readWithCopy("participation 5", offline)).rejects.toThrow();
 });
 
 test("nobody reads another person's copies", async () => {

@@ -7,30 +7,37 @@ interface Copies {
   [name: string]: { savedAt: number; record: unknown };
 }
 
-const lifetime = 3_600_000;
+/** In milliseconds. Journeys last for weeks, and many of their places have no line. */
+const lifetime = 30 * 24 * 3_600_000;
+/** What was read last stays. */
+const mostCopies = 50;
 const copiesOf = personalValue<Copies>("v2_cache_travel", { initial: {} });
 
 /**
- * Reads a record and keeps it on the device: for an hour this copy answers when the server can't. What the server refuses
- * is gone here too.
+ * Reads a record and keeps it on the device: for a month this copy answers when the server can't. What the server refuses
+ * is gone here too. That there is nothing may have changed meanwhile, so `null` is never answered from the past.
  */
 export async function readWithCopy<Item>(name: string, read: () => Promise<Item>): Promise<Item> {
   const userId = getSession().user?.ID;
   try {
     const record = await read();
-    void changeCopies(userId, (copies) => ({ ...copies, [name]: { savedAt: Date.now(), record } }));
+    void changeCopies(userId, ({ [name]: _, ...others }) =>
+      record === null ? others : { [name]: { savedAt: Date.now(), record }, ...others },
+    );
     return record;
   } catch (error) {
-    if (isRefusal(error)) await dropCopy(name);
+    if (isRefusal(error)) await dropCopies(name);
     const copy = await findCopy(userId, name);
     if (!copy) throw error;
     return copy.record as Item;
   }
 }
 
-/** For a record that has just changed on the server. */
-export const dropCopy = (name: string): Promise<void> =>
-  changeCopies(getSession().user?.ID, ({ [name]: _, ...others }) => others);
+/** For records that have just changed on the server. */
+export const dropCopies = (...names: string[]): Promise<void> =>
+  changeCopies(getSession().user?.ID, (copies) =>
+    Object.fromEntries(Object.entries(copies).filter(([name]) => !names.includes(name))),
+  );
 
 const isRefusal = (error: unknown): boolean =>
   error instanceof ApiFailure && error.status !== undefined && error.status >= 400 && error.status < 500;
@@ -46,7 +53,11 @@ async function findCopy(userId: number | undefined, name: string) {
 async function changeCopies(userId: number | undefined, change: (copies: Copies) => Copies): Promise<void> {
   if (!userId) return;
   const tidy = (copies: Copies) =>
-    Object.fromEntries(Object.entries(copies).filter(([, copy]) => isFresh(copy)));
+    Object.fromEntries(
+      Object.entries(copies)
+        .filter(([, copy]) => isFresh(copy))
+        .slice(0, mostCopies),
+    );
   await copiesOf(userId)
     .update((copies) => tidy(change(copies)))
     .catch((error) => log.failure("[YatraCache] Failed to keep a copy:", error));

@@ -28,6 +28,9 @@ const limit = 20;
 /** Notices tell people that something has happened, and lead to the trip: what they find there has to be new. */
 const news = { staleTime: 0 };
 
+/** Reads without a line, too: the device has a copy. */
+const onTheRoad = { networkMode: "offlineFirst" } as const;
+
 /** The trips that people can still join. */
 export function useYatrasQuery(search: string) {
   const userId = useUserId();
@@ -48,6 +51,7 @@ export function useMyYatras() {
     queryKey: [...travelKeys.yatras(userId), "my"],
     queryFn: yatraService.getMyYatras,
     ...news,
+    ...onTheRoad,
   });
 }
 
@@ -76,6 +80,7 @@ export function useYatra(yatraId: number) {
         .flatMap(([, page]) => page?.yatras ?? [])
         .find(({ id }) => id === yatraId),
     ...news,
+    ...onTheRoad,
   });
 }
 
@@ -91,6 +96,7 @@ export function useShelter(shelterId: number) {
         .getQueriesData<SheltersPage>({ queryKey: [...travelKeys.shelters(userId), "all"] })
         .flatMap(([, page]) => page?.shelters ?? [])
         .find(({ id }) => id === shelterId),
+    ...onTheRoad,
   });
 }
 
@@ -103,13 +109,14 @@ export function useShelterReviews(shelterId: number) {
   });
 }
 
-/** What became of one's own wish to come along. */
+/** What became of one's own wish to come along: `null` where there is none, nothing while that isn't known. */
 export function useMyParticipation(yatraId: number) {
   const userId = useUserId();
   return useRead({
     queryKey: [...travelKeys.yatra(userId, yatraId), "participation"],
     queryFn: () => yatraService.getMyParticipation(yatraId),
     ...news,
+    ...onTheRoad,
   });
 }
 

@@ -7,7 +7,7 @@ import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { PickedFile } from "platform/files.types";
-import { dropCopy, readWithCopy } from "./deviceCopies";
+import { dropCopies, readWithCopy } from "./deviceCopies";
 import {
   readShelter,
   readShelterReviews,
@@ -45,33 +45,35 @@ export const yatraService = {
     return readWithCopy(nameYatra(yatraId), read);
   },
 
-  async getMyYatras(): Promise<{ organized: Yatra[]; participating: Yatra[] }> {
-    const { organized, participating } = await getJson("/yatra/my");
-    return { organized: list(organized, readYatra), participating: list(participating, readYatra) };
-  },
+  /** On the road, too, as is what became of one's request. */
+  getMyYatras: () =>
+    readWithCopy(myYatras, async () => {
+      const { organized, participating } = await getJson("/yatra/my");
+      return { organized: list(organized, readYatra), participating: list(participating, readYatra) };
+    }),
 
   async createYatra(yatra: YatraRequest): Promise<Yatra> {
     return readYatra(await postOnce("/yatra", yatra));
   },
 
   updateYatra: (yatraId: number, yatra: Partial<YatraRequest>) =>
-    changeRecord(nameYatra(yatraId), apiClient.put(`/yatra/${yatraId}`, yatra)),
+    changeYatra(yatraId, apiClient.put(`/yatra/${yatraId}`, yatra)),
 
-  /** Lists the trip for everybody, and begins its daily charge. */
-  /** From then on each day costs the fee. */
+  /** Lists the trip for everybody. From then on each day costs the fee. */
   publishYatra: (yatraId: number, dailyFee: number) =>
-    changeRecord(
-      nameYatra(yatraId),
+    changeYatra(
+      yatraId,
       repeatIfLost(() => payOnce(`/yatra/${yatraId}/publish`, { billingConsent: true }, dailyFee)),
     ),
   stopYatra: (yatraId: number) => act(yatraId, "stop"),
   joinYatra: (yatraId: number, message: string) => act(yatraId, "join", { message }),
 
   /** What became of one's own request to come along, if there is one. */
-  async getMyParticipation(yatraId: number): Promise<YatraParticipant | null> {
-    const participation = readParticipant(await getJson(`/yatra/${yatraId}/my-participation`));
-    return participation.id ? participation : null;
-  },
+  getMyParticipation: (yatraId: number): Promise<YatraParticipant | null> =>
+    readWithCopy(nameParticipation(yatraId), async () => {
+      const participation = readParticipant(await getJson(`/yatra/${yatraId}/my-participation`));
+      return participation.id ? participation : null;
+    }),
 
   async getPendingParticipants(yatraId: number): Promise<YatraParticipant[]> {
     const path = `/yatra/${yatraId}/participants/pending`;
@@ -106,7 +108,7 @@ export const yatraService = {
   },
 
   updateShelter: (shelterId: number, shelter: Partial<ShelterRequest>) =>
-    changeRecord(nameShelter(shelterId), apiClient.put(`/shelter/${shelterId}`, shelter)),
+    changeShelter(shelterId, apiClient.put(`/shelter/${shelterId}`, shelter)),
 
   async getShelterReviews(shelterId: number, page = 1, limit = 10): Promise<ShelterReviewsPage> {
     const path = `/shelter/${shelterId}/reviews`;
@@ -115,7 +117,7 @@ export const yatraService = {
 
   /** The stay's own rating changes with it. */
   createReview: (shelterId: number, review: ShelterReviewRequest) =>
-    changeRecord(nameShelter(shelterId), postOnce(`/shelter/${shelterId}/reviews`, review)),
+    changeShelter(shelterId, postOnce(`/shelter/${shelterId}/reviews`, review)),
 
   /** Gives the address of a trip's cover or a stay's photo. */
   async uploadPhoto(photo: PickedFile, kind: "yatra" | "shelter" = "yatra"): Promise<string> {
@@ -123,18 +125,25 @@ export const yatraService = {
   },
 };
 
+const myYatras = "my yatras";
 const nameYatra = (yatraId: number) => `yatra ${yatraId}`;
+const nameParticipation = (yatraId: number) => `participation ${yatraId}`;
 const nameShelter = (shelterId: number) => `shelter ${shelterId}`;
 
-/** After a change the device's copy would tell of the past. */
-async function changeRecord(name: string, change: Promise<unknown>): Promise<void> {
+/** After a change the device's copies would tell of the past. */
+async function changeYatra(yatraId: number, change: Promise<unknown>): Promise<void> {
   await change;
-  await dropCopy(name);
+  await dropCopies(nameYatra(yatraId), nameParticipation(yatraId), myYatras);
+}
+
+async function changeShelter(shelterId: number, change: Promise<unknown>): Promise<void> {
+  await change;
+  await dropCopies(nameShelter(shelterId));
 }
 
 /** The server does it once, so it may be sent again when only the answer got lost. */
 const act = (yatraId: number, deed: string, body = {}) =>
-  changeRecord(
-    nameYatra(yatraId),
+  changeYatra(
+    yatraId,
     repeatIfLost(() => postOnce(`/yatra/${yatraId}/${deed}`, body)),
   );

@@ -143,9 +143,16 @@ test("people ask once, the organiser decides, and the room opens to those who co
   await as("daniel").post(`/yatra/${id}/stop`, {});
   expect(pushesTo("anna", id)).toEqual(["yatra_join_approved", "yatra_moved", "yatra_cancelled"]);
   expect((await decide(ilya, "approve")).status).toBe(409); // on another device the request still stands there
+  const findOwn = async (person: PersonKey, list: "organized" | "participating") =>
+    (await as(person).get("/yatra/my")).body[list].find((yatra: { id: number }) => yatra.id === id)?.status;
+  // Whoever missed the push reads it there.
+  expect(await findOwn("anna", "participating")).toBe("cancelled");
+  expect(await findOwn("daniel", "organized")).toBe("cancelled");
   const left = balanceOf("daniel");
   server.core.clock.advance(3 * day);
   expect(balanceOf("daniel")).toBe(left);
+  server.core.clock.advance(10 * day);
+  expect(await findOwn("anna", "participating")).toBeUndefined();
 });
 
 test("who came along judges the trip when it is over, and so the organiser", async () => {
@@ -163,7 +170,9 @@ test("who came along judges the trip when it is over, and so the organiser", asy
   };
   const write = (person: PersonKey) => as(person).post(`/yatra/${id}/reviews`, review);
   expect((await write("anna")).status).toBe(403);
-  server.core.clock.advance(14 * day);
+  server.core.clock.advance(11 * day);
+  expect((await as("ilya").post(`/yatra/${id}/join`, {})).status).toBe(409); // it has left
+  server.core.clock.advance(3 * day);
   expect([(await write("anna")).status, (await write("anna")).status, (await write("ilya")).status]).toEqual([
     200, 409, 403,
   ]);

@@ -122,15 +122,19 @@ export class Yatras {
     });
   }
 
-  /** What somebody leads or goes on, and what they have just come back from. */
+  /**
+   * What somebody leads or goes on, and what they have just come back from. One that was called off stays until it would
+   * have been over: perhaps nobody has read the push.
+   */
   listOwn(user: number) {
     const lately = this.zone.day(this.core.clock.now() - 60 * day);
     const find = (condition: string) =>
       this.core.db
         .all<StoredYatra>(
-          `${select} WHERE status <> 'cancelled' AND endDate >= ?1 AND ${condition} ORDER BY startDate LIMIT 50`,
+          `${select} WHERE endDate >= iif(status = 'cancelled', ?3, ?1) AND ${condition} ORDER BY startDate LIMIT 50`,
           lately,
           user,
+          this.today(),
         )
         .map((yatra) => this.describe(yatra));
     const joined = "SELECT yatra FROM yatra_people WHERE userId = ?2 AND status = 'approved'";
@@ -317,7 +321,9 @@ export class Yatras {
     if (yatra.organizer === user.ID) throw new Refusal(409, "You lead this trip yourself");
     if (this.participationOf(yatra.id, user.ID))
       throw new Refusal(409, "You have already asked to join this trip");
-    if (this.statusOf(yatra) !== "open") throw new Refusal(409, "This trip takes no more requests");
+    const { startDate }: Plan = JSON.parse(yatra.plan);
+    if (this.statusOf(yatra) !== "open" || startDate < this.today())
+      throw new Refusal(409, "This trip takes no more requests");
     this.#checkPlaces(yatra);
     db.run("INSERT INTO yatra_people (yatra, userId, message) VALUES (?, ?, ?)", yatra.id, user.ID, message);
     this.tell(

@@ -1,6 +1,7 @@
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
+import { hasPlace } from "core/map/hasPlace";
 import { mapService } from "core/map/mapService";
 import { open } from "core/navigation/open";
 import { openAddress } from "core/openAddress";

@@ -21,29 +21,25 @@ export function MyTrips() {
       <Text kind="heading">{t("travel.home.myTrips")}</Text>
       <SideBySide gap={10}>
         {data.organized.map((yatra) => (
-          <MyTrip
-            key={yatra.id}
-            yatra={yatra}
-            detail={t(yatra.status === "draft" ? "travel.publish.statuses.draft" : "travel.trip.youOrganize")}
-          />
+          <MyTrip key={yatra.id} yatra={yatra} role={t("travel.trip.youOrganize")} />
         ))}
         {data.participating.map((yatra) => (
-          <MyTrip
-            key={yatra.id}
-            yatra={yatra}
-            detail={t(
-              yatra.status === "completed"
-                ? "travel.publish.statuses.completed"
-                : "travel.trip.youParticipate",
-            )}
-          />
+          <MyTrip key={yatra.id} yatra={yatra} role={t("travel.trip.youParticipate")} />
         ))}
       </SideBySide>
     </View>
   );
 }
 
-function MyTrip({ yatra: { id, title, coverImageUrl }, detail }: { yatra: Yatra; detail: string }) {
+interface TripProps {
+  yatra: Yatra;
+  /** What somebody does there, as long as it is still to come. */
+  role: string;
+}
+
+function MyTrip({ yatra: { id, title, coverImageUrl, status }, role }: TripProps) {
+  const { find } = useTranslation();
+  const detail = (status !== "open" && find(`travel.publish.statuses.${status}`)) || role;
   const { colors } = useTheme();
   return (
     <Card
@@ -59,7 +55,7 @@ function MyTrip({ yatra: { id, title, coverImageUrl }, detail }: { yatra: Yatra;
         <Text kind="label" lines={2}>
           {title}
         </Text>
-        <Text kind="caption" tone="accent" lines={1}>
+        <Text kind="caption" tone={status === "cancelled" ? "danger" : "accent"} lines={1}>
           {detail}
         </Text>
       </View>

@@ -1,4 +1,5 @@
 import { share } from "core/files/handOut";
+import { useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
@@ -6,6 +7,7 @@ import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
 import { showFailure } from "core/ui/showFailure";
+import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Share2 from "lucide-react-native/icons/share-2";
@@ -16,7 +18,7 @@ import { useRouteName } from "../useRouteName";
 import type { Yatra } from "../yatraRecords";
 import { yatraService } from "../yatraService";
 import { joinMessage } from "./joinMessage";
-import { isBlocked } from "./rights";
+import { describeRequest } from "./requests";
 
 interface Props {
   yatra: Yatra;
@@ -30,21 +32,20 @@ export function ActionBar({ yatra, mayManage, participation }: Props) {
   const { title, startDate, endDate } = yatra;
   const days = formatDateRange(startDate, endDate, language);
   const words = [title, useRouteName(yatra), days].filter(Boolean).join("\n");
+  const answer = describeRequest(yatra, participation.data ?? null, useNow());
   const sharing = useAction(() => share({ message: words }));
   return (
     <View style={styles.bar}>
       <IconButton icon={Share2} label={t("chat.share")} filled onPress={sharing.run} />
       <View style={styles.main}>
-        {mayManage ? (
+        {mayManage && yatra.status !== "cancelled" ? (
           <State text={t("travel.trip.youOrganize")} />
-        ) : participation.data?.status === "approved" ? (
-          <State text={t("travel.trip.youParticipate")} tone="success" />
-        ) : participation.data?.status === "rejected" ? (
-          <State text={t("travel.trip.requestRejected")} tone="danger" />
-        ) : participation.data ? (
-          <State text={t("travel.trip.requestSent")} />
+        ) : answer ? (
+          <State text={t(answer.text)} tone={answer.tone} />
+        ) : participation.data === null ? (
+          <JoinButton yatraId={yatra.id} />
         ) : (
-          <JoinButton yatra={yatra} isKnown={!participation.isPending} />
+          <PartState query={participation} />
         )}
       </View>
     </View>
@@ -63,27 +64,17 @@ function State({ text, tone = "secondary" }: { text: string; tone?: "secondary" 
   );
 }
 
-/** Waits until it is known whether the person has asked already. */
-function JoinButton({ yatra, isKnown }: { yatra: Yatra; isKnown: boolean }) {
+function JoinButton({ yatraId }: { yatraId: number }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const isJoinable = yatra.status === "open" && !isBlocked(yatra);
-  const join = useAction(() => yatraService.joinYatra(yatra.id, joinMessage), {
-    invalidates: [travelKeys.yatra(userId, yatra.id)],
+  const join = useAction(() => yatraService.joinYatra(yatraId, joinMessage), {
+    invalidates: [travelKeys.yatra(userId, yatraId)],
     whileOpen: true,
     onSuccess: () =>
       void dialog.alert({ title: t("travel.trip.requestSent"), message: t("travel.trip.willReview") }),
     onFailure: (error) => showFailure(error, "travel.trip.joinFailed"),
   });
-  return (
-    <Button
-      kind={isJoinable ? "role" : "secondary"}
-      title={t(isBlocked(yatra) ? "travel.trip.unavailable" : "travel.trip.join")}
-      onPress={join.run}
-      busy={join.isRunning}
-      disabled={!isJoinable || !isKnown}
-    />
-  );
+  return <Button kind="role" title={t("travel.trip.join")} onPress={join.run} busy={join.isRunning} />;
 }
 
 const styles = StyleSheet.create({

@@ -43,7 +43,7 @@ export function Management({ yatra }: { yatra: Yatra }) {
           onPress={() => open("YatraPublish", { yatraId: yatra.id })}
         />
       ) : null}
-      {yatra.status === "draft" || yatra.status === "cancelled" ? null : <StopButton yatraId={yatra.id} />}
+      {yatra.status === "open" ? <StopButton yatraId={yatra.id} /> : null}
     </Card>
   );
 }

@@ -88,7 +88,9 @@ function TripPage({ yatra, refresh }: PageProps) {
       <Description yatra={yatra} />
       <RouteTimeline route={yatra.routePoints} />
       <Requirements text={yatra.requirements} />
-      <YatraReviewsSection yatraId={id} yatraStatus={status} isParticipant={isParticipant} />
+      {status === "cancelled" ? null : (
+        <YatraReviewsSection yatraId={id} yatraStatus={status} isParticipant={isParticipant} />
+      )}
     </CoverPage>
   );
 }
