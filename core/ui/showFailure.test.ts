@@ -1,0 +1,21 @@
+import { ApiFailure, UserError } from "core/api/failure";
+import type { Json } from "core/api/records";
+import { getTranslation } from "core/language/useTranslation";
+import { dialog } from "./dialog";
+import { showFailure } from "./showFailure";
+
+const request = { method: "POST", path: "/boost" };
+const refuse = (body: unknown) => new ApiFailure({ status: 402, body: body as Json, request });
+const short = refuse({ code: "INSUFFICIENT_QMX", missing: 25 });
+
+test.each([
+  ["from our server", short, "25 QMX"],
+  ["put into other words on the way", new UserError("No", { cause: short }), "25 QMX"],
+  ["without a sum", refuse({ error: "INSUFFICIENT_QMX" }), undefined],
+])("whoever has too few QMX reads how more come: a refusal %s", (_, error, amount) => {
+  const asked = jest.spyOn(dialog, "confirm").mockResolvedValue(false);
+  showFailure(error);
+  const { t } = getTranslation();
+  const title = amount ? t("wallet.shortage.missing", { amount }) : t("wallet.shortage.title");
+  expect(asked).toHaveBeenLastCalledWith(expect.objectContaining({ title }));
+});
