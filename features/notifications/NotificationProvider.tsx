@@ -2,7 +2,7 @@ import { useStoredValue } from "core/query/useStoredValue";
 import { useUserId } from "core/session/UserProvider";
 import { createContext, type PropsWithChildren, useContext, useState } from "react";
 import { FrontNotices } from "./front/FrontNotices";
-import { frontNews, isAwaited, isInSight } from "./front/frontNews";
+import { frontNews, isAwaited, isInSight, isPlain } from "./front/frontNews";
 import { ring } from "./front/ring";
 import {
   type AppNotification,
@@ -51,10 +51,9 @@ export function NotificationProvider({ children }: PropsWithChildren) {
     change((list) => addToList(list, added));
   };
   const announce = (notice: Notice) => {
-    const isRead = isInSight(notice);
-    const added = { ...createNotification(notice), isRead };
+    const added = { ...createNotification(notice), isRead: isInSight(notice) };
     change((list) => addToList(list, added));
-    if (isRead || !isAwaited(notice)) return;
+    if (isPlain(notice) || !isAwaited(notice)) return;
     ring();
     frontNews.tell(added);
   };

@@ -153,6 +153,12 @@ export class Cafes {
     return cafe;
   }
 
+  /** For notices that lead to the staff's screens. */
+  paramsOf(id: number) {
+    const { id: cafeId, name: cafeName } = this.describe(this.get(id));
+    return { cafeId, cafeName };
+  }
+
   /** To all who have the cafe's board open. */
   showChange(cafe: number) {
     const found = this.core.db.get<StoredCafe>("SELECT owner FROM cafes WHERE id = ?", cafe);

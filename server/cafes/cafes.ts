@@ -188,19 +188,13 @@ export function cafes(api: FastifyInstance, core: Core) {
 
   /** Perhaps nobody looks at the board. */
   function tellStaff({ id, cafe, tableNumber }: ReturnType<typeof orders.find>) {
-    const { owner, ...record } = store.get(cafe ?? 0);
+    const { id: cafeId, owner } = store.get(cafe ?? 0);
     pushes.send(owner, (say) => ({
       notification: {
         title: say("New order {number}", { number: numberOf(id) }),
         body: tableNumber ? say("Table {number}", { number: tableNumber }) : "",
       },
-      data: {
-        type: "cafe_order",
-        ...leadTo("StaffOrderBoard", {
-          cafeId: record.id,
-          cafeName: store.describe({ owner, ...record }).name,
-        }),
-      },
+      data: { type: "cafe_order", ...leadTo("StaffOrderBoard", store.paramsOf(cafeId)) },
     }));
   }
 
@@ -304,10 +298,7 @@ export function cafes(api: FastifyInstance, core: Core) {
       );
       pushes.send(cafe.owner, (say) => ({
         notification: { title: say("A table calls"), body: say("Table {number}", { number: table.number }) },
-        data: {
-          type: "waiter_call",
-          ...leadTo("StaffWaiterCalls", { cafeId: cafe.id, cafeName: store.describe(cafe).name }),
-        },
+        data: { type: "waiter_call", ...leadTo("StaffWaiterCalls", store.paramsOf(cafe.id)) },
       }));
       store.showChange(cafe.id);
       return { id };

@@ -99,7 +99,10 @@ export class Orders {
       end: (id, end, at) => this.#end(id, end, at),
       lead: {
         payer: (orderId) => ({ type: "cafe_order", ...leadTo("OrderTracking", { orderId }) }),
-        earner: (id) => ({ type: "cafe_order", ...leadTo("StaffOrderBoard", this.#cafeOf(id)) }),
+        earner: (id) => ({
+          type: "cafe_order",
+          ...leadTo("StaffOrderBoard", this.cafes.paramsOf(this.find(id).cafe ?? 0)),
+        }),
       },
     });
     const older = core.db.all<StoredOrder>(
@@ -107,11 +110,6 @@ export class Orders {
        AND 'cafe:' || id NOT IN (SELECT deed FROM deals)`,
     );
     for (const order of older) core.deals.open(this.#describeDeal(order));
-  }
-
-  #cafeOf(order: number) {
-    const { id: cafeId, name: cafeName } = this.cafes.describe(this.cafes.get(this.find(order).cafe ?? 0));
-    return { cafeId, cafeName };
   }
 
   #describeDeal({ id, cafe, guest, total, request }: StoredOrder): Deal {

@@ -1,3 +1,4 @@
+import { useIsInFront } from "core/frame/useIsInFront";
 import { useTranslation } from "core/language/useTranslation";
 import { useRouteName } from "core/navigation/useRouteName";
 import { column } from "core/ui/column";
@@ -14,7 +15,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { AppNotification } from "../notificationList";
 import { notificationService } from "../notificationService";
 import { getTypeLook } from "../panel/typeLook";
-import { frontNews, isInSight } from "./frontNews";
+import { frontNews, isPlain } from "./frontNews";
 
 const most = 3;
 const shownFor = 8000;
@@ -23,12 +24,13 @@ const shownFor = 8000;
 export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
   const { top } = useSafeAreaInsets();
   const mode = useFrontMode();
+  const isInFront = useIsInFront();
   const [notices, setNotices] = useState<AppNotification[]>([]);
   useEffect(() => frontNews.add((added) => setNotices((now) => [added, ...now].slice(0, most))), []);
   // Whoever has found the way by themselves needs no sign.
   const routeName = useRouteName();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another screen may show what they tell of
-  useEffect(() => setNotices((now) => now.filter((notice) => !isInSight(notice))), [routeName]);
+  useEffect(() => setNotices((now) => now.filter((notice) => !isPlain(notice))), [routeName]);
   if (notices.length === 0) return null;
   const close = ({ id }: AppNotification) => setNotices((now) => now.filter((notice) => notice.id !== id));
   const follow = (notice: AppNotification) => {
@@ -44,6 +46,7 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
             <FrontNotice
               key={notice.id}
               notice={notice}
+              isSeen={isInFront}
               onPress={() => follow(notice)}
               onClose={() => close(notice)}
             />
@@ -56,20 +59,23 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
 
 interface Props {
   notice: AppNotification;
+  /** It stays until somebody could read it. */
+  isSeen: boolean;
   onPress: () => void;
   onClose: () => void;
 }
 
-function FrontNotice({ notice, onPress, onClose }: Props) {
+function FrontNotice({ notice, isSeen, onPress, onClose }: Props) {
   const { t } = useTranslation();
   const { colors, brand, dark } = useTheme();
   const { type, title, body } = notice;
   const { icon: Icon, color } = getTypeLook(type, dark);
   const leave = useEffectEvent(onClose);
   useEffect(() => {
+    if (!isSeen) return;
     const timer = setTimeout(() => leave(), shownFor);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isSeen]);
 
   return (
     <View

@@ -1,9 +1,11 @@
 import { navigationRef } from "core/navigation/open";
+import { isAppActive } from "platform/appState";
 import { isInSight } from "./frontNews";
 
 jest.mock("core/navigation/open", () => ({
   navigationRef: { isReady: () => true, getCurrentRoute: jest.fn() },
 }));
+jest.mock("platform/appState", () => ({ isAppActive: jest.fn(() => true) }));
 
 test.each<[string, object, object, boolean]>([
   ["the conversation", { name: "Chat", params: { userId: 7 } }, { type: "new_message", senderId: "7" }, true],
@@ -23,4 +25,14 @@ test.each<[string, object, object, boolean]>([
 ])("whoever looks at %s", (_, route, data, isSeen) => {
   jest.mocked(navigationRef.getCurrentRoute).mockReturnValue({ key: "", ...route } as never);
   expect(isInSight({ type: "", title: "", body: "", data: { ...data } })).toBe(isSeen);
+});
+
+test("whoever has left the app looks at nothing in it", () => {
+  jest
+    .mocked(navigationRef.getCurrentRoute)
+    .mockReturnValue({ key: "", name: "Chat", params: { userId: 7 } });
+  jest.mocked(isAppActive).mockReturnValue(false);
+  expect(isInSight({ type: "", title: "", body: "", data: { type: "new_message", senderId: "7" } })).toBe(
+    false,
+  );
 });

@@ -1,5 +1,6 @@
 import { createListeners } from "core/listeners";
 import { navigationRef } from "core/navigation/open";
+import { isAppActive } from "platform/appState";
 import type { AppNotification, Notice } from "../notificationList";
 import { getNotificationRoute } from "../notificationRoute";
 
@@ -11,10 +12,17 @@ const awaited = /^(waiter_call|cafe_order|market_order|booking|new_message|frien
 
 export const isAwaited = ({ type }: Notice): boolean => awaited.test(type);
 
-/** Whether the person is looking at what it tells of. Only ids count: names are written in many ways. */
+const findScreen = () =>
+  isAppActive() && navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+
+/** Whether the person sees that there is something new without being told: the inbox has its messages on top. */
+export const isPlain = (notice: Notice): boolean =>
+  isInSight(notice) || (notice.type === "new_message" && findScreen()?.name === "ChatInbox");
+
+/** Whether they are looking at what it tells of. Only ids count: names are written in many ways. */
 export function isInSight({ data }: Notice): boolean {
   const target = getNotificationRoute(data);
-  const current = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  const current = findScreen();
   if (!target || target.name !== current?.name) return false;
   const shown = (current.params ?? {}) as Record<string, unknown>;
   const ids = Object.entries(target.params ?? {}).filter(([name]) => /id$/i.test(name));
