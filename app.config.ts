@@ -38,6 +38,7 @@ const firebasePlugins = [
   "@react-native-firebase/crashlytics",
   "./scripts/androidNotices",
 ];
+const hasCallPushes = process.env.VOIP_PUSHES === "1";
 const iosPushes = {
   entitlements: { "aps-environment": process.env.APP_ENV === "production" ? "production" : "development" },
 };
@@ -56,7 +57,7 @@ const settingNames = [
   ...["TERMS_URL_EN", "TERMS_URL_RU", "TERMS_URL_HI", "ACCOUNT_DELETION_URL"],
   ...["PRIVACY_POLICY_URL_EN", "PRIVACY_POLICY_URL_RU", "PRIVACY_POLICY_URL_HI"],
   ...["OPERATOR_NAME", "SUPPORT_EMAIL", "PRIVACY_EMAIL", "LEGAL_EMAIL", "VK_OAUTH_URL", "VK_ID_URL"],
-  ...["GOOGLE_WEB_CLIENT_ID", "GOOGLE_IOS_CLIENT_ID", "VK_SCOPE"],
+  ...["SIGN_IN_WITH", "UPDATE_PROMPT", "GOOGLE_WEB_CLIENT_ID", "GOOGLE_IOS_CLIENT_ID", "VK_SCOPE"],
   ...["NOMINATIM_URL", "VK_REDIRECT_URI", "FF_QUERY_LAYER", "FF_FLASHLIST_NEWS", "FF_FLASHLIST_SERVICES"],
   ...[
     "MEDIA_CDN_URL",
@@ -141,7 +142,7 @@ export default {
     config: { usesNonExemptEncryption: false },
     ...(hasFirebase && { googleServicesFile: firebase.ios }),
     associatedDomains: [...linkedHosts].map((linkedHost) => `applinks:${linkedHost}`),
-    ...(hasFirebase && { entitlements: iosPushes.entitlements }),
+    ...((hasFirebase || hasCallPushes) && iosPushes),
     infoPlist: { CFBundleAllowMixedLocalizations: true, UIBackgroundModes: iosBackground },
   },
   android: {
@@ -159,7 +160,7 @@ export default {
     ["expo-splash-screen", launchScreen],
     "./scripts/androidDownloads",
     "./scripts/androidCalls",
-    ...(process.env.VOIP_PUSHES === "1" ? ["./scripts/iosCallPushes"] : []),
+    ...(hasCallPushes ? ["./scripts/iosCallPushes"] : []),
     // The app only adds photos to the library; it picks them through the system.
     ["expo-media-library", { granularPermissions: [] }],
     "@config-plugins/react-native-webrtc",

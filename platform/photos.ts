@@ -1,16 +1,18 @@
 import type { ImagePickerAsset } from "expo-image-picker";
 import type { PhotoSize, PickedFile, PickPhotos } from "./files.types";
+import { systemSheet } from "./systemSheet";
 
 export const pickPhotos: PickPhotos = async ({ from, isSelfie, keepsShot, limit, ...size }) => {
   const kit = await import("expo-image-picker");
   if (from === "camera" && !(await kit.requestCameraPermissionsAsync()).granted) return "refused";
   const open = from === "camera" ? kit.launchCameraAsync : kit.launchImageLibraryAsync;
-  const { assets } = await open({
+  const sheet = open({
     mediaTypes: ["images"],
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
     cameraType: isSelfie ? kit.CameraType.front : kit.CameraType.back,
   });
+  const { assets } = await systemSheet.follow(sheet);
   if (from === "camera" && keepsShot && assets?.[0]) await keepShot(assets[0].uri);
   const photos: PickedFile[] = [];
   // One after another: an old phone has no room for several open photos.

@@ -1,10 +1,11 @@
 import { Share } from "react-native";
 import type { SaveToDevice } from "./files.types";
+import { systemSheet } from "./systemSheet";
 import { withTemporaryCopy } from "./temporaryCopy";
 
 /** iPhones have no common folder: the person picks the photos, the files or another app. */
 export const saveToDevice: SaveToDevice = (file) =>
   withTemporaryCopy(file, async ({ uri }) => {
-    const { action } = await Share.share({ url: uri });
+    const { action } = await systemSheet.follow(Share.share({ url: uri }));
     return action === Share.sharedAction ? "saved" : "dismissed";
   });

@@ -2,6 +2,7 @@ import { requireOptionalNativeModule } from "expo";
 import { Platform, Share as Sheet } from "react-native";
 import type { Share } from "./files.types";
 import { joinShared } from "./shareText";
+import { systemSheet } from "./systemSheet";
 
 /** Ours, in modules/share-file: expo-sharing shares no text beside a file. */
 interface ShareFile {
@@ -16,7 +17,7 @@ export const share: Share = async (content) => {
     const address = file?.uri ?? url;
     // An iPhone takes an empty address for the app's own folder, and shares that.
     const shared = address ? { message, url: address } : { message: message ?? "" };
-    const { action } = await Sheet.share(shared, { subject: title });
+    const { action } = await systemSheet.follow(Sheet.share(shared, { subject: title }));
     return action === Sheet.dismissedAction ? "dismissed" : "shared";
   }
   const text = joinShared(content);

@@ -47,7 +47,7 @@ function createSystemCalls({ default: kit, CONSTANTS }: CallKit): SystemCalls {
   };
 }
 
-const watchPushes: SystemCalls["watchPushes"] = (onPush) => {
+const watchPushes: SystemCalls["watchPushes"] = (onPush, onToken) => {
   const { default: kit }: PushKit = require("react-native-voip-push-notification");
   const receive = (push: { uuid?: string; callUUID?: string; data?: { uuid?: string } }) => {
     const notice = push.data ?? push;
@@ -60,8 +60,10 @@ const watchPushes: SystemCalls["watchPushes"] = (onPush) => {
     for (const { name, data } of events)
       if (name === kit.RNVoipPushRemoteNotificationReceivedEvent) receive(data as object);
   });
-  kit.registerVoipToken();
+  kit.addEventListener("register", (token) => token && onToken(token));
+  kit.registerVoipToken(); // tells the token again; at the first start it is empty until Apple has answered
   return () => {
+    kit.removeEventListener("register");
     kit.removeEventListener("notification");
     kit.removeEventListener("didLoadWithEvents");
   };

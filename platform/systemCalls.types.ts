@@ -16,8 +16,11 @@ export interface SystemCalls {
   end: (callUUID: string) => void;
   /** What people press on that screen, also before the app had started. */
   watch: (onAnswer: (callUUID: string) => void, onEnd: (callUUID: string) => void) => Stop;
-  /** Pushes that announce calls and may start the app. None where the build isn't made for them. */
-  watchPushes?: (onPush: (push: unknown) => void) => Stop;
+  /**
+   * Pushes that announce calls and may start the app, and the token under which they come. None where the build isn't made
+   * for them.
+   */
+  watchPushes?: (onPush: (push: unknown) => void, onToken: (token: string) => void) => Stop;
 }
 
 /** None where the app's own call screen rings. */

@@ -1,15 +1,17 @@
 import type { PickVideo } from "./files.types";
+import { systemSheet } from "./systemSheet";
 
 export const pickVideo: PickVideo = async ({ from, maxDuration, isSharp }) => {
   const kit = await import("expo-image-picker");
   if (from === "camera" && !(await kit.requestCameraPermissionsAsync()).granted) return "refused";
   const open = from === "camera" ? kit.launchCameraAsync : kit.launchImageLibraryAsync;
   const { High, Medium } = kit.UIImagePickerControllerQualityType;
-  const answer = await open({
+  const sheet = open({
     mediaTypes: ["videos"],
     videoMaxDuration: maxDuration,
     videoQuality: isSharp ? High : Medium,
-  }).catch((error) => {
+  });
+  const answer = await systemSheet.follow(sheet).catch((error) => {
     // Android's word for a device on which nothing can record.
     if (from === "camera" && error?.code === "ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT")
       return "missing" as const;

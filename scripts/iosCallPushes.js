@@ -47,6 +47,11 @@ extension AppDelegate: PKPushRegistryDelegate {
 }
 `;
 
+const end = "    return super.application(application, didFinishLaunchingWithOptions: launchOptions)\n";
+const registration = `    // A call may start the app, long before the script could register.
+    RNVoipPushNotificationManager.voipRegistration()
+`;
+
 /** Pushes that ring on a locked iPhone. They need a VoIP certificate of Apple's. */
 module.exports = (config) => withKits(withDelegate(config));
 
@@ -54,7 +59,7 @@ const withDelegate = (config) =>
   withAppDelegate(config, (mod) => {
     const { contents } = mod.modResults;
     if (!contents.includes("PKPushRegistryDelegate"))
-      mod.modResults.contents = `import PushKit\n${contents}${delegate}`;
+      mod.modResults.contents = `import PushKit\n${contents.replace(end, `${registration}${end}`)}${delegate}`;
     return mod;
   });
 

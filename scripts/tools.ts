@@ -15,16 +15,24 @@ export interface Outcome {
 
 interface Options {
   settings?: Record<string, string>;
+  /** Where it runs, if not here. */
+  folder?: string;
   /** Shows at once what the program prints. */
   isLive?: boolean;
   /** Milliseconds of silence after which the program counts as stuck, and begins anew: twice at most. */
   longestSilence?: number;
 }
 
-function start(name: string, words: string[], settings: Record<string, string>, stdio: "pipe" | "inherit") {
+function start(
+  name: string,
+  words: string[],
+  settings: Record<string, string>,
+  stdio: "pipe" | "inherit",
+  cwd?: string,
+) {
   const ownPath = `${path.resolve("node_modules/.bin")}${path.delimiter}${process.env.PATH}`;
   const env = { ...process.env, PATH: ownPath, ...settings };
-  return spawn(name, words, { env, stdio, shell: process.platform === "win32" });
+  return spawn(name, words, { env, stdio, cwd, shell: process.platform === "win32" });
 }
 
 /** Runs a program of the installed packages to its end. */
@@ -39,10 +47,10 @@ export async function runTool(name: string, words: string[], options: Options = 
 function runOnce(
   name: string,
   words: string[],
-  { settings, isLive, longestSilence }: Options,
+  { settings, folder, isLive, longestSilence }: Options,
 ): Promise<Outcome & { isStuck: boolean }> {
   return new Promise((resolve, reject) => {
-    const tool = start(name, words, settings ?? {}, "pipe");
+    const tool = start(name, words, settings ?? {}, "pipe", folder);
     let output = "";
     let isStuck = false;
     const giveUp = () => {
@@ -86,8 +94,8 @@ export function runTogether(programs: string[][], settings: Record<string, strin
 /** Without these it would ask questions, report to its makers, and look for newer versions. */
 const quietly = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 
-export const runExpo = (words: string[], settings: Record<string, string> = {}) =>
-  runTool("expo", words, { settings: { ...quietly, ...settings } });
+export const runExpo = (words: string[], settings: Record<string, string> = {}, folder?: string) =>
+  runTool("expo", words, { settings: { ...quietly, ...settings }, folder });
 
 /** Answers only what failed, and the counts. */
 export async function runJest(words: string[]): Promise<Outcome> {

@@ -3,12 +3,14 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { exchange, type HttpRequest } from "core/api/http";
 import { openAddress } from "core/openAddress";
+import { buildValue } from "platform/buildValues";
 import type { PropsWithChildren } from "react";
 import { Platform } from "react-native";
 import { useAndroidUpdate } from "./useAndroidUpdate";
 
 jest.mock("core/api/http");
 jest.mock("core/openAddress");
+jest.mock("platform/buildValues", () => ({ buildValue: jest.fn() }));
 jest.mock("platform/device", () => ({ buildNumber: "41" }));
 
 const requests: HttpRequest[] = [];
@@ -72,8 +74,12 @@ test("the offer stays until the download could be opened", async () => {
   expect((await startApp()).current.release).toBeUndefined();
 });
 
-test("other phones never ask", async () => {
-  jest.replaceProperty(Platform, "OS", "ios");
+test.each([
+  ["other phones", "ios", undefined],
+  ["builds for Google's store", "android", "0"],
+] as const)("%s never ask", async (_, system, setting) => {
+  jest.replaceProperty(Platform, "OS", system);
+  jest.mocked(buildValue).mockImplementation((name) => (name === "UPDATE_PROMPT" ? setting : undefined));
   await startApp();
   expect(requests).toEqual([]);
 });

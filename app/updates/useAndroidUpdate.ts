@@ -2,6 +2,7 @@ import { crashReportingService } from "core/crashReports/crashReportingService";
 import { log } from "core/log";
 import { useAction } from "core/query/useAction";
 import { watchAppState } from "platform/appState";
+import { buildValue } from "platform/buildValues";
 import { useEffect, useState } from "react";
 import { Platform } from "react-native";
 import { type AndroidRelease, androidReleaseService } from "./androidReleaseService";
@@ -33,7 +34,8 @@ export function useAndroidUpdate(isSplashOver: boolean, isLoggedIn: boolean) {
 let isChecking = false;
 
 async function offerUpdate(offer: Offer): Promise<void> {
-  if (Platform.OS !== "android" || isChecking) return;
+  // Google's store refuses apps that offer packages of their own.
+  if (Platform.OS !== "android" || buildValue("UPDATE_PROMPT") === "0" || isChecking) return;
   isChecking = true;
   try {
     const release = await androidReleaseService.checkForUpdate();

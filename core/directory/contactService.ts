@@ -18,7 +18,8 @@ interface DirectoryQuery {
 /** How the server reaches this device with pushes. */
 export interface PushTokenRegistration {
   token: string;
-  provider: "fcm";
+  /** "voip" brings an iPhone's calls, and nothing else. */
+  provider: "fcm" | "voip";
   platform: string;
   deviceId: string;
   appVersion: string;
@@ -104,7 +105,8 @@ export const contactService = {
   async registerPushToken(registration: PushTokenRegistration): Promise<void> {
     try {
       await apiClient.post("/push-tokens/register", registration);
-    } catch {
+    } catch (error) {
+      if (registration.provider === "voip") throw error;
       await contactService.updatePushToken(registration.token); // older servers know only this one
     }
   },

@@ -1,4 +1,4 @@
-import { contactService } from "core/directory/contactService";
+import { contactService, type PushTokenRegistration } from "core/directory/contactService";
 import { log } from "core/log";
 import { isPresent } from "core/storage/bothStores";
 import { asyncStore } from "platform/asyncStore";
@@ -12,11 +12,15 @@ async function readPushToken(): Promise<string | undefined> {
   return isPresent(token) ? token : undefined;
 }
 
+/** An iPhone's second token, which it tells at every start. */
+let callToken = "";
+
 /** Lets the server's pushes for the signed-in person reach this device, if it has a token already. */
 export async function registerPushToken(): Promise<void> {
   try {
     const token = await readPushToken();
     if (token) await registerDevice(token);
+    if (callToken) await registerDevice(callToken, "voip");
   } catch (error) {
     log.failure("[UserContext] Failed to register push token:", error);
   }
@@ -31,9 +35,20 @@ export async function catchUpOnFarewells(): Promise<void> {
   if (isNews && getSession().user) await registerPushToken();
 }
 
-export async function registerDevice(token: string): Promise<void> {
+/** Lets calls ring on an iPhone that is locked, or where the app is closed. */
+export async function registerForCalls(token: string): Promise<void> {
+  callToken = token;
+  await registerDevice(token, "voip").catch((error) =>
+    log.failure("[UserContext] Failed to register for calls:", error),
+  );
+}
+
+export async function registerDevice(
+  token: string,
+  provider: PushTokenRegistration["provider"] = "fcm",
+): Promise<void> {
   await waitForFarewell();
   const deviceId = await getDeviceId();
   const platform = Platform.OS;
-  await contactService.registerPushToken({ token, provider: "fcm", platform, deviceId, appVersion });
+  await contactService.registerPushToken({ token, provider, platform, deviceId, appVersion });
 }

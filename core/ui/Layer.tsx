@@ -1,3 +1,5 @@
+import { useLiveValue } from "core/liveValue";
+import { systemSheet } from "platform/systemSheet";
 import { Modal, Platform, StyleSheet, View } from "react-native";
 import { FullWindowOverlay } from "react-native-screens";
 import type { LayerProps } from "./Layer.types";
@@ -7,10 +9,11 @@ import type { LayerProps } from "./Layer.types";
  * iOS opens no Modal from the root over a modal screen, hence the overlay there.
  */
 export function Layer({ onClose, isStill, children }: LayerProps) {
+  const isBehind = useLiveValue(systemSheet);
   if (Platform.OS === "ios") {
     return (
-      <FullWindowOverlay>
-        <View style={StyleSheet.absoluteFill}>{children}</View>
+      <FullWindowOverlay unstable_accessibilityContainerViewIsModal={!isBehind}>
+        <View style={[StyleSheet.absoluteFill, isBehind && styles.hidden]}>{children}</View>
       </FullWindowOverlay>
     );
   }
@@ -26,3 +29,5 @@ export function Layer({ onClose, isStill, children }: LayerProps) {
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ hidden: { opacity: 0, pointerEvents: "none" } });

@@ -6,7 +6,11 @@ import { FullWindowOverlay } from "react-native-screens";
 export function Overhead({ children }: { children: ReactNode }) {
   const content = <View style={styles.place}>{children}</View>;
   // There modal screens would cover whatever stands at the root.
-  return Platform.OS === "ios" ? <FullWindowOverlay>{content}</FullWindowOverlay> : content;
+  if (Platform.OS !== "ios") return content;
+  return <FullWindowOverlay {...notModal}>{content}</FullWindowOverlay>;
 }
+
+/** Screen readers go on reading the screens, too. */
+const notModal = { unstable_accessibilityContainerViewIsModal: false };
 
 const styles = StyleSheet.create({ place: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" } });

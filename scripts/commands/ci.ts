@@ -1,6 +1,7 @@
-import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from "node:fs";
+import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
+import { checkNativeProjects } from "../nativeProjects";
 import { finish, step } from "../steps";
 import { type Outcome, runExpo } from "../tools";
 import { runTests } from "./test";
@@ -16,7 +17,8 @@ export async function run() {
   const folder = mkdtempSync(path.join(tmpdir(), "phones-"));
   try {
     await step("Android and iOS bundles", () => bundleForPhones(path.join(folder, "bundles")));
-    await step("Android and iOS projects", () => writeNativeProjects(path.join(folder, "projects")));
+    await step("Android and iOS projects", () => checkNativeProjects(path.join(folder, "plain"), false));
+    await step("the same with pushes", () => checkNativeProjects(path.join(folder, "pushes"), true));
   } finally {
     rmSync(folder, { recursive: true });
   }
@@ -40,14 +42,4 @@ async function bundleForPhones(folder: string): Promise<Outcome> {
   ]);
   const isBytecode = (outcome.output.match(/\.hbc\b/g) ?? []).length >= 2;
   return { ...outcome, isGood: outcome.isGood && isBytecode };
-}
-
-/** In a copy, because it writes beside the app's settings, and into package.json too. */
-async function writeNativeProjects(folder: string): Promise<Outcome> {
-  const left = ["node_modules", "build", "data", "look", "test-results", "android", "ios", ".git", ".expo"];
-  cpSync(".", folder, { recursive: true, filter: (name) => !left.includes(name) });
-  symlinkSync(path.resolve("node_modules"), path.join(folder, "node_modules"), "junction");
-  const outcome = await runExpo(["prebuild", "--no-install", folder]);
-  const projects = ["android/app/build.gradle", "ios/Podfile"].map((file) => path.join(folder, file));
-  return { ...outcome, isGood: outcome.isGood && projects.every((file) => existsSync(file)) };
 }

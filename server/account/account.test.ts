@@ -28,7 +28,10 @@ test("pushes end with the session that asked for them, and name the person they 
   const [arjun, laptop] = [signIn(server, "arjun"), signIn(server, "arjun")];
   await arjun.post("/push-tokens/register", { token: "phone" });
   await laptop.post("/push-tokens/register", { token: "laptop" });
-  server.core.db.run("INSERT INTO push_tokens VALUES ('old', ?, '', '', NULL)", arjun.user.ID);
+  server.core.db.run(
+    "INSERT INTO push_tokens (token, user, device, platform) VALUES ('old', ?, '', '')",
+    arjun.user.ID,
+  );
   const send = jest.spyOn(server.core.pushes.service, "send");
   const { refreshToken } = arjun.tokens;
   await visit(server).post("/auth/logout", { refreshToken }); // by a phone that no longer knows its push token
@@ -38,6 +41,22 @@ test("pushes end with the session that asked for them, and name the person they 
     ["laptop", data],
     ["old", data],
   ]);
+});
+
+test("an iPhone's token for calls stands beside its other one, and brings calls alone", async () => {
+  const leela = signIn(server, "leela");
+  const phone = { platform: "ios", deviceId: "iphone" };
+  await leela.post("/push-tokens/register", { ...phone, provider: "fcm", token: "all" });
+  await leela.post("/push-tokens/register", { ...phone, provider: "voip", token: "older" });
+  await leela.post("/push-tokens/register", { ...phone, provider: "voip", token: "calls" });
+  const send = jest.spyOn(server.core.pushes.service, "send").mockReset();
+  for (const type of ["news", "voip_call"])
+    server.core.pushes.send(leela.user.ID, {
+      notification: { title: "", body: "" },
+      data: { type } as never,
+    });
+  const heard = send.mock.calls.map(([token, push]) => `${token}: ${push.data?.type}`);
+  expect(heard.sort()).toEqual(["all: news", "all: voip_call", "calls: voip_call"]);
 });
 
 test("a deleted account is gone, with its sessions, friendships and everything else", async () => {

@@ -9,7 +9,8 @@ export function account(api: FastifyInstance, core: Core) {
   api.post("/push-tokens/register", async (request) => {
     const { user, input } = request;
     const [device, platform] = [input.text("deviceId"), input.text("platform")];
-    pushes.register(user.ID, sessionOf(request), input.requiredText("token"), device, platform);
+    const provider = input.text("provider") || undefined;
+    pushes.register(user.ID, sessionOf(request), input.requiredText("token"), { device, platform, provider });
     return { ok: true };
   });
 

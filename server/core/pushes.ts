@@ -24,6 +24,13 @@ interface SentPush extends Push {
   sentAt: string;
 }
 
+interface Phone {
+  device: string;
+  platform: string;
+  /** Who brings the pushes: "fcm", or "voip" for an iPhone's calls. */
+  provider: string;
+}
+
 const remembered = 500;
 
 /** Notices for people who may not be looking, on every device that they have registered. */
@@ -47,6 +54,7 @@ export class Pushes {
     `);
     // Older data have tokens without a session: they stay until the app registers again.
     db.addColumn("push_tokens", "session INTEGER REFERENCES sessions ON DELETE CASCADE");
+    db.addColumn("push_tokens", "provider TEXT NOT NULL DEFAULT 'fcm'");
   }
 
   /** What the server itself says comes through `say`, in the person's own language. */
@@ -57,13 +65,13 @@ export class Pushes {
 
   #deliver(user: number, push: Push) {
     this.sent = [...this.sent, { ...push, user, sentAt: this.clock.stamp() }].slice(-remembered);
-    const canWait = push.data.type !== "voip_call"; // nobody can answer it later
+    const isCall = push.data.type === "voip_call";
+    const canWait = !isCall; // nobody can answer it later
     // Phones change hands, and may still hear of what was for somebody else.
     const named = { ...push, data: { ...push.data, recipientId: String(user) } };
-    for (const { token } of this.db.all<{ token: string }>(
-      "SELECT token FROM push_tokens WHERE user = ?",
-      user,
-    ))
+    // An iPhone has a second token for calls, and closes the app when it brings anything else.
+    const sql = "SELECT token FROM push_tokens WHERE user = ? AND (provider <> 'voip' OR ?)";
+    for (const { token } of this.db.all<{ token: string }>(sql, user, Number(isCall)))
       this.service.send(token, named, { canWait });
   }
 
@@ -79,16 +87,19 @@ export class Pushes {
   }
 
   /** A token belongs to the person who registered it last, for as long as they are signed in: phones change hands. */
-  register(user: number, session: number | undefined, token: string, device = "", platform = "") {
+  register(user: number, session: number | undefined, token: string, phone: Partial<Phone> = {}) {
+    const { device = "", platform = "", provider = "fcm" } = phone;
     this.db.transact(() => {
-      if (device) this.db.run("DELETE FROM push_tokens WHERE device = ?", device);
+      if (device) this.db.run("DELETE FROM push_tokens WHERE device = ? AND provider = ?", device, provider);
       this.db.run(
-        "INSERT OR REPLACE INTO push_tokens (token, user, session, device, platform) VALUES (?, ?, ?, ?, ?)",
+        `INSERT OR REPLACE INTO push_tokens (token, user, session, device, platform, provider)
+         VALUES (?, ?, ?, ?, ?, ?)`,
         token,
         user,
         session,
         device,
         platform,
+        provider,
       );
     });
   }

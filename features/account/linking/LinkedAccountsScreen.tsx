@@ -10,6 +10,7 @@ import type { LucideIcon } from "lucide-react-native";
 import KeyRound from "lucide-react-native/icons/key-round";
 import ShieldCheck from "lucide-react-native/icons/shield-check";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { offeredProviders } from "../social/offeredProviders";
 import { ProviderCard } from "./ProviderCard";
 import { useLinkedAccounts } from "./useLinkedAccounts";
 
@@ -53,17 +54,21 @@ function LinkedAccounts() {
             />
           ) : null}
           {data ? (
-            LINKED_ACCOUNT_PROVIDERS.map(({ provider, color }) => (
-              <ProviderCard
-                key={provider}
-                provider={provider}
-                color={color}
-                account={data.providers.find((account) => account.provider === provider)}
-                isLinking={isLinking[provider]}
-                onLink={link[provider]}
-                onUnlinked={accept(t("settings.linkedAccounts.alerts.unlinked"))}
-              />
-            ))
+            LINKED_ACCOUNT_PROVIDERS.map(({ provider, color }) => {
+              const account = data.providers.find((known) => known.provider === provider);
+              if (!account?.linked && !offeredProviders.includes(provider)) return null;
+              return (
+                <ProviderCard
+                  key={provider}
+                  provider={provider}
+                  color={color}
+                  account={account}
+                  isLinking={isLinking[provider]}
+                  onLink={link[provider]}
+                  onUnlinked={accept(t("settings.linkedAccounts.alerts.unlinked"))}
+                />
+              );
+            })
           ) : (
             <ReadState query={query} />
           )}

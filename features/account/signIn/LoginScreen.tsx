@@ -13,6 +13,7 @@ import { fetchSharedCode } from "platform/lazyCode";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, type TextInput, View } from "react-native";
 import { LanguageSwitch } from "../LanguageSwitch";
+import { offeredProviders } from "../social/offeredProviders";
 import { Backdrop } from "./Backdrop";
 import { LinkLine } from "./LinkLine";
 import { ProgressVeil } from "./ProgressVeil";
@@ -91,14 +92,22 @@ function FrontDoor() {
               onPress={emailSignIn.submit}
               busy={isSubmitting}
             />
-            <View style={styles.or}>
-              <View style={[styles.line, { backgroundColor: colors.border }]} />
-              <Text kind="caption" tone="secondary">
-                {t("auth.loginScreen.orContinueWith")}
-              </Text>
-              <View style={[styles.line, { backgroundColor: colors.border }]} />
-            </View>
-            <SocialButtons running={social.provider} disabled={isSubmitting} onPress={social.signInWith} />
+            {offeredProviders.length > 0 ? (
+              <>
+                <View style={styles.or}>
+                  <View style={[styles.line, { backgroundColor: colors.border }]} />
+                  <Text kind="caption" tone="secondary">
+                    {t("auth.loginScreen.orContinueWith")}
+                  </Text>
+                  <View style={[styles.line, { backgroundColor: colors.border }]} />
+                </View>
+                <SocialButtons
+                  running={social.provider}
+                  disabled={isSubmitting}
+                  onPress={social.signInWith}
+                />
+              </>
+            ) : null}
             {APP_ENV === "production" ? null : (
               <Button
                 kind="secondary"

@@ -4,7 +4,7 @@ import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { authProviders } from "../social/answers";
+import { offeredProviders } from "../social/offeredProviders";
 import { ProviderSign } from "./ProviderSign";
 
 interface Props {
@@ -23,7 +23,7 @@ export function SocialButtons({ running, disabled, onPress }: Props) {
     disabled || (provider === "google" ? running === "google" : running !== undefined);
   return (
     <View style={styles.buttons}>
-      {authProviders.map((provider) => {
+      {offeredProviders.map((provider) => {
         const name = t(`auth.loginScreen.social.${provider}`);
         return (
           <Touchable

@@ -2,6 +2,7 @@ import { id, type Json } from "core/api/records";
 import { log } from "core/log";
 // biome-ignore lint/style/noRestrictedImports: a new call takes the place of the one that has just ended, whoever began it
 import { navigationRef, open, replaceWith } from "core/navigation/open";
+import { registerForCalls } from "core/session/pushToken";
 import { getSession } from "core/session/session";
 import { watchAppState } from "platform/appState";
 import { findSystemCalls } from "platform/systemCalls";
@@ -120,7 +121,7 @@ export function watchSystemCalls(): () => void {
       if (state === "active") void setUpSystemScreen();
     }),
     system.watch(answer, end),
-    system.watchPushes?.(showIncomingCall),
+    system.watchPushes?.(showIncomingCall, registerForCalls),
   ];
   return () => {
     for (const stop of stops) stop?.();

@@ -1,0 +1,10 @@
+import { buildValue } from "platform/buildValues";
+import { authProviders } from "./answers";
+import { readWord } from "./readWord";
+
+const names = readWord(buildValue("SIGN_IN_WITH"))
+  .toLowerCase()
+  .split(/[\s,]+/);
+
+/** Apple refuses apps that offer these without its own log-in, so a build can leave them out. */
+export const offeredProviders = authProviders.filter((name) => names[0] === "" || names.includes(name));
