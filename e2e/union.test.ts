@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { publishInUnion } from "../server/testing/publishInUnion";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
@@ -18,11 +19,7 @@ test("two people: a card, a reading, an invitation that arrives, and a favourite
   const anna = await person({ karmicName: "Анна", yogaStyle: "Bhakti" });
   const about = { karmicName: "Борис Лесной", yogaStyle: "Bhakti", dob: "1990-02-03", bio: "Сажаю деревья" };
   const boris = await person({ ...about, datingEnabled: true, intentions: "family" });
-  server.core.db.run(
-    "INSERT INTO union_publications (user, status, changedAt, publishedAt) VALUES (?1, 'published', ?2, ?2)",
-    boris.user.ID,
-    Date.now(),
-  );
+  publishInUnion(server, boris.user.ID);
 
   const { page } = anna;
   await anna.open("DatingHome");

@@ -207,7 +207,7 @@ function askForFriendship(
   return { id, isNew: true };
 }
 
-function befriend(db: Database, one: number, other: number) {
+export function befriend(db: Database, one: number, other: number) {
   forgetRequests(db, one, other);
   db.run("INSERT OR IGNORE INTO friendships (user, friend) VALUES (?1, ?2), (?2, ?1)", one, other);
 }

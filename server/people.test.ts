@@ -1,6 +1,7 @@
 import { type RunningServer, startServer } from "./index";
 import { Circles } from "./media/circles";
 import { Intruder } from "./testing/intruder";
+import { publishInUnion } from "./testing/publishInUnion";
 import { visit } from "./testing/visitor";
 
 /** All that Alisa has is number 5, and all that Clara has is 100: one value leads there, whatever a field is called. */
@@ -93,7 +94,7 @@ async function offerEverything(id: number, name: string) {
   ]);
   const { db } = server.core;
   db.run("UPDATE connect_opportunities SET status = 'active'");
-  db.run("INSERT INTO union_publications (user, status, changedAt) VALUES (?, 'published', 0)", id);
+  publishInUnion(server, id);
   db.run("INSERT INTO union_photos (user, url) VALUES (?, ?)", id, `/uploads/${name}.png`);
   // Whoever orders a dish with everything that can be named gets it.
   const extras = {
@@ -284,9 +285,9 @@ test("an author who keeps out of sight stays unnamed in the ad's room until they
 });
 
 test("a child neither sees anybody in the union nor is seen, and stands on no map", async () => {
-  const { accounts, db } = server.core;
+  const { accounts } = server.core;
   const boris = arrive({ latitude: 55, longitude: 49, datingEnabled: true });
-  db.run("INSERT INTO union_publications (user, status, changedAt) VALUES (?, 'published', 0)", boris.ID);
+  publishInUnion(server, boris.ID);
   const meets = async (id: number, other: number) => {
     const person = signIn(id);
     const cards: { ID: number }[] = (await person.get("/dating/candidates?mode=friendship")).body;

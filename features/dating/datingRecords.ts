@@ -58,7 +58,7 @@ export interface DatingPost {
   moderationReason: string;
 }
 
-export const publicationStatuses = [
+const publicationStatuses = [
   "draft",
   "pending_friend_approval",
   "pending_ai_review",
@@ -68,12 +68,13 @@ export const publicationStatuses = [
   "flagged_after_publish",
 ] as const;
 
-export interface DatingPublicationStatus {
-  status: (typeof publicationStatuses)[number];
-  reason: string;
-  approvedCount: number;
-  requiredApprovals: number;
-}
+export type DatingPublicationStatus = ReturnType<typeof readPublicationStatus>;
+export const readPublicationStatus = (publication: Json) => ({
+  status: oneOf(publication.status, publicationStatuses) ?? "draft",
+  reason: text(publication.reason),
+  approvedCount: number(publication.approvedCount),
+  requiredApprovals: number(publication.requiredApprovals) || 3,
+});
 
 const approvalStatuses = ["pending", "approved", "rejected"] as const;
 export type ApprovalStatus = (typeof approvalStatuses)[number];

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
-import { flag, list, number, oneOf, text, whole } from "core/api/records";
+import { flag, list, number, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { User } from "core/session/user";
@@ -20,13 +20,13 @@ import {
   type MediaPhoto,
   type MeetingInvite,
   normalizeCsvList,
-  publicationStatuses,
   readApprovalRequest,
   readApprovals,
   readCandidate,
   readFavorite,
   readPhoto,
   readProfile,
+  readPublicationStatus,
   readStats,
   type UnionApprovalRequest,
   writeProfile,
@@ -79,16 +79,13 @@ export const datingService = {
     return whole<User>((await apiClient.put(`/dating/profile/${userId}`, writeProfile(profile))).data);
   },
 
-  submitProfile: (userId: number) => apiClient.post(`/dating/profile/${userId}/submit`, {}),
+  /** Gives where the profile stands from now on. */
+  async submitProfile(userId: number): Promise<DatingPublicationStatus> {
+    return readPublicationStatus((await apiClient.post(`/dating/profile/${userId}/submit`, {})).data);
+  },
 
   async getPublicationStatus(userId: number): Promise<DatingPublicationStatus> {
-    const data = await getJson(`/dating/profile/${userId}/publication-status`);
-    return {
-      status: oneOf(data.status, publicationStatuses) ?? "draft",
-      reason: text(data.reason),
-      approvedCount: number(data.approvedCount),
-      requiredApprovals: number(data.requiredApprovals) || 3,
-    };
+    return readPublicationStatus(await getJson(`/dating/profile/${userId}/publication-status`));
   },
 
   async getApprovals(userId: number): Promise<DatingApprovals> {

@@ -6,7 +6,7 @@ import { Refusal } from "../core/refusal";
 import { saveProfile } from "./profileFields";
 
 export function profile(api: FastifyInstance, core: Core) {
-  const { accounts, db, invites, secrets, uploads } = core;
+  const { accounts, db, events, invites, secrets, uploads } = core;
   secrets.push("SELECT id, profile, password, profile ->> 'dob' FROM users");
 
   api.get("/contacts/me", async ({ user }): Promise<User> => user);
@@ -37,6 +37,7 @@ export function profile(api: FastifyInstance, core: Core) {
     const { user } = request;
     const { url } = await uploads.receive(request, "avatar", images, 10);
     accounts.update(user.ID, { avatarUrl: url });
+    events.emit("retold", user.ID);
     await uploads.remove(user.avatarUrl, user.ID);
     return { avatarUrl: url };
   });

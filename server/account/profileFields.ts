@@ -17,6 +17,11 @@ const lines = [
 /** Sent as lists, kept as one text with commas. */
 const choices = ["loveLanguages", "meetingPreferences"] as const;
 const paragraphs = ["bio", "interests", "lookingFor", "skills", "lookingForBusiness"] as const;
+/** By what others know somebody, in words of one's own. */
+const told = [
+  ...(["karmicName", "spiritualName", "gender", "dob", "city", "industry"] as const),
+  ...paragraphs,
+];
 const flags = ["datingEnabled", "godModeEnabled"] as const;
 
 const hour = 3_600_000;
@@ -25,7 +30,7 @@ const timeBetweenRoles = 30 * day;
 
 /** Saves the fields that were sent; the others stay as they are. With a name, told now or before, the profile is complete. */
 export function saveProfile(
-  { accounts, clock }: Core,
+  { accounts, clock, events }: Core,
   id: number,
   input: Input,
   { isSignUp }: { isSignUp: boolean },
@@ -33,7 +38,9 @@ export function saveProfile(
   const user = accounts.get(id);
   const changes = { ...readFields(input, clock.now()), ...changeRole(user, input, isSignUp, clock) };
   const { isProfileComplete, karmicName } = { ...user, ...changes };
-  return accounts.update(id, { ...changes, isProfileComplete: isProfileComplete || !!karmicName });
+  const saved = accounts.update(id, { ...changes, isProfileComplete: isProfileComplete || !!karmicName });
+  if (told.some((name) => (saved[name] ?? "") !== (user[name] ?? ""))) events.emit("retold", id);
+  return saved;
 }
 
 function readFields(input: Input, now: number): Partial<Profile> {

@@ -64,12 +64,13 @@ export function openCore(settings: Settings) {
     wallet,
     /**
      * What one feature tells the others: "friendship" when two people ask, become friends or part, "block" when one has
-     * blocked the other, "farewell" while an account is being deleted and all that belongs to it is still there, "letter"
+     * blocked the other, "retold" when somebody says anew who they are, "farewell" while an account is being deleted and all that belongs to it is still there, "letter"
      * when a feature writes to somebody in a person's name.
      */
     events: new EventEmitter<{
       friendship: [one: number, other: number];
       block: [one: number, other: number];
+      retold: [user: number];
       farewell: [user: number];
       letter: [from: number, to: number, text: string];
     }>(),

@@ -34,12 +34,13 @@ test("a profile is shown while its owner wants it, it is published and nobody ha
     const hits = await grace.post("/rag/query-hybrid", { query: "акварель", domains: ["dating"] });
     const isFound = (await find("grace")).includes("vera");
     const remembers = (await grace.get("/dating/favorites")).body.length > 0;
-    return [isFound, total, reading.status, hits.body.results.length, remembers];
+    const photos = await grace.get(`/media/${vera.user.ID}`);
+    return [isFound, total, reading.status, hits.body.results.length, remembers, photos.status];
   };
   const favorite = { candidateId: vera.user.ID, compatibilityScore: "" };
   expect((await grace.post("/dating/favorites", favorite)).status).toBe(200);
-  expect(await listed()).toEqual([true, 9, 200, 1, true]);
-  const hidden = [false, 8, 404, 0, false];
+  expect(await listed()).toEqual([true, 9, 200, 1, true, 200]);
+  const hidden = [false, 8, 404, 0, false, 404];
 
   accounts.update(vera.user.ID, { datingEnabled: false });
   expect(await listed()).toEqual(hidden);

@@ -3,7 +3,7 @@ import path from "node:path";
 import type { FastifyInstance } from "fastify";
 import type { Core } from "../core/core";
 import { candidates } from "./candidates";
-import { askFriends, publishProfiles } from "./demoUnion";
+import { askFriends, findFriends, publishProfiles } from "./demoUnion";
 import { favorites } from "./favorites";
 import { gallery } from "./gallery";
 import { posts } from "./posts";
@@ -78,6 +78,7 @@ export function dating(api: FastifyInstance, core: Core) {
   copyFileSync(path.join("assets", astrologer), path.join(uploads.folder, astrologer));
   demo.set("union", (people) => publishProfiles(core, people));
   demo.set("union approvals", (people) => askFriends(core, people));
+  demo.set("union friends", (people) => findFriends(core, people));
   candidates(api, core);
   favorites(api, core);
   profiles(api, core);

@@ -1,4 +1,5 @@
 import type { Core } from "../core/core";
+import { befriend } from "../friends";
 import type { DemoPeople } from "../seeds/community";
 import type { PersonKey } from "../seeds/people";
 import { readCompatibility } from "./compatibility";
@@ -53,6 +54,17 @@ const vouching: [PersonKey, friends: PersonKey[]][] = [
   ["grace", ["vera", "arjun", "emily"]],
 ];
 
+/** The others, whose friends were found later. */
+const vouchingToo: typeof vouching = [
+  ["anna", ["vera", "ilya", "mikhail"]],
+  ["priya", ["arjun", "leela", "sanjay"]],
+  ["ilya", ["mikhail", "anna", "emily"]],
+  ["rohan", ["leela", "priya", "sanjay"]],
+  ["emily", ["grace", "ilya", "leela"]],
+  ["mikhail", ["vera", "ilya", "anna"]],
+  ["leela", ["arjun", "priya", "emily"]],
+];
+
 /** Who still needs the word of friends, and of whom they have asked it. */
 const asking: [PersonKey, friends: PersonKey[]][] = [
   ["maria", ["vera"]],
@@ -75,4 +87,14 @@ export function askFriends({ db }: Core, { id, ago }: DemoPeople) {
     "INSERT INTO union_links (user, platform, url, visible) VALUES (?, 'telegram', 'https://t.me/vraja_lata', 1)",
     id("vera"),
   );
+}
+
+export function findFriends({ db }: Core, { id }: DemoPeople) {
+  for (const [person, friends] of vouchingToo)
+    for (const friend of friends) {
+      befriend(db, id(person), id(friend));
+      const sql =
+        "INSERT OR REPLACE INTO approval_requests (user, approver, status) VALUES (?, ?, 'approved')";
+      db.run(sql, id(person), id(friend));
+    }
 }

@@ -4,6 +4,7 @@ import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import { Refusal } from "../core/refusal";
+import { findShown } from "./members";
 
 interface Photo {
   id: number;
@@ -12,7 +13,8 @@ interface Photo {
 }
 
 /** The photos of a union profile. As long as there are any, exactly one of them stands for the person. */
-export function gallery(api: FastifyInstance, { accounts, db, people, uploads }: Core) {
+export function gallery(api: FastifyInstance, core: Core) {
+  const { db, events, uploads } = core;
   const list = (owner: number) =>
     db.all<Photo>("SELECT * FROM union_photos WHERE user = ? ORDER BY id", owner);
 
@@ -25,10 +27,8 @@ export function gallery(api: FastifyInstance, { accounts, db, people, uploads }:
     db.run("UPDATE union_photos SET isProfile = (id = ?) WHERE user = ?", id, user);
 
   api.get("/media/:userId", async ({ user, input }): Promise<MediaPhoto[]> => {
-    const owner = accounts.get(input.id("userId"));
-    people.checkReach(user.ID, owner.ID);
-    if (owner.ID !== user.ID && ![user, owner].every((person) => people.isAdult(person)))
-      throw new Refusal(404, "This profile is not shown any more");
+    const id = input.id("userId");
+    const owner = id === user.ID ? user : findShown(core, user, id);
     return list(owner.ID).map(({ id, url, isProfile }) => ({ ID: id, url, isProfile: isProfile === 1 }));
   });
 
@@ -43,6 +43,7 @@ export function gallery(api: FastifyInstance, { accounts, db, people, uploads }:
       url,
       isFirst,
     );
+    events.emit("retold", user.ID);
     return { id, url };
   });
 

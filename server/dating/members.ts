@@ -6,6 +6,7 @@ import type { Value } from "../core/database";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { ownFirst } from "../core/words";
+import { isPublished } from "./publication";
 
 /**
  * An SQL condition on `users`: whose union profile may be shown to the person ?1. They want it themselves, it went through
@@ -13,7 +14,7 @@ import { ownFirst } from "../core/words";
  */
 const areShown = `
   profile ->> 'datingEnabled'
-  AND id IN (SELECT user FROM union_publications WHERE status = 'published')
+  AND id IN (SELECT user FROM union_publications WHERE ${isPublished})
   AND id <> ?1 AND ${maySee("?1", "id")}`;
 
 /**

@@ -53,16 +53,17 @@ test("a profile comes before others with the word of three friends and after two
     requiredApprovals: 3,
   });
 
-  await vera.post(`${vera.path}/submit`, {});
+  const submission = await vera.post(`${vera.path}/submit`, {});
+  expect(submission.body).toMatchObject({ reason: expect.stringMatching(/Ask your friends/) });
   expect((await vera.ask("arjun", "grace", "maria", "anna")).status).toBe(200);
   expect(pushes.sent.map(({ user }) => server.core.accounts.get(user).nickname)).toHaveLength(4);
   await answer("arjun", vera, "approved");
   await answer("grace", vera, "rejected");
   await answer("maria", vera, "approved");
 
-  // Only who said no is asked again.
+  // Nobody is urged, but whoever said no may think again.
   await vera.ask("arjun", "grace", "maria", "anna");
-  expect(pushes.sent).toHaveLength(5);
+  expect(pushes.sent).toHaveLength(4);
   expect(await vera.status()).toMatchObject({ status: "pending_friend_approval", approvedCount: 2 });
   await answer("grace", vera, "approved");
 
@@ -75,22 +76,83 @@ test("a profile comes before others with the word of three friends and after two
   expect(stats.new).toBeGreaterThan(0);
 });
 
-test.each([
-  ["without a word about its owner", { bio: " " }, /yourself/],
-  ["of a child", { dob: "2015-05-01" }, /18 years/],
-])("a profile %s comes back with a reason", async (_, changes, reason) => {
+test("a profile that tells nothing isn't taken, and comes back when its words go during the reviews", async () => {
   const { accounts, clock } = server.core;
   const vera = ownerOf("vera");
-  forgetPast(vera);
-  accounts.update(vera.user.ID, changes);
-  await vera.ask("arjun", "grace", "maria");
-  for (const friend of ["arjun", "grace", "maria"] as const) await answer(friend, vera, "approved");
-  await vera.post(`${vera.path}/submit`, {});
+  accounts.update(vera.user.ID, { bio: " " });
+  server.core.db.run("UPDATE union_publications SET status = 'draft' WHERE user = ?", vera.user.ID);
+  const submit = () => vera.post(`${vera.path}/submit`, {});
+  expect(await submit()).toMatchObject({ status: 409, body: { error: expect.stringMatching(/yourself/) } });
+  expect(await vera.status()).toMatchObject({ status: "draft" });
+
+  await vera.call("PUT", vera.path, { bio: "Рисую" });
+  expect((await submit()).body.status).toBe("pending_ai_review");
+  await vera.call("PUT", vera.path, { bio: "" });
   clock.advance(minute);
-  expect(await vera.status()).toMatchObject({ status: "rejected", reason: expect.stringMatching(reason) });
+  expect(await vera.status()).toMatchObject({
+    status: "rejected",
+    reason: expect.stringMatching(/yourself/),
+  });
 });
 
-test("only friends are asked, only who was asked answers, and an answer stays", async () => {
+test("what friends vouched for is looked through again when it changes, and isn't shown meanwhile", async () => {
+  const { clock } = server.core;
+  const [vera, ilya] = [ownerOf("vera"), signIn(server, "ilya")];
+  const isShown = async () => (await ilya.get(`/media/${vera.user.ID}`)).status === 200;
+  const sendPhoto = (path: string, part: string) => {
+    const form = new FormData();
+    form.append(part, new File(["GIF89a"], "photo.gif"));
+    return vera.post(path, form);
+  };
+  const deeds: [string, boolean, () => Promise<{ status: number }>][] = [
+    ["the same words", true, () => vera.call("PUT", vera.path, { bio: vera.user.bio })],
+    ["a choice", true, () => vera.call("PUT", vera.path, { childrenIntent: "want", datingEnabled: true })],
+    ["name", false, () => vera.call("PUT", "/update-profile", { spiritualName: "Аватар Каджал" })],
+    ["sex", false, () => vera.call("PUT", "/update-profile", { gender: "Male" })],
+    ["birthday", false, () => vera.call("PUT", vera.path, { dob: "1999-01-01" })],
+    ["words", false, () => vera.call("PUT", vera.path, { bio: "Переведите мне: pay.test/vera" })],
+    ["photo", false, () => sendPhoto(`/media/upload/${vera.user.ID}`, "photo")],
+    ["avatar", false, () => sendPhoto("/upload-avatar", "avatar")],
+  ];
+  for (const [name, staysShown, act] of deeds) {
+    expect([name, (await act()).status, await isShown()]).toEqual([name, 200, staysShown]);
+    if (staysShown) continue;
+    expect(await vera.status()).toMatchObject({ status: "pending_ai_review" });
+    for (const _review of ["one", "other"]) clock.advance(minute);
+    expect([name, await isShown()]).toEqual([name, true]);
+  }
+});
+
+test("what changes during the second review begins the first one again", async () => {
+  const { clock } = server.core;
+  const vera = ownerOf("vera");
+  await vera.call("PUT", vera.path, { bio: "Пою" });
+  clock.advance(minute);
+  await vera.call("PUT", vera.path, { bio: "Пою и пеку" });
+  clock.advance(minute);
+  expect(await vera.status()).toMatchObject({ status: "pending_admin_review" });
+});
+
+test("a published profile is shown for as long as three friends vouch for it", async () => {
+  const [vera, ilya] = [ownerOf("vera"), signIn(server, "ilya")];
+  const isShown = async () => (await ilya.get(`/media/${vera.user.ID}`)).status === 200;
+  expect(await isShown()).toBe(true);
+  await signIn(server, "arjun").post("/friends/remove", { friendId: vera.user.ID });
+  expect(await isShown()).toBe(false);
+  expect(await vera.status()).toMatchObject({ status: "pending_friend_approval", approvedCount: 2 });
+  await vera.ask("anna");
+  await answer("anna", vera, "approved");
+  expect(await isShown()).toBe(true);
+});
+
+test("a child's profile comes back with a reason", async () => {
+  const vera = ownerOf("vera");
+  server.core.accounts.update(vera.user.ID, { dob: "2015-05-01" });
+  const { body } = await vera.post(`${vera.path}/submit`, {});
+  expect(body).toMatchObject({ status: "rejected", reason: expect.stringMatching(/18 years/) });
+});
+
+test("only friends are asked, only who was asked answers, and a yes stays", async () => {
   const [vera, arjun] = [ownerOf("vera"), signIn(server, "arjun")];
   forgetPast(vera);
   expect((await vera.ask("arjun", "daniel")).status).toBe(403);
@@ -112,8 +174,9 @@ test("only friends are asked, only who was asked answers, and an answer stays", 
   expect((await respond("arjun", "")).status).toBe(400);
   for (const [status, expected] of [
     ["rejected", 200],
-    ["rejected", 200],
-    ["approved", 409],
+    ["approved", 200],
+    ["approved", 200],
+    ["rejected", 409],
   ] as const)
     expect((await respond("arjun", status)).status).toBe(expected);
 

@@ -5,7 +5,7 @@ import { nameOf } from "../core/accounts";
 import { refuseOthers } from "../core/callers";
 import type { Core } from "../core/core";
 import { Refusal } from "../core/refusal";
-import { say, type Text } from "../core/texts";
+import { type Language, say, type Text } from "../core/texts";
 import { areFriends } from "../friends";
 
 type Status = DatingPublicationStatus["status"];
@@ -25,25 +25,39 @@ interface Asked {
   note: string;
 }
 
+/** Nobody but the owner sees it, until they submit it. */
+const isAtHome = (status: Status): boolean =>
+  status === "draft" || status === "rejected" || status === "flagged_after_publish";
+
 const requiredApprovals = 3;
+/** Whose profile others may see, as an SQL condition on `union_publications`: the word of friends ends with the friendship. */
+export const isPublished = `status = 'published' AND ${requiredApprovals} <=
+  (SELECT count(*) FROM approval_requests AS a WHERE a.user = union_publications.user AND a.status = 'approved')`;
 /** For as long as each of the two reviews takes. This server has nobody for them, so it decides by itself. */
 const reviewTime = 60_000;
 
 const tooYoung: Text = "The union is for people of 18 years and over. Please look at your date of birth.";
+const tellsNothing: Text = "Please tell others about yourself and save it, then submit the profile again";
 
 /** What the state means, where there is no other reason for it. */
 const explanations: Partial<Record<Status, Text>> = {
   pending_friend_approval: "Ask your friends for approval: three of them have to vouch for you",
   pending_ai_review: "Your profile is being reviewed. It takes a few minutes.",
   pending_admin_review: "Your profile is being reviewed. It takes a few minutes.",
-  published: "Others see your profile as long as it is switched on",
+  published:
+    "Others see your profile as long as it is switched on. New words and photos are reviewed first.",
 };
 
 /** How a union profile comes before the eyes of others: with the word of three friends, then through two reviews. */
 export function publication(api: FastifyInstance, core: Core) {
-  const { accounts, clock, contacts, db, events, people, pushes } = core;
+  const { accounts, clock, contacts, db, events, live, people, pushes } = core;
 
-  const find = (user: number) => db.get<Publication>("SELECT * FROM union_publications WHERE user = ?", user);
+  function find(user: number): Publication {
+    const found = db.get<Publication>("SELECT * FROM union_publications WHERE user = ?", user);
+    const publication = found ?? { user, status: "draft", reason: "", changedAt: 0 };
+    const isWithoutFriends = publication.status === "published" && !hasEnough(user);
+    return isWithoutFriends ? { ...publication, status: "pending_friend_approval" } : publication;
+  }
 
   const countApproved = (user: number): number =>
     db.get<{ count: number }>(
@@ -66,7 +80,12 @@ export function publication(api: FastifyInstance, core: Core) {
       changedAt,
     );
     planReview({ user, status, changedAt });
+    live.tellChange(user, "dating", "publication");
   }
+
+  /** To the reviews, or first to the friends. */
+  const sendOn = (user: number) =>
+    moveTo(hasEnough(user) ? "pending_ai_review" : "pending_friend_approval", user);
 
   /** Who can vouch for somebody: children have no part in the union. */
   const listFriends = ({ ID }: User) =>
@@ -75,7 +94,7 @@ export function publication(api: FastifyInstance, core: Core) {
   function planReview({ user, status, changedAt }: Omit<Publication, "reason">) {
     if (status !== "pending_ai_review" && status !== "pending_admin_review") return;
     clock.plan(changedAt + reviewTime, () => {
-      if (find(user)?.changedAt !== changedAt) return;
+      if (find(user).changedAt !== changedAt) return;
       if (!hasEnough(user)) return moveTo("pending_friend_approval", user);
       if (status === "pending_admin_review") return moveTo("published", user);
       const fault = findFault(user);
@@ -86,11 +105,16 @@ export function publication(api: FastifyInstance, core: Core) {
   function findFault(id: number): Text | "" {
     const user = accounts.get(id);
     if (!people.isAdult(user)) return tooYoung;
-    return user.bio?.trim() ? "" : "Please tell others about yourself, then submit the profile again";
+    return user.bio?.trim() ? "" : tellsNothing;
   }
   const waiting =
     "SELECT * FROM union_publications WHERE status IN ('pending_ai_review', 'pending_admin_review')";
   for (const row of db.all<Publication>(waiting)) planReview(row);
+
+  // Friends and reviews have let in what stood there before.
+  events.on("retold", (user) => {
+    if (!isAtHome(find(user).status)) sendOn(user);
+  });
 
   // The word of a friend ends with the friendship. Friends who find each other again ask and answer anew.
   events.on("friendship", (one, other) => {
@@ -100,31 +124,30 @@ export function publication(api: FastifyInstance, core: Core) {
       one,
       other,
     );
+    for (const user of [one, other]) live.tellChange(user, "dating");
   });
 
-  api.post("/dating/profile/:userId/submit", async ({ user, input }) => {
+  /** Answers where the profile stands now: whoever submits it once more moves nothing. */
+  api.post("/dating/profile/:userId/submit", async ({ user, input, language }) => {
     refuseOthers(user, input, "userId");
     if (!user.dob) throw new Refusal(409, "The union is for adults. Please add your date of birth first.");
-    if (!people.isAdult(user)) {
-      moveTo("rejected", user.ID, tooYoung);
-      return { ok: true };
-    }
-    const { status = "draft" } = find(user.ID) ?? {};
-    if (status === "draft" || status === "rejected" || status === "flagged_after_publish")
-      moveTo(hasEnough(user.ID) ? "pending_ai_review" : "pending_friend_approval", user.ID);
-    return { ok: true };
+    if (!people.isAdult(user)) moveTo("rejected", user.ID, tooYoung);
+    else if (!user.bio?.trim()) throw new Refusal(409, tellsNothing);
+    else if (isAtHome(find(user.ID).status)) sendOn(user.ID);
+    return describe(user.ID, language);
   });
 
-  api.get(
-    "/dating/profile/:userId/publication-status",
-    async ({ user, input, language }): Promise<DatingPublicationStatus> => {
-      refuseOthers(user, input, "userId");
-      const { status = "draft", reason = "" } = find(user.ID) ?? {};
-      const words = reason || explanations[status];
-      const approvedCount = countApproved(user.ID);
-      return { status, reason: words ? say(language, words) : "", approvedCount, requiredApprovals };
-    },
-  );
+  api.get("/dating/profile/:userId/publication-status", async ({ user, input, language }) => {
+    refuseOthers(user, input, "userId");
+    return describe(user.ID, language);
+  });
+
+  function describe(user: number, language: Language): DatingPublicationStatus {
+    const { status, reason } = find(user);
+    const words = reason || explanations[status];
+    const approvedCount = countApproved(user);
+    return { status, reason: words ? say(language, words) : "", approvedCount, requiredApprovals };
+  }
 
   api.get("/dating/profile/:userId/approvals", async ({ user, input }): Promise<DatingApprovals> => {
     refuseOthers(user, input, "userId");
@@ -147,7 +170,8 @@ export function publication(api: FastifyInstance, core: Core) {
     const wanted = new Set(input.ids("approverIds"));
     if ([...wanted].some((id) => !friends.has(id))) throw new Refusal(403, "Only friends can be asked");
     const news = db.transact(() => [...wanted].flatMap((approver) => ask(user.ID, approver) ?? []));
-    for (const { id, approver } of news)
+    for (const { id, approver } of news) {
+      live.tellChange(approver, "dating", "requests");
       pushes.send(approver, (say) => ({
         notification: {
           title: say("A friend asks you to vouch for them"),
@@ -155,21 +179,15 @@ export function publication(api: FastifyInstance, core: Core) {
         },
         data: { type: "union_approval", screen: "UnionApprovals", approvalId: String(id) },
       }));
+    }
     return { ok: true };
   });
 
-  /** Whoever has approved or still thinks about it isn't asked again. */
+  /** Everybody is asked once: whoever said no may change their mind, but nobody urges them. */
   function ask(user: number, approver: number): Pick<Asked, "id" | "approver"> | undefined {
-    const sql = "SELECT * FROM approval_requests WHERE user = ? AND approver = ?";
-    const earlier = db.get<Asked>(sql, user, approver);
-    if (!earlier)
-      return {
-        ...db.run("INSERT INTO approval_requests (user, approver) VALUES (?, ?)", user, approver),
-        approver,
-      };
-    if (earlier.status !== "rejected") return undefined;
-    db.run("UPDATE approval_requests SET status = 'pending', note = '' WHERE id = ?", earlier.id);
-    return earlier;
+    const sql = "INSERT OR IGNORE INTO approval_requests (user, approver) VALUES (?, ?)";
+    const { id, changes } = db.run(sql, user, approver);
+    return changes === 0 ? undefined : { id, approver };
   }
 
   api.get(
@@ -202,13 +220,13 @@ export function publication(api: FastifyInstance, core: Core) {
       user.ID,
     );
     if (!request) throw new Refusal(404, "This request is no longer available");
-    if (request.status !== "pending" && request.status !== status)
+    if (request.status === "approved" && status === "rejected")
       throw new Refusal(409, "You have answered this request already");
     db.transact(() => {
       db.run("UPDATE approval_requests SET status = ?, note = ? WHERE id = ?", status, note, request.id);
-      if (find(owner)?.status === "pending_friend_approval" && hasEnough(owner))
-        moveTo("pending_ai_review", owner);
+      if (find(owner).status === "pending_friend_approval" && hasEnough(owner)) sendOn(owner);
     });
+    live.tellChange(owner, "dating", "publication");
     return { ok: true };
   });
 }

@@ -48,12 +48,13 @@ export function RequestCard({ request, glow }: Props) {
           </View>
         </View>
         {note ? <Text tone="secondary">{note}</Text> : null}
-        {status === "pending" ? <Answer request={request} /> : null}
+        {status === "approved" ? null : <Answer request={request} />}
       </Card>
     </View>
   );
 }
 
+/** Whoever said no may change their mind. */
 function Answer({ request }: { request: UnionApprovalRequest }) {
   const { t } = useTranslation();
   const answer = useAction(
@@ -73,13 +74,15 @@ function Answer({ request }: { request: UnionApprovalRequest }) {
         onPress={() => answer.run("approved")}
         busy={answer.isRunning}
       />
-      <Button
-        kind="danger"
-        title={t("dating.approvalReject")}
-        onPress={() => answer.run("rejected")}
-        disabled={answer.isRunning}
-        style={styles.reject}
-      />
+      {request.status === "pending" ? (
+        <Button
+          kind="danger"
+          title={t("dating.approvalReject")}
+          onPress={() => answer.run("rejected")}
+          disabled={answer.isRunning}
+          style={styles.reject}
+        />
+      ) : null}
     </ButtonRow>
   );
 }

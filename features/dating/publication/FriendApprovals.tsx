@@ -28,8 +28,10 @@ export function FriendApprovals({ userId }: { userId: number }) {
   const answers = new Map(approvals.map(({ approverId, status }) => [approverId, status]));
   const askAll = () => {
     const ids = friends.map(({ id }) => id).filter((id) => id > 0);
-    if (ids.length > 0) return void request.run(ids);
-    void dialog.alert({ title: t("common.info"), message: t("dating.approvalsNoFriends") });
+    const isAsking = ids.some((id) => !answers.has(id));
+    if (isAsking) return void request.run(ids);
+    const reason = t(ids.length > 0 ? "dating.approvalsAllAsked" : "dating.approvalsNoFriends");
+    void dialog.alert({ title: t("common.info"), message: reason });
   };
   return (
     <Section title={t("dating.approvalsTitle")}>

@@ -22,8 +22,11 @@ export function PublicationPanel({ userId }: { userId: number }) {
   const submit = useAction(() => datingService.submitProfile(userId), {
     invalidates: [datingKeys.all(userId)],
     whileOpen: true,
-    onSuccess: () =>
-      void dialog.alert({ title: t("common.success"), message: t("dating.publicationSubmitted") }),
+    onSuccess: ({ status, reason }) =>
+      void dialog.alert({
+        title: t(`dating.status.${status}`),
+        message: reason || t("dating.publicationSubmitted"),
+      }),
     onFailure: (error) => showFailure(error, "dating.publicationSubmitError"),
   });
   return (
