@@ -67,7 +67,7 @@ test.describe("among the community", () => {
     const card = (name: string) => page.getByText(name, { exact: true });
     await expect(card("Анна Белова")).toBeVisible();
     await page.getByRole("radio", { name: t("dating.modes.business") }).click();
-    await expect(page.getByText(t("dating.noCandidates"))).toBeVisible();
+    await expect(page.getByText(`${t("dating.yogaStyle")}: Крия`)).toBeVisible();
     await button(page, t("dating.reset")).click();
     await expect(card("Илья Ветров")).toBeVisible();
 

@@ -6,6 +6,7 @@ import type { Input } from "./core/input";
 import { maySee } from "./core/people";
 import { Refusal } from "./core/refusal";
 import { findCities, hasWords } from "./core/words";
+import { listCities } from "./dating/members";
 import { areBlocked, areFriends } from "./friends";
 import { townOf } from "./outside/placeNames";
 import { inviteCrowd } from "./seeds/crowd";
@@ -44,13 +45,12 @@ export function directory(api: FastifyInstance, core: Core) {
     return contact;
   });
 
-  api.get(
-    "/dating/cities",
-    async (): Promise<string[]> =>
-      db
-        .all<{ city: string }>("SELECT city FROM users WHERE city <> '' GROUP BY town ORDER BY city")
-        .map(({ city }) => city),
-  );
+  /** Those where anybody lives, or somebody whom the union shows. */
+  api.get("/dating/cities", async ({ user, input }): Promise<string[]> => {
+    if (input.word("isOfUnion") === "true") return listCities(core, user);
+    const sql = "SELECT city FROM users WHERE city <> '' GROUP BY town ORDER BY city";
+    return db.all<{ city: string }>(sql).map(({ city }) => city);
+  });
 
   // Every call renews `lastSeen`. This one does nothing else.
   api.post("/heartbeat", async () => ({ ok: true }));

@@ -41,8 +41,9 @@ export const datingService = {
     return readStats(await getJson("/dating/stats", query));
   },
 
+  /** Where the people live whom one can meet here. */
   async getCities(): Promise<string[]> {
-    return list(await getJson("/dating/cities"), text);
+    return list(await getJson("/dating/cities", { isOfUnion: true }), text);
   },
 
   async getCandidates(query: CandidateFilters & OfMath & { userId: number }): Promise<DatingCandidate[]> {

@@ -77,6 +77,9 @@ test("the filters find those who fit", async () => {
     expect([filters, await find("vera", filters)]).toEqual([filters, found]);
 
   const vera = signIn(server, "vera");
+  const { body: cities } = await vera.get("/dating/cities?isOfUnion=true");
+  expect(cities).toContain("Kazan");
+  for (const city of cities) expect([city, (await find("vera", { city })).length > 0]).toEqual([city, true]);
   expect((await vera.get("/dating/stats?city=KAZAN")).body).toEqual({ total: 9, city: 2, new: 2 });
 });
 

@@ -6,6 +6,7 @@ import type { Value } from "../core/database";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { ownFirst } from "../core/words";
+import { townOf } from "../outside/placeNames";
 import { isPublished } from "./publication";
 
 /**
@@ -26,6 +27,12 @@ export function listShown(core: Core, viewer: User, condition = "true", ...value
   if (!people.isAdult(viewer)) return [];
   const shown = listMembers(core, `${areShown} AND ${condition}`, viewer.ID, ...values);
   return shown.filter(({ user }) => people.isAdult(user));
+}
+
+/** Each city once in which this person can meet somebody. */
+export function listCities(core: Core, viewer: User): string[] {
+  const cities = listShown(core, viewer).map(({ user }) => [townOf(user.city), user.city ?? ""] as const);
+  return [...new Map(cities).values()].filter(Boolean).sort();
 }
 
 /** Nobody learns whether there is another profile. */

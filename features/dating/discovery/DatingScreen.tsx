@@ -1,14 +1,10 @@
 import { useMath } from "core/godMode/useMath";
-import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUser } from "core/session/UserProvider";
-import { Button } from "core/ui/Button";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
-import { Empty } from "core/ui/states";
 import { RoleGround } from "core/ui/useTheme";
-import Sparkles from "lucide-react-native/icons/sparkles";
 import { useState } from "react";
 import { useWindowDimensions } from "react-native";
 import { DatingCandidateCard } from "../card/DatingCandidateCard";
@@ -16,10 +12,11 @@ import { candidatesQuery } from "../datingQueries";
 import { CompatibilityModal } from "../meeting/CompatibilityModal";
 import { Banner, Ground } from "./Banner";
 import { CountsSheet } from "./CountsSheet";
-import { countFilters, noFilters } from "./candidateFilters";
+import { countFilters } from "./candidateFilters";
 import { FilterSheet } from "./FilterSheet";
 import { ListHead } from "./ListHead";
 import { MoreSheet } from "./MoreSheet";
+import { Nobody } from "./Nobody";
 import { PreviewSheet } from "./PreviewSheet";
 import { useSearch } from "./useSearch";
 
@@ -38,7 +35,6 @@ export default function DatingScreen() {
 }
 
 function Discovery() {
-  const { t } = useTranslation();
   const { user } = useUser();
   const math = useMath();
   const search = useSearch();
@@ -66,17 +62,7 @@ function Discovery() {
             onMore={() => setLayer("more")}
           />
         }
-        empty={
-          <Empty icon={Sparkles} title={t("dating.noCandidates")}>
-            {filterCount > 0 ? (
-              <Button
-                kind="secondary"
-                title={t("dating.reset")}
-                onPress={() => search.search({ ...noFilters, mode })}
-              />
-            ) : null}
-          </Empty>
-        }
+        empty={<Nobody search={search} />}
       />
       {layer === "counts" ? <CountsSheet search={search} onClose={close} /> : null}
       {layer === "filters" ? <FilterSheet search={search} onClose={close} /> : null}

@@ -11,15 +11,10 @@ import { Text } from "core/ui/Text";
 import { DATING_TRADITIONS, GUNAS, IDENTITY_OPTIONS, useOptionTitle, YOGA_STYLES } from "features/account";
 import { StyleSheet, View } from "react-native";
 import { citiesQuery } from "../datingQueries";
-import { noFilters } from "./candidateFilters";
+import { noFilters, ways } from "./candidateFilters";
 import type { Search } from "./useSearch";
 
-const ways = [
-  { name: "madh", title: "dating.tradition", options: DATING_TRADITIONS },
-  { name: "yogaStyle", title: "dating.yogaStyle", options: YOGA_STYLES },
-  { name: "guna", title: "dating.guna", options: GUNAS },
-  { name: "identity", title: "dating.identity", options: IDENTITY_OPTIONS },
-] as const;
+const options = { madh: DATING_TRADITIONS, yogaStyle: YOGA_STYLES, guna: GUNAS, identity: IDENTITY_OPTIONS };
 
 interface Props {
   search: Search;
@@ -90,12 +85,12 @@ export function FilterSheet({ search: { filters, change, search }, onClose }: Pr
           ))}
         </View>
       </View>
-      {ways.map(({ name, title, options }) => (
+      {ways.map(({ name, title }) => (
         <Select<string>
           key={name}
           label={t(title)}
           value={filters[name]}
-          options={options}
+          options={options[name]}
           titleOf={titleOf}
           placeholder={t("dating.any")}
           none={t("dating.showAll")}

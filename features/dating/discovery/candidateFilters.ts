@@ -15,6 +15,14 @@ export const noFilters: CandidateFilters = {
   industry: "",
 };
 
+/** By which way of life one can choose. */
+export const ways = [
+  { name: "madh", title: "dating.tradition" },
+  { name: "yogaStyle", title: "dating.yogaStyle" },
+  { name: "guna", title: "dating.guna" },
+  { name: "identity", title: "dating.identity" },
+] as const;
+
 /** People begin their search among those who live as they do. */
 export function readOwnFilters(user?: User): Partial<CandidateFilters> {
   const { madh, sampradaya, yogaStyle, guna, identity } = (user ?? {}) as User & { sampradaya?: string };

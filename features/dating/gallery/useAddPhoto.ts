@@ -10,6 +10,9 @@ import type { PickedFile } from "platform/files.types";
 import { datingKeys } from "../datingKeys";
 import { datingService } from "../datingService";
 
+/** Sharp on a card that fills the largest phones, and no larger. */
+const photoSize = { maxWidth: 1290, maxHeight: 1944 };
+
 /** Asks for a photo and sends it. It runs while the photo is on its way. */
 export function useAddPhoto(owner: number) {
   const { t } = useTranslation();
@@ -27,7 +30,7 @@ export function useAddPhoto(owner: number) {
         { value: "library", title: t("registration.gallery"), icon: Images },
       ] as const,
     });
-    const photo = from && (await pickPhoto(from));
+    const photo = from && (await pickPhoto(from, photoSize));
     if (photo) void send.run(photo);
   });
   return { run: pick.run, isRunning: send.isRunning };
