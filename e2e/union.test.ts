@@ -43,7 +43,7 @@ test("two people: a card, a reading, an invitation that arrives, and a favourite
   await hear(page, t("dating.connectSuccess"));
 
   await boris.open("Chat", { userId: anna.user.ID });
-  await expect(boris.page.getByText(t("dating.meetingInviteMessages.event"))).toBeVisible();
+  await expect(boris.page.getByText(t("dating.meetingInviteMessages.event")).first()).toBeVisible();
 
   await button(page, t("dating.favorites")).click();
   await button(page, "Борис Лесной").click();

@@ -1,4 +1,5 @@
 import type { RunningServer } from "../server/index";
+import { publishInUnion } from "../server/testing/publishInUnion";
 import { field, press } from "./accountForm";
 import { expect, type Person, t, test } from "./fixtures";
 
@@ -102,8 +103,11 @@ test("a post whose answer gets lost is there once, and unsaved words stay", asyn
   expect(server.core.db.all("SELECT id FROM union_posts")).toHaveLength(1);
 });
 
-test("photos are added, one becomes the main one, and others only look at them", async ({ person }) => {
-  const [owner, guest] = [await person(), await person()];
+test("photos are added, one becomes the main one, and others only look at them", async ({
+  person,
+  server,
+}) => {
+  const [owner, guest] = [await person({ datingEnabled: true }), await person()];
   const { page } = owner;
   await owner.open("MediaLibrary", { userId: owner.user.ID });
   for (const number of [1, 2]) {
@@ -124,6 +128,7 @@ test("photos are added, one becomes the main one, and others only look at them",
   await press(page, t("common.delete"));
   await expect(page.getByRole("button", { name: main(1) })).toBeVisible();
 
+  publishInUnion(server, owner.user.ID);
   await guest.open("MediaLibrary", { userId: owner.user.ID, readOnly: true });
   const photo = guest.page.getByRole("button", { name: main(1) });
   await photo.click({ delay: 700 });

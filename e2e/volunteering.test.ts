@@ -67,6 +67,15 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await press(page, t("portal.connect.feedback.submit"));
   await answer(page, t("portal.connect.feedback.successTitle"));
   await expect(page.getByText("Вера • 4/5")).toBeVisible();
+
+  // A second thought about one thing leaves the rest as it was said.
+  await helper.open("Portal");
+  await helper.open("ConnectOpportunityDetails", { opportunityId: 1 });
+  await press(page, t("calls.feedback.stars", { stars: 5 }), "radio");
+  await press(page, t("portal.connect.feedback.submit"));
+  await answer(page, t("portal.connect.feedback.successTitle"));
+  await expect(page.getByText("Вера • 5/5")).toBeVisible();
+  await expect(page.getByText("Суп удался").first()).toBeVisible();
 });
 
 test("preferences are kept, and the feed follows them and its filters", async ({ person }) => {

@@ -19,11 +19,11 @@ export function useConnectFeed(filters: ConnectFeedFilters) {
   });
 }
 
+export const opportunityQuery = (userId: UserId, opportunityId: number) => ({
+  queryKey: [...connectKeys.all(userId), "opportunity", opportunityId],
+  queryFn: () => connectService.getOpportunity(opportunityId),
+});
+
 /** Read anew whenever it is opened: a coordinator may have answered. */
-export function useOpportunityPage(opportunityId: number) {
-  return useRead({
-    queryKey: [...connectKeys.all(useUserId()), "opportunity", opportunityId],
-    queryFn: () => connectService.getOpportunity(opportunityId),
-    staleTime: 0,
-  });
-}
+export const useOpportunityPage = (opportunityId: number) =>
+  useRead({ ...opportunityQuery(useUserId(), opportunityId), staleTime: 0 });

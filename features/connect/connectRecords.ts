@@ -152,15 +152,19 @@ const readPerson = (person?: Json) =>
     email: text(person.email),
   };
 
-export type ConnectFeedback = ReturnType<typeof readFeedback>;
-const readFeedback = (record: Json) => ({
-  id: id(record.id),
-  authorLabel: text(record.authorLabel),
+const readOpinion = (record: Json) => ({
   rating: number(record.rating),
   comment: text(record.comment),
   feltSafe: flag(record.feltSafe),
   newcomerFriendly: flag(record.newcomerFriendly),
   wouldReturn: flag(record.wouldReturn),
+});
+
+export type ConnectFeedback = ReturnType<typeof readFeedback>;
+const readFeedback = (record: Json) => ({
+  id: id(record.id),
+  authorLabel: text(record.authorLabel),
+  ...readOpinion(record),
 });
 
 export type ConnectTrustSummary = NonNullable<ReturnType<typeof readTrust>>;
@@ -184,6 +188,8 @@ export const readOpportunityPage = (page: Json) => {
     opportunity,
     trustSummary: readTrust(page.trustSummary) ?? opportunity?.trustSummary,
     feedback: list(page.feedback, readFeedback),
+    /** What the viewer has said before. */
+    viewerFeedback: page.viewerFeedback && readOpinion(page.viewerFeedback),
     canSubmitFeedback: flag(page.canSubmitFeedback),
     canManageApplications: flag(page.canManageApplications),
     viewerApplication: page.viewerApplication && readApplication(page.viewerApplication),

@@ -98,10 +98,70 @@ test("an application goes its way by the coordinator alone, and opens feedback",
 
   for (const rating of [3, 5]) await helper.post(`${page}/feedback`, { ...opinion, rating });
   expect((await helper.get(page)).body).toMatchObject({
+    viewerFeedback: { rating: 5, comment: "", feltSafe: true, wouldReturn: false },
     canSubmitFeedback: true,
     canManageApplications: false,
     viewerApplication: { status: "approved", reviewNote: "See you" },
     feedback: [{ authorLabel: "Grace Miller", rating: 5, wouldReturn: false }],
     trustSummary: { averageRating: 5, reviewsCount: 1, feltSafePercent: 100, wouldReturnPercent: 0 },
   });
+});
+
+test("everybody hears what concerns them, with a way there, and what was let in can be taken down", async () => {
+  const { pushes } = server.core;
+  const [coordinator, helper, team] = [as("ilya"), as("grace"), as("maria")];
+  /** Who has heard what since the last time, and where it leads. */
+  const listNews = () => {
+    const news = pushes.sent.map(({ user, notification: { title, body }, data }) => {
+      const { opportunityId } = JSON.parse(data.params ?? "{}");
+      return [user, data.screen, opportunityId, `${title}: ${body}`];
+    });
+    pushes.clear();
+    return news;
+  };
+  pushes.clear();
+  const id = await propose({ title: "Soup" });
+  const [page, details] = [`/connect/opportunities/${id}`, "ConnectOpportunityDetails"];
+  expect(listNews()).toEqual([[coordinator.user.ID, details, id, expect.stringContaining("«Soup»")]]);
+
+  await helper.post(`${page}/apply`, { message: "" });
+  const applied = [coordinator.user.ID, "ConnectModeration", id, "Grace Miller хочет помочь: Soup"];
+  expect(listNews()).toEqual([applied]);
+  const [application] = (await coordinator.get(`${page}/applications`)).body.applications;
+  const answer = { status: "approved", note: "At six" };
+  await coordinator.post(`/connect/applications/${application.id}/status`, answer);
+  const approved = "Soup: Your application was approved\nAt six";
+  expect(listNews()).toEqual([[helper.user.ID, details, id, approved]]);
+
+  const take = (note: string) => team.post(`/admin/connect/opportunities/${id}/reject`, { reason: note });
+  expect((await take("No kitchen there")).status).toBe(200);
+  expect((await take("Again")).status).toBe(409);
+  expect(listNews()).toEqual([
+    [coordinator.user.ID, details, id, expect.stringContaining("No kitchen there")],
+    [helper.user.ID, details, id, expect.stringContaining("taken this service out")],
+  ]);
+  expect(await titlesFor("vera", "")).not.toContain("Soup");
+  const readNote = async (person: typeof helper) => (await person.get(page)).body.opportunity.moderationNote;
+  expect([await readNote(coordinator), await readNote(helper)]).toEqual(["No kitchen there", ""]);
+});
+
+test("whoever felt unsafe is named to the team alone, which hears of it once", async () => {
+  const { accounts, db, pushes } = server.core;
+  const page = `/connect/opportunities/${await propose({ title: "Night shift" })}`;
+  const [helper, coordinator, team] = [as("grace"), as("ilya"), as("maria")];
+  await helper.post(`${page}/apply`, { message: "" });
+  db.run("UPDATE connect_applications SET status = 'attended' WHERE user = ?", helper.user.ID);
+  pushes.clear();
+  const opinion = { rating: 1, comment: "He locked the door", feltSafe: false };
+  for (const _again of ["first", "repeat"])
+    await helper.call("POST", `${page}/feedback`, opinion, { "x-request-id": "unsafe" });
+  expect(pushes.sent.map(({ user }) => user)).toEqual([team.user.ID]);
+
+  const readAuthor = async ({ get }: typeof helper) => (await get(page)).body.feedback[0].authorLabel;
+  expect(await readAuthor(team)).toBe("Grace Miller");
+  expect(await readAuthor(as("vera"))).not.toContain("Grace");
+  expect(await readAuthor(coordinator)).not.toContain("Grace");
+  accounts.update(coordinator.user.ID, { role: "admin" });
+  expect(await readAuthor(coordinator)).not.toContain("Grace");
+  accounts.update(coordinator.user.ID, { role: "user" });
 });

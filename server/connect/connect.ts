@@ -4,12 +4,14 @@ import type { Core } from "../core/core";
 import { Input, wrongField } from "../core/input";
 import { readOpinion } from "../core/reviews";
 import { demoConnect } from "./demoConnect";
+import { Notices } from "./notices";
 import { Opportunities, type Opportunity } from "./opportunities";
 
 /** Volunteering: where people can help, who would like to, and the communities that serve together. */
 export function connect(api: FastifyInstance, core: Core) {
   const { demo, repeats, secrets } = core;
   const store = new Opportunities(core);
+  const notices = new Notices(core, store);
   secrets.push(
     "SELECT id, message, reviewNote, status FROM connect_applications",
     "SELECT user AS id, profile FROM connect_profiles",
@@ -38,18 +40,23 @@ export function connect(api: FastifyInstance, core: Core) {
   api.post("/connect/opportunities/:id/apply", async ({ user, input, deedId }) => {
     const [id, message] = [input.id("id"), input.text("message", 2000).trim()];
     return repeats.once(user.ID, deedId, () => {
-      store.apply(id, user, message);
+      notices.tellOfApplication(store.apply(id, user, message), user);
       return { ok: true };
     });
   });
 
-  api.post("/connect/opportunities/:id/feedback", async ({ user, input }) => {
-    store.judge(input.id("id"), user, readOpinion(input), {
+  api.post("/connect/opportunities/:id/feedback", async ({ user, input, deedId }) => {
+    const [id, opinion] = [input.id("id"), readOpinion(input)];
+    const flags = {
       feltSafe: input.flag("feltSafe"),
       newcomerFriendly: input.flag("newcomerFriendly"),
       wouldReturn: input.flag("wouldReturn"),
+    };
+    return repeats.once(user.ID, deedId, () => {
+      const opportunity = store.judge(id, user, opinion, flags);
+      if (!flags.feltSafe) notices.tellTeamOfDanger(opportunity);
+      return { ok: true };
     });
-    return { ok: true };
   });
 
   api.get("/connect/opportunities/:id/applications", async ({ user, input }) => {
@@ -62,7 +69,8 @@ export function connect(api: FastifyInstance, core: Core) {
     const status = input.choice("status", ["pending", "approved", "attended", "completed", "rejected"]);
     const [id, note] = [input.id("id"), input.text("note", 2000).trim()];
     return repeats.once(user.ID, deedId, () => {
-      store.move(id, user, status, note);
+      const { stored, applicant } = store.move(id, user, status, note);
+      notices.tellOfAnswer(stored, applicant, status, note);
       return { ok: true };
     });
   });
@@ -74,14 +82,11 @@ export function connect(api: FastifyInstance, core: Core) {
   });
 
   // Whatever is rejected rests among the paused ones, where the team finds it again.
-  for (const [move, status] of [
-    ["approve", "active"],
-    ["reject", "paused"],
-  ] as const)
+  for (const move of ["approve", "reject"] as const)
     api.post(`/admin/connect/opportunities/:id/${move}`, staff, async ({ user, input, deedId }) => {
       const [id, reason] = [input.id("id"), input.text("reason", 2000).trim()];
       return repeats.once(user.ID, deedId, () => {
-        store.decide(id, user, status, reason);
+        notices.tellOfDecision(store.decide(id, user, move, reason), user, move, reason);
         return { ok: true };
       });
     });

@@ -362,10 +362,10 @@ export function demoConnect(core: Core, store: Opportunities, { id, ago }: DemoP
     );
     if (isNew) continue;
     if (sentBack) {
-      store.decide(added, accounts.get(id("maria")), "paused", sentBack);
+      store.decide(added, accounts.get(id("maria")), "reject", sentBack);
       continue;
     }
-    store.decide(added, accounts.get(id("maria")), "active", "");
+    store.decide(added, accounts.get(id("maria")), "approve", "");
     for (const [person, status, message] of people ?? []) {
       store.apply(added, accounts.get(id(person)), message);
       const sql = "UPDATE connect_applications SET status = ? WHERE opportunity = ? AND user = ?";

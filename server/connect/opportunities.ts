@@ -31,7 +31,7 @@ export interface Community extends Omit<ConnectCommunity, "id"> {
   verificationStatus: Text;
 }
 
-interface StoredOpportunity {
+export interface StoredOpportunity {
   id: number;
   creator: number;
   community: number | null;
@@ -42,6 +42,8 @@ interface StoredOpportunity {
   moderatedAt: number | null;
   moderator: number | null;
 }
+
+export type Verdict = "approve" | "reject";
 
 interface StoredApplication {
   id: number;
@@ -199,16 +201,27 @@ export class Opportunities {
     const { reviews } = this.core;
     const { items } = reviews.list(subjectOf(id), user.ID, { limit: 10, offset: 0 });
     const application = this.applicationOf(id, user.ID);
+    const own = reviews.find(subjectOf(id), user.ID);
+    const isRefused = stored.status === "paused" && mayManage(stored, user);
+    // Whoever felt unsafe isn't named to those who were there, the coordinator above all.
+    const seesAll = isStaff(user) && stored.creator !== user.ID;
     return {
-      opportunity: { ...this.#describe(stored, reader), community: this.#communityOf(stored, language) },
+      opportunity: {
+        ...this.#describe(stored, reader),
+        moderationNote: isRefused ? stored.moderationNote : "",
+        community: this.#communityOf(stored, language),
+      },
       trustSummary: this.#sumUp(id),
       feedback: items.map(({ id, author, rating, comment, details }) => ({
         id,
-        authorLabel: author.spiritualName || author.karmicName || say(language, "A participant"),
+        authorLabel:
+          ((details.feltSafe || seesAll) && (author.spiritualName || author.karmicName)) ||
+          say(language, "A participant"),
         rating,
         comment,
         ...(details as unknown as FeedbackFlags),
       })),
+      viewerFeedback: own && { ...own, ...(own.details as unknown as FeedbackFlags) },
       canSubmitFeedback: hasTakenPart(application),
       canManageApplications: mayManage(stored, user),
       viewerApplication: application && this.describeApplication(application),
@@ -227,26 +240,31 @@ export class Opportunities {
     };
   }
 
-  decide(id: number, moderator: User, status: OpportunityStatus, note: string) {
-    const { changes } = this.core.db.run(
-      `UPDATE connect_opportunities SET status = ?, moderationNote = ?, moderatedAt = ?, moderator = ?
-       WHERE id = ? AND status = 'moderation'`,
-      status,
+  /** What waits is let in or not. What stands can still be taken down. */
+  decide(id: number, moderator: User, verdict: Verdict, note: string): StoredOpportunity {
+    const stored = this.get(id, moderator);
+    const isOpen = verdict === "approve" ? stored.status === "moderation" : stored.status !== "paused";
+    if (!isOpen) throw new Refusal(409, "This has been decided already");
+    this.core.db.run(
+      "UPDATE connect_opportunities SET status = ?, moderationNote = ?, moderatedAt = ?, moderator = ? WHERE id = ?",
+      verdict === "approve" ? "active" : "paused",
       note,
       this.core.clock.now(),
       moderator.ID,
       id,
     );
-    if (changes === 0) throw new Refusal(409, "This has been decided already");
+    return stored;
   }
 
-  apply(id: number, user: User, message: string) {
-    const { creator, status } = this.get(id, user);
+  apply(id: number, user: User, message: string): StoredOpportunity {
+    const stored = this.get(id, user);
+    const { creator, status } = stored;
     if (creator === user.ID) throw new Refusal(409, "You look after this opportunity yourself");
     if (this.applicationOf(id, user.ID)) throw new Refusal(409, "You have applied already");
     if (status !== "active") throw new Refusal(409, "Nobody more can join here for now");
     const sql = "INSERT INTO connect_applications (opportunity, user, message) VALUES (?, ?, ?)";
     this.core.db.run(sql, id, user.ID, message);
+    return stored;
   }
 
   applicationOf(opportunity: number, user: number): StoredApplication | undefined {
@@ -268,17 +286,20 @@ export class Opportunities {
     const { db } = this.core;
     const application = db.get<StoredApplication>("SELECT * FROM connect_applications WHERE id = ?", id);
     if (!application) throw new Refusal(404, "This opportunity is no longer available");
-    this.getManaged(application.opportunity, manager);
+    const stored = this.getManaged(application.opportunity, manager);
     if (!moves[application.status].includes(status)) throw new Refusal(409, "This has been decided already");
     db.run("UPDATE connect_applications SET status = ?, reviewNote = ? WHERE id = ?", status, reviewNote, id);
+    return { stored, applicant: application.user };
   }
 
   /** A second opinion of the same person takes the place of the first. */
   judge(id: number, user: User, opinion: { rating: number; comment: string }, flags: FeedbackFlags) {
-    this.core.people.checkReach(user.ID, this.get(id, user).creator);
+    const stored = this.get(id, user);
+    this.core.people.checkReach(user.ID, stored.creator);
     if (!hasTakenPart(this.applicationOf(id, user.ID)))
       throw new Refusal(403, "Feedback opens after you join");
     this.core.reviews.replace(subjectOf(id), user.ID, { ...opinion, details: { ...flags } });
+    return stored;
   }
 
   profileOf(user: number): ConnectProfile | null {

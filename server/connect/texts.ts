@@ -10,6 +10,26 @@ export const connectTexts = {
   "Feedback opens after you join": ["Отзыв откроется после участия", "भाग लेने के बाद ही राय दी जा सकती है"],
   "This has been decided already": ["Решение уже принято", "इस पर निर्णय हो चुका है"],
   "A participant": ["Участник", "एक प्रतिभागी"],
+  "A participant felt unsafe": ["Участнику было небезопасно", "एक प्रतिभागी ने असुरक्षित महसूस किया"],
+  "{name} would like to help": ["{name} хочет помочь", "{name} मदद करना चाहते हैं"],
+  "Your service was approved": ["Ваше служение одобрено", "आपकी सेवा स्वीकृत हुई"],
+  "People find “{title}” in Connect now": [
+    "Теперь люди найдут «{title}» в Connect",
+    "अब लोग “{title}” को Connect में देख सकते हैं",
+  ],
+  "Your service was not approved": ["Ваше служение не одобрено", "आपकी सेवा स्वीकृत नहीं हुई"],
+  "The team has taken this service out of Connect": [
+    "Команда убрала это служение из Connect",
+    "टीम ने यह सेवा Connect से हटा दी है",
+  ],
+  "Your application is being reviewed": ["Вашу заявку рассматривают", "आपके आवेदन पर विचार हो रहा है"],
+  "Your application was approved": ["Ваша заявка одобрена", "आपका आवेदन स्वीकृत हुआ"],
+  "Your application was not approved": ["Ваша заявка не одобрена", "आपका आवेदन स्वीकृत नहीं हुआ"],
+  "Your participation was recorded. How was it?": [
+    "Ваше участие отмечено. Как всё прошло?",
+    "आपकी भागीदारी दर्ज हुई। कैसा रहा?",
+  ],
+  "This service is completed. Thank you!": ["Служение завершено. Спасибо!", "सेवा पूरी हुई। धन्यवाद!"],
 
   "In your city": ["В вашем городе", "आपके शहर में"],
   "You can join from anywhere": ["Можно участвовать откуда угодно", "कहीं से भी जुड़ सकते हैं"],

@@ -36,6 +36,12 @@ export class People {
     return !!this.db.get(`SELECT 1 WHERE ${isOfTeam("?")}`, person);
   }
 
+  listTeam(): number[] {
+    return this.db
+      .all<{ id: number }>(`SELECT id FROM users WHERE ${isOfTeam("users.id")}`)
+      .map(({ id }) => id);
+  }
+
   /** Stands where something new begins between two people. */
   checkReach(user: number, other: number) {
     if (!this.maySee(user, other)) throw new Refusal(403, "This person can't be reached");
@@ -56,7 +62,8 @@ export class People {
 }
 
 const isOfTeam = (person: string): string =>
-  `EXISTS (SELECT 1 FROM users WHERE id = ${person} AND profile ->> 'role' IN ('admin', 'superadmin'))`;
+  `EXISTS (SELECT 1 FROM users AS member
+     WHERE member.id = ${person} AND member.profile ->> 'role' IN ('admin', 'superadmin'))`;
 
 /** Whom somebody may see, as an SQL condition for lists: `maySee("?1", "owner")`. */
 export const maySee = (viewer: string, person: string): string =>

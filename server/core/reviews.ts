@@ -83,6 +83,13 @@ export class Reviews {
     });
   }
 
+  /** What somebody has said before. */
+  find(subject: string, author: number): Required<Opinion> | undefined {
+    const sql = "SELECT rating, comment, details FROM reviews WHERE subject = ? AND author = ?";
+    const found = this.db.get<Row>(sql, subject, author);
+    return found && { ...found, details: JSON.parse(found.details) };
+  }
+
   /** What somebody may read of them, the latest first. */
   list(subject: string, viewer: number, part: Part): Page<Review> {
     const { items, counts } = this.db.page<Row>(

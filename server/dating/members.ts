@@ -6,7 +6,7 @@ import type { Value } from "../core/database";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { ownFirst } from "../core/words";
-import { townOf } from "../outside/placeNames";
+import { findCity } from "../outside/placeNames";
 import { isPublished } from "./publication";
 
 /**
@@ -31,8 +31,8 @@ export function listShown(core: Core, viewer: User, condition = "true", ...value
 
 /** Each city once in which this person can meet somebody. */
 export function listCities(core: Core, viewer: User): string[] {
-  const cities = listShown(core, viewer).map(({ user }) => [townOf(user.city), user.city ?? ""] as const);
-  return [...new Map(cities).values()].filter(Boolean).sort();
+  const cities = listShown(core, viewer).map(({ user: { city = "" } }) => findCity(city)?.name ?? city);
+  return [...new Set(cities)].filter(Boolean).sort();
 }
 
 /** Nobody learns whether there is another profile. */

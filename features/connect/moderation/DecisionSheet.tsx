@@ -22,6 +22,7 @@ interface Props {
 const words = {
   approve: {
     title: "portal.connect.moderation.reasonApproveTitle",
+    hint: "portal.connect.moderation.reasonHint",
     send: connectService.approveOpportunity,
     doneTitle: "portal.connect.moderation.approveSuccessTitle",
     done: "portal.connect.moderation.approveSuccessBody",
@@ -33,6 +34,7 @@ const words = {
   },
   reject: {
     title: "portal.connect.moderation.reasonRejectTitle",
+    hint: "portal.connect.moderation.rejectHint",
     send: connectService.rejectOpportunity,
     doneTitle: "portal.connect.moderation.rejectSuccessTitle",
     done: "portal.connect.moderation.rejectSuccessBody",
@@ -48,7 +50,7 @@ export function DecisionSheet({ opportunity: { id, moderationNote }, verdict, on
   const { t } = useTranslation();
   const userId = useUserId();
   const [note, setNote] = useState(moderationNote);
-  const { title, send, doneTitle, done, presets } = words[verdict];
+  const { title, hint, send, doneTitle, done, presets } = words[verdict];
   const deciding = useAction(() => send(id, { reason: note.trim() }), {
     invalidates: [connectKeys.all(userId)],
     onSuccess: () => {
@@ -61,7 +63,7 @@ export function DecisionSheet({ opportunity: { id, moderationNote }, verdict, on
   return (
     <NoteSheet
       title={t(title)}
-      hint={t("portal.connect.moderation.reasonHint")}
+      hint={t(hint)}
       placeholder={t("portal.connect.moderation.reasonPlaceholder")}
       firstNote={moderationNote}
       note={note}

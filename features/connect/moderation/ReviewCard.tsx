@@ -105,15 +105,18 @@ function Facts({ opportunity }: { opportunity: ConnectOpportunity }) {
 }
 
 /** The team's two answers to what waits for it. */
+/** What was let in once can still be taken down. */
 function Verdicts({ opportunity }: { opportunity: ConnectOpportunity }) {
   const { user } = useUser();
   const [verdict, setVerdict] = useState<Verdict>();
-  if (!isStaff(user) || opportunity.status !== "moderation") return null;
+  if (!isStaff(user) || opportunity.status === "paused") return null;
   return (
     <>
       <ButtonRow>
         <VerdictButton verdict="reject" onPress={() => setVerdict("reject")} />
-        <VerdictButton verdict="approve" onPress={() => setVerdict("approve")} />
+        {opportunity.status === "moderation" ? (
+          <VerdictButton verdict="approve" onPress={() => setVerdict("approve")} />
+        ) : null}
       </ButtonRow>
       {verdict ? (
         <DecisionSheet opportunity={opportunity} verdict={verdict} onClose={() => setVerdict(undefined)} />

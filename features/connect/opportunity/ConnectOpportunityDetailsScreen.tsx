@@ -1,7 +1,9 @@
 import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useKeptFresh } from "core/query/useKeptFresh";
+import { Card } from "core/ui/Card";
 import { Empty, ReadState } from "core/ui/states";
+import { Text } from "core/ui/Text";
 import HeartHandshake from "lucide-react-native/icons/heart-handshake";
 import { ConnectScreen } from "../ConnectScreen";
 import { useOpportunityPage } from "../connectQueries";
@@ -42,6 +44,7 @@ function OpportunityPage({ page, opportunity, refresh }: Props) {
   const isInvited = !viewerApplication && !canManageApplications;
   return (
     <ConnectScreen scroll footer={isInvited ? <ApplyButton applying={applying} /> : undefined}>
+      {opportunity.status === "paused" ? <Refused note={opportunity.moderationNote} /> : null}
       <About opportunity={opportunity} />
       {trustSummary ? <TrustCard trust={trustSummary} /> : null}
       {feedback.length > 0 ? <RecentFeedback feedback={feedback} /> : null}
@@ -50,5 +53,16 @@ function OpportunityPage({ page, opportunity, refresh }: Props) {
       </JoinCard>
       <FeedbackCard page={page} opportunityId={opportunity.id} />
     </ConnectScreen>
+  );
+}
+
+/** The reason is there for those who can mend it. */
+function Refused({ note }: { note: string }) {
+  const { t } = useTranslation();
+  return (
+    <Card>
+      <Text kind="heading">{t("portal.connect.moderation.rejectSuccessTitle")}</Text>
+      <Text selectable>{note || t("portal.connect.moderation.rejectSuccessBody")}</Text>
+    </Card>
   );
 }

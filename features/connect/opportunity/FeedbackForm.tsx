@@ -1,18 +1,17 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useUnsavedWords } from "core/navigation/useUnsavedWords";
-import { useAction } from "core/query/useAction";
+import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { showFailure } from "core/ui/showFailure";
+import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { connectKeys } from "../connectQueries";
+import { connectKeys, opportunityQuery } from "../connectQueries";
 import { connectService } from "../connectService";
 import { trustSigns, writeFeedback } from "./trustSigns";
 
@@ -21,26 +20,26 @@ const praise = { rating: 5, comment: "", feltSafe: true, newcomerFriendly: true,
 export function FeedbackForm({ opportunityId }: { opportunityId: number }) {
   const { t } = useTranslation();
   const userId = useUserId();
-  const [feedback, setFeedback] = useState(praise);
-  const change = (changes: Partial<typeof praise>) => setFeedback((now) => ({ ...now, ...changes }));
-  const saving = useAction(
-    async () => {
-      await connectService.submitFeedback(opportunityId, writeFeedback(feedback));
-      // Words typed meanwhile stay.
-      setFeedback((now) => (now.comment === feedback.comment ? { ...now, comment: "" } : now));
-    },
-    {
-      invalidates: [connectKeys.all(userId)],
-      onSuccess: () =>
-        void dialog.alert({
-          title: t("portal.connect.feedback.successTitle"),
-          message: t("portal.connect.feedback.successBody"),
-        }),
-      onFailure: (error) =>
-        showFailure(error, "portal.connect.feedback.errorBody", "portal.connect.feedback.errorTitle"),
-    },
-  );
-  useUnsavedWords(feedback.comment.trim() !== "", saving.isRunning);
+  const {
+    values: feedback,
+    change,
+    save,
+    query,
+  } = useRecordForm({
+    ...opportunityQuery(userId, opportunityId),
+    fill: ({ viewerFeedback }) => viewerFeedback ?? praise,
+    write: writeFeedback,
+    save: (_, all) => connectService.submitFeedback(opportunityId, all),
+    invalidates: [connectKeys.all(userId)],
+    onSaved: () =>
+      void dialog.alert({
+        title: t("portal.connect.feedback.successTitle"),
+        message: t("portal.connect.feedback.successBody"),
+      }),
+    onFailure: (error) =>
+      showFailure(error, "portal.connect.feedback.errorBody", "portal.connect.feedback.errorTitle"),
+  });
+  if (!feedback) return <PartState query={query} />;
   return (
     <>
       <Rating value={feedback.rating} onChange={(rating) => change({ rating })} />
@@ -61,11 +60,12 @@ export function FeedbackForm({ opportunityId }: { opportunityId: number }) {
           />
         ))}
       </View>
+      {feedback.feltSafe ? null : <Text tone="secondary">{t("portal.connect.feedback.unsafeHint")}</Text>}
       <Button
         kind="role"
-        title={t(saving.isRunning ? "portal.connect.feedback.submitting" : "portal.connect.feedback.submit")}
-        onPress={saving.run}
-        busy={saving.isRunning}
+        title={t(save.isRunning ? "portal.connect.feedback.submitting" : "portal.connect.feedback.submit")}
+        onPress={save.run}
+        busy={save.isRunning}
       />
     </>
   );

@@ -1,0 +1,79 @@
+import type { User } from "core/session/user";
+import type { ApplicationStatus } from "features/connect";
+import { nameOf } from "../core/accounts";
+import type { Core } from "../core/core";
+import { leadTo, type Say } from "../core/pushes";
+import type { Text } from "../core/texts";
+import type { Opportunities, Opportunity, StoredOpportunity, Verdict } from "./opportunities";
+
+const answers: Record<ApplicationStatus, Text> = {
+  pending: "Your application is being reviewed",
+  approved: "Your application was approved",
+  rejected: "Your application was not approved",
+  attended: "Your participation was recorded. How was it?",
+  completed: "This service is completed. Thank you!",
+};
+
+/** What people hear of the opportunities that concern them. Each notice leads there. */
+export class Notices {
+  constructor(
+    readonly core: Core,
+    readonly store: Opportunities,
+  ) {}
+
+  tellOfApplication(opportunity: StoredOpportunity, applicant: User) {
+    this.#tell(
+      opportunity.creator,
+      opportunity,
+      (say, title) => [say("{name} would like to help", { name: nameOf(applicant) }), title],
+      "ConnectModeration",
+    );
+  }
+
+  tellOfAnswer(opportunity: StoredOpportunity, applicant: number, status: ApplicationStatus, note: string) {
+    this.#tell(applicant, opportunity, (say, title) => [title, joinLines(say(answers[status]), note)]);
+  }
+
+  /** Whoever would have come hears of it, too, when a service is taken down. */
+  tellOfDecision(opportunity: StoredOpportunity, moderator: User, verdict: Verdict, note: string) {
+    if (opportunity.creator !== moderator.ID)
+      this.#tell(opportunity.creator, opportunity, (say, title) =>
+        verdict === "approve"
+          ? [say("Your service was approved"), say("People find “{title}” in Connect now", { title })]
+          : [say("Your service was not approved"), joinLines(title, note)],
+      );
+    if (verdict === "approve") return;
+    for (const { user, status } of this.store.applicationsTo(opportunity.id, ""))
+      if (status === "pending" || status === "approved")
+        this.#tell(user, opportunity, (say, title) => [
+          title,
+          say("The team has taken this service out of Connect"),
+        ]);
+  }
+
+  tellTeamOfDanger(opportunity: StoredOpportunity) {
+    for (const member of this.core.people.listTeam())
+      if (member !== opportunity.creator)
+        this.#tell(member, opportunity, (say, title) => [say("A participant felt unsafe"), title]);
+  }
+
+  #tell(
+    user: number,
+    { id: opportunityId, record }: StoredOpportunity,
+    write: (say: Say, title: string) => [title: string, body: string],
+    screen: "ConnectOpportunityDetails" | "ConnectModeration" = "ConnectOpportunityDetails",
+  ) {
+    const { pushes, live } = this.core;
+    const about: Opportunity = JSON.parse(record);
+    pushes.send(user, (say) => {
+      const [title, body] = write(say, about.title);
+      return {
+        notification: { title, body },
+        data: { type: "connect", ...leadTo(screen, { opportunityId }) },
+      };
+    });
+    live.tellChange(user, "connect");
+  }
+}
+
+const joinLines = (...lines: string[]): string => lines.filter(Boolean).join("\n");
