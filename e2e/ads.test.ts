@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { loseAnswer } from "./answers";
+import { loseAnswer, untilQuiet } from "./answers";
 import { expect, t, test } from "./fixtures";
 
 test.use({ scene: "community" });
@@ -50,6 +50,10 @@ test("an ad is placed once over a line that loses the answer, found, and leads t
   await press(boris.page, t("ads.offering"), "tab");
   await boris.page.getByPlaceholder(t("ads.searchPlaceholder")).fill("самовар");
   await expect(boris.page.getByRole("switch", { name: t("ads.card.favorite") })).toHaveCount(1);
+  // The heart is given, though nobody heard of it: the second press asks for the same.
+  await loseAnswer(boris.page, /\/favorite$/);
+  await press(boris.page, t("ads.card.favorite"), "switch");
+  await untilQuiet(boris.page);
   await press(boris.page, t("ads.card.favorite"), "switch");
   await press(boris.page, /^Самовар/);
   await expect(boris.page.getByText(t("ads.detail.removeFromFavorites"))).toBeVisible();
@@ -69,6 +73,7 @@ test("the board follows its filters", async ({ person }) => {
   await page.getByLabel(t("ads.filters.minPrice"), { exact: true }).fill("20 000");
   await press(page, t("ads.filters.apply"));
   await expect(page.getByRole("button", { name: /^Комната у парка/ })).toBeVisible();
+  await expect(page.getByRole("button", { name: `${t("ads.filters.title")}, 2` })).toBeVisible();
   await expect(page.getByRole("switch", { name: t("ads.card.favorite") })).toHaveCount(1);
   await press(page, t("ads.categories.furniture"));
   await press(page, t("ads.festivals.resetFilters"));

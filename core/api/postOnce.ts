@@ -23,17 +23,21 @@ const getOwn = () => unanswered(getSession().user?.ID ?? 0);
 const hasPassed = ({ at }: Sent, time: number) => Date.now() - at >= time;
 /** By then people have seen whether it was done. Whoever sends the same once more wants it once more. */
 const longestDoubt = 10 * 60_000;
-const longestMemory = 24 * 3_600_000;
+export const longestMemory = 24 * 3_600_000;
 
 /**
  * Sends what must not happen twice: a payment, say. Perhaps only the answer was lost, so the same sent again carries the
- * same `x-request-id`, by which the server knows that it was done.
+ * same `x-request-id`, by which the server knows that it was done. `known` says by what it is the same, and for how long.
  */
-export async function postOnce(path: string, body: object, headers?: Record<string, string>): Promise<Json> {
-  const { data } = await sendOnce([path, body], (mark) =>
-    apiClient.post(path, body, { headers: { ...headers, ...mark } }),
-  );
-  return data;
+export async function postOnce(
+  path: string,
+  body: object,
+  headers?: Record<string, string>,
+  known: { by?: object; doubt?: number } = {},
+): Promise<Json> {
+  const { by = body, doubt } = known;
+  const send = (mark: object) => apiClient.post(path, body, { headers: { ...headers, ...mark } });
+  return (await sendOnce([path, by], send, undefined, doubt)).data;
 }
 
 /** The same for what is sent in another way: a file, say. `deed` tells it from others, and `mark` goes into its headers. */
@@ -41,11 +45,12 @@ export async function sendOnce<Answer>(
   deed: unknown,
   send: (mark: { "x-request-id": string }) => Promise<Answer>,
   createId = generateRequestID,
+  doubt = longestDoubt,
 ): Promise<Answer> {
   const own = getOwn();
   const text = JSON.stringify(deed);
   const forget = () => void change(own, (all) => all.filter((sent) => sent.deed !== text));
-  const requestId = await inSession(note(own, text, createId));
+  const requestId = await inSession(note(own, text, createId, doubt));
   try {
     const answer = await send({ "x-request-id": requestId });
     forget();
@@ -56,11 +61,16 @@ export async function sendOnce<Answer>(
   }
 }
 
-async function note(own: StoredValue<Sent[]>, deed: string, createId: () => string): Promise<string> {
+async function note(
+  own: StoredValue<Sent[]>,
+  deed: string,
+  createId: () => string,
+  doubt: number,
+): Promise<string> {
   let requestId = createId();
   await change(own, (all) => {
     const last = all.find((sent) => sent.deed === deed);
-    if (last && !hasPassed(last, longestDoubt)) requestId = last.requestId;
+    if (last && !hasPassed(last, doubt)) requestId = last.requestId;
     const others = all.filter((sent) => sent !== last && !hasPassed(sent, longestMemory));
     return [...others, { deed, requestId, at: Date.now() }];
   });
@@ -80,11 +90,12 @@ export async function confirmSecond(
   body: object,
   isAlike: (sent: Json) => boolean,
   question: { title: TextKey; message: TextKey; yes: TextKey },
+  doubt = longestDoubt,
 ): Promise<boolean> {
   const own = getOwn();
   const text = JSON.stringify([path, body]);
   const isFirst = (sent: Sent) => {
-    if (sent.deed === text) return hasPassed(sent, longestDoubt);
+    if (sent.deed === text) return hasPassed(sent, doubt);
     const [sentTo, sentBody] = JSON.parse(sent.deed);
     return sentTo === path && !hasPassed(sent, longestMemory) && isAlike(sentBody);
   };

@@ -2,7 +2,7 @@ import { apiClient } from "core/api/apiClient";
 import { ApiFailure } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
-import { flag, id, list, number, text } from "core/api/records";
+import { id, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import { writeDay } from "core/language/formats";
@@ -70,9 +70,10 @@ export const adsService = {
 
   updateAd: (adId: number, ad: AdRequest) => apiClient.put(`/ads/${adId}`, ad),
 
-  /** Gives whether it is a favourite now. */
-  async toggleFavorite(adId: number): Promise<boolean> {
-    return flag((await apiClient.post(`/ads/${adId}/favorite`, {})).data.isFavorite);
+  /** The server only turns it over, and may have done so already: an answer gets lost, or another device was first. */
+  async setFavorite(adId: number, isFavorite: boolean): Promise<void> {
+    const ad = await adsService.getAd(adId);
+    if (ad.isFavorite !== isFavorite) await apiClient.post(`/ads/${adId}/favorite`, {});
   },
 
   reportAd: (adId: number, reason: string, comment?: string) =>

@@ -1,7 +1,7 @@
 import { isGone } from "core/api/failure";
 import { getJson } from "core/api/getJson";
-import { payOnce } from "core/api/payOnce";
-import { confirmSecond, postOnce } from "core/api/postOnce";
+import { payAs } from "core/api/payOnce";
+import { confirmSecond, longestMemory, postOnce } from "core/api/postOnce";
 import { id, list } from "core/api/records";
 import type { OfMath } from "core/godMode/useMath";
 import {
@@ -16,6 +16,17 @@ import {
   readProject,
 } from "./charityRecords";
 import { countSums } from "./giving/sums";
+
+const giving = "/charity/donate";
+
+/** People read that a gift is never taken twice. So it is the same one on whichever page it is given again. */
+const readGift = ({ projectId, amount, includeTips, karmaMessage, isAnonymous }: DonationRequest) => ({
+  projectId,
+  amount,
+  includeTips,
+  karmaMessage,
+  isAnonymous,
+});
 
 /** Where gifts go, and what became of them. */
 export const charityService = {
@@ -41,16 +52,23 @@ export const charityService = {
 
   donate(request: DonationRequest) {
     const { total } = countSums(request.amount, request.includeTips);
-    return payOnce("/charity/donate", request, total);
+    const known = { by: readGift(request), doubt: longestMemory };
+    return payAs(total, (mark) => postOnce(giving, request, mark, known));
   },
 
   /** Asks first when another gift to the same project got no answer. */
   confirmDonation: (request: DonationRequest) =>
-    confirmSecond("/charity/donate", request, ({ projectId }) => id(projectId) === request.projectId, {
-      title: "charity.donate.secondTitle",
-      message: "charity.donate.second",
-      yes: "charity.donate.submitNothing",
-    }),
+    confirmSecond(
+      giving,
+      readGift(request),
+      ({ projectId }) => id(projectId) === request.projectId,
+      {
+        title: "charity.donate.secondTitle",
+        message: "charity.donate.second",
+        yes: "charity.donate.submitNothing",
+      },
+      longestMemory,
+    ),
 
   async getMyDonations(status?: string): Promise<Donation[]> {
     const answer = await getJson("/charity/my-donations", { status: status || undefined });

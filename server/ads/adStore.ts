@@ -1,11 +1,12 @@
 import type { User } from "core/session/user";
 import type { Ad, AdRequest, AdsPage, FestivalPreacher } from "features/ads";
 import type { Core } from "../core/core";
+import { addDays } from "../core/days";
 import { Input } from "../core/input";
 import { maySee } from "../core/people";
 import { Refusal } from "../core/refusal";
 import { findCities, hasWords, labelsOf, namesIn, ownFirst, renewWords, wordsOf } from "../core/words";
-import { readZone } from "../core/zone";
+import { findZone, readZone } from "../core/zone";
 import { findSpot, townOf } from "../outside/placeNames";
 
 export interface StoredAd {
@@ -18,6 +19,19 @@ export interface StoredAd {
 }
 
 type StoredRecord = AdRequest & { district?: string };
+
+/** The clock of festivals that name none. */
+export const usualTimezone = "Europe/Moscow";
+
+/** Festivals stay until they end. One without a day stands there like any other ad. */
+const isNotOver = (now: string): string =>
+  `(endAt IS NULL OR endAt > ${now} OR record ->> 'festivalStartAt' IS NULL)`;
+
+/** Where no end is given, a festival goes on until midnight there. */
+function endOfDay(at: number, timezone?: string): number {
+  const zone = findZone(timezone, usualTimezone);
+  return zone.read(`${addDays(zone.day(at))}T00:00`);
+}
 
 const shortestTitle = 5;
 const shortestDescription = 20;
@@ -64,7 +78,7 @@ export class Ads {
     const { createdAt } = this.#find(id);
     const isFestival = ad.category === "events";
     const startAt = ad.festivalStartAt ? Date.parse(ad.festivalStartAt) : createdAt;
-    const endAt = ad.festivalEndAt ? Date.parse(ad.festivalEndAt) : startAt;
+    const endAt = ad.festivalEndAt ? Date.parse(ad.festivalEndAt) : endOfDay(startAt, ad.festivalTimezone);
     const spot = findSpot(ad.city, id);
     const words = [
       ad.title,
@@ -120,7 +134,7 @@ export class Ads {
          AND (?6 <> 'true' OR record ->> 'isFree')
          AND (?7 IS NULL OR record ->> 'price' >= ?7)
          AND (?8 IS NULL OR record ->> 'price' <= ?8 AND (record ->> 'price' > 0 OR record ->> 'isFree'))
-         AND ${maySee("?9", "owner")}
+         AND ${maySee("?9", "owner")} AND ${isNotOver("?10")}
        ORDER BY ${ownFirst("?9", "ads.city")}, ads.id DESC`,
       math,
       input.text("adType", 100),
@@ -131,14 +145,15 @@ export class Ads {
       input.number("minPrice"),
       input.number("maxPrice"),
       viewer.ID,
+      this.core.clock.now(),
     );
     return { ads: items.map((ad) => this.describe(ad, viewer)), ...counts };
   }
 
   /** All that somebody can find, the newest first. */
   listAll(viewer: User): StoredAd[] {
-    const sql = `SELECT * FROM ads WHERE ${maySee("?1", "owner")} ORDER BY id DESC`;
-    return this.core.db.all<StoredAd>(sql, viewer.ID);
+    const sql = `SELECT * FROM ads WHERE ${maySee("?1", "owner")} AND ${isNotOver("?2")} ORDER BY id DESC`;
+    return this.core.db.all<StoredAd>(sql, viewer.ID, this.core.clock.now());
   }
 
   listOf(user: User): Ad[] {
@@ -244,7 +259,7 @@ function readFestival(input: Input): Partial<AdRequest> {
   return {
     festivalStartAt: stamp(start),
     festivalEndAt: stamp(end),
-    festivalTimezone: readZone(input, "festivalTimezone", "Europe/Moscow"),
+    festivalTimezone: readZone(input, "festivalTimezone", usualTimezone),
     organizerName: line("organizerName"),
     organizerContact: line("organizerContact"),
     venueName: line("venueName"),

@@ -162,4 +162,17 @@ describe("festivals", () => {
     const { items }: { items: FestivalItem[] } = await read("/feed?source=sadhu&includeSadhu=true&");
     expect(items).toMatchObject([{ title: stop.title, startAt: stop.eventAt, timezone: "Asia/Kolkata" }]);
   });
+
+  test("what is over leaves the board and the map, and stays among the author's own", async () => {
+    await place({ title: "Some day", category: "events", city: "Pskov" });
+    const isHere = ({ city }: { city?: string }) => city === "Pskov";
+    const board = (await reader.get("/ads?category=events&city=Pskov&limit=50")).body.ads;
+    const markers = (await reader.get("/map/markers?categories=ad&limit=500")).body.markers.filter(isHere);
+    for (const found of [board, markers].map((list) => list.map(({ title }: Ad) => title))) {
+      expect(found).toEqual(expect.arrayContaining(["Some day", "This morning", "Three days"]));
+      expect(found).not.toContain("Long over");
+    }
+    const own: Ad[] = (await author.get("/ads/user/my")).body;
+    expect(own.map(({ title }) => title)).toContain("Long over");
+  });
 });

@@ -15,10 +15,9 @@ import { maySee } from "../core/people";
 import { namesIn } from "../core/words";
 import { findZone, Zone } from "../core/zone";
 import { readCity, townOf } from "../outside/placeNames";
-import type { Ads, StoredAd } from "./adStore";
+import { type Ads, type StoredAd, usualTimezone } from "./adStore";
 
 const day = 24 * 3_600_000;
-const usualTimezone = "Europe/Moscow";
 
 /** A festival with its days as the calendar there has them: "2027-01-05". One that goes on for days belongs to each. */
 interface Festival {

@@ -8,8 +8,8 @@ import { useEffect, useState } from "react";
 import type { AdTab } from "../AdTabSwitcher";
 import { adsKeys } from "../adsQueries";
 import { FestivalsSection } from "../festivals/FestivalsSection";
-import { useFestivalChoice } from "../festivals/useFestivalChoice";
-import { adFilters, noFilters } from "../filters/adFilters";
+import { countFeedFilters, useFestivalChoice } from "../festivals/useFestivalChoice";
+import { adFilters, countFilters, noFilters } from "../filters/adFilters";
 import { SaffronScreen } from "../SaffronScreen";
 import { AdsSection } from "./AdsSection";
 import { BoardHeader, type Section } from "./BoardHeader";
@@ -27,6 +27,7 @@ export default function AdsScreen() {
   useEffect(() => () => adFilters.set(undefined), []);
 
   const isAds = section === "ads";
+  const hasFilters = isAds || festivals.view === "feed";
   const openFilters = () => (isAds ? open("AdsFilters") : festivals.change({ isFiltering: true }));
   return (
     <SaffronScreen
@@ -37,7 +38,8 @@ export default function AdsScreen() {
           search={search}
           onSearch={setSearch}
           onSubmit={() => void cache.invalidateQueries({ queryKey: adsKeys.all(userId) })}
-          onFilter={isAds || festivals.view === "feed" ? openFilters : undefined}
+          onFilter={hasFilters ? openFilters : undefined}
+          filterCount={hasFilters ? (isAds ? countFilters(filters) : countFeedFilters(festivals.filters)) : 0}
         />
       }
     >

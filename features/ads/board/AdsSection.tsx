@@ -46,15 +46,20 @@ export function AdsSection({ tab, onTab, filters, onFilters, search }: Props) {
         </View>
       }
       loading={<AdsSkeleton columns={columns} />}
-      empty={<NoAds onReset={isNarrowed ? () => onFilters(noFilters) : undefined} />}
+      empty={
+        <NoAds
+          isSearch={isNarrowed || (tab !== "my" && search.trim() !== "")}
+          onReset={isNarrowed ? () => onFilters(noFilters) : undefined}
+        />
+      }
     />
   );
 }
 
-function NoAds({ onReset }: { onReset?: () => void }) {
+function NoAds({ isSearch, onReset }: { isSearch: boolean; onReset?: () => void }) {
   const { t } = useTranslation();
   return (
-    <Empty icon={Inbox} title={t("ads.noAds")}>
+    <Empty icon={Inbox} title={t(isSearch ? "common.nothingFound" : "ads.noAds")}>
       {onReset ? <Button kind="secondary" title={t("ads.festivals.resetFilters")} onPress={onReset} /> : null}
     </Empty>
   );

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { BackButton } from "core/ui/BackButton";
+import { Badge } from "core/ui/Badge";
 import { IconButton } from "core/ui/IconButton";
 import { SearchField } from "core/ui/SearchField";
 import { Tabs } from "core/ui/Tabs";
@@ -18,11 +19,22 @@ interface Props {
   onSubmit: () => void;
   /** Missing where there is nothing to filter. */
   onFilter?: () => void;
+  /** How many filters are set. */
+  filterCount: number;
 }
 
 /** What ads and festivals have in common. */
-export function BoardHeader({ section, onSection, search, onSearch, onSubmit, onFilter }: Props) {
+export function BoardHeader({
+  section,
+  onSection,
+  search,
+  onSearch,
+  onSubmit,
+  onFilter,
+  filterCount,
+}: Props) {
   const { t } = useTranslation();
+  const filters = t("ads.filters.title");
   return (
     <View style={styles.header}>
       <View style={styles.row}>
@@ -35,13 +47,18 @@ export function BoardHeader({ section, onSection, search, onSearch, onSubmit, on
             onSubmit={onSubmit}
           />
         </View>
-        <IconButton
-          filled
-          icon={SlidersHorizontal}
-          label={t("ads.filters.title")}
-          disabled={!onFilter}
-          onPress={() => onFilter?.()}
-        />
+        <View>
+          <IconButton
+            filled
+            icon={SlidersHorizontal}
+            label={filterCount > 0 ? `${filters}, ${filterCount}` : filters}
+            disabled={!onFilter}
+            onPress={() => onFilter?.()}
+          />
+          <View style={styles.badge}>
+            <Badge count={filterCount} />
+          </View>
+        </View>
       </View>
       <FestivalSectionSwitch mode={section} onChange={onSection} />
     </View>
@@ -76,4 +93,5 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   search: { flex: 1 },
+  badge: { position: "absolute", top: -4, right: -4, pointerEvents: "none" },
 });

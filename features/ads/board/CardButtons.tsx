@@ -11,7 +11,7 @@ import { useFavorite } from "../useFavorite";
 /** Lie over the ad's picture. The heart stays as it was when it can't be changed, which says enough. */
 export function CardButtons({ ad, isOwn }: { ad: Ad; isOwn: boolean }) {
   const { t } = useTranslation();
-  const toggle = useFavorite(ad.ID, () => {});
+  const toggle = useFavorite(ad, () => {});
   return (
     <View style={styles.buttons}>
       <Touchable

@@ -11,6 +11,9 @@ export interface FeedFilters {
 
 export const noFeedFilters: FeedFilters = { city: "", source: "all", period: "upcoming" };
 
+export const countFeedFilters = (filters: FeedFilters): number =>
+  (["city", "source", "period"] as const).filter((name) => filters[name] !== noFeedFilters[name]).length;
+
 interface Choice {
   view: "feed" | "calendar";
   filters: FeedFilters;

@@ -16,6 +16,10 @@ export const noFilters: AdFilters = { category: "all", city: "", isFree: false, 
 /** In force for as long as the board is open. The filters' own screen lies above it. */
 export const adFilters = createLiveValue<AdFilters>();
 
+/** How many of them narrow the board. The category stands there by itself. */
+export const countFilters = ({ city, isFree, minPrice, maxPrice }: AdFilters): number =>
+  [city.trim(), isFree, !isFree && (minPrice.trim() || maxPrice.trim())].filter(Boolean).length;
+
 /** As the server takes them. Prices say nothing about what is free. */
 export const writeFilters = ({ category, city, isFree, minPrice, maxPrice }: AdFilters) => ({
   category: category === "all" ? undefined : category,

@@ -22,9 +22,10 @@ export function PageButtons({ ad }: { ad: Ad }) {
   );
 }
 
-function FavoriteButton({ ad: { ID, isFavorite } }: { ad: Ad }) {
+function FavoriteButton({ ad }: { ad: Ad }) {
   const { t } = useTranslation();
-  const toggle = useFavorite(ID, (error) => showFailure(error, "ads.detail.favoriteFailed"));
+  const { isFavorite } = ad;
+  const toggle = useFavorite(ad, (error) => showFailure(error, "ads.detail.favoriteFailed"));
   return (
     <Touchable busy={toggle.isRunning} onPress={toggle.run} style={styles.button}>
       <Heart size={21} color="#FF5252" fill={isFavorite ? "#FF5252" : "none"} />

@@ -70,6 +70,7 @@ export function DonateModal({ project, screen, visible, onClose }: Props) {
           value={choices.message}
           onChange={(message) => change({ message })}
           placeholder={t("charity.donate.message")}
+          hint={t("charity.donate.messageHint")}
           multiline
           isLow
           maxLength={1000}

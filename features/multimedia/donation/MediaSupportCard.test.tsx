@@ -84,7 +84,8 @@ test.each([
   donate.mockResolvedValueOnce({});
   await fireEvent.press(button("multimedia.support.give"));
   const headers = { "x-seen-price": String(amount) };
-  expect(donate).toHaveBeenCalledWith("/charity/donate", expect.objectContaining({ amount }), headers);
+  const gift = expect.objectContaining({ amount });
+  expect(donate).toHaveBeenCalledWith("/charity/donate", gift, headers, expect.anything());
 });
 
 test("a refused donation can be tried again; one that was taken is a success, whatever the device can keep", async () => {
