@@ -44,8 +44,7 @@ const explanations: Partial<Record<Status, Text>> = {
   pending_friend_approval: "Ask your friends for approval: three of them have to vouch for you",
   pending_ai_review: "Your profile is being reviewed. It takes a few minutes.",
   pending_admin_review: "Your profile is being reviewed. It takes a few minutes.",
-  published:
-    "Others see your profile as long as it is switched on. New words and photos are reviewed first.",
+  published: "Others see your profile as long as it is switched on. New words and photos are reviewed first.",
 };
 
 /** How a union profile comes before the eyes of others: with the word of three friends, then through two reviews. */
@@ -94,7 +93,8 @@ export function publication(api: FastifyInstance, core: Core) {
   function planReview({ user, status, changedAt }: Omit<Publication, "reason">) {
     if (status !== "pending_ai_review" && status !== "pending_admin_review") return;
     clock.plan(changedAt + reviewTime, () => {
-      if (find(user).changedAt !== changedAt) return;
+      const now = find(user);
+      if (now.status !== status || now.changedAt !== changedAt) return;
       if (!hasEnough(user)) return moveTo("pending_friend_approval", user);
       if (status === "pending_admin_review") return moveTo("published", user);
       const fault = findFault(user);
