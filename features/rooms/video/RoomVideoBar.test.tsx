@@ -5,6 +5,7 @@ import { changeLanguage, textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
+import { callAudio } from "platform/callAudio";
 import { RoomVideoBar } from "./RoomVideoBar";
 import { roomCallService } from "./roomCallService";
 import { StandInParticipant, StandInRoom } from "./standInKit";
@@ -113,7 +114,9 @@ test("a button shows at once what was asked for, and after a failure what is so"
 
 test("whoever does something else with camera or microphone is silent and unseen in the room until then", async () => {
   await openBar();
+  jest.mocked(callAudio.start).mockClear();
   await press("unmute");
+  expect(callAudio.start).toHaveBeenCalled(); // or Android takes the microphone from whoever leaves the app
   const giveBack = await act(async () => captureFocus.take());
   expect(screen.getByText("🔇 🎞️")).toBeTruthy();
   await act(async () => giveBack());
