@@ -1,12 +1,13 @@
 import { apiClient } from "core/api/apiClient";
 import { API_BASE_URL, WEB_SITE_URL } from "core/api/config";
 import { getJson } from "core/api/getJson";
-import { postOnce } from "core/api/postOnce";
+import { postOnce, sendOnce } from "core/api/postOnce";
 import { flag, list, number, text, whole } from "core/api/records";
+import { repeatIfLost } from "core/api/repeatIfLost";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { User } from "core/session/user";
-import type { FilePart } from "platform/formData.types";
+import type { PickedFile } from "platform/files.types";
 import {
   type ApprovalStatus,
   type CandidateFilters,
@@ -121,8 +122,11 @@ export const datingService = {
     return list(await getJson(`/media/${userId}`), readPhoto);
   },
 
-  uploadPhoto: (userId: number, photo: FilePart) =>
-    upload(`/media/upload/${userId}`, photo, { part: "photo" }),
+  /** Phones give a photo another name at each picking, so its size tells whether it is sent again. */
+  uploadPhoto: (userId: number, photo: PickedFile) =>
+    sendOnce(["union photo", photo.size], (headers) =>
+      repeatIfLost(() => upload(`/media/upload/${userId}`, photo, { part: "photo", headers })),
+    ),
   setProfilePhoto: (photoId: number) => apiClient.post(`/media/${photoId}/set-profile`, {}),
   deletePhoto: (photoId: number) => apiClient.delete(`/media/${photoId}`),
 
