@@ -166,6 +166,25 @@ test("a channel's settings can't be wiped unread, and its showcases stand as the
   await expect(page.getByText(t("app.unsaved.title"))).toHaveCount(0);
 });
 
+test("photos that have arrived stay with the post, and one that hasn't is named", async ({
+  person,
+  server,
+}) => {
+  const { page, open, user } = await person();
+  const photos = (current: number) => t("portal.channelPostComposer.form.photos", { current, max: 5 });
+  await open("ChannelPostComposer", { channelId: found(server, user.ID) });
+  let sent = 0;
+  await page.route("**/media/upload", (route) =>
+    ++sent === 2 ? route.fulfill({ status: 415, json: { error: "Это не фото" } }) : route.continue(),
+  );
+  const chooser = page.waitForEvent("filechooser");
+  await press(page, `${t("common.add")}: ${photos(0)}`);
+  await (await chooser).setFiles(["logo_tilak", "icon", "invite_bg"].map((name) => `assets/${name}.png`));
+  await expect(page.getByText(/^icon\.\w+\s+Это не фото$/)).toBeVisible();
+  await press(page, t("common.ok"));
+  await expect(page.getByText(photos(2))).toBeVisible();
+});
+
 test("a circle recorded on the way joins the post, which its author can still put right", async ({
   person,
   server,

@@ -1,5 +1,8 @@
+import { failureText, statusOf } from "core/api/failure";
+import { useTranslation } from "core/language/useTranslation";
+import { log } from "core/log";
 import { useAction } from "core/query/useAction";
-import { showFailure } from "core/ui/showFailure";
+import { dialog } from "core/ui/dialog";
 import type { PickedFile } from "platform/files.types";
 import { channelService } from "../channelService";
 import { mostImages, type PostImage } from "../postMedia";
@@ -7,18 +10,35 @@ import { type ChangeDraft, readImage } from "./postDraft";
 
 export type PhotoUpload = ReturnType<typeof usePhotoUpload>;
 
-/** Photos go out as soon as they are picked, while the author writes on. They come to the post together or not at all. */
+/** Photos go out as soon as they are picked, while the author writes on, and each comes to the post when it has arrived. */
 export function usePhotoUpload(channelId: number, change: ChangeDraft) {
-  return useAction(
-    async (photos: PickedFile[]) => {
-      const added: PostImage[] = [];
-      for (const photo of photos)
-        added.push(readImage(await channelService.uploadPostImage(channelId, photo)));
-      change(({ images }) => ({ images: [...images, ...added].slice(0, mostImages) }));
+  const { t } = useTranslation();
+  const add = (image: PostImage) =>
+    change(({ images }) => ({ images: [...images, image].slice(0, mostImages) }));
+  return useAction((photos: PickedFile[]) => sendPhotos(channelId, photos, add), {
+    whileOpen: true,
+    onSuccess: ({ missing, error }) => {
+      if (missing.length === 0) return;
+      const names = missing.map(({ name }) => name).join(", ");
+      const title = t("portal.channelPostComposer.alerts.uploadPhotoFailed");
+      void dialog.alert({ title, message: `${names}\n\n${failureText(error, t)}` });
     },
-    {
-      whileOpen: true,
-      onFailure: (error) => showFailure(error, "portal.channelPostComposer.alerts.uploadPhotoFailed"),
-    },
-  );
+  });
+}
+
+/** One that the server refuses holds up no other. Once the line is gone, none of the rest would arrive. */
+async function sendPhotos(channelId: number, photos: PickedFile[], add: (image: PostImage) => void) {
+  const missing: PickedFile[] = [];
+  let error: unknown;
+  for (const photo of photos) {
+    const hasLine = error === undefined || statusOf(error) !== undefined;
+    const sending = hasLine ? channelService.uploadPostImage(channelId, photo) : undefined;
+    const image = await sending?.catch((failure) => {
+      log.failure("A photo for a post didn't arrive:", failure);
+      error = failure;
+    });
+    if (image) add(readImage(image));
+    else missing.push(photo);
+  }
+  return { missing, error };
 }
