@@ -73,6 +73,39 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   await expect(ilya.page.getByText("Вера").filter({ visible: true }).first()).toBeVisible();
 });
 
+test("whoever leaves while a circle goes out hears that it failed, and finds it in its form", async ({
+  person,
+  server,
+}) => {
+  const { page, open } = await person({ ...devotee, karmicName: "Вера" });
+  await open("VideoCirclesScreen", { openPublish: true });
+  await pickFilm(page);
+  await page.getByRole("radio", { name: t("videoCircles.categories.nature") }).click();
+  let breakOff = () => {};
+  const isBroken = new Promise<void>((resolve) => {
+    breakOff = resolve;
+  });
+  await page.route("**/video-circles/upload", (route) => isBroken.then(() => route.abort()), { times: 1 });
+  await press(page, t("videoCircles.publishBtn"));
+  await expect(page.getByRole("status")).toContainText("circle-garden");
+
+  // Whoever reloads the page would end it, and is asked.
+  const asking = page.waitForEvent("dialog");
+  void page.evaluate(() => location.reload());
+  expect((await asking).type()).toBe("beforeunload");
+  await (await asking).dismiss();
+
+  await open("Portal");
+  breakOff();
+  await expect(page.getByText(t("videoCircles.waits"))).toBeVisible();
+  await press(page, t("common.ok"));
+  await open("VideoCirclesScreen");
+  await press(page, t("videoCircles.publishBtn"));
+  await expect(button(page, new RegExp(`^${t("videoCircles.play")}.*Казань`))).toBeVisible();
+  await expect(button(page, t("videoCircles.publishBtn"))).toHaveCount(0);
+  expect(server.core.db.get("SELECT count(*) AS count FROM video_circles")).toEqual({ count: 1 });
+});
+
 test("a boost costs what one has read, once, though its answer gets lost, and a refused heart is taken back", async ({
   person,
   control,

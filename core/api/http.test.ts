@@ -1,3 +1,4 @@
+import * as platform from "platform/putFile";
 import { exchange } from "./http";
 
 /** A line on which a form goes out in so many steps of a second. */
@@ -42,5 +43,22 @@ test.each([
   };
   const answer = exchange(request).catch((failure) => failure);
   await jest.advanceTimersByTimeAsync(30_000);
+  expect(await answer).toMatchObject(outcome);
+});
+
+test.each([
+  ["goes on while each minute brings it ahead", 10, { status: 201 }],
+  ["ends when it stands still for minutes", 0, { code: "ECONNABORTED" }],
+])("a film that takes ten minutes %s", async (_, steps, outcome) => {
+  jest.spyOn(platform, "putFile").mockImplementation(async (_uri, _address, { onProgress }) => {
+    for (let step = 1; step <= 10; step++) {
+      await new Promise((resolve) => setTimeout(resolve, 60_000));
+      if (step <= steps) onProgress?.(step / 10);
+    }
+    return 201;
+  });
+  const request = { method: "PUT", address: "https://a.example", headers: {}, file: "file:///film.mp4" };
+  const answer = exchange(request).catch((failure) => failure);
+  await jest.advanceTimersByTimeAsync(11 * 60_000);
   expect(await answer).toMatchObject(outcome);
 });

@@ -1,3 +1,5 @@
+import { holdPage } from "platform/holdPage";
+import { putFile } from "platform/putFile";
 import { ApiFailure } from "./failure";
 
 export interface HttpRequest {
@@ -5,10 +7,12 @@ export interface HttpRequest {
   address: string;
   headers: Record<string, string>;
   body?: string | FormData;
-  /** In milliseconds. With a form it counts anew whenever a part has gone out: a poor line is no dead one. */
+  /** The address of a file on this device that goes out as it is, in place of a body. */
+  file?: string;
+  /** In milliseconds. With files it counts anew whenever a part has gone out: a poor line is no dead one. */
   timeout?: number;
   signal?: AbortSignal;
-  /** Told the share of a form that has gone out, from 0 to 1. */
+  /** Told the share of a form or a file that has gone out, from 0 to 1. */
   onProgress?: (sent: number) => void;
   /** Arrives although the page is closed meanwhile. For small texts: browsers take 64 KB at a time. */
   outlivesPage?: boolean;
@@ -23,11 +27,21 @@ export interface HttpAnswer {
 type Send = (request: HttpRequest, stop: AbortSignal) => Promise<HttpAnswer>;
 
 const defaultTimeout = 15_000;
+/**
+ * How long an upload may stand still. What a slow line has taken in may still be on its way when we hear that it has gone
+ * out.
+ */
+const uploadTimeout = 3 * 60_000;
 
-/** Sends a request as it is and resolves with any answer; fails only when there is none. */
+/**
+ * Sends a request as it is and resolves with any answer; fails only when there is none. Whoever closes the page while files
+ * go out is asked first.
+ */
 export function exchange(request: HttpRequest): Promise<HttpAnswer> {
-  const { method, address, body, timeout = defaultTimeout, signal, onProgress } = request;
-  return new Promise((resolve, reject) => {
+  const { method, address, body, file, signal, onProgress } = request;
+  const isUpload = file !== undefined || body instanceof FormData;
+  const { timeout = isUpload ? uploadTimeout : defaultTimeout } = request;
+  const answer = new Promise<HttpAnswer>((resolve, reject) => {
     const abort = new AbortController();
     const fail = (code: "ECONNABORTED" | "ERR_CANCELED" | "ERR_NETWORK") => {
       reject(new ApiFailure({ code, request: { method, path: address } }));
@@ -43,7 +57,7 @@ export function exchange(request: HttpRequest): Promise<HttpAnswer> {
       timer = wait();
       onProgress?.(sent);
     };
-    const send = body instanceof FormData ? sendForm : sendText;
+    const send = file !== undefined ? sendFile : isUpload ? sendForm : sendText;
     send({ ...request, onProgress: noteProgress }, abort.signal)
       .then(resolve, () => fail("ERR_NETWORK"))
       .finally(() => {
@@ -51,7 +65,13 @@ export function exchange(request: HttpRequest): Promise<HttpAnswer> {
         signal?.removeEventListener("abort", cancel);
       });
   });
+  return isUpload ? answer.finally(holdPage()) : answer;
 }
+
+const sendFile: Send = async ({ address, headers, file = "", onProgress }, signal) => {
+  const status = await putFile(file, address, { headers, onProgress, signal });
+  return { status, headers: {}, text: "" };
+};
 
 const sendText: Send = async ({ method, address, headers, body, outlivesPage: keepalive }, signal) => {
   const answer = await fetch(address, { method, headers, body, signal, keepalive });

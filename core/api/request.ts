@@ -8,7 +8,7 @@ export interface RequestOptions {
   /** What is undefined stays out of the address. */
   query?: Record<string, string | number | boolean | undefined>;
   headers?: Record<string, string>;
-  /** In milliseconds; 15000 unless given. */
+  /** In milliseconds, as for `exchange`. */
   timeout?: number;
   signal?: AbortSignal;
   /** Told the share of a form that has gone out, from 0 to 1. */

@@ -15,22 +15,16 @@ interface UploadOptions {
   headers?: Record<string, string>;
   onProgress?: OnProgress;
   signal?: AbortSignal;
-  /** In milliseconds, without any progress. */
-  timeout?: number;
 }
-
-/** What a slow line has taken in may still be on its way when we hear that it has gone out. */
-const usualTimeout = 2 * 60_000;
 
 /** Sends a file, a photo unless it says otherwise, and answers as `apiClient.post` does. */
 export async function upload(path: string, file: UploadedFile, options: UploadOptions = {}) {
-  const { part = "file", fields, headers, timeout = usualTimeout, ...others } = options;
+  const { part = "file", fields, headers, ...others } = options;
   const { uri, type, name } = file;
   const sent = { uri, type: type || "image/jpeg", name: name || `photo_${Date.now()}.jpg` };
   const form = await inSession(createForm({ [part]: sent, ...fields }));
   return apiClient.post(path, form, {
     headers: { Accept: "application/json", ...headers },
-    timeout,
     ...others,
   });
 }

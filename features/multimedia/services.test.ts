@@ -49,7 +49,6 @@ test.each([
   [{ status: 422, body: { code: "MEDIA_URL_NOT_ALLOWED", error: "No" } }, "MEDIA_URL_NOT_ALLOWED"],
   [{ status: 503, body: { code: "CDN_NOT_CONFIGURED", error: "No" } }, "MEDIA_SERVICE_UNAVAILABLE"],
   [{ code: "ECONNABORTED" }, "UPLOAD_TIMEOUT"],
-  [{ code: "ERR_CANCELED" }, "UPLOAD_TIMEOUT"],
   [{ status: 400, body: { error: "category is required" } }, "category is required"],
 ])("an upload that fails with %j says %s", async (facts, message) => {
   const request = { method: "POST", path: "/video-circles/upload" };

@@ -1,4 +1,5 @@
 import { UserError } from "core/api/failure";
+import { exchange } from "core/api/http";
 import { sendOnce } from "core/api/postOnce";
 import { repeatIfLost } from "core/api/repeatIfLost";
 import { pickDocument, pickPhoto, pickVideo } from "core/files/pick";
@@ -8,7 +9,6 @@ import { reportNetworkFailure } from "core/network/networkHealth";
 import { inSession } from "core/session/tokens";
 import { type ChatMessage, readMessage } from "core/talk/ChatMessage";
 import type { OnProgress, PickedFile } from "platform/files.types";
-import { putFile } from "platform/putFile";
 import { messageService } from "../messages/messageService";
 import type { MediaAttachment } from "./MediaSending";
 import { normalizeMediaMimeType } from "./mimeTypes";
@@ -24,7 +24,8 @@ interface Sending {
 const photoSize = { maxWidth: 1024, maxHeight: 1024, quality: 0.8 };
 /** In seconds. */
 const longestCircle = 60;
-const largestCircle = 64 * 1024 * 1024;
+/** In bytes. The server takes no more, but would say so only after all of it has gone out. */
+const largestFile = 64 * 1024 * 1024;
 
 const office = "application/vnd.openxmlformats-officedocument";
 const documents = [
@@ -44,6 +45,7 @@ export const mediaService = {
 
   async pickDocument(): Promise<MediaAttachment | undefined> {
     const file = await pickDocument(documents);
+    checkSize(file);
     return file && toAttachment("document", file);
   },
 
@@ -85,11 +87,12 @@ export const mediaService = {
       durationSec: duration,
     });
     const headers = { "Content-Type": mimeType, ...requiredHeaders };
-    const sent = putFile(uri, uploadUrl, { headers, onProgress, signal }).catch((error) => {
+    const request = { method: "PUT", address: uploadUrl, headers, file: uri, onProgress, signal };
+    const sent = exchange(request).catch((error) => {
       if (!signal?.aborted) reportNetworkFailure("network");
       throw error;
     });
-    const status = await inSession(sent);
+    const { status } = await inSession(sent);
     if (status < 200 || status > 299) {
       reportNetworkFailure("upload_timeout");
       reportNetworkFailure("network");
@@ -104,6 +107,10 @@ export const toAttachment = (
   { type: mimeType, ...file }: PickedFile,
 ): MediaAttachment => ({ ...file, type, mimeType });
 
+function checkSize(file?: PickedFile): void {
+  if (file && file.size > largestFile) throw new UserError(getTranslation().t("chat.media.fileTooLarge"));
+}
+
 async function openPhoto(from: "camera" | "library"): Promise<MediaAttachment | undefined> {
   const photo = await pickPhoto(from, photoSize);
   return photo && toAttachment("image", photo);
@@ -112,9 +119,9 @@ async function openPhoto(from: "camera" | "library"): Promise<MediaAttachment | 
 async function openVideoCircle(from: "camera" | "library"): Promise<MediaAttachment | undefined> {
   const video = await pickVideo(from, { maxDuration: longestCircle });
   if (!video) return undefined;
-  const { size, duration } = video;
+  const { duration } = video;
   const { t } = getTranslation();
-  if (size > largestCircle) throw new UserError(t("chat.media.fileTooLarge"));
+  checkSize(video);
   if (!duration || duration > longestCircle) throw new UserError(t("chat.media.videoCircleTooLong"));
   return toAttachment("video_circle", video);
 }

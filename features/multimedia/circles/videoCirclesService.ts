@@ -54,9 +54,6 @@ export type VideoTariffRequest = Omit<VideoTariff, "id" | "updatedAt">;
 /** Why a circle wasn't published, where the server's own words wouldn't help anybody. */
 type UploadFailure = "MEDIA_URL_NOT_ALLOWED" | "MEDIA_SERVICE_UNAVAILABLE" | "UPLOAD_TIMEOUT";
 
-/** In milliseconds. */
-const uploadTimeout = 180_000;
-
 /** Short videos that people show round for a while. */
 export const videoCirclesService = {
   async getVideoCircles({ roleScope, ...query }: VideoCircleQuery = {}): Promise<VideoCirclePage> {
@@ -107,24 +104,18 @@ export const videoCirclesService = {
     const { video, thumbnail, channelId, city, matha, category, durationSec } = request;
     const texts = { channelId, city, matha, category, durationSec };
     const given = Object.entries(texts).flatMap(([name, value]) => (value ? [[name, String(value)]] : []));
-    const stop = new AbortController();
-    const timer = setTimeout(() => stop.abort(), uploadTimeout);
     try {
       const { data } = await sendOnce(["circle", video.uri, given], (headers) =>
         upload("/video-circles/upload", video, {
           part: "video",
           fields: { thumbnail, ...Object.fromEntries(given) },
           headers,
-          signal: stop.signal,
-          timeout: uploadTimeout,
         }),
       );
       return readCircle(data);
     } catch (error) {
       const reason = findReason(error);
       throw reason ? new Error(reason) : error;
-    } finally {
-      clearTimeout(timer);
     }
   },
 
@@ -171,7 +162,6 @@ function findReason(error: unknown): UploadFailure | undefined {
     case "CDN_NOT_CONFIGURED":
       return "MEDIA_SERVICE_UNAVAILABLE";
     case "ECONNABORTED":
-    case "ERR_CANCELED":
       return "UPLOAD_TIMEOUT";
   }
 }

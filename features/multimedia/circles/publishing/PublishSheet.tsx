@@ -9,17 +9,16 @@ import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { Text } from "core/ui/Text";
 import { DATING_TRADITIONS } from "features/account";
-import type { PickedFile } from "platform/files.types";
 import { useState } from "react";
 import { circleCategories, useCategoryTitle } from "../categories";
 import { type MathaRule, readMathaRule } from "../mathaRule";
-import type { CircleDraft, CircleLabels } from "./usePublishing";
+import type { CircleDraft, CircleLabels } from "./outgoingCircles";
 
 interface Props {
   draft: CircleDraft;
   /** Another circle is on its way: this one waits for it. */
   isBusy: boolean;
-  onPublish: (video: PickedFile, labels: CircleLabels) => void;
+  onPublish: (labels: CircleLabels) => void;
   onClose: () => void;
 }
 
@@ -43,7 +42,7 @@ export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
         ? "videoCircles.requiredCategory"
         : undefined;
     if (missing) void dialog.alert({ title: t("common.error"), message: t(missing) });
-    else onPublish(video, { ...labels, matha });
+    else onPublish({ ...labels, matha });
   };
 
   return (
