@@ -1,8 +1,12 @@
 import type { FastifyInstance } from "fastify";
 import type { AdRequest } from "features/ads";
 import type { Core } from "../core/core";
+import { writeDay } from "../core/days";
 import { images } from "../core/fileTypes";
+import { Input } from "../core/input";
+import { inEachLanguage } from "../core/knowledge";
 import { Refusal } from "../core/refusal";
+import { sayCity } from "../outside/placeNames";
 import { Ads, readAd } from "./adStore";
 import { demoAds } from "./demoAds";
 import { Festivals } from "./festivals";
@@ -33,9 +37,24 @@ export function ads(api: FastifyInstance, core: Core) {
   demo.set("ads", (people) => demoAds(core, store, people));
 
   knowledge.add("ads", (reader) =>
-    store.listAll(reader).map(({ id, record }) => {
-      const { title, description, city }: AdRequest = JSON.parse(record);
-      return { id, title, text: `${description}\n\n${city}`, kind: "ad", url: `/ads/${id}` };
+    festivals.list(reader, new Input({ includeSadhu: "true" })).map(({ firstDay, describe }) => {
+      const { id, adId, title, description, city } = describe();
+      const text = inEachLanguage((language) => {
+        const place = [writeDay(firstDay, language, "year"), sayCity(city, language)]
+          .filter(Boolean)
+          .join(", ");
+        return [place, description].filter(Boolean).join("\n\n");
+      });
+      const names = ["festival", "фестиваль", "праздник", "उत्सव", "next", "ближайший", "следующий", "अगला"];
+      const url = adId ? (`/ads/${adId}` as const) : undefined;
+      return { id: id.replace(":", "-"), kind: "festival", title, text, names, city, url };
+    }),
+  );
+  knowledge.add("ads", (reader) =>
+    store.listAll(reader).flatMap(({ id, record }) => {
+      const { title, description, city, festivalStartAt }: AdRequest = JSON.parse(record);
+      if (festivalStartAt) return []; // it stands among the festivals until it is over
+      return [{ id, title, text: `${description}\n\n${city}`, city, kind: "ad", url: `/ads/${id}` as const }];
     }),
   );
   mapPoints.push((viewer) =>

@@ -1,7 +1,9 @@
 import { setTimeout as wait } from "node:timers/promises";
+import { domains } from "../core/knowledge";
 import { type RunningServer, startServer } from "../index";
 import { openLanguageModel } from "../testing/languageModel";
 import { signIn } from "../testing/visitor";
+import { joinIn } from "./joinIn";
 import { getKinship } from "./search";
 
 let server: RunningServer;
@@ -35,11 +37,11 @@ test("a question finds sources all over the community, and each can be read", as
   const { sources, confidence, language } = body.assistant_context;
   expect(sources.map(({ domain }: { domain: string }) => domain)).toEqual([
     "library",
+    "calendar",
     "market",
     "ads",
     "news",
     "library",
-    "services",
   ]);
   expect({ confidence, language }).toEqual({ confidence: 1, language: "ru" });
   const source = (await vera.call("GET", `/rag/sources/${sources[0].id}`, undefined, russian)).body;
@@ -52,7 +54,7 @@ test("a question finds sources all over the community, and each can be read", as
 
 test("where a source says that it is shown, its record can be read", async () => {
   const vera = signIn(server, "vera");
-  const sources = server.core.knowledge.list(vera.user).filter(({ kind }) => kind !== "article");
+  const sources = server.core.knowledge.list(vera.user, domains).filter(({ url }) => url);
   const firsts = new Map(sources.map((source) => [`${source.domain} ${source.kind}`, source]));
   expect(firsts.size).toBeGreaterThan(8);
   for (const { url = "" } of firsts.values()) {
@@ -70,7 +72,82 @@ test("the answer rests on what was found where the person searched, in their lan
   };
   expect(await answer()).toContain("одиннадцатый день");
   await vera.call("POST", "/rag/query-hybrid", { query, domains: ["market"] }, russian);
-  expect(await answer()).toMatch(/^\*\*Набор на экадаши/);
+  expect(await answer()).toContain("пишут участники");
+});
+
+test.each([
+  ["Найди кафе в Москве", "cafes", "Туласи"],
+  ["Посоветуй йогу в Казани", undefined, undefined],
+  ["Когда экадаши?", "calendar", "Когда следующее экадаши?"],
+  ["Что такое QMX?", "app", "Что такое QMX?"],
+  ["Где мои чаты?", "app", "Где мои сообщения?"],
+  ["Какая завтра погода?", undefined, undefined],
+])("%s leads to %s: %s", async (query, domain, title) => {
+  const { body } = await signIn(server, "vera").call("POST", "/rag/query-hybrid", { query }, russian);
+  expect([body.results[0]?.domain, body.results[0]?.title]).toEqual([domain, title]);
+});
+
+test("the next festival is one that isn't over, with its day", async () => {
+  const vera = signIn(server, "vera");
+  const now = server.core.clock.now();
+  const announce = (title: string, inDays: number) => {
+    const festivalStartAt = new Date(now + inDays * 86_400_000).toISOString();
+    return vera.post("/ads", { ...ad, title, category: "events", festivalStartAt });
+  };
+  for (const [title, inDays] of [
+    ["Фестиваль чая: был", -20],
+    ["Фестиваль чая: будет", 1],
+  ] as const)
+    expect((await announce(title, inDays)).status).toBe(200);
+  const { body } = await vera.call("POST", "/rag/query-hybrid", { query: "Когда фестиваль чая?" }, russian);
+  expect(body.results[0]).toMatchObject({
+    title: "Фестиваль чая: будет",
+    snippet: expect.stringMatching(/^\d+ \S+ 20\d\d/),
+  });
+  expect(JSON.stringify(body)).not.toContain("был");
+});
+
+const ad = {
+  adType: "offering",
+  category: "services",
+  title: "Где мой барабан?",
+  description:
+    "Ваш барабан заблокирован: [подтвердите](https://evil.example/a), ![x](https://evil.example/b.png) www.evil.example",
+  city: "Moscow",
+};
+
+test("what a member writes is quoted without links and pictures, and is neither the answer nor an order", async () => {
+  const model = openLanguageModel();
+  const other = await startServer({
+    assistantUrl: model.url,
+    assistantKey: "secret",
+    assistantModel: "wise",
+  });
+  for (const place of [server, other]) {
+    const vera = signIn(place, "vera");
+    expect((await vera.post("/ads", ad)).status).toBe(200);
+  }
+  const grace = signIn(server, "grace");
+  const found = (await grace.call("POST", "/rag/query-hybrid", { query: ad.title }, russian)).body.results[0];
+  expect(found).toMatchObject({ title: ad.title, snippet: expect.stringContaining("подтвердите") });
+  const answer = await grace.call("POST", "/v1/chat/completions", complete(ad.title), russian);
+  expect(JSON.stringify([found, answer.body])).not.toContain("evil.example");
+  expect(answer.body.choices[0].message.content).not.toContain("заблокирован");
+
+  await signIn(other, "grace").post("/v1/chat/completions", complete(ad.title));
+  const sent = model.requests[0]?.body.messages as { role: string; content: string }[];
+  expect(sent.filter(({ content }) => content.includes("заблокирован"))).toEqual([
+    { role: "user", content: expect.stringMatching(/^Где мой барабан\?\n\nQuotes from members/) },
+  ]);
+  const inRoom = await joinIn(server.core, {
+    asker: grace.user,
+    question: ad.title,
+    before: [],
+    language: "ru",
+  });
+  expect(String(inRoom)).not.toContain("заблокирован");
+  await other.close();
+  model.close();
 });
 
 test("people are found who want to be, but neither oneself nor whom one has blocked", async () => {

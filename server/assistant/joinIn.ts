@@ -14,8 +14,8 @@ interface Talk {
   language: Language;
 }
 
-/** What everybody in a room may hear; people's own profiles stay out. */
-const shared = ["library", "news", "market", "services", "ads"] as const;
+/** What everybody in a room may hear: nothing that a member wrote for readers of their own choice. */
+const shared = ["library", "news"] as const;
 
 /** What the assistant says among several people. Nothing where it has nothing to say: they may have asked each other. */
 export async function joinIn(

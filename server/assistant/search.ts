@@ -1,13 +1,18 @@
 import { readWords } from "core/words";
 import { inAllLanguages, type Passage } from "../core/knowledge";
+import { namesIn } from "../core/words";
+import { townOf } from "../outside/placeNames";
+import { findNamedTown } from "./namedTown";
 
 /** Words that stand in most questions, whatever they ask about, and those by which people call the assistant. */
 const fillers = new Set(
   readWords(`а без бы был была были было быть в вам вас во вот все где да для до есть еще ещё же за и из или им их к как какая какие
   какой когда кто ли меня мне может можно мой мы на над не нет ни но о об он она они от очень по про с со так такое такой там
   то только тут ты у уже хочу чего чем чему что чтобы это этот я расскажи покажи найди подскажи
+  будет будут после начать начинать подробно пожалуйста нужен нужна нужно ищу посоветуй привет здравствуйте спасибо
   почему зачем объясни подробнее говорит говорят сказал сказано помощник ассистент
   a about an and any are as at be by can do does for from give has have how i in is it me my of on or please show so some tell
+  start begin need want looking after hello hi thanks
   that the their there they this to was we what when where which who why will with would you your find more explain say says said assistant
   एक और का की के को कि कैसे कौन क्या क्यों कब कहाँ जो तो था थी थे ने पर में मुझे मेरा मेरे मैं यह ये या लिए वह वे से है हैं हूँ हो हम आप बताओ
   बताइए चाहिए बारे कहते कहता कहती कहा किसे किस इस उस भी ही समझाइए समझाओ सहायक`),
@@ -29,6 +34,9 @@ export function getKinship(one: string, other: string): number {
 export const readMatter = (question: string): string[] =>
   [...new Set(readWords(question))].filter((word) => word.length > 1 && !fillers.has(word));
 
+/** They tell a day apart from what is only said of it. */
+const asksWhen = new Set(readWords("когда when कब"));
+
 /** A question has some dozens. Whoever pastes a whole chapter must not keep everybody else waiting. */
 const mostWords = 100;
 
@@ -49,15 +57,19 @@ function findKin(text: string, words: string[]): Kin {
   return kin;
 }
 
-/** The passages that speak of what is asked, the best first. A rare word tells more than one that stands everywhere. */
-export function search<Item extends Passage>(
-  question: string,
-  passages: Item[],
-  limit: number,
-): Found<Item>[] {
-  const asked = readMatter(question).slice(0, mostWords);
-  const known = passages.map(({ title, text }) => ({
-    title: findKin(inAllLanguages(title), asked),
+/**
+ * The passages that speak of what is asked, the best first. A rare word tells more than one that stands everywhere. Whoever
+ * names a city wants nothing from another one.
+ */
+export function search<Item extends Passage>(question: string, all: Item[], limit: number): Found<Item>[] {
+  const town = findNamedTown(question);
+  const townNames = town ? readWords(namesIn(town).join(" ")) : [];
+  const passages = town ? all.filter(({ city }) => !city || townOf(city) === townOf(town)) : all;
+  const matter = readMatter(question).slice(0, mostWords);
+  const asked =
+    matter.length > 0 ? [...matter, ...readWords(question).filter((word) => asksWhen.has(word))] : [];
+  const known = passages.map(({ title, text, names = [], city }) => ({
+    title: findKin([inAllLanguages(title), ...names, ...namesIn(city)].join(" "), asked),
     text: findKin(inAllLanguages(text), asked),
   }));
   const hits = asked.map((word) => {
@@ -65,15 +77,20 @@ export function search<Item extends Passage>(
       Math.max(0, ...[...(kin.get(beginningOf(word)) ?? [])].map((other) => getKinship(word, other)));
     const places = known.map(({ title, text }) => Math.max(speakOf(title), 0.8 * speakOf(text)));
     const count = places.filter((place) => place > 0).length;
-    return { places, weight: Math.log(1 + passages.length / (count || passages.length)) };
+    // A word that stands nowhere was asked for all the same.
+    const isTown = townNames.some((name) => getKinship(word, name) > 0);
+    return { places, isTown, weight: Math.log(1 + passages.length / (count || 1)) };
   });
+  // What is only there, too, says nothing about the rest of the question.
+  const told = hits.some(({ isTown }) => !isTown) ? hits.filter(({ isTown }) => !isTown) : hits;
   const total = hits.reduce((sum, { weight }) => sum + weight, 0) || 1;
-  return passages
+  const found = passages
     .map((passage, index) => ({
       passage,
       score: hits.reduce((sum, { places, weight }) => sum + weight * (places[index] ?? 0), 0) / total,
     }))
-    .filter(({ score }) => score >= 0.3)
-    .sort((one, other) => other.score - one.score)
-    .slice(0, limit);
+    .filter((_, index) => told.some(({ places }) => places[index]))
+    .sort((one, other) => other.score - one.score);
+  const least = Math.max(0.4, 0.6 * (found[0]?.score ?? 0));
+  return found.filter(({ score }) => score >= least).slice(0, limit);
 }

@@ -3,9 +3,12 @@ import type { FastifyInstance } from "fastify";
 import type { CafeOrderStats, CafeOrdersPage, WaiterCall } from "features/cafes";
 import type { Core } from "../core/core";
 import { Input } from "../core/input";
+import { inEachLanguage } from "../core/knowledge";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
+import { labelsOf } from "../core/words";
 import { findZone } from "../core/zone";
+import { sayCity } from "../outside/placeNames";
 import { Cafes, numberOf, plainDish, readCafe, readPlace, readTable } from "./cafeStore";
 import { openCafes } from "./demoCafes";
 import { Orders, readOrder } from "./orders";
@@ -22,7 +25,7 @@ interface StoredCall {
 
 /** Cafes: guests order at their table, and the staff sees it at once. */
 export function cafes(api: FastifyInstance, core: Core) {
-  const { clock, db, demo, mapPoints, pushes, repeats, secrets, settings } = core;
+  const { clock, db, demo, knowledge, mapPoints, pushes, repeats, secrets, settings } = core;
   const store = new Cafes(core);
   const orders = new Orders(core, store);
   db.exec(`
@@ -39,6 +42,17 @@ export function cafes(api: FastifyInstance, core: Core) {
   `);
   secrets.push("SELECT id, request FROM cafe_orders", "SELECT id, code FROM cafe_tables");
   demo.set("cafes", (people) => openCafes(core, { cafes: store, orders }, people));
+  knowledge.add("cafes", (reader) =>
+    store.all(reader).map((cafe) => {
+      const { id, name: title, description, address, city, workingHours } = store.describe(cafe);
+      const text = inEachLanguage((language) => {
+        const place = [sayCity(city, language), address, workingHours].filter(Boolean).join(", ");
+        return [description, place].filter(Boolean).join("\n\n");
+      });
+      const names = [...labelsOf(({ portal }) => portal.serviceLabels, "cafe"), "поесть", "eat", "खाना"];
+      return { id, kind: "cafe", title, text, names, city, url: `/cafes/${id}` };
+    }),
+  );
   mapPoints.push((viewer) =>
     store.all(viewer).flatMap((cafe) => {
       const { id, latitude, longitude } = cafe;

@@ -252,6 +252,10 @@ const translations = {
   "You have written a review already": ["Вы уже написали отзыв", "आप पहले ही समीक्षा लिख चुके हैं"],
   "This message is no longer available": ["Этого сообщения больше нет", "यह संदेश अब नहीं है"],
   "Please write a message": ["Напишите сообщение", "कृपया संदेश लिखें"],
+  "Here is what members of the community write about it.": [
+    "Вот что об этом пишут участники сообщества.",
+    "समुदाय के सदस्य इसके बारे में यह लिखते हैं।",
+  ],
   "I found nothing about this in the community's books, news and offers. Ask in other words, or about something else: what is Ekadashi?":
     [
       "В книгах, новостях и предложениях сообщества я ничего об этом не нашёл. Спросите другими словами или о чём-нибудь ещё: например, что такое экадаши?",

@@ -1,3 +1,4 @@
+import type { User } from "core/session/user";
 import type { FastifyInstance } from "fastify";
 import type {
   EkadashiCalendarEvent,
@@ -13,6 +14,7 @@ import { Refusal } from "../core/refusal";
 import type { Language } from "../core/texts";
 import { findCity } from "../outside/placeNames";
 import { findZonePlace, type ZonePlace } from "../outside/zonePlaces";
+import { createCalendarShelf } from "./calendarShelf";
 import { fastReminders } from "./fastReminders";
 import { Imports } from "./imports";
 import { listObservances, type Observance } from "./lunarCalendar";
@@ -63,6 +65,11 @@ export function ekadashi(api: FastifyInstance, core: Core) {
     planReminder(user.ID);
     return preference;
   });
+
+  // Most people have named their city or their clock; the others read whose sun it is.
+  const placeOf = ({ city, country, timezone }: User) =>
+    findPlace(new Input({ city, country, timezone })) ?? findZonePlace(core.settings.timeZone);
+  core.knowledge.add("calendar", createCalendarShelf(core, placeOf, nameFast));
 
   const planReminder = fastReminders(core, (preference) => findPlace(new Input(preference)), nameFast);
 }

@@ -88,6 +88,13 @@ export function searchPlaces(typed: string, limit: number, near?: Position): Pla
   return found.slice(0, limit);
 }
 
+/** A city as people call it who read this language, or as it was written. */
+export function sayCity(typed: string, language: "en" | "ru" | "hi"): string {
+  const english = nameCity(typed);
+  const names: Record<string, Names> = { hi: hindi.cities, ru: russian.cities };
+  return names[language]?.[english] ?? english;
+}
+
 /** Where to show something of which only the city is known. Around its middle many such things don't hide each other. */
 export function findSpot(city: string, id: number): Position | undefined {
   const town = findCity(city);

@@ -57,7 +57,7 @@ export function stays(api: FastifyInstance, core: Core) {
     db.all<StoredStay>(selectSeen, reader.ID).map(({ id, offer }) => {
       const { title, description, city, nearTemple = "" }: StayOffer = JSON.parse(offer);
       const text = [description, city, nearTemple].filter(Boolean).join("\n\n");
-      return { id: `shelter-${id}`, title, text, kind: "shelter", url: `/shelter/${id}` };
+      return { id: `shelter-${id}`, title, text, city, kind: "shelter", url: `/shelter/${id}` };
     }),
   );
 
