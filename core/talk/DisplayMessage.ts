@@ -26,6 +26,8 @@ export interface DisplayMessage {
   uploading?: boolean;
   /** Of a search prompt: the tab that was chosen. */
   navTab?: string;
+  /** The question to which no answer came: it can be asked again. */
+  unanswered?: string;
   /** What the assistant's answer rests on. */
   assistantContext?: AssistantContext;
 }

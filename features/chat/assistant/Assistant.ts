@@ -33,10 +33,9 @@ export interface Question {
   talk?: Talk;
 }
 
-/** A conversation with a person, in which the assistant is asked something between their messages. */
+/** A conversation with a person, in which the assistant is asked something. What the two have written stays between them. */
 interface Talk {
   peerId: number;
-  messages: DisplayMessage[];
   /** Puts an item at the end of that conversation, whatever is shown by then. */
   add: (item: DisplayMessage) => void;
 }

@@ -7,8 +7,10 @@ import { log } from "core/log";
 import * as users from "core/session/UserProvider";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { asyncStore } from "platform/asyncStore";
+import type { Conversation } from "../inbox/Conversation";
+import { chatInboxService } from "../inbox/chatInboxService";
 import type { Assistant } from "./Assistant";
-import { chatsOf } from "./chats/AssistantChats";
+import { AssistantChats, chatsOf } from "./chats/AssistantChats";
 import { unnamed } from "./chats/chatTitle";
 import { useAssistant } from "./useAssistant";
 
@@ -119,11 +121,10 @@ test("an answer goes where it was asked for, whatever is shown by then", async (
   expect(await stored()).toHaveLength(2);
 });
 
-test("a question between two people stays there, and their conversation goes along", async () => {
+test("a question between two people stays there, and nothing of what they have written goes along", async () => {
   await start();
-  const messages: DisplayMessage[] = [{ id: "7", text: "Namaste", sender: "other" }];
   const items: string[] = [];
-  const talk = { peerId: 12, messages, add: ({ text }: DisplayMessage) => void items.push(text) };
+  const talk = { peerId: 12, add: ({ text }: DisplayMessage) => void items.push(text) };
   await act(
     async () =>
       void assistant.current.ask({ text: "What does it mean?", shown: "/What does it mean?", talk }),
@@ -133,7 +134,6 @@ test("a question between two people stays there, and their conversation goes alo
     model: "auto",
     messages: [
       { role: "system", content: expect.stringContaining("Russian") },
-      { role: "assistant", content: "Namaste" },
       { role: "user", content: "What does it mean?" },
     ],
   });
@@ -143,9 +143,9 @@ test("a question between two people stays there, and their conversation goes alo
 });
 
 test.each([
-  ["stopped", async () => act(async () => assistant.current.stop())],
-  ["given up after half a minute", async () => pass(30_000)],
-])("a question that was %s gets no answer, and the next one can be asked", async (_, end) => {
+  ["stopped", async () => act(async () => assistant.current.stop()), []],
+  ["given up after half a minute", async () => pass(30_000), ["Ответ не пришёл вовремя."]],
+])("a question that was %s gets no answer, and the next one can be asked", async (_, end, told) => {
   await start();
   await ask("Slow");
   await ask("Pressed twice");
@@ -155,7 +155,9 @@ test.each([
   await ask("Next");
   answers.shift(); // that of the first question
   await answer("Quick");
-  expect(texts().slice(1)).toEqual(["Slow", "Next", "Quick"]);
+  expect(texts().slice(1)).toEqual(["Slow", ...told, "Next", "Quick"]);
+  const unanswered = assistant.current.messages.flatMap((message) => message.unanswered ?? []);
+  expect(unanswered).toEqual(told.map(() => "Slow"));
   expect(failure.mock.calls.every(([what]) => !what.includes("RAG"))).toBe(true);
 });
 
@@ -201,6 +203,45 @@ test("a tab of the menu begins a conversation that searches there", async () => 
       { id: "source_1", domain: "market", title: "Источник 2" },
     ],
   });
+});
+
+test("what one looks for in one's chats is searched there, and no model hears of it", async () => {
+  await start();
+  const find = jest.spyOn(chatInboxService, "listConversations");
+  const chat = { peerUserId: 12, peerUser: null, peerUserPreview: "Анна", lastMessage: "Чай в пять" };
+  find.mockResolvedValue({ items: [chat as Conversation], hasMore: false, nextCursor: null });
+  await act(async () => assistant.current.handleMenuOption("chat.searchTabs.chat"));
+  await ask("чай");
+  expect(find).toHaveBeenCalledWith(expect.objectContaining({ q: "чай" }));
+  expect(assistant.current.messages.at(-1)?.assistantContext?.sources).toMatchObject([
+    { domain: "chat", sourceId: 12, title: "Анна", snippet: "Чай в пять" },
+  ]);
+  expect(post).not.toHaveBeenCalled();
+});
+
+test("two tabs ask in one conversation, and it keeps what both have asked", async () => {
+  const message = (id: string): DisplayMessage => ({ id, text: id, sender: "user" });
+  const chat = { id: "5", title: "Tea", timestamp: 5, messages: [message("first")] };
+  await asyncStore.setItem(`chat_history@${me}`, JSON.stringify([chat]));
+  await start();
+  const tabs = [new AssistantChats(me), new AssistantChats(me)] as const;
+  for (const tab of tabs) {
+    await tab.load();
+    tab.showStored("5");
+  }
+  for (const [index, tab] of [...tabs, ...tabs].entries()) {
+    tab.add("5", message(`question ${index}`));
+    await pass(1200);
+  }
+  tabs[0].removeItem("question 0");
+  await pass(1200);
+  const [kept] = await stored();
+  expect(kept.messages.map(({ id }: DisplayMessage) => id).sort()).toEqual([
+    "first",
+    "question 1",
+    "question 2",
+    "question 3",
+  ]);
 });
 
 test("conversations without an owner go to the first who signs in, and each account has its own", async () => {

@@ -50,7 +50,7 @@ export function useAssistant(): Assistant {
     ask: async (question) => {
       if (!chats) return;
       const { talk } = question;
-      if (talk) return ask(chats, { ...talk, name: placeOf(talk.peerId) }, question);
+      if (talk) return ask(chats, { add: talk.add, messages: [], name: placeOf(talk.peerId) }, question);
       chats.begin();
       await ask(chats, { name: open.id, messages, add: (item) => chats.add(open.id, item) }, question);
     },

@@ -41,7 +41,6 @@ export function useChat(person?: Contact) {
     if (written.trim() === text) changeDraft(talk, "");
     const place = pair && {
       peerId: pair.peerId,
-      messages: direct.messages,
       add: (item: DisplayMessage) => addOwnItem(pair, item),
     };
     await assistant.ask({ text: question, shown: text, talk: place });

@@ -7,7 +7,8 @@ import type { AssistantChats } from "../chats/AssistantChats";
 import { type CompletionMessage, sendMessage } from "./completion";
 import { explainFailure } from "./explainFailure";
 import { ragService } from "./ragService";
-import { getRequestedRagDomains } from "./searchTabs";
+import { searchInside } from "./searchInside";
+import { getRequestedRagDomains, getSearchedTab } from "./searchTabs";
 
 const longestWait = 30_000;
 
@@ -24,13 +25,17 @@ export async function ask(chats: AssistantChats, place: Place, { text, shown }: 
   const request = chats.startWaiting(place.name);
   if (!request) return; // pressed twice
   place.add({ id: `user_${Date.now()}`, text: shown, sender: "user" });
+  let isLate = false;
   const timer = setTimeout(() => {
     log.info("[ChatContext] AI request timeout, aborting");
+    isLate = true;
     request.abort();
   }, longestWait);
   const answer = await findAnswer(text, place.messages, request.signal);
   clearTimeout(timer);
-  if (request.signal.aborted) log.info(getTranslation().t("chat.aborted"));
+  const { t } = getTranslation();
+  if (isLate) place.add({ id: `late_${Date.now()}`, text: t("chat.late"), sender: "bot", unanswered: shown });
+  else if (request.signal.aborted) log.info(t("chat.aborted"));
   else place.add(answer);
   chats.stopWaiting(place.name, request);
 }
@@ -41,6 +46,8 @@ async function findAnswer(
   signal: AbortSignal,
 ): Promise<DisplayMessage> {
   try {
+    const isInside = getSearchedTab(messages);
+    if (isInside === "chat" || isInside === "contacts") return await searchInside(isInside, question);
     const assistantContext = await findContext(question, messages);
     const { isAutoMagicEnabled, currentModel, currentProvider } = settings.get();
     const choice = isAutoMagicEnabled

@@ -1,7 +1,7 @@
 import { open } from "core/navigation/open";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 
-/** What the chat menu offers to search, and in which of the server's domains. */
+/** What the chat menu offers to search, and in which of the server's domains. People and chats have a search of their own. */
 const tabs = {
   contacts: undefined,
   chat: undefined,
@@ -22,10 +22,11 @@ export function readSearchTab(option: string): SearchTab | undefined {
 }
 
 /** The tab chosen last says where to search; without one the server decides. */
-export function getRequestedRagDomains(messages: DisplayMessage[]): string[] | undefined {
-  const tab = messages.findLast(({ navTab }) => navTab)?.navTab ?? "";
-  return tabs[tab as SearchTab];
-}
+export const getRequestedRagDomains = (messages: DisplayMessage[]): string[] | undefined =>
+  tabs[getSearchedTab(messages) as SearchTab];
+
+export const getSearchedTab = (messages: DisplayMessage[]): string =>
+  messages.findLast(({ navTab }) => navTab)?.navTab ?? "";
 
 /** Opens the section that a tab is about. In the portal "chat" and "services" are the assistant, who is here already. */
 export function openSearchedSection(tab: string): void {

@@ -5,7 +5,7 @@ import type { DisplayMessage } from "core/talk/DisplayMessage";
 import type { AssistantChat } from "../Assistant";
 import { createWelcome } from "../personas";
 import { improveTitle } from "./chatTitle";
-import { applyChanges, type Changes, storedChats } from "./storedChats";
+import { applyChanges, type Changes, joinMessages, storedChats } from "./storedChats";
 
 export interface AssistantState {
   /** The conversation on screen. It joins the history when it is saved. */
@@ -25,6 +25,8 @@ export class AssistantChats {
   readonly #listeners = createListeners();
   /** What the device doesn't keep yet. */
   #changes: Changes = new Map();
+  /** What was stored of each conversation when this tab last read or wrote it. */
+  readonly #before = new Map<string, DisplayMessage[]>();
   #saving?: ReturnType<typeof setTimeout>;
   #writing?: ReturnType<typeof setTimeout>;
 
@@ -38,6 +40,7 @@ export class AssistantChats {
   async load(): Promise<void> {
     try {
       const stored = await storedChats(this.userId).get();
+      for (const { id, messages } of stored) this.#before.set(id, messages);
       this.#change({ history: applyChanges(stored, this.#changes) });
     } catch (error) {
       log.failure("Failed to load history", error);
@@ -55,7 +58,9 @@ export class AssistantChats {
   showStored(id: string): void {
     this.saveNow();
     const chat = this.#state.history.find((other) => other.id === id);
-    if (chat) this.show(id, chat.messages);
+    if (!chat) return;
+    if (!this.#changes.has(id)) this.#before.set(id, chat.messages);
+    this.show(id, chat.messages);
   }
 
   /** Begins a conversation and shows it. */
@@ -153,13 +158,14 @@ export class AssistantChats {
     let chats: AssistantChat[] = [];
     try {
       await storedChats(this.userId).update((stored) => {
-        chats = applyChanges(stored, changes);
+        chats = applyChanges(stored, joinMessages(stored, changes, this.#before));
         return chats;
       });
     } catch (error) {
       log.failure("Failed to persist chat history:", error);
       return; // the next one tries again
     }
+    for (const [id, chat] of changes) this.#before.set(id, chat?.messages ?? []);
     const isNew = ([id, chat]: [string, AssistantChat | undefined]) =>
       !changes.has(id) || changes.get(id) !== chat;
     this.#changes = new Map([...this.#changes].filter(isNew));

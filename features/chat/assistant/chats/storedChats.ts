@@ -1,4 +1,5 @@
 import { type Json, list, number, text, whole } from "core/api/records";
+import { joinChanges } from "core/query/joinChanges";
 import { isPresent } from "core/storage/bothStores";
 import { personalValue } from "core/storage/storedValue";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
@@ -31,6 +32,22 @@ function readChat(chat: Json): AssistantChat {
 
 /** Conversations that were saved, or deleted when there is nothing under their id. */
 export type Changes = Map<string, AssistantChat | undefined>;
+
+/** Another tab may have asked something in the same conversation since `before`: both keep their questions and answers. */
+export const joinMessages = (
+  stored: AssistantChat[],
+  changes: Changes,
+  before: ReadonlyMap<string, DisplayMessage[]>,
+): Changes =>
+  new Map(
+    [...changes].map(([id, chat]) => {
+      const theirs = stored.find((other) => other.id === id);
+      if (!chat || !theirs) return [id, chat];
+      const [known, other, own] = [before.get(id) ?? [], theirs.messages, chat.messages];
+      const { messages } = joinChanges({ messages: known }, { messages: other }, { messages: own }).values;
+      return [id, { ...chat, messages }];
+    }),
+  );
 
 /** The one saved last comes first. */
 export function applyChanges(chats: AssistantChat[], changes: Changes): AssistantChat[] {

@@ -14,25 +14,28 @@ interface Props {
   colors: MediaColors;
 }
 
-/** What an answer rests on, below its text: the three best. */
+/** What an answer rests on, below its text: the three best. What members wrote is named as such. */
 export function AnswerSources({ sources, colors }: Props) {
-  const { t } = useTranslation();
-  if (sources.length === 0) return null;
-  return (
-    <View style={[styles.sources, { borderColor: colors.borderColor }]}>
+  const { t, find } = useTranslation();
+  const best = sources.slice(0, 3);
+  const headingOf = ({ domain }: RagSource) => find(`chat.foundIn.${domain}`) ?? t("chat.sourcesTitle");
+  return [...new Set(best.map(headingOf))].map((heading) => (
+    <View key={heading} style={[styles.sources, { borderColor: colors.borderColor }]}>
       <Text kind="caption" style={[styles.title, { color: colors.subText }]}>
-        {t("chat.sourcesTitle")}
+        {heading}
       </Text>
-      {sources.slice(0, 3).map((source, index) => (
-        <SourceCard
-          key={source.id}
-          source={source}
-          title={source.title || `${t("chat.sourceTitle")} ${index + 1}`}
-          colors={colors}
-        />
-      ))}
+      {best
+        .filter((source) => headingOf(source) === heading)
+        .map((source) => (
+          <SourceCard
+            key={source.id}
+            source={source}
+            title={source.title || `${t("chat.sourceTitle")} ${best.indexOf(source) + 1}`}
+            colors={colors}
+          />
+        ))}
     </View>
-  );
+  ));
 }
 
 interface CardProps {

@@ -2,6 +2,7 @@ import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { open } from "core/navigation/open";
 import { openAddress } from "core/openAddress";
+import { openDirectChatRoute } from "core/people/directChat";
 import type { RagSource } from "core/talk/DisplayMessage";
 import { dialog } from "core/ui/dialog";
 import { type RagSourceDetail, ragService } from "../asking/ragService";
@@ -14,6 +15,9 @@ const longestText = 700;
 
 /** Shows what an answer rests on, and the way to it. */
 export async function handleSourcePress(source: RagSource): Promise<void> {
+  const { domain, sourceId, title: name } = source;
+  if (domain === "chat") return openDirectChatRoute(Number(sourceId), name);
+  if (domain === "contacts") return open("ContactProfile", { userId: Number(sourceId) });
   const { t, find } = getTranslation();
   let details: RagSourceDetail;
   try {

@@ -30,7 +30,12 @@ export function MessageList({ chat }: { chat: Chat }) {
     <TalkList
       messages={messages}
       renderMessage={(item) => (
-        <MessageRow message={item} peer={person} onLongPress={() => handleDeleteMessage(item)} />
+        <MessageRow
+          message={item}
+          peer={person}
+          onLongPress={() => handleDeleteMessage(item)}
+          onAsk={chat.handleSendMessage}
+        />
       )}
       kindOf={({ sender, type }) => `${sender} ${type}`}
       sentId={sentId}

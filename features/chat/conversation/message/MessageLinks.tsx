@@ -7,17 +7,33 @@ import { inkOnBright } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
 import ArrowRight from "lucide-react-native/icons/arrow-right";
 import MapPin from "lucide-react-native/icons/map-pin";
+import RotateCw from "lucide-react-native/icons/rotate-cw";
 import { StyleSheet, View } from "react-native";
 import { openSearchedSection } from "../../assistant/asking/searchTabs";
 import type { BubbleColors } from "../look/chatLook";
 
-/** The ways from a message into other parts of the app. */
-export function MessageLinks({ message, colors }: { message: DisplayMessage; colors: BubbleColors }) {
+interface Props {
+  message: DisplayMessage;
+  colors: BubbleColors;
+  /** Asks the assistant. */
+  onAsk: (question: string) => void;
+}
+
+/** What can be done from a message: mostly ways into other parts of the app. */
+export function MessageLinks({ message, colors, onAsk }: Props) {
   const { t } = useTranslation();
-  const { navTab, mapData } = message;
+  const { navTab, mapData, unanswered } = message;
   const place = mapData?.markers?.find(({ latitude, longitude }) => Number.isFinite(latitude + longitude));
   return (
     <>
+      {unanswered ? (
+        <Link
+          icon={RotateCw}
+          title={t("chat.askAgain")}
+          ground={colors.accent}
+          onPress={() => onAsk(unanswered)}
+        />
+      ) : null}
       {navTab ? (
         <Link
           icon={ArrowRight}

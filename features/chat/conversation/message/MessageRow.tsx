@@ -17,9 +17,11 @@ interface Props {
   /** The person written to. */
   peer?: Contact;
   onLongPress: () => void;
+  /** Asks the assistant. */
+  onAsk: (question: string) => void;
 }
 
-export function MessageRow({ message, peer, onLongPress }: Props) {
+export function MessageRow({ message, peer, onLongPress, onAsk }: Props) {
   const look = useChatLook();
   const { sender, uploading, assistantContext } = message;
   const isOwn = sender === "user";
@@ -34,7 +36,7 @@ export function MessageRow({ message, peer, onLongPress }: Props) {
       {isOwn ? null : sender === "other" ? <PeerPicture peer={peer} /> : <AssistantPicture />}
       <Bubble isOwn={isOwn}>
         <MessageContent message={message} colors={colors} isDark={isOwn || look.mode === "dark"} />
-        {uploading ? null : <MessageLinks message={message} colors={colors} />}
+        {uploading ? null : <MessageLinks message={message} colors={colors} onAsk={onAsk} />}
         {isOwn || uploading ? null : (
           <AnswerSources sources={assistantContext?.sources ?? []} colors={colors} />
         )}
