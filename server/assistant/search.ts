@@ -77,19 +77,20 @@ export function search<Item extends Passage>(question: string, all: Item[], limi
       Math.max(0, ...[...(kin.get(beginningOf(word)) ?? [])].map((other) => getKinship(word, other)));
     const places = known.map(({ title, text }) => Math.max(speakOf(title), 0.8 * speakOf(text)));
     const count = places.filter((place) => place > 0).length;
-    // A word that stands nowhere was asked for all the same.
-    const isTown = townNames.some((name) => getKinship(word, name) > 0);
-    return { places, isTown, weight: Math.log(1 + passages.length / (count || 1)) };
+    // A word that stands nowhere was asked for all the same, and counts against whatever lacks it.
+    const weight = Math.log(1 + passages.length / (count || 1));
+    return { places, weight, isTown: townNames.some((name) => getKinship(word, name) > 0) };
   });
-  // What is only there, too, says nothing about the rest of the question.
-  const told = hits.some(({ isTown }) => !isTown) ? hits.filter(({ isTown }) => !isTown) : hits;
+  // To be in the city isn't enough, unless nothing else is asked.
+  const others = hits.filter(({ isTown }) => !isTown);
+  const needed = others.length > 0 ? others : hits;
   const total = hits.reduce((sum, { weight }) => sum + weight, 0) || 1;
   const found = passages
     .map((passage, index) => ({
       passage,
       score: hits.reduce((sum, { places, weight }) => sum + weight * (places[index] ?? 0), 0) / total,
     }))
-    .filter((_, index) => told.some(({ places }) => places[index]))
+    .filter((_, index) => needed.some(({ places }) => places[index]))
     .sort((one, other) => other.score - one.score);
   const least = Math.max(0.4, 0.6 * (found[0]?.score ?? 0));
   return found.filter(({ score }) => score >= least).slice(0, limit);
