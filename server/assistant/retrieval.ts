@@ -68,8 +68,9 @@ export function describeSource(source: Source, language: Language) {
   };
 }
 
-/** Ends with a whole word. */
-function shorten(text: string, longest = 180): string {
+/** A few lines, that end with a whole word. */
+function shorten(words: string, longest = 180): string {
+  const text = words.replace(/\s+/g, " ");
   if (text.length <= longest) return text;
   return `${text.slice(0, text.lastIndexOf(" ", longest)).replace(/[\s,.;:–—]+$/, "")}…`;
 }

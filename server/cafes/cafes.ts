@@ -47,7 +47,7 @@ export function cafes(api: FastifyInstance, core: Core) {
       const { id, name: title, description, address, city, workingHours } = store.describe(cafe);
       const text = inEachLanguage((language) => {
         const place = [sayCity(city, language), address, workingHours].filter(Boolean).join(", ");
-        return [description, place].filter(Boolean).join("\n\n");
+        return [place, description].filter(Boolean).join("\n\n");
       });
       const names = [...labelsOf(({ portal }) => portal.serviceLabels, "cafe"), "поесть", "eat", "खाना"];
       return { id, kind: "cafe", title, text, names, city, url: `/cafes/${id}` };
