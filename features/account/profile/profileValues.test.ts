@@ -1,4 +1,4 @@
-import { readDay, readProfile, resetHiddenFields, writeProfile } from "./profileValues";
+import { findLost, readDay, readProfile, resetHiddenFields, writeProfile } from "./profileValues";
 
 const whole = {
   country: " Russia ",
@@ -30,6 +30,17 @@ test.each([
     ...emptied,
     role,
   });
+});
+
+test("whoever becomes a seeker hears what they would lose, and nothing of what they never told", () => {
+  expect(findLost({ ...whole, mentor: " ", guna: "" }, "user")).toEqual([
+    "spiritualName",
+    "madh",
+    "identity",
+    "yogaStyle",
+    "diet",
+  ]);
+  expect(findLost(whole, "yogi")).toEqual([]);
 });
 
 test("a role that asks for less takes back what was filled in for another", () => {
