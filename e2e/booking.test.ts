@@ -127,6 +127,8 @@ test.describe("on a small phone", () => {
     await hour.click();
     await expect(page.getByText(t("portal.serviceBooking.review.package", { count: 4 }))).toBeVisible();
     await press(page, t("portal.serviceBooking.cta.confirmPay"));
+    await expect(page.getByLabel(`${t("wallet.title")}, 0 QMX`).filter({ visible: true })).toHaveCount(1);
+    await expect(page.getByText(t("wallet.shortage.ask"))).toHaveCount(0);
     await press(page, t("portal.serviceBooking.alerts.myBookings"));
     const meet = page.getByRole("button", { name: t("portal.bookingCard.meet") });
     await expect(page.getByRole("button", { name: t("portal.bookingCard.chat") })).toBeVisible();

@@ -21,9 +21,6 @@ export function formatBalanceWithSymbol(amount: number, language?: string): stri
   return `${getFormat(normalizeWalletLanguage(language)).number(amount)} ${CURRENCY_SYMBOL}`;
 }
 
-/** The same in every language. */
-export const getCurrencyName = (): string => "Qumari";
-
 /** Fits a balance into a small place: 1250 becomes "1.3K", in Russian "1,3K". */
 export function formatCompactQmx(amount?: number, language?: string): string {
   const size = Math.abs(amount ?? 0);

@@ -4,7 +4,6 @@ export {
   formatBalance,
   formatBalanceWithSymbol,
   formatCompactQmx,
-  getCurrencyName,
 } from "./currency";
 export { ShortageNote } from "./ShortageNote";
 export { useAskToPay } from "./useAskToPay";

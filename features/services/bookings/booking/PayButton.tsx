@@ -19,7 +19,8 @@ export function PayButton({ booking }: { booking: BookingChoice }) {
       <Text kind="label" align="center">
         {summary.join(" · ")}
       </Text>
-      {shortfall ? (
+      {/* What has just been paid is missing from the wallet, and not from the price. */}
+      {shortfall && !isRunning ? (
         <ShortageNote missing={shortfall} />
       ) : (
         <Button
