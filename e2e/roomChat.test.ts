@@ -31,7 +31,7 @@ test("what is written in a room reaches everybody once, and what can't be sent c
 
   await control("fault", { path: "/api/messages", kind: "refuse", status: 402, message: "Нужно 3 QMX" });
   await write(ilya.page, "Я");
-  await expect(said(ilya.page, "Нужно 3 QMX")).toBeVisible();
+  await expect(ilya.page.getByText("Нужно 3 QMX")).toBeVisible();
   await ilya.page.getByRole("button", { name: t("common.cancel") }).click();
   await expect(composer(ilya.page)).toHaveValue("Я\n");
 

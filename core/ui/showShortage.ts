@@ -4,14 +4,17 @@ import { open } from "core/navigation/open";
 import { openLayers } from "core/navigation/openLayers";
 import { dialog } from "./dialog";
 
-/** Tells whoever can't pay how many QMX are missing, if that is known, and how more come; leads to the invitations. */
-export async function showShortage(missing?: number): Promise<void> {
+/**
+ * Tells whoever can't pay how many QMX are missing, if that is known, and how more come; leads to the invitations. `reason`
+ * is what the server says of it.
+ */
+export async function showShortage(missing?: number, reason = ""): Promise<void> {
   const { t, language } = getTranslation();
   const isGoing = await dialog.confirm({
     title: missing
       ? t("wallet.shortage.missing", { amount: getFormat(language).amount(missing) })
       : t("wallet.shortage.title"),
-    message: t("wallet.shortage.sources"),
+    message: [reason, t("wallet.shortage.sources")].filter(Boolean).join("\n\n"),
     yes: t("wallet.shortage.invite"),
   });
   if (!isGoing) return;

@@ -1,5 +1,5 @@
 import { ApiFailure } from "core/api/failure";
-import { number } from "core/api/records";
+import { number, text as readText } from "core/api/records";
 import type { ChatMessage } from "core/talk/ChatMessage";
 import { getNewestKnownId, refreshHistory } from "core/talk/history";
 import { sendText } from "core/talk/sending";
@@ -25,6 +25,7 @@ export function sendToRoom(userId: number, roomId: RoomId, text: string): Promis
 
 /** Messages may cost money, and a wallet can be empty. */
 function tellFailure(error: unknown): void {
-  if (error instanceof ApiFailure && error.status === 402) void showShortage(number(error.body.missing));
+  const refusal = error instanceof ApiFailure && error.status === 402 && error.body;
+  if (refusal) void showShortage(number(refusal.missing), readText(refusal.message));
   else showFailure(error, "chat.sendError");
 }
