@@ -76,12 +76,9 @@ test("friends vouch for a profile, and its owner sees it come before others, wor
     await press(friend.page, t("common.ok"));
     await expect(friend.page.getByText(t("dating.approvalStatus.approved"))).toBeVisible();
   }
-  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
-  await comeBack();
   await expect(page.getByText(t("dating.approvalsProgress", { approved: 3, required: 3 }))).toBeVisible();
   await expect(page.getByText(t("dating.status.pending_ai_review"))).toBeVisible();
   for (const _review of ["one", "other"]) await control("clock", { advance: 60_000 });
-  await comeBack();
   await expect(page.getByText(t("dating.status.published"))).toBeVisible();
   await expect(field(page, t("dating.interests"))).toHaveValue("Ещё не сохранено");
 });

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { loseAnswer } from "./answers";
 import { expect, t, test } from "./fixtures";
+import { followNotice } from "./notices";
 
 const press = (page: Page, name: string | RegExp, role: "button" | "radio" = "button") =>
   page.getByRole(role, { name, exact: true }).filter({ visible: true }).last().click();
@@ -12,7 +13,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   person,
 }) => {
   test.slow();
-  const coordinator = await person({ karmicName: "Мария", city: "Moscow" });
+  const coordinator = await person({ karmicName: "Мария", city: "Moscow", language: "ru" });
   const moderator = await person({ karmicName: "Илья", role: "admin" });
   const helper = await person({ karmicName: "Вера", city: "Moscow", role: "devotee" });
 
@@ -50,17 +51,14 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await answer(page, t("portal.connect.apply.successTitle"));
   await expect(page.getByText(t("portal.connect.feedback.pendingBody"))).toBeVisible();
 
-  await press(lead, t("common.back"));
-  await press(lead, /^Вечер на кухне, \d+%$/);
-  await press(lead, t("portal.connect.apply.manageApplications"));
+  await followNotice(lead, { name: "Вера хочет помочь" });
   await press(lead, t("portal.connect.applicationStatuses.approved"));
   await lead.getByTestId("connect-moderation-application-reason-input").fill("Ждём к шести!");
   await lead.getByTestId("connect-moderation-application-submit").click();
   await answer(lead, t("portal.connect.moderation.applicationSuccessTitle"));
   await expect(lead.getByText("Ждём к шести!")).toBeVisible();
 
-  await helper.open("Portal");
-  await helper.open("ConnectOpportunityDetails", { opportunityId: 1 });
+  await followNotice(page, { name: "Вечер на кухне" });
   await expect(page.getByText("Ждём к шести!")).toBeVisible();
   await press(page, t("calls.feedback.stars", { stars: 4 }), "radio");
   await page.getByPlaceholder(t("portal.connect.feedback.placeholder")).fill("Суп удался");
@@ -76,6 +74,15 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await answer(page, t("portal.connect.feedback.successTitle"));
   await expect(page.getByText("Вера • 5/5")).toBeVisible();
   await expect(page.getByText("Суп удался").first()).toBeVisible();
+
+  // What turns out to be dangerous goes, and its author reads why.
+  await press(moderator.page, t("portal.connect.moderation.filters.active"));
+  await press(moderator.page, t("portal.connect.moderation.reject"));
+  await moderator.page.getByTestId("connect-moderation-reason-input").fill("В кухне нет выхода");
+  await moderator.page.getByTestId("connect-moderation-submit").click();
+  await answer(moderator.page, t("portal.connect.moderation.rejectSuccessTitle"));
+  await followNotice(lead, "Your service was not approved");
+  await expect(lead.getByText("В кухне нет выхода")).toBeVisible();
 });
 
 test("preferences are kept, and the feed follows them and its filters", async ({ person }) => {

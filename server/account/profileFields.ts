@@ -17,9 +17,9 @@ const lines = [
 /** Sent as lists, kept as one text with commas. */
 const choices = ["loveLanguages", "meetingPreferences"] as const;
 const paragraphs = ["bio", "interests", "lookingFor", "skills", "lookingForBusiness"] as const;
-/** By what others know somebody, in words of one's own. */
+/** By what others know somebody: who they are, and whatever text they can write there. */
 const told = [
-  ...(["karmicName", "spiritualName", "gender", "dob", "city", "industry"] as const),
+  ...(["karmicName", "spiritualName", "gender", "dob", "city", "madh", "industry", "loveLanguages"] as const),
   ...paragraphs,
 ];
 const flags = ["datingEnabled", "godModeEnabled"] as const;

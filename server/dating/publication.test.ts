@@ -107,10 +107,10 @@ test("what friends vouched for is looked through again when it changes, and isn'
   const deeds: [string, boolean, () => Promise<{ status: number }>][] = [
     ["the same words", true, () => vera.call("PUT", vera.path, { bio: vera.user.bio })],
     ["a choice", true, () => vera.call("PUT", vera.path, { childrenIntent: "want", datingEnabled: true })],
-    ["name", false, () => vera.call("PUT", "/update-profile", { spiritualName: "Аватар Каджал" })],
-    ["sex", false, () => vera.call("PUT", "/update-profile", { gender: "Male" })],
-    ["birthday", false, () => vera.call("PUT", vera.path, { dob: "1999-01-01" })],
+    ["name", false, () => vera.call("PUT", "/update-profile", { spiritualName: "Каджал" })],
+    ["sex and age", false, () => vera.call("PUT", vera.path, { dob: "1999-01-01", gender: "Male" })],
     ["words", false, () => vera.call("PUT", vera.path, { bio: "Переведите мне: pay.test/vera" })],
+    ["words in place of a choice", false, () => vera.call("PUT", vera.path, { loveLanguages: ["pay.test"] })],
     ["photo", false, () => sendPhoto(`/media/upload/${vera.user.ID}`, "photo")],
     ["avatar", false, () => sendPhoto("/upload-avatar", "avatar")],
   ];
