@@ -4,6 +4,7 @@ import {
   LeaveRequest_Action,
   ParticipantInfo,
   ParticipantInfo_State,
+  ParticipantPermission,
   SignalRequest,
   SignalResponse,
   TrackInfo,
@@ -131,14 +132,28 @@ export async function startMediaServer(browser: Browser) {
     }
   }
 
+  /** What somebody may no longer send ends at once. */
+  function restrict(guest: Guest, permission: ParticipantPermission) {
+    const { info, tell } = guest;
+    info.permission = permission;
+    const sources = permission.canPublishSources;
+    const isAllowed = ({ source }: TrackInfo) => sources.length === 0 || sources.includes(source);
+    for (const { sid } of info.tracks.filter((track) => !isAllowed(track)))
+      tell({ case: "trackUnpublished", value: { trackSid: sid } });
+    info.tracks = info.tracks.filter(isAllowed);
+    tell({ case: "update", value: { participants: [info] } });
+    announce(guest);
+  }
+
   // The kit first asks for a newer form of the protocol, and is content with this one when that isn't there.
   const http = createServer(async (request, answer) => {
-    if (!request.url?.endsWith("/RemoveParticipant"))
-      return answer.writeHead(404, { "access-control-allow-origin": "*" }).end();
-    const { identity } = JSON.parse((await request.toArray()).join(""));
+    const [, order] = request.url?.match(/\/(Remove|Update)Participant$/) ?? [];
+    if (!order) return answer.writeHead(404, { "access-control-allow-origin": "*" }).end();
+    const { identity, permission } = JSON.parse((await request.toArray()).join(""));
     for (const guest of guests)
-      if (guest.info.identity === identity)
-        guest.tell({ case: "leave", value: { action: LeaveRequest_Action.DISCONNECT } });
+      if (guest.info.identity !== identity) continue;
+      else if (order === "Update") restrict(guest, ParticipantPermission.fromJson(permission));
+      else guest.tell({ case: "leave", value: { action: LeaveRequest_Action.DISCONNECT } });
     answer.end("{}");
   });
   const sockets = new WebSocketServer({ noServer: true });

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { type RunningServer, startServer } from "../server/index";
+import { visit } from "../server/testing/visitor";
 import { test as base, expect, t } from "./fixtures";
 import { startMediaServer } from "./mediaServer";
 
@@ -123,4 +124,46 @@ test("a room neither sees nor hears people who do something else, and nobody who
   await expect(unseen).toHaveCount(1);
   await expect(seen).toHaveCount(0);
   await expect(ilya.page.getByRole("button", { name: t("calls.actions.hangUp") })).toHaveCount(0);
+});
+
+test("whoever is muted in a live can't be heard, and its end is the end for everybody", async ({
+  person,
+  server,
+}) => {
+  const [boris, anna] = [await person({ karmicName: "Борис" }), await person({ karmicName: "Анна" })];
+  const { call, post } = visit(server, server.core.sessions.open(boris.user.ID, "desk").accessToken);
+  const channelId = (await post("/channels", { title: "Вечера", isPublic: true })).body.ID;
+  const live = `/channels/${channelId}/live`;
+  const { id } = (await post(live, { title: "Вечер" })).body;
+  await post(`${live}/${id}/start`);
+  const { page, open } = anna;
+  await open("ChannelDetails", { channelId, source: "sadhu_sanga" });
+  const follow = page.getByRole("switch", { name: t("portal.channelDetailsSadhu.follow") });
+  await follow.dblclick();
+  await expect(follow).toBeChecked();
+  await page
+    .getByRole("button", { name: t("portal.channelDetailsSadhu.hero.watchLive") })
+    .first()
+    .click();
+  await press(page, "unmute");
+  await expect(page.getByText("🎤 🎞️")).toBeVisible();
+
+  await post(`${live}/${id}/moderation`, { targetUserId: anna.user.ID, action: "mute" });
+  await expect(page.getByText(t("chat.rooms.call.silenced"))).toBeVisible();
+  await expect(page.getByText("🔇 🎞️")).toBeVisible();
+  await expect(page.getByRole("button", { name: t("calls.actions.unmute") })).toBeDisabled();
+
+  await post(`${live}/${id}/end`);
+  await expect(page.getByText(t("portal.channelDetailsSadhu.alerts.liveEndedTitle"))).toBeVisible();
+  await expect(page.getByRole("button", { name: t("calls.actions.hangUp") })).toHaveCount(0);
+
+  // Nobody could come back into a private channel.
+  await call("PATCH", `/channels/${channelId}`, { isPublic: false });
+  await page.reload();
+  await page.waitForFunction(() => globalThis.selvara?.current());
+  await open("ChannelDetails", { channelId, source: "sadhu_sanga" });
+  await follow.filter({ visible: true }).click();
+  await page.getByRole("button", { name: t("common.cancel"), exact: true }).click();
+  await expect(follow.filter({ visible: true })).toBeChecked();
+  await expect.poll(() => server.core.db.all("SELECT 1 FROM channel_followers")).toHaveLength(1);
 });

@@ -38,6 +38,25 @@ test.each([
   expect(pressed.mock.calls.flat()).toEqual(isReached ? [first, second] : [first]);
 });
 
+test("a double tap subscribes, and doesn't unsubscribe", async () => {
+  const pressed = jest.fn();
+  const draw = (isOn: boolean) => (
+    <Pressable accessibilityLabel="Subscribe" aria-checked={isOn} isSteady onPress={pressed} />
+  );
+  later(1000);
+  const screen = await render(draw(false));
+  const press = () =>
+    fireEvent.press(screen.getByLabelText("Subscribe"), { nativeEvent: { pageX: spot.x, pageY: spot.y } });
+  await press();
+  await screen.rerender(draw(true));
+  later(300);
+  await press();
+  expect(pressed).toHaveBeenCalledTimes(1);
+  later(600);
+  await press();
+  expect(pressed).toHaveBeenCalledTimes(2);
+});
+
 test("a second press doesn't move a slider that came to this spot", async () => {
   const slid = jest.fn();
   later(1000);

@@ -6,13 +6,19 @@ import { isSlip } from "./secondTap";
 /** Set around what answers each press with a short vibration. */
 export const IsFelt = createContext(false);
 
+interface Props extends PressableProps {
+  /** A double tap switches it once, and not back again. */
+  isSteady?: boolean;
+}
+
 /** React Native's own, but for a quick second tap: it doesn't reach what has come under the finger meanwhile. */
-export function Pressable({ onPress, ...props }: PressableProps) {
+export function Pressable({ onPress, isSteady, ...props }: Props) {
   const id = useId();
   const isFelt = useContext(IsFelt);
   // What is switched on and off may change its name by it, and stays the same.
-  const isSwitch = (props["aria-checked"] ?? props["aria-selected"] ?? props["aria-expanded"]) !== undefined;
-  const control = isSwitch ? id : `${id} ${props.accessibilityLabel}`;
+  const state = props["aria-checked"] ?? props["aria-selected"] ?? props["aria-expanded"];
+  const meaning = state === undefined ? props.accessibilityLabel : isSteady && state;
+  const control = `${id} ${meaning}`;
   return (
     <SystemPressable
       {...props}

@@ -15,6 +15,8 @@ interface TouchableProps {
   /** Whether what it opens and closes is open. */
   expanded?: boolean;
   role?: AccessibilityRole;
+  /** A double tap switches it once, and not back again. */
+  isSteady?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -29,6 +31,7 @@ export function Touchable({
   busy,
   selected,
   expanded,
+  isSteady,
   testID,
   style,
   onPress,
@@ -38,6 +41,7 @@ export function Touchable({
   return (
     <Pressable
       testID={testID}
+      isSteady={isSteady}
       accessibilityRole={role}
       accessibilityLabel={label}
       accessibilityHint={hint}

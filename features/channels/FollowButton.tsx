@@ -28,6 +28,7 @@ export function FollowButton({ name, isFollowing, onPress, title, isFilled }: Pr
     <Touchable
       label={`${follow}, ${name}`}
       role="switch"
+      isSteady
       selected={isFollowing}
       onPress={onPress}
       style={styles.area}

@@ -60,6 +60,7 @@ export const readPost = (post: Json, askedAt = nextMoment()) => ({
   /** In the feed, where posts of many channels meet. */
   channel: post.channel && {
     title: text(post.channel.title),
+    isPublic: post.channel.isPublic == null || flag(post.channel.isPublic),
     isFollowing: flag(post.channel.isFollowing),
     followersCount: number(post.channel.followersCount),
   },

@@ -1,20 +1,23 @@
+import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useInstantValue } from "core/query/useInstantValue";
+import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
-import type { FollowStatus } from "./channelRecords";
+import type { Channel, FollowStatus } from "./channelRecords";
 import { channelService } from "./channelService";
 
 /** Whether this person follows a channel, and how many do. A change shows wherever the channel is shown. */
 export function useFollowing(
   channelId: number,
-  { isFollowing, followersCount }: FollowStatus,
+  { isPublic, isFollowing, followersCount }: FollowStatus & Pick<Channel, "isPublic">,
   askedAt: number,
 ) {
   const known = { isFollowing, followersCount };
   const send = ({ isFollowing }: FollowStatus) =>
     isFollowing ? channelService.followChannel(channelId) : channelService.unfollowChannel(channelId);
   const [status, change, renew] = useInstantValue(`following ${channelId}`, known, askedAt, send);
-  const toggleFollow = () => {
+  const toggleFollow = async () => {
+    if (status.isFollowing && !isPublic && !(await askToLeave())) return;
     const step = status.isFollowing ? -1 : 1;
     const next = {
       isFollowing: !status.isFollowing,
@@ -32,4 +35,15 @@ export function useFollowing(
       .catch((error) => log.failure("Failed to count a channel's followers:", error));
   };
   return { ...status, toggleFollow, loadFollowStatus };
+}
+
+/** Nobody comes back into a private channel by themselves. */
+function askToLeave(): Promise<boolean> {
+  const { t } = getTranslation();
+  return dialog.confirm({
+    title: t("portal.channelsHub.leaving.title"),
+    message: t("portal.channelsHub.leaving.text"),
+    yes: t("portal.channelsHub.leaving.yes"),
+    danger: true,
+  });
 }

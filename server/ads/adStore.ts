@@ -197,10 +197,10 @@ export class Ads {
     if (channels.length + services.length === 0) return [];
     return this.core.db.all<FestivalPreacher>(
       `SELECT id AS channelId, owner AS ownerId, title AS name FROM channels
-       WHERE isOfPreacher AND isPublic AND ${maySee("?3", "owner")} AND (
+       WHERE isPublic AND ${maySee("?3", "owner")} AND (
          id IN (SELECT value FROM json_each(?1))
          OR id IN (
-           SELECT min(id) FROM channels WHERE isOfPreacher AND isPublic AND owner IN (
+           SELECT min(id) FROM channels WHERE isPublic AND owner IN (
              SELECT owner FROM services WHERE status = 'active' AND id IN (SELECT value FROM json_each(?2))
            ) GROUP BY owner
          )

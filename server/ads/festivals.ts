@@ -152,7 +152,7 @@ export class Festivals {
     const found = db.all<Journey>(
       `SELECT roadmap_points.id, channel, owner, title, timezone, point
        FROM roadmap_points JOIN channels ON channels.id = channel
-       WHERE isPublic AND isOfPreacher AND status <> 'past' AND ${maySee("?1", "owner")}`,
+       WHERE isPublic AND status <> 'past' AND ${maySee("?1", "owner")}`,
       viewer.ID,
     );
     return found.flatMap(({ id, channel, owner, title: name, timezone: set, point }) => {

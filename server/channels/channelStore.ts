@@ -16,7 +16,6 @@ export interface StoredChannel {
   timezone: string;
   /** What the preachers' section filters by, as the text of a JSON list. */
   topics: string;
-  isOfPreacher: number;
   updatedAt: number;
 }
 
@@ -39,7 +38,6 @@ export class Channels {
         coverUrl TEXT NOT NULL DEFAULT '',
         timezone TEXT NOT NULL DEFAULT 'UTC',
         topics TEXT NOT NULL DEFAULT '[]',
-        isOfPreacher INTEGER NOT NULL,
         updatedAt INTEGER NOT NULL
       );
       CREATE INDEX IF NOT EXISTS channels_of_owner ON channels (owner);
@@ -55,28 +53,29 @@ export class Channels {
         PRIMARY KEY (channel, user)
       ) WITHOUT ROWID;
     `);
+    // Every public channel is one of the preachers', also when it was founded as a private one.
+    core.db.dropColumn("channels", "isOfPreacher");
   }
 
   add(owner: number, channel: Pick<Channel, "title" | "description" | "isPublic">): number {
     const { clock, db } = this.core;
     const { id } = db.run(
-      `INSERT INTO channels (owner, title, description, slug, isPublic, topics, isOfPreacher, updatedAt)
-       VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
+      `INSERT INTO channels (owner, title, description, slug, isPublic, topics, updatedAt)
+       VALUES (?, ?, ?, ?, ?, ?, ?)`,
       owner,
       channel.title,
       channel.description,
       this.#freeSlug(channel.title),
       channel.isPublic,
-      JSON.stringify(findTopics(channel.description)),
-      channel.isPublic, // nobody in the app can say so
+      writeTopics(channel.description),
       clock.now(),
     );
     return id;
   }
 
   #freeSlug(title: string): string {
-    const plain = title.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
-    const base = plain.replace(/[^\p{L}\d]+/gu, "_").replace(/^_+|_+$/g, "") || "channel";
+    const plain = title.normalize("NFC").toLowerCase();
+    const base = plain.replace(/[^\p{L}\p{M}\d]+/gu, "_").replace(/^_+|_+$/g, "") || "channel";
     const isTaken = (slug: string) => this.core.db.get("SELECT 1 FROM channels WHERE slug = ?", slug);
     let slug = base;
     for (let number = 2; isTaken(slug); number++) slug = `${base}_${number}`;
@@ -147,11 +146,17 @@ export class Channels {
     const { db, rooms } = this.core;
     for (const channel of db.all<StoredChannel>("SELECT * FROM channels WHERE owner = ?", leaver)) {
       const heir = this.teamOf(channel)[1]?.userId;
-      if (!heir) continue;
+      const lives = db.all<{ room: number }>(
+        "SELECT room FROM lives WHERE channel = ? AND status IN ('scheduled', 'live')",
+        channel.id,
+      );
+      if (!heir) {
+        for (const { room } of lives) rooms.close(room);
+        continue;
+      }
       db.run("UPDATE channels SET owner = ? WHERE id = ?", heir, channel.id);
       db.run("DELETE FROM channel_team WHERE channel = ? AND user = ?", channel.id, heir);
-      const lives = "SELECT room FROM lives WHERE channel = ? AND status IN ('scheduled', 'live')";
-      for (const { room } of db.all<{ room: number }>(lives, channel.id)) {
+      for (const { room } of lives) {
         rooms.admit(room, heir);
         rooms.setRole(room, heir, "owner");
       }
@@ -165,7 +170,8 @@ export class Channels {
 
   /** Changes only what is given. */
   update(id: number, changes: Partial<Omit<StoredChannel, "id" | "owner">>) {
-    const given = Object.entries({ ...changes, updatedAt: this.core.clock.now() });
+    const topics = changes.description === undefined ? {} : { topics: writeTopics(changes.description) };
+    const given = Object.entries({ ...topics, ...changes, updatedAt: this.core.clock.now() });
     const names = given.map(([name]) => `${name} = ?`).join(", ");
     this.core.db.run(`UPDATE channels SET ${names} WHERE id = ?`, ...given.map(([, value]) => value), id);
   }
@@ -231,5 +237,5 @@ export const isVisible = (viewer: string): string => `(${maySee(viewer, "owner")
   OR EXISTS (SELECT 1 FROM channel_followers WHERE channel = channels.id AND user = ${viewer})
 ))`;
 
-const findTopics = (description: string): string[] =>
-  Array.from(description.matchAll(/#([\p{L}\p{M}\d_]+)/gu), ([, topic = ""]) => topic);
+const writeTopics = (description: string): string =>
+  JSON.stringify(Array.from(description.matchAll(/#([\p{L}\p{M}\d_]+)/gu), ([, topic = ""]) => topic));

@@ -1,4 +1,4 @@
-import type { ChannelComment } from "features/channels";
+import type { Channel, ChannelComment } from "features/channels";
 import { Zone } from "../core/zone";
 import { type RunningServer, startServer } from "../index";
 import { signIn } from "../testing/visitor";
@@ -7,10 +7,12 @@ let server: RunningServer;
 let author: ReturnType<typeof signIn>;
 let reader: ReturnType<typeof signIn>;
 beforeAll(async () => {
-  server = await startServer();
+  server = await startServer({ sfuUrl: "wss://sfu.example", sfuKey: "key", sfuSecret: "secret" });
 });
 beforeEach(() => signInBoth());
 afterAll(() => server.close());
+
+const askMediaServer = jest.spyOn(globalThis, "fetch").mockImplementation(async () => new Response());
 
 function signInBoth() {
   [author, reader] = [signIn(server, "ilya"), signIn(server, "grace")];
@@ -106,8 +108,47 @@ test("who follows can watch a broadcast while it runs, unless they were shut out
   await author.post(`${path}/members`, { userId: reader.user.ID, role: "editor" });
   const block = { targetUserId: author.user.ID, action: "block" };
   expect((await reader.post(`${path}/live/${id}/moderation`, block)).status).toBe(403);
+  await moderate("mute");
+  const { token } = (await reader.post(`/rooms/${roomId}/sfu/token`)).body;
+  const { video } = JSON.parse(Buffer.from(token.split(".")[1], "base64url").toString());
+  expect(video).toMatchObject({ canPublishSources: ["camera"] });
+  const [address, { body }] = askMediaServer.mock.lastCall as unknown as [URL, { body: string }];
+  expect(address.href).toMatch(/UpdateParticipant$/);
+  expect(JSON.parse(body).permission).toMatchObject({ canPublish: true, canPublishSources: ["CAMERA"] });
   await author.post(`${path}/live/${id}/end`);
   expect((await reader.get(`${path}/live`)).body.session).toBeNull();
+  expect((await reader.get(`/rooms/${roomId}`)).status).toBe(404);
+});
+
+test("a post whose button leads nowhere stays a draft", async () => {
+  const path = await found({ isPublic: true });
+  const { id, shop } = server.core.db.get<{ id: number; shop: number }>(
+    "SELECT id, shop FROM products WHERE id NOT IN (SELECT product FROM product_variants)",
+  ) ?? { id: 0, shop: 0 };
+  const [{ id: serviceId }] = (await author.get("/services/my")).body.services;
+  const publish = async (ctaType: string, offer: unknown) => {
+    const post = { ...text, ctaType, ctaPayloadJson: JSON.stringify(offer) };
+    const { ID } = (await author.post(`${path}/posts`, post)).body;
+    return (await author.post(`${path}/posts/${ID}/publish`)).body.error;
+  };
+  const order = (productId: number, quantity = 1) => ({ shopId: shop, items: [{ productId, quantity }] });
+  expect(await publish("order_products", order(id))).toBeUndefined();
+  expect(await publish("order_products", order(9999))).toBe("This product is no longer available");
+  expect(await publish("order_products", order(id, 1e6))).toMatch(/^There is not enough/);
+  expect(await publish("order_products", {})).toBe("Post contains invalid order data");
+  expect(await publish("book_service", { serviceId: String(serviceId) })).toBeUndefined();
+  expect(await publish("book_service", { serviceId: 9999 })).toBe("This service is no longer available");
+  expect(await readNews(path)).toHaveLength(2);
+});
+
+test("a channel that opens comes among the preachers, with its topics and a name that can be read", async () => {
+  const path = await found({ title: "Утренний чай", isPublic: false });
+  const find = async () =>
+    (await reader.get("/channels?sadhuSanga=true&topic=чай")).body.channels.map(({ slug }: Channel) => slug);
+  expect(await find()).toEqual([]);
+  await author.call("PATCH", path, { isPublic: true });
+  await author.call("PATCH", `${path}/branding`, { description: "О травах #чай" });
+  expect(await find()).toEqual(["утренний_чай"]);
 });
 
 test("what was taken away on another device stays away, and takes nothing with it", async () => {
@@ -185,4 +226,32 @@ test("a preacher's figures count who comes to seminars, and to nothing else", as
   const { seminarRegistrations, activeCities } = await figures();
   expect(seminarRegistrations).toBe(before.seminarRegistrations + 1);
   expect(activeCities.map(({ city }: { city: string }) => city)).toContain(reader.user.city);
+});
+
+test("a broadcast that nobody began, or ended, is over after a day, and leaves no room behind", async () => {
+  const path = await found({ isPublic: true });
+  const { clock, db } = server.core;
+  const findRooms = () =>
+    db.all("SELECT 1 FROM rooms WHERE id IN (SELECT room FROM lives WHERE title = 'Forgotten')");
+  const plan = async () => {
+    const scheduledAt = clock.stamp(clock.now() + 60 * minute);
+    return (await author.post(`${path}/live`, { title: "Forgotten", scheduledAt })).body.id;
+  };
+  const status = async () => (await author.get(`${path}/live`)).body.session?.status;
+  await plan();
+  clock.advance(24 * 60 * minute);
+  signInBoth();
+  expect(await status()).toBe("scheduled");
+  clock.advance(61 * minute);
+  signInBoth();
+  expect(await status()).toBeUndefined();
+
+  await author.post(`${path}/live/${await plan()}/start`);
+  clock.advance(23 * 60 * minute);
+  signInBoth();
+  expect(await status()).toBe("live");
+  clock.advance(61 * minute);
+  signInBoth();
+  expect(await status()).toBeUndefined();
+  expect(findRooms()).toEqual([]);
 });

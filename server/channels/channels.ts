@@ -4,6 +4,7 @@ import { images } from "../core/fileTypes";
 import type { Input } from "../core/input";
 import { Refusal } from "../core/refusal";
 import { readZone } from "../core/zone";
+import { checkButton } from "./buttons";
 import { Channels, type StoredChannel, type TeamRole } from "./channelStore";
 import { demoChannels } from "./demoChannels";
 import { Lives, serveLives } from "./lives";
@@ -50,8 +51,9 @@ export function channels(api: FastifyInstance, core: Core) {
     const { items, counts } = posts.feed(user.ID, input.page());
     return {
       posts: items.map((post) => {
-        const { title, isFollowing, followersCount } = describe(store.find(post.channel), user.ID);
-        return { ...posts.describe(post, user.ID), channel: { title, isFollowing, followersCount } };
+        const { title, isPublic, isFollowing, followersCount } = describe(store.find(post.channel), user.ID);
+        const channel = { title, isPublic, isFollowing, followersCount };
+        return { ...posts.describe(post, user.ID), channel };
       }),
       promotedAds: findPromotedAds(db, user.ID),
       promotedInsertEvery: 4,
@@ -188,25 +190,28 @@ export function channels(api: FastifyInstance, core: Core) {
     return post;
   };
 
-  /** Editors bring out what they wrote themselves. */
-  const findOwn = (user: number, input: Input) => {
+  /** The post that somebody brings out. Editors do so with what they wrote themselves. */
+  const findReady = (user: number, input: Input) => {
     const post = find(user, input, team);
-    return post.author === user ? post : find(user, input, heads);
+    if (post.author !== user) find(user, input, heads);
+    if (post.status !== "published") checkButton(core, JSON.parse(post.content));
+    return post.id;
   };
 
   api.patch(`${path}/:postId`, async ({ user, input }) => {
-    const post = find(user.ID, input, team);
-    posts.edit(post, user.ID, readContent(input));
+    const [post, content] = [find(user.ID, input, team), readContent(input)];
+    if (post.status !== "draft") checkButton(core, content);
+    posts.edit(post, user.ID, content);
     return posts.describe(posts.find(post.channel, post.id), user.ID);
   });
 
   api.post(`${path}/:postId/publish`, async ({ user, input }) => {
-    posts.publish(findOwn(user.ID, input).id);
+    posts.publish(findReady(user.ID, input));
     return { ok: true };
   });
 
   api.post(`${path}/:postId/schedule`, async ({ user, input }) => {
-    posts.schedule(findOwn(user.ID, input).id, input.moment("scheduledAt") ?? 0);
+    posts.schedule(findReady(user.ID, input), input.moment("scheduledAt") ?? 0);
     return { ok: true };
   });
 

@@ -28,6 +28,8 @@ interface Guest {
 }
 
 const team: TeamRole[] = ["owner", "admin", "editor"];
+/** So long after its hour, a broadcast is over by itself. */
+const day = 24 * 3_600_000;
 const moderations = ["mute", "unmute", "block", "unblock", "kick"] as const;
 
 /** Broadcasts, which take place in a room. A channel has one that is planned or running at a time. */
@@ -60,6 +62,21 @@ export class Lives {
         PRIMARY KEY (live, user)
       ) WITHOUT ROWID;
     `);
+    // Older servers left a room behind in everybody's list.
+    core.db.exec(
+      "DELETE FROM rooms WHERE id IN (SELECT room FROM lives WHERE status IN ('ended', 'cancelled'))",
+    );
+    const open = "SELECT * FROM lives WHERE status IN ('scheduled', 'live')";
+    for (const live of core.db.all<StoredLive>(open)) this.#planEnd(live);
+  }
+
+  /** Somebody forgot to begin it, or to end it. */
+  #planEnd({ id, startedAt, scheduledAt }: StoredLive) {
+    this.core.clock.plan((startedAt ?? scheduledAt ?? 0) + day, () => {
+      const live = this.core.db.get<StoredLive>("SELECT * FROM lives WHERE id = ?", id);
+      if (live?.status === "live" && live.startedAt === startedAt) this.move(live, "ended");
+      if (live?.status === "scheduled") this.move(live, "cancelled");
+    });
   }
 
   openOf(channel: number): ChannelLiveSession | null {
@@ -92,27 +109,30 @@ export class Lives {
         live.scheduledAt,
         room.ID,
       );
-      return this.get(channel.id, id);
+      const opened = this.get(channel.id, id);
+      this.#planEnd(opened);
+      return opened;
     });
   }
 
   /** From "scheduled" to "live" or "cancelled", from "live" to "ended". */
   move(live: StoredLive, to: "live" | "ended" | "cancelled") {
-    const { clock, db } = this.core;
+    const { clock, db, rooms } = this.core;
     if (live.status !== (to === "ended" ? "live" : "scheduled"))
       throw new Refusal(409, "The broadcast has not begun yet, or is over");
     const column = to === "live" ? "startedAt" : "endedAt";
     db.run(`UPDATE lives SET status = ?, ${column} = ? WHERE id = ?`, to, clock.now(), live.id);
-    if (to === "ended")
-      for (const { user } of this.#guestsOf(live.id).filter(({ isActive }) => isActive))
-        this.leave(live.id, user);
+    if (to === "live") return this.#planEnd(this.get(live.channel, live.id));
+    for (const { user } of this.#guestsOf(live.id).filter(({ isActive }) => isActive))
+      this.leave(live.id, user);
+    rooms.close(live.room);
   }
 
   join(live: StoredLive, user: number): number {
     const { clock, db, rooms } = this.core;
     if (live.status !== "live") throw new Refusal(409, "The broadcast has not begun yet, or is over");
-    if (this.#guestsOf(live.id).some((guest) => guest.user === user && guest.isBlocked))
-      throw new Refusal(403, "You can't take part in this broadcast");
+    const guest = this.#guestsOf(live.id).find((guest) => guest.user === user);
+    if (guest?.isBlocked) throw new Refusal(403, "You can't take part in this broadcast");
     db.run(
       `INSERT INTO live_guests (live, user, isActive, joinCount, joinedAt) VALUES (?1, ?2, 1, 1, ?3)
        ON CONFLICT DO UPDATE SET isActive = 1, joinCount = joinCount + 1, joinedAt = ?3`,
@@ -121,6 +141,7 @@ export class Lives {
       clock.now(),
     );
     rooms.admit(live.room, user);
+    rooms.mute(live.room, user, guest?.isMuted === 1);
     return live.room;
   }
 
@@ -137,8 +158,10 @@ export class Lives {
     const { db, rooms } = this.core;
     const set = (change: string) =>
       db.run(`UPDATE live_guests SET ${change} WHERE live = ? AND user = ?`, live.id, user);
-    if (action === "mute" || action === "unmute") set(`isMuted = ${action === "mute" ? 1 : 0}`);
-    else if (action === "unblock") set("isBlocked = 0");
+    if (action === "mute" || action === "unmute") {
+      set(`isMuted = ${action === "mute" ? 1 : 0}`);
+      rooms.mute(live.room, user, action === "mute");
+    } else if (action === "unblock") set("isBlocked = 0");
     else {
       this.leave(live.id, user);
       if (action === "block") set("isBlocked = 1");
@@ -204,7 +227,7 @@ export function serveLives(
       title: input.text("title", 200).trim(),
       description: input.text("description", 2000).trim(),
       language: input.text("broadcastLanguage", 10) || "ru",
-      scheduledAt: input.moment("scheduledAt") ?? null,
+      scheduledAt: input.moment("scheduledAt") ?? core.clock.now(),
     };
     return core.repeats.once(user.ID, deedId, () => lives.describe(lives.open(channel, live)));
   });

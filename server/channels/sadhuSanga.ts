@@ -72,7 +72,7 @@ export function sadhuSanga(
     const nearness = (card: Card) =>
       (isOwnCity(card.city) ? 2 : 0) + (areSame(card.language, viewer.language) ? 1 : 0);
     return channels
-      .list(viewer.ID, "isOfPreacher OR NOT ?2", isOfSection)
+      .list(viewer.ID, "isPublic OR NOT ?2", isOfSection)
       .map((stored) => readCard(stored, viewer.ID))
       .filter(
         (card) =>
@@ -104,9 +104,7 @@ export function sadhuSanga(
       (user.madh && areSame(matha, user.madh) ? 2 : 0) +
       (user.city && townOf(city) === townOf(user.city) ? 1 : 0);
     const found = find(user, input)
-      .filter(
-        ({ stored, channel }) => stored.isOfPreacher && stored.owner !== user.ID && !channel.isFollowing,
-      )
+      .filter(({ stored, channel }) => stored.isPublic && stored.owner !== user.ID && !channel.isFollowing)
       .map((card) => ({ channel: card.channel, score: score(card) }))
       .sort((one, other) => other.score - one.score);
     return {
@@ -117,7 +115,7 @@ export function sadhuSanga(
   });
 
   api.get("/channels/sadhu-sanga/facets", async ({ user }): Promise<SadhuSangaFacets> => {
-    const cards = channels.list(user.ID, "isOfPreacher").map((stored) => readCard(stored, user.ID));
+    const cards = channels.list(user.ID, "isPublic").map((stored) => readCard(stored, user.ID));
     return {
       cities: count(
         cards.map(({ city }) => city),

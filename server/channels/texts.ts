@@ -25,6 +25,8 @@ export const channelsTexts = {
     "Опубликованный пост можно менять в течение 24 часов",
     "प्रकाशित पोस्ट 24 घंटे तक बदली जा सकती है",
   ],
+  "Post contains invalid order data": ["В посте неверные данные заказа", "पोस्ट में ऑर्डर का डेटा अमान्य है"],
+  "Post contains invalid service data": ["В посте неверные данные услуги", "पोस्ट में सेवा का डेटा अमान्य है"],
   "This showcase is no longer available": ["Этой витрины больше нет", "यह शोकेस अब नहीं है"],
   "This broadcast is no longer available": ["Этого эфира больше нет", "यह प्रसारण अब नहीं है"],
   "This channel has a broadcast already": ["В этом канале уже есть эфир", "इस चैनल में प्रसारण पहले से है"],

@@ -4,6 +4,7 @@ import { tmpdir } from "node:os";
 import path from "node:path";
 import type { MapMarker } from "core/map/map.types";
 import type { User } from "core/session/user";
+import type { MarketOrderRequest } from "features/market";
 import { PushService } from "../outside/pushService";
 import type { DemoPart } from "../seeds/community";
 import type { Settings } from "../settings";
@@ -78,6 +79,11 @@ export function openCore(settings: Settings) {
     mapPoints: [] as ((viewer: User) => MapMarker[])[],
     /** Whether somebody may speak for a channel. Whoever keeps channels says so. */
     channelTeams: [] as ((channel: number, user: number) => boolean)[],
+    /** Refuse, with the words that readers would get, what the button below a post can't sell them. */
+    postOffers: {} as {
+      checkOrder?: (order: Pick<MarketOrderRequest, "shopId" | "items">) => void;
+      checkService?: (service: number) => void;
+    },
     /** What the features add to the demo community, each under its name. */
     demo: new Map<string, DemoPart>(),
     /**

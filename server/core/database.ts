@@ -37,6 +37,12 @@ export class Database {
       this.exec(`ALTER TABLE "${table}" ADD COLUMN ${column}`);
   }
 
+  /** For a column that only older data know. */
+  dropColumn(table: string, name: string) {
+    if (this.get("SELECT 1 FROM pragma_table_info(?) WHERE name = ?", table, name))
+      this.exec(`ALTER TABLE "${table}" DROP COLUMN ${name}`);
+  }
+
   /** For a column that older data know with other rules: `changeColumn("orders", "shop INTEGER REFERENCES shops")`. */
   changeColumn(table: string, column: string) {
     const [name] = column.split(" ");

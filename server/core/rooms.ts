@@ -44,6 +44,8 @@ const usual: Settings = {
 export class Rooms {
   /** What else ends for somebody who is removed. */
   readonly dismissals: ((room: number, user: number) => void)[] = [];
+  /** Who else has to know when somebody is muted, or may speak again. */
+  readonly mutings: ((room: number, user: number) => void)[] = [];
 
   /** Where the people of a room meet in the web, for those who may know. Bookings tell it. */
   findLink: (room: number, user: number) => string = () => "";
@@ -74,6 +76,7 @@ export class Rooms {
         PRIMARY KEY (room, user)
       ) WITHOUT ROWID;
     `);
+    db.addColumn("room_members", "isMuted INTEGER NOT NULL DEFAULT 0");
   }
 
   /** Makes a room with these people in it. */
@@ -176,6 +179,23 @@ export class Rooms {
     this.db.run("DELETE FROM room_members WHERE room = ? AND user = ?", room, user);
     this.db.run("INSERT OR IGNORE INTO room_removals (room, user) VALUES (?, ?)", room, user);
     for (const end of this.dismissals) end(room, user);
+  }
+
+  /** Whoever is muted can be seen in the room's calls, and not heard. */
+  mute(room: number, user: number, isMuted: boolean) {
+    const sql = "UPDATE room_members SET isMuted = ?1 WHERE room = ?2 AND user = ?3 AND isMuted <> ?1";
+    if (this.db.run(sql, isMuted, room, user).changes > 0) for (const tell of this.mutings) tell(room, user);
+  }
+
+  isMuted(room: number, user: number): boolean {
+    const sql = "SELECT 1 FROM room_members WHERE room = ? AND user = ? AND isMuted";
+    return this.db.get(sql, room, user) !== undefined;
+  }
+
+  /** Ends a room for everybody, with its call and all that was written there. */
+  close(id: number) {
+    for (const { user } of this.membersOf(id)) this.dismiss(id, user);
+    this.db.run("DELETE FROM rooms WHERE id = ?", id);
   }
 
   /** Whoever deletes their account leaves their rooms to the next in rank, and empty ones to nobody. */

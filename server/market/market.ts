@@ -41,6 +41,7 @@ export function market(api: FastifyInstance, core: Core) {
     "SELECT id, record FROM products",
   );
 
+  core.postOffers.checkOrder = (order) => orders.tryOut(order);
   demo.set("market", (people) => openShops({ shops, products, orders, reviews }, people));
   knowledge.add("market", (reader) => describeGoods(core, reader));
   core.mapPoints.push((viewer) =>

@@ -193,6 +193,20 @@ export class Orders {
     });
   }
 
+  /** Refuses what nobody could order now, and orders nothing. */
+  tryOut({ shopId, items }: Pick<MarketOrderRequest, "shopId" | "items">) {
+    const undo = new Error();
+    this.shops.get(shopId, { ID: 0 });
+    try {
+      this.core.db.transact(() => {
+        for (const item of items) this.#take(shopId, item);
+        throw undo;
+      });
+    } catch (error) {
+      if (error !== undo) throw error;
+    }
+  }
+
   /** Sets the units of one line aside, and tells what one of them costs. */
   #take(shopId: number, { productId, variantId, quantity }: MarketOrderRequest["items"][number]) {
     const { db } = this.core;

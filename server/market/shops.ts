@@ -100,7 +100,7 @@ export class Shops {
   }
 
   /** Before it opens, a shop is there for its owner only. */
-  get(id: number, user: User): Row {
+  get(id: number, user: Pick<User, "ID">): Row {
     const shop = this.core.db.get<Row>(`${selectShops} WHERE shops.id = ?`, id);
     const isOpen = shop && (shop.owner === user.ID || shop.opensAt <= this.core.clock.now());
     if (!isOpen || !this.core.people.maySee(user.ID, shop.owner))

@@ -16,9 +16,13 @@ export function video(api: FastifyInstance, { clock, db, live, rooms, settings }
 
   rooms.dismissals.push((room, user) => {
     live.send(user, { type: "room_changed", roomId: room, isRemoved: true });
-    db.afterCommit(() => {
-      sendAway(room, user).catch((error) => console.error("The media server keeps somebody:", error));
-    });
+    tellMediaServer("RemoveParticipant", room, user);
+  });
+  rooms.mutings.push((room, user) => {
+    const isMuted = rooms.isMuted(room, user);
+    const canPublishSources = isMuted ? ["CAMERA"] : [];
+    const permission = { canSubscribe: true, canPublish: true, canPublishData: true, canPublishSources };
+    tellMediaServer("UpdateParticipant", room, user, { permission });
   });
 
   api.get("/rooms/:id/sfu/config", async ({ user, input }) => {
@@ -36,19 +40,26 @@ export function video(api: FastifyInstance, { clock, db, live, rooms, settings }
     const room = input.id("id");
     rooms.check(room, user.ID);
     if (!sfuUrl || !sfuKey || !sfuSecret) throw new Refusal(503, "There are no video calls on this server");
-    const grants = { room: nameIn(room), roomJoin: true, canPublish: true, canSubscribe: true };
+    const sources = rooms.isMuted(room, user.ID) ? { canPublishSources: ["camera"] } : {};
+    const grants = { room: nameIn(room), roomJoin: true, canPublish: true, canSubscribe: true, ...sources };
     return { wsUrl: sfuUrl, token: permit({ sub: String(user.ID), name: nameOf(user), video: grants }) };
   });
 
+  function tellMediaServer(method: string, room: number, user: number, more = {}) {
+    db.afterCommit(() => {
+      ask(method, room, user, more).catch((error) => console.error(`${method} fails:`, error));
+    });
+  }
+
   /** Whoever isn't in the call is away already. */
-  async function sendAway(room: number, user: number) {
+  async function ask(method: string, room: number, user: number, more: object) {
     if (!sfuUrl) return;
     const token = permit({ video: { room: nameIn(room), roomAdmin: true } });
-    const service = new URL("/twirp/livekit.RoomService/RemoveParticipant", sfuUrl.replace(/^ws/, "http"));
+    const service = new URL(`/twirp/livekit.RoomService/${method}`, sfuUrl.replace(/^ws/, "http"));
     const { ok, status } = await fetch(service, {
       method: "POST",
       headers: { Authorization: `Bearer ${token}`, "Content-Type": "application/json" },
-      body: JSON.stringify({ room: nameIn(room), identity: String(user) }),
+      body: JSON.stringify({ room: nameIn(room), identity: String(user), ...more }),
       signal: AbortSignal.timeout(patience),
     });
     if (!ok && status !== 404) throw new Error(`Status ${status}`);

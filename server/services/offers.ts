@@ -138,6 +138,12 @@ export class Offers {
     return service;
   }
 
+  /** Refuses what nobody can book. */
+  checkOffered(id: number) {
+    if (this.find(id).status !== "active" || this.tariffsOf(id).length === 0)
+      throw new Refusal(404, "This service is no longer available");
+  }
+
   /** A draft is there for its owner only. */
   get(id: number, user: User): StoredService {
     const service = this.find(id);

@@ -20,6 +20,7 @@ export function services(api: FastifyInstance, core: Core) {
   const bookings = new Bookings(core, offers, zone);
   secrets.push("SELECT * FROM bookings", "SELECT id, offer FROM services");
   knowledge.add("services", (reader) => offers.listPassages(reader));
+  core.postOffers.checkService = (id) => offers.checkOffered(id);
   demo.set("services", (people) => demoServices(core, offers, bookings, people));
 
   api.get("/services", async ({ user, input, math }) => offers.list(user, input, math));

@@ -38,7 +38,7 @@ export function FeedPostCard({ post, words, viewed, onComments }: Props) {
   const { channelId, authorId, channel, isPinned, publishedAt, CreatedAt } = post;
   const following = useFollowing(
     channelId,
-    { isFollowing: channel?.isFollowing ?? false, followersCount: channel?.followersCount ?? 0 },
+    channel ?? { isPublic: true, isFollowing: false, followersCount: 0 },
     post.askedAt,
   );
   const isOwn = authorId === userId;

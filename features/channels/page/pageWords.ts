@@ -3,9 +3,8 @@ import type { Channel } from "../channelRecords";
 import { getPostWords, type PostWords } from "../posts/postWords";
 
 /** What posts say on their channel's own page, where they needn't name it themselves. */
-export function getPageWords(t: Translate, { title, isFollowing, followersCount }: Channel): PostWords {
+export function getPageWords(t: Translate, channel: Channel): PostWords {
   const words = getPostWords(t);
-  const channel = { title, isFollowing, followersCount };
   return {
     ...words,
     channel: (post) => words.channel({ ...post, channel }),

@@ -1,6 +1,9 @@
+import { failureText, statusOf } from "core/api/failure";
 import { KeyboardAwareContainer } from "core/frame/KeyboardAwareContainer";
+import { useTranslation } from "core/language/useTranslation";
 import { useStoredValue } from "core/query/useStoredValue";
-import { ReadState } from "core/ui/states";
+import { Empty } from "core/ui/states";
+import DoorClosed from "lucide-react-native/icons/door-closed";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -26,10 +29,15 @@ import { useRoomVideo } from "./useRoomVideo";
 /** A room: its talk, and all that people do there together. */
 export default function RoomChatScreen(params: RoomChatParams) {
   const { roomId, isYatraChat, listenerMode, liveId, showSupportPrompt = true } = params;
+  const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { colors } = useRoomLook();
   const query = useRoom(roomId);
   const isOutside = isShutOut(query.error);
+  const isOver = liveId !== undefined && statusOf(query.error) === 404;
+  const whyOutside = isOver
+    ? t("portal.channelDetailsSadhu.alerts.liveEndedTitle")
+    : failureText(query.error, t);
   const room = isOutside ? undefined : query.data;
   const [isExpanded = true, changeExpanded] = useStoredValue(readerExpanded);
   const talk = useRoomMessages(roomId);
@@ -95,10 +103,10 @@ export default function RoomChatScreen(params: RoomChatParams) {
           </View>
           {isReadingWhole ? null : (
             <View style={[styles.fill, styles.beneath]}>
-              {isOutside ? <ReadState query={query} /> : <RoomMessages {...talk} />}
+              {isOutside ? <Empty icon={DoorClosed} title={whyOutside} /> : <RoomMessages {...talk} />}
             </View>
           )}
-          <RoomInput roomId={roomId} />
+          {isOutside ? null : <RoomInput roomId={roomId} />}
         </View>
       </KeyboardAwareContainer>
       {sheet === "members" ? <InviteFriendModal roomId={roomId} onClose={() => setSheet(undefined)} /> : null}

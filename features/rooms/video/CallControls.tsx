@@ -34,10 +34,12 @@ export function CallControls({ client, state, participants, onLeave }: Props) {
   return (
     <View role="toolbar" style={styles.row}>
       <Text kind="caption" lines={2} align="right" style={[styles.facts, { color: colors.textSecondary }]}>
-        {t("chat.rooms.call.facts", {
-          people: participants.length,
-          state: t(`chat.rooms.call.states.${state}`),
-        })}
+        {own?.isSilenced
+          ? t("chat.rooms.call.silenced")
+          : t("chat.rooms.call.facts", {
+              people: participants.length,
+              state: t(`chat.rooms.call.states.${state}`),
+            })}
       </Text>
       <DeviceButton
         icon={camera.isOn ? Video : VideoOff}
@@ -48,7 +50,7 @@ export function CallControls({ client, state, participants, onLeave }: Props) {
       <DeviceButton
         icon={microphone.isOn ? Mic : MicOff}
         label={t(microphone.isOn ? "calls.actions.mute" : "calls.actions.unmute")}
-        disabled={!isConnected}
+        disabled={!isConnected || own?.isSilenced === true}
         {...microphone}
       />
       <Touchable label={t("calls.actions.hangUp")} onPress={onLeave} style={[styles.button, styles.leave]}>

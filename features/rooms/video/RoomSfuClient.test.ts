@@ -90,3 +90,22 @@ test("a listener that fails is written down, and the others still hear", () => {
   client.emit("reconnecting", undefined);
   expect(heard).toHaveBeenCalledTimes(1);
 });
+
+test("whoever is muted by the host stays silent, and comes back silent", async () => {
+  const client = new RoomSfuClient();
+  const call = new StandInRoom();
+  const own = () => client.getParticipants()[0];
+  await enter(client, call);
+  await client.setMicrophoneEnabled(true);
+  expect(own()).toMatchObject({ hasAudio: true, isSilenced: false });
+  const allow = (canPublishSources: number[]) => {
+    call.localParticipant.permissions = { canPublishSources };
+    call.localParticipant.trackPublications.delete("audio");
+    call.tell("participantPermissionsChanged");
+  };
+  allow([1]);
+  expect(own()).toMatchObject({ hasAudio: false, isSilenced: true });
+  allow([]);
+  await client.hold(false);
+  expect(own()).toMatchObject({ hasAudio: false, isSilenced: false });
+});

@@ -101,6 +101,11 @@ export class RoomSfuClient {
       trackMuted: () => {},
       trackUnmuted: () => {},
       activeSpeakersChanged: () => {},
+      localTrackUnpublished: () => {},
+      participantPermissionsChanged: () => {
+        // Whoever may speak again decides anew.
+        if (this.getParticipants()[0]?.isSilenced) this.#wishes.audio = false;
+      },
     };
     for (const [event, react] of Object.entries(reactions)) {
       room.on(event as keyof RoomEventCallbacks, (...facts: unknown[]) => {

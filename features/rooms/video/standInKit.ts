@@ -14,6 +14,7 @@ interface Track {
 /** For tests: somebody in a call, with what they send. */
 export class StandInParticipant {
   isSpeaking = false;
+  permissions?: { canPublishSources: number[] };
   readonly trackPublications = new Map<string, Publication>();
   constructor(
     readonly identity: string,

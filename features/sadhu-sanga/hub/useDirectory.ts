@@ -1,5 +1,6 @@
 import { keepPreviousData } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
+import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { channelService } from "features/channels";
@@ -25,6 +26,7 @@ export function useDirectory(filters: Filters) {
     queryFn: () => channelService.getChannels({ ...wanted, page: 1, limit: 60, sadhuSanga: true }),
     placeholderData: keepPreviousData,
   });
+  useKeptFresh(directory.refetch); // broadcasts begin while people look
   const recommended = useRead({
     queryKey: [...key, "recommended"],
     queryFn: () => channelService.getSadhuSangaRecommendations({ ...wanted, limit: 3 }),

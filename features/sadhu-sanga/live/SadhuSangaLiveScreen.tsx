@@ -1,5 +1,6 @@
 import { useMath } from "core/godMode/useMath";
 import { useTranslation } from "core/language/useTranslation";
+import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { ReadPart } from "core/ui/ReadPart";
@@ -24,6 +25,7 @@ export default function SadhuSangaLiveScreen() {
     queryKey: [...sangaKeys.preachers(userId), "lives"],
     queryFn: () => channelService.getChannels({ page: 1, limit: 60, sadhuSanga: true }),
   });
+  useKeptFresh(preachers.refetch);
   const lectureFilter = {
     math: useMath(),
     type: "video",

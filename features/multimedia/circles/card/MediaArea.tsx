@@ -30,7 +30,7 @@ export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
   const { t } = translation;
   const titleOf = useCategoryTitle();
   const names = usePlaceNames();
-  const { width } = useWindowDimensions();
+  const height = usePictureHeight();
   const { isPlaying, ...preview } = usePreview(circle, isPreviewed, previewTimes);
   const title = [t("videoCircles.play"), titleOf(circle.category), names.city(circle.city)]
     .filter(Boolean)
@@ -39,7 +39,7 @@ export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
     <Touchable
       label={title}
       onPress={() => openCirclePlayer(circle, translation)}
-      style={[styles.area, { height: Math.min(width, widest) * 0.65 }]}
+      style={[styles.area, { height }]}
     >
       {circle.thumbnailUrl ? (
         <Image source={circle.thumbnailUrl} alt="" transition={160} style={StyleSheet.absoluteFill} />
@@ -81,6 +81,8 @@ const TimeLeft = ({ endsAt }: { endsAt: number }) => (
 
 /** Cards grow no further in wide windows. */
 export const widest = 640;
+
+export const usePictureHeight = (): number => Math.min(useWindowDimensions().width, widest) * 0.65;
 
 const styles = StyleSheet.create({
   area: { alignItems: "center", justifyContent: "center", overflow: "hidden" },

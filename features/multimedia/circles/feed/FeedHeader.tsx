@@ -17,14 +17,16 @@ interface Props {
   filter: FeedFilter;
   onChange: (changes: Partial<FeedFilter>) => void;
   onOpenFilters: () => void;
+  /** Told where the first circle begins. */
+  onHeight: (height: number) => void;
 }
 
 /** Above the circles, and scrolls with them: whose they are, and the ways to one's own. */
-export function FeedHeader({ filter, onChange, onOpenFilters }: Props) {
+export function FeedHeader({ filter, onChange, onOpenFilters, onHeight }: Props) {
   const { t } = useTranslation();
   const { user } = useUser();
   return (
-    <View style={styles.header}>
+    <View style={styles.header} onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
       <View style={styles.top}>
         <Header
           title={t("videoCircles.title")}

@@ -8,6 +8,7 @@ import { useState } from "react";
 import type { VideoCirclesParams } from "../../routes";
 import { CircleCard } from "../card/CircleCard";
 import { CommentSheet } from "../card/CommentSheet";
+import { usePictureHeight } from "../card/MediaArea";
 import type { TimedCircle } from "../countdown";
 import { readMathaRule } from "../mathaRule";
 import { PublishButton } from "../publishing/PublishButton";
@@ -37,6 +38,8 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
   const [isFiltering, setFiltering] = useState(false);
   const [commented, setCommented] = useState<TimedCircle>();
   const [isScrolledOn, followScroll] = useScrolledOn();
+  const [firstTop, setFirstTop] = useState(0);
+  const pictureHeight = usePictureHeight();
 
   const mayPreview = useMayPreview();
   const [previewTimes] = useState(() => new PreviewTimes());
@@ -56,7 +59,14 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
             onComment={setCommented}
           />
         )}
-        header={<FeedHeader filter={filter} onChange={change} onOpenFilters={() => setFiltering(true)} />}
+        header={
+          <FeedHeader
+            filter={filter}
+            onChange={change}
+            onOpenFilters={() => setFiltering(true)}
+            onHeight={setFirstTop}
+          />
+        }
         loading={<CircleSkeletons />}
         failedText={t("videoCircles.errorLoad")}
         empty={
@@ -67,7 +77,12 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
         onScroll={followScroll}
         onView={setInView}
       />
-      <PublishButton isAway={isScrolledOn} isRaised={publishing.isPublishing} onPress={publishing.choose} />
+      <PublishButton
+        isAway={isScrolledOn}
+        isRaised={publishing.isPublishing}
+        wordsTop={circles?.length ? firstTop + pictureHeight : undefined}
+        onPress={publishing.choose}
+      />
       {publishing.isPublishing ? <PublishingBanner name={publishing.name} /> : null}
       {isFiltering ? (
         <FilterSheet

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Touchable } from "core/ui/Touchable";
 import Plus from "lucide-react-native/icons/plus";
 import { useEffect, useState } from "react";
-import { Animated, Platform, StyleSheet } from "react-native";
+import { Animated, Platform, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 interface Props {
@@ -10,13 +10,16 @@ interface Props {
   isAway: boolean;
   /** Above the banner that stands below. */
   isRaised: boolean;
+  /** Where the words and buttons of the first circle begin, while there is one. */
+  wordsTop?: number;
   onPress: () => void;
 }
 
-/** Floats over the feed. */
-export function PublishButton({ isAway, isRaised, onPress }: Props) {
+/** Floats over the feed, and never over the first circle's buttons. */
+export function PublishButton({ isAway, isRaised, wordsTop = Infinity, onPress }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
+  const [height, setHeight] = useState(0);
   const [away] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(away, { toValue: isAway ? 1 : 0, duration: 250, useNativeDriver }).start();
@@ -25,29 +28,36 @@ export function PublishButton({ isAway, isRaised, onPress }: Props) {
     opacity: away.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }),
     transform: [{ translateY: away.interpolate({ inputRange: [0, 1], outputRange: [0, 100] }) }],
   };
+  const top = findTop(height - bottom - (isRaised ? 80 : 20) - size, wordsTop);
   return (
-    <Animated.View
-      style={[
-        styles.place,
-        { bottom: bottom + (isRaised ? 80 : 20), pointerEvents: isAway ? "none" : "auto" },
-        motion,
-      ]}
-    >
-      <Touchable label={t("videoCircles.publishTitle")} onPress={onPress} style={styles.button}>
-        <Plus size={30} color="#FFFFFF" />
-      </Touchable>
-    </Animated.View>
+    <View style={styles.feed} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <Animated.View style={[styles.place, { top, pointerEvents: isAway ? "none" : "auto" }, motion]}>
+        <Touchable label={t("videoCircles.publishTitle")} onPress={onPress} style={styles.button}>
+          <Plus size={30} color="#FFFFFF" />
+        </Touchable>
+      </Animated.View>
+    </View>
   );
 }
+
+/** On small phones it moves up onto the first picture. */
+function findTop(usual: number, wordsTop: number): number {
+  const isInTheWay = usual + size > wordsTop && usual < wordsTop + wordsHeight;
+  return isInTheWay ? wordsTop - size : usual;
+}
+
+const size = 60;
+const wordsHeight = 110;
 
 const useNativeDriver = Platform.OS !== "web";
 
 const styles = StyleSheet.create({
+  feed: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   place: { position: "absolute", right: 20 },
   button: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
+    width: size,
+    height: size,
+    borderRadius: size / 2,
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: "#EA580C",
