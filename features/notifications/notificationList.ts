@@ -32,11 +32,16 @@ export function createNotification(notice: Notice): AppNotification {
   return { ...notice, id, receivedAt, isRead: false };
 }
 
-/** A friend request that stands in the list already stays where it is. */
+/**
+ * A friend request that stands in the list already stays where it is. Of what somebody writes the last message stands there
+ * for all that wait: a lively talk would push everything else out.
+ */
 export function addToList(earlier: AppNotification[], added: AppNotification): AppNotification[] {
   const request = getFriendRequestId(added);
   if (request && earlier.some((other) => getFriendRequestId(other) === request)) return earlier;
-  return [added, ...earlier].slice(0, longest);
+  const isSameTalk = ({ type, isRead, data }: AppNotification) =>
+    type === "new_message" && added.type === type && !isRead && data.senderId === added.data.senderId;
+  return [added, ...earlier.filter((other) => !isSameTalk(other))].slice(0, longest);
 }
 
 /** Whether it tells of a friend request that waits no longer: it was answered, here or on another device. */
