@@ -138,6 +138,16 @@ test.each(Object.entries(stories))("%s", (_, story) => {
   expect(build(layout)).toEqual(layout);
 });
 
+test("the folder that waits for the profile has a true name once that is complete", () => {
+  const start = (layout: PortalLayout, user: PortalUser) =>
+    buildLayout(layout, user, getFallbackBlueprint(), {});
+  const before = start(createDefaultLayout(), { role: "user" });
+  const after = start(before, { role: "user", isProfileComplete: true });
+  const names = (layout: PortalLayout) => layout.pages[0]?.items.map((item) => "name" in item && item.name);
+  expect([names(before)?.at(-1), names(after)?.at(-1)]).toEqual(["Откроется после профиля", "Сообщество"]);
+  expect(describePages(after)).toEqual([describePages(before)[0]?.replace("seeker-locked", "community")]);
+});
+
 test("a tile that was dragged out of the dock doesn't meet itself there after a restart", () => {
   const { quickAccess, ...layout } = createDefaultLayout();
   const dragged = moveItemToQuickAccess({ ...layout, quickAccess }, 0, "qa-contacts", -1);

@@ -32,6 +32,19 @@ export const SEEKER_PAGE_SERVICE_IDS: readonly string[] = [
 ];
 
 export const lockedFolder = { id: "folder-seeker-locked", name: "Откроется после профиля" };
+/** What it becomes when the profile is complete. */
+export const openedFolder = { id: "folder-community", name: "Сообщество" };
+
+/** Whoever has named the folder keeps their name. */
+function nameOpened(layout: PortalLayout): PortalLayout {
+  const isUnnamed = (item: PortalItem) =>
+    isFolder(item) && item.id === lockedFolder.id && item.name === lockedFolder.name;
+  return changePages(layout, (items) =>
+    items.some(isUnnamed)
+      ? items.map((item) => (isUnnamed(item) ? { ...item, ...openedFolder } : item))
+      : items,
+  );
+}
 
 /** Earlier versions gave the folder other ids and longer names. */
 function isLockedFolder(item: PortalItem): boolean {
@@ -42,13 +55,13 @@ function isLockedFolder(item: PortalItem): boolean {
 
 /**
  * Gathers in one folder what a seeker finds out about after the profile. It only moves tiles: they open as ever, and the
- * folder stays when the profile is complete.
+ * folder stays when the profile is complete, under a name that is true then.
  */
 export function groupLockedServicesForSeeker(
   layout: PortalLayout,
   { role, isProfileComplete, godModeEnabled }: PortalUser,
 ): PortalLayout {
-  if ((role || "user") !== "user" || isProfileComplete || godModeEnabled) return layout;
+  if ((role || "user") !== "user" || isProfileComplete || godModeEnabled) return nameOpened(layout);
 
   const home = layout.pages[0]?.items ?? [];
   const earlier = home
