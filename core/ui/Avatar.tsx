@@ -38,9 +38,7 @@ export function Avatar({ name, url, size = 48, online, square, initials, ground 
           {initials ?? getInitials(name)}
         </Text>
       </View>
-      {source ? (
-        <Image source={source} style={[StyleSheet.absoluteFill, round]} transition={120} alt="" />
-      ) : null}
+      {source ? <Image source={source} style={[StyleSheet.absoluteFill, round]} alt="" /> : null}
       {online ? (
         <View
           style={[

@@ -1,5 +1,5 @@
+import { FillingPicture } from "core/ui/FillingPicture";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import Utensils from "lucide-react-native/icons/utensils";
 import { type DimensionValue, StyleSheet, View } from "react-native";
 import { cafeService } from "./cafeService";
@@ -18,13 +18,7 @@ export function DishPicture({ url, width, height, radius }: Props) {
       style={[styles.picture, { width, height, borderRadius: radius, backgroundColor: colors.accentSoft }]}
     >
       {url ? (
-        <Image
-          source={cafeService.getImageUrl(url)}
-          recyclingKey={url}
-          style={StyleSheet.absoluteFill}
-          transition={120}
-          alt=""
-        />
+        <FillingPicture address={cafeService.getImageUrl(url)} />
       ) : (
         <Utensils size={Math.min(height / 3, 96)} strokeWidth={1.4} color={colors.textSecondary} />
       )}

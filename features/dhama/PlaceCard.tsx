@@ -31,13 +31,7 @@ export function PlaceCard({ place, pictureHeight, width, hasStar, onPress, child
       style={[styles.card, { width }]}
     >
       {heroImageUrl ? (
-        <Image
-          source={heroImageUrl}
-          recyclingKey={heroImageUrl}
-          style={{ height: pictureHeight }}
-          transition={150}
-          alt=""
-        />
+        <Image source={heroImageUrl} recyclingKey={heroImageUrl} style={{ height: pictureHeight }} alt="" />
       ) : null}
       <View style={styles.texts}>
         <View style={styles.row}>

@@ -3,6 +3,7 @@ import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -64,12 +65,7 @@ function Cover({ cafe, isReduced }: { cafe: Cafe; isReduced: boolean }) {
   return (
     <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
       {picture ? (
-        <Image
-          source={cafeService.getImageUrl(picture)}
-          recyclingKey={picture}
-          style={StyleSheet.absoluteFill}
-          alt=""
-        />
+        <FillingPicture address={cafeService.getImageUrl(picture)} />
       ) : (
         <Coffee size={40} strokeWidth={1.4} color={colors.textSecondary} style={styles.sign} />
       )}

@@ -5,12 +5,12 @@ import { open } from "core/navigation/open";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { SideBySide } from "core/ui/SideBySide";
 import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import { type VideoCircle, videoCirclesService } from "features/multimedia";
 import Play from "lucide-react-native/icons/play";
 import { StyleSheet, View } from "react-native";
@@ -55,7 +55,7 @@ function Circle({ circle: { id, thumbnailUrl }, onPress }: { circle: VideoCircle
     <Touchable label={t("portal.channelsHub.circleLabel", { id })} onPress={onPress} style={styles.circle}>
       <View style={[styles.disc, { backgroundColor: colors.accentSoft, borderColor: colors.accent }]}>
         {picture ? (
-          <Image source={picture} style={StyleSheet.absoluteFill} transition={120} alt="" />
+          <FillingPicture address={picture} />
         ) : (
           <Play size={20} color={colors.accent} fill={colors.accent} />
         )}

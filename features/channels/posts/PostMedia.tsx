@@ -1,5 +1,6 @@
 import { getMediaUrl } from "core/api/media";
 import { open } from "core/navigation/open";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { SideBySide } from "core/ui/SideBySide";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
@@ -63,11 +64,7 @@ function Circle({ circle, title, onPress }: CircleProps) {
   return (
     <Touchable label={title} onPress={() => onPress(title)} style={styles.circle}>
       <View style={[styles.disc, { backgroundColor: colors.accentSoft, borderColor: colors.accent }]}>
-        {picture ? (
-          <Image source={picture} style={StyleSheet.absoluteFill} transition={120} alt="" />
-        ) : (
-          <Video size={20} color={colors.accent} />
-        )}
+        {picture ? <FillingPicture address={picture} /> : <Video size={20} color={colors.accent} />}
       </View>
       <Text kind="caption" tone="secondary" lines={1}>
         {title}

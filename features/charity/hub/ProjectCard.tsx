@@ -2,11 +2,11 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { ProgressBar } from "core/ui/ProgressBar";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import type { CharityProject } from "../charityRecords";
 import { isPaused, nameUnit, progressOf } from "../fundraising";
@@ -66,7 +66,7 @@ function Cover({ project, isWaiting }: { project: CharityProject; isWaiting: boo
   return (
     <View style={styles.cover}>
       {coverUrl.trim() ? (
-        <Image source={getMediaUrl(coverUrl)} style={StyleSheet.absoluteFill} transition={160} alt="" />
+        <FillingPicture address={getMediaUrl(coverUrl)} />
       ) : (
         <Text kind="display" style={styles.placeholder}>
           {t("charity.hub.placeholder")}

@@ -4,12 +4,12 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { ReadPart } from "core/ui/ReadPart";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import FileText from "lucide-react-native/icons/file-text";
 import Play from "lucide-react-native/icons/play";
 import { useState } from "react";
@@ -70,12 +70,7 @@ function Tile({ item, onPress }: { item: CharityEvidenceItem; onPress: () => voi
       style={[styles.tile, { backgroundColor: colors.surface, borderColor: colors.border }]}
     >
       <View style={styles.picture}>
-        <Image
-          source={getMediaUrl(thumbnailUrl || mediaUrl)}
-          style={StyleSheet.absoluteFill}
-          transition={160}
-          alt=""
-        />
+        <FillingPicture address={getMediaUrl(thumbnailUrl || mediaUrl)} />
         {type === "video" ? (
           <View style={[StyleSheet.absoluteFill, styles.veil]}>
             <Play size={34} color="#FFFFFF" fill="#FFFFFF" />

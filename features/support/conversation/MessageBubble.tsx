@@ -31,7 +31,6 @@ export function MessageBubble({ message }: { message: SupportMessage }) {
           <Image
             source={picture}
             recyclingKey={picture}
-            transition={120}
             alt={t("support.conversation.image")}
             style={styles.picture}
           />

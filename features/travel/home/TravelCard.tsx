@@ -1,8 +1,8 @@
 import { getMediaUrl } from "core/api/media";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import type { LucideIcon } from "lucide-react-native";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
 import type { ReactNode } from "react";
@@ -33,13 +33,7 @@ export function TravelCard({ title, picture, icon: Sign, badges, facts, foot, on
     <Card label={[title, ...known.map(({ text }) => text)].join(", ")} onPress={onPress} style={styles.card}>
       <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
         {picture ? (
-          <Image
-            source={getMediaUrl(picture)}
-            recyclingKey={picture}
-            style={StyleSheet.absoluteFill}
-            transition={120}
-            alt=""
-          />
+          <FillingPicture address={getMediaUrl(picture)} />
         ) : (
           <Sign size={52} strokeWidth={1.3} color={colors.textSecondary} style={styles.sign} />
         )}

@@ -2,10 +2,10 @@ import { getMediaUrl } from "core/api/media";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { Row } from "core/ui/Row";
 import { PartState } from "core/ui/states";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import { getPrice } from "features/market";
 import { nameCategory } from "features/services";
 import type { LucideIcon } from "lucide-react-native";
@@ -64,11 +64,7 @@ function Picture({ url, icon: Icon }: { url: string; icon: LucideIcon }) {
   const source = getMediaUrl(url);
   return (
     <View style={[styles.picture, { backgroundColor: colors.accentSoft }]}>
-      {source ? (
-        <Image source={source} style={StyleSheet.absoluteFill} transition={120} alt="" />
-      ) : (
-        <Icon size={24} color={colors.accent} />
-      )}
+      {source ? <FillingPicture address={source} /> : <Icon size={24} color={colors.accent} />}
     </View>
   );
 }

@@ -64,7 +64,6 @@ function Picture({ address }: { address: string }) {
       <Image
         source={getMediaUrl(address)}
         recyclingKey={address}
-        transition={120}
         alt={t("chat.image")}
         style={styles.picture}
       />

@@ -1,9 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { shades } from "core/theme/shades";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { PictureLabel } from "core/ui/PictureLabel";
 import { Touchable } from "core/ui/Touchable";
-import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import Clock from "lucide-react-native/icons/clock";
 import Play from "lucide-react-native/icons/play";
@@ -42,7 +42,7 @@ export function MediaArea({ circle, isPreviewed, previewTimes }: Props) {
       style={[styles.area, { height }]}
     >
       {circle.thumbnailUrl ? (
-        <Image source={circle.thumbnailUrl} alt="" transition={160} style={StyleSheet.absoluteFill} />
+        <FillingPicture address={circle.thumbnailUrl} />
       ) : (
         <LinearGradient
           colors={["#7C2D12", "#4C1D4F"]}

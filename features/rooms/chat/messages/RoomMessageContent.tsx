@@ -32,7 +32,7 @@ function Picture({ address }: { address: string }) {
   const { t } = useTranslation();
   return (
     <Touchable role="link" label={t("chat.viewImage")} onPress={() => openMedium(address)}>
-      <Image source={address} recyclingKey={address} transition={120} alt="" style={styles.picture} />
+      <Image source={address} recyclingKey={address} alt="" style={styles.picture} />
     </Touchable>
   );
 }

@@ -1,11 +1,11 @@
 import { useFormat } from "core/language/useFormat";
 import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { PictureLabel } from "core/ui/PictureLabel";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import Play from "lucide-react-native/icons/play";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
@@ -30,7 +30,7 @@ export function ArchiveCard({ heading, detail, picture, duration, tag, count, on
   const content = (
     <>
       <View style={[styles.picture, { backgroundColor: colors.surface }]}>
-        {picture ? <Image source={picture} style={StyleSheet.absoluteFill} transition={120} alt="" /> : null}
+        {picture ? <FillingPicture address={picture} /> : null}
         <View style={styles.play}>
           <Play size={18} color="#FFFFFF" fill="#FFFFFF" />
         </View>

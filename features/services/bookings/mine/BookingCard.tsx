@@ -3,12 +3,12 @@ import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { IconButton } from "core/ui/IconButton";
 import { openMeeting } from "core/ui/openMeeting";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import CalendarPlus from "lucide-react-native/icons/calendar-plus";
 import MapPin from "lucide-react-native/icons/map-pin";
 import MessageCircle from "lucide-react-native/icons/message-circle";
@@ -87,11 +87,7 @@ function Cover({ url }: { url: string }) {
   const source = getMediaUrl(url);
   return (
     <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
-      {source ? (
-        <Image source={source} style={StyleSheet.absoluteFill} transition={120} alt="" />
-      ) : (
-        <Sparkles size={24} color={colors.accent} />
-      )}
+      {source ? <FillingPicture address={source} /> : <Sparkles size={24} color={colors.accent} />}
     </View>
   );
 }

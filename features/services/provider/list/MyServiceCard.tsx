@@ -4,10 +4,10 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { shades } from "core/theme/shades";
 import { Card } from "core/ui/Card";
+import { FillingPicture } from "core/ui/FillingPicture";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
-import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
@@ -82,7 +82,7 @@ function Cover({ service: { coverImageUrl, category, status } }: { service: Book
   return (
     <View style={styles.cover}>
       {url ? (
-        <Image source={url} style={StyleSheet.absoluteFill} transition={160} alt="" />
+        <FillingPicture address={url} />
       ) : (
         <LinearGradient colors={[second, third]} style={[StyleSheet.absoluteFill, styles.sign]}>
           <Icon size={54} strokeWidth={1.3} color={role.accent} />
