@@ -1,0 +1,31 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { readCircle } from "../circleRecords";
+import { videoCirclesService } from "../videoCirclesService";
+import { useComments, useLike } from "./useReactions";
+
+jest.mock("core/session/UserProvider", () => ({ useUserId: () => 7 }));
+
+test("a like that fails while a comment is on its way takes back itself alone", async () => {
+  let refuse = (_: Error) => {};
+  const counts = { likeCount: 0, commentCount: 1, chatCount: 0, likedByUser: false };
+  jest
+    .spyOn(videoCirclesService, "interact")
+    .mockImplementation((_, type) =>
+      type === "like" ? new Promise((_, reject) => (refuse = reject)) : Promise.resolve(counts),
+    );
+  const circle = readCircle({ id: 3, likeCount: 0, commentCount: 0 } as object);
+  const { result } = await renderHook(() => ({ likes: useLike(circle), comments: useComments(circle) }));
+  const shown = () => [result.current.likes.count, result.current.comments.count];
+  let liking: Promise<void> | undefined;
+  await act(async () => {
+    liking = result.current.likes.toggle();
+  });
+  expect(shown()).toEqual([1, 0]);
+  await act(() => result.current.comments.comment("Good"));
+  expect(shown()).toEqual([1, 1]);
+  await act(async () => {
+    refuse(new Error("Offline"));
+    await expect(liking).rejects.toThrow("Offline");
+  });
+  expect(shown()).toEqual([0, 1]);
+});
