@@ -227,7 +227,7 @@ test("a circle recorded on the way joins the post, which its author can still pu
 
 const found = ({ core: { db } }: { core: Core }, owner: number) =>
   db.run(
-    `INSERT INTO channels (owner, title, description, slug, isPublic, isOfPreacher, updatedAt)
-     VALUES (?, 'Бегом по утрам', 'Каждое утро у реки', 'running', 1, 0, 0)`,
+    `INSERT INTO channels (owner, title, description, slug, isPublic, updatedAt)
+     VALUES (?, 'Бегом по утрам', 'Каждое утро у реки', 'running', 1, 0)`,
     owner,
   ).id;

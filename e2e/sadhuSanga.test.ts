@@ -21,12 +21,14 @@ test("whoever finds a preacher and follows them is in the broadcast after one ta
   const live = { title: "Глава 2", description: "", broadcastLanguage: "ru", accessPolicy: "followers" };
   const scheduledAt = new Date(Date.now() + 3_600_000).toISOString();
   const { id } = (await desk.post(`${path}/live`, { ...live, scheduledAt })).body;
-  await desk.post(`${path}/live/${id}/start`, {});
 
   const anna = await person({ karmicName: "Анна" });
   const { page } = anna;
   await anna.open("SadhuSangaHub");
   const watch = page.getByRole("button", { name: `${t(`${hub}.live.watch`)}, ${about.title}` });
+  await expect(watch).toBeDisabled();
+  await desk.post(`${path}/live/${id}/start`, {});
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange"))); // back in the hand
   await watch.click();
   await expect(page.getByText(t(`${hub}.live.subscriptionRequiredText`))).toBeVisible();
   await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
