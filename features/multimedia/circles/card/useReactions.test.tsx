@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import type { Json } from "core/api/records";
+import { record } from "core/api/records";
 import { readCircle } from "../circleRecords";
 import { videoCirclesService } from "../videoCirclesService";
 import { useComments, useLike } from "./useReactions";
@@ -14,7 +14,7 @@ test("a like that fails while a comment is on its way takes back itself alone", 
     .mockImplementation((_, type) =>
       type === "like" ? new Promise((_, reject) => (refuse = reject)) : Promise.resolve(counts),
     );
-  const circle = readCircle({ id: 3 } as Json);
+  const circle = readCircle(record({ id: 3 }));
   const { result } = await renderHook(() => ({ likes: useLike(circle), comments: useComments(circle) }));
   const shown = () => [result.current.likes.count, result.current.comments.count];
   let liking: Promise<void> | undefined;
