@@ -40,3 +40,17 @@ test("people are signed out at once on a hanging line, and stay so if the page i
   await page.reload();
   await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
 });
+
+test("whoever came by another service's sign-in adds their city, and nothing waits for the profile any more", async ({
+  person,
+}) => {
+  const { page } = await person({ karmicName: "Ольга", city: "", isProfileComplete: false });
+  const waiting = page.getByRole("button", { name: t("portal.folderLabels.lockedAfterProfile") });
+  await expect(waiting).toBeVisible();
+  await page.getByRole("button", { name: t("portal.seekerTravelLocked.action") }).click();
+  await page.getByRole("textbox", { name: t("registration.city"), exact: true }).fill("Тверь");
+  await page.getByRole("button", { name: t("common.save") }).click();
+  await page.getByRole("button", { name: t("common.ok"), exact: true }).click();
+  await expect(page.getByRole("button", { name: t("portal.folderLabels.community") })).toBeVisible();
+  await expect(waiting).toHaveCount(0);
+});
