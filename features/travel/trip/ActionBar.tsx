@@ -7,11 +7,10 @@ import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
 import { showFailure } from "core/ui/showFailure";
-import { PartState } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Share2 from "lucide-react-native/icons/share-2";
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { travelKeys, type useMyParticipation } from "../travelQueries";
 import { formatDateRange } from "../tripDates";
 import { useRouteName } from "../useRouteName";
@@ -45,7 +44,7 @@ export function ActionBar({ yatra, mayManage, participation }: Props) {
         ) : participation.data === null ? (
           <JoinButton yatraId={yatra.id} />
         ) : (
-          <PartState query={participation} />
+          <Unknown isWaiting={!participation.isError && participation.fetchStatus !== "paused"} />
         )}
       </View>
     </View>
@@ -60,6 +59,18 @@ function State({ text, tone = "secondary" }: { text: string; tone?: "secondary" 
       <Text kind="strong" tone={tone} align="center">
         {text}
       </Text>
+    </View>
+  );
+}
+
+/** Whoever may have asked already is offered nothing. It is read again by itself when the line is back. */
+function Unknown({ isWaiting }: { isWaiting: boolean }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  if (!isWaiting) return <State text={t("travel.trip.unknown")} />;
+  return (
+    <View style={styles.state}>
+      <ActivityIndicator color={colors.accent} accessibilityLabel={t("common.loading")} />
     </View>
   );
 }
