@@ -5,6 +5,7 @@ import { exchange } from "./http";
 function takeSeconds(steps: number) {
   class SlowRequest {
     upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {};
+    onprogress = () => {};
     status = 200;
     responseText = "{}";
     onload = () => {};
@@ -13,9 +14,10 @@ function takeSeconds(steps: number) {
     setRequestHeader() {}
     getAllResponseHeaders = () => "";
     abort = () => this.onabort();
-    send() {
-      for (let step = 1; step <= steps; step++)
-        setTimeout(() => this.upload.onprogress?.({ loaded: step, total: steps }), step * 1000);
+    send(form?: FormData) {
+      const tell = (step: number) =>
+        form ? this.upload.onprogress?.({ loaded: step, total: steps }) : this.onprogress();
+      for (let step = 1; step <= steps; step++) setTimeout(tell, step * 1000, step);
       setTimeout(() => this.onload(), steps * 1000 + 500);
     }
   }
@@ -30,17 +32,14 @@ afterEach(() => {
 });
 
 test.each([
-  ["goes on as long as it gets ahead", 1500, { status: 200 }],
-  ["ends when nothing moves", 900, { code: "ECONNABORTED" }],
-])("a form on a poor line %s", async (_, timeout, outcome) => {
+  ["form", "goes on as long as it gets ahead", 1500, { status: 200 }],
+  ["form", "ends when nothing moves", 900, { code: "ECONNABORTED" }],
+  ["book", "comes in as long as it gets ahead", 1500, { status: 200 }],
+  ["book", "is given up when nothing moves", 900, { code: "ECONNABORTED" }],
+])("on a poor line a %s %s", async (what, _, timeout, outcome) => {
   takeSeconds(20);
-  const request = {
-    method: "POST",
-    address: "https://a.example",
-    headers: {},
-    body: new FormData(),
-    timeout,
-  };
+  const content = what === "form" ? { body: new FormData() } : { isAnswerLong: true };
+  const request = { method: "POST", address: "https://a.example", headers: {}, timeout, ...content };
   const answer = exchange(request).catch((failure) => failure);
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await answer).toMatchObject(outcome);

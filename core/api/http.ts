@@ -9,8 +9,12 @@ export interface HttpRequest {
   body?: string | FormData;
   /** The address of a file on this device that goes out as it is, in place of a body. */
   file?: string;
-  /** In milliseconds. With files it counts anew whenever a part has gone out: a poor line is no dead one. */
+  /**
+   * In milliseconds. With files it counts anew whenever a part has gone out, and with a long answer whenever one has come in:
+   * a poor line is no dead one.
+   */
   timeout?: number;
+  isAnswerLong?: boolean;
   signal?: AbortSignal;
   /** Told the share of a form or a file that has gone out, from 0 to 1. */
   onProgress?: (sent: number) => void;
@@ -24,7 +28,12 @@ export interface HttpAnswer {
   text: string;
 }
 
-type Send = (request: HttpRequest, stop: AbortSignal) => Promise<HttpAnswer>;
+/** Told the share that has gone out, or only that a part of the answer has come in. */
+type NoteProgress = (sent?: number) => void;
+type Send = (
+  request: Omit<HttpRequest, "onProgress"> & { onProgress: NoteProgress },
+  stop: AbortSignal,
+) => Promise<HttpAnswer>;
 
 const defaultTimeout = 15_000;
 /**
@@ -38,7 +47,7 @@ const uploadTimeout = 3 * 60_000;
  * go out is asked first.
  */
 export function exchange(request: HttpRequest): Promise<HttpAnswer> {
-  const { method, address, body, file, signal, onProgress } = request;
+  const { method, address, body, file, isAnswerLong, signal, onProgress } = request;
   const isUpload = file !== undefined || body instanceof FormData;
   const { timeout = isUpload ? uploadTimeout : defaultTimeout } = request;
   const answer = new Promise<HttpAnswer>((resolve, reject) => {
@@ -52,12 +61,12 @@ export function exchange(request: HttpRequest): Promise<HttpAnswer> {
     signal?.addEventListener("abort", cancel);
     const wait = () => setTimeout(fail, timeout, "ECONNABORTED");
     let timer = wait();
-    const noteProgress = (sent: number) => {
+    const noteProgress = (sent?: number) => {
       clearTimeout(timer);
       timer = wait();
-      onProgress?.(sent);
+      if (sent !== undefined) onProgress?.(sent);
     };
-    const send = file !== undefined ? sendFile : isUpload ? sendForm : sendText;
+    const send = file !== undefined ? sendFile : isUpload || isAnswerLong ? sendWatched : sendText;
     send({ ...request, onProgress: noteProgress }, abort.signal)
       .then(resolve, () => fail("ERR_NETWORK"))
       .finally(() => {
@@ -79,8 +88,8 @@ const sendText: Send = async ({ method, address, headers, body, outlivesPage: ke
   return { status: answer.status, headers: Object.fromEntries(answer.headers.entries()), text };
 };
 
-/** The phones' fetch can't read files from their addresses, and no fetch tells how far a form has gone out. */
-const sendForm: Send = ({ method, address, headers, body, onProgress }, signal) =>
+/** The phones' fetch can't read files from their addresses, and no fetch tells how far a form or an answer has got. */
+const sendWatched: Send = ({ method, address, headers, body, onProgress }, signal) =>
   new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open(method, address);
@@ -93,7 +102,8 @@ const sendForm: Send = ({ method, address, headers, body, onProgress }, signal) 
       });
     request.onerror = reject;
     request.onabort = reject;
-    request.upload.onprogress = ({ loaded, total }) => onProgress?.(total ? loaded / total : 0);
+    request.upload.onprogress = ({ loaded, total }) => onProgress(total ? loaded / total : 0);
+    request.onprogress = () => onProgress();
     signal.addEventListener("abort", () => request.abort());
     request.send(body);
   });

@@ -10,6 +10,8 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   /** In milliseconds, as for `exchange`. */
   timeout?: number;
+  /** As for `exchange`. */
+  isAnswerLong?: boolean;
   signal?: AbortSignal;
   /** Told the share of a form that has gone out, from 0 to 1. */
   onProgress?: (sent: number) => void;
@@ -35,13 +37,14 @@ export const isOwnRequest = ({ path }: ApiRequest): boolean => getAddress(path).
 
 /** Sends a request with the given headers, whose names are in lower case. Any status but a success is a failure. */
 export async function sendRequest(request: ApiRequest, headers: Record<string, string>): Promise<HttpAnswer> {
-  const { method, path, query = {}, timeout, signal, onProgress, outlivesPage } = request;
+  const { method, path, query = {}, timeout, isAnswerLong, signal, onProgress, outlivesPage } = request;
   const address = getAddress(path) + writeQuery(path, query);
   const answer = await exchange({
     method,
     address,
     ...encode(request, headers),
     timeout,
+    isAnswerLong,
     signal,
     onProgress,
     outlivesPage,

@@ -11,7 +11,7 @@ import {
   type ScriptureVerse,
 } from "./scripture";
 
-/** Hundreds of chapters in one answer take their time, on a poor line above all. */
+/** How long the server may take to gather hundreds of chapters. */
 const exportTimeout = 300_000;
 
 const pathOf = (bookCode: string) => `/library/books/${encodeURIComponent(bookCode)}`;
@@ -43,6 +43,7 @@ export const libraryService = {
   /** Every verse of a book, as the server has them. */
   async exportBook(bookCode: string, language: string): Promise<Json> {
     const path = `${pathOf(bookCode)}/export`;
-    return (await apiClient.get(path, { query: { language }, timeout: exportTimeout })).data;
+    const options = { query: { language }, timeout: exportTimeout, isAnswerLong: true };
+    return (await apiClient.get(path, options)).data;
   },
 };
