@@ -211,3 +211,20 @@ test("a change leaves alone what it doesn't name, and strangers nothing at all",
   const past = { startDate: inDays(-9), endDate: inDays(-8) };
   expect((await as("daniel").call("PUT", `/yatra/${id}`, past)).status).toBe(409); // it would count as led
 });
+
+test("whoever was to come along reads that the trip is off, also when its organiser has left the community", async () => {
+  const [id, lonely] = [await create(), await create()];
+  await publish(id);
+  await publish(lonely);
+  await as("anna").post(`/yatra/${id}/join`, {});
+  const [{ id: asking }] = (await as("daniel").get(`/yatra/${id}/participants/pending`)).body;
+  await as("daniel").post(`/yatra/${id}/participants/${asking}/approve`, {});
+  const anna = as("anna");
+  expect((await as("daniel").call("DELETE", "/account")).status).toBe(200);
+
+  expect((await anna.get("/yatra/my")).body.participating).toContainEqual(
+    expect.objectContaining({ id, title: "To the lake", status: "cancelled", description: "" }),
+  );
+  expect((await anna.get(`/yatra/${id}`)).body.organizer).toMatchObject({ karmicName: "" });
+  expect((await anna.get(`/yatra/${lonely}`)).status).toBe(404);
+});

@@ -14,7 +14,7 @@ export function trips(api: FastifyInstance, core: Core, yatras: Yatras) {
     "SELECT id, message, status FROM yatra_people",
     "SELECT id, plan FROM yatras WHERE status = 'draft'",
   );
-  events.on("farewell", (user) => yatras.stopAllOf(user));
+  events.on("farewell", (user) => yatras.closeAllOf(user));
   knowledge.add("services", (reader) => yatras.listPassages(reader));
   yatras.planAllCharges();
 

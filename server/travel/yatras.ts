@@ -57,7 +57,7 @@ export class Yatras {
     core.db.exec(`
       CREATE TABLE IF NOT EXISTS yatras (
         id INTEGER PRIMARY KEY AUTOINCREMENT,
-        organizer INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+        organizer INTEGER NOT NULL,
         plan TEXT NOT NULL,
         words TEXT NOT NULL,
         status TEXT NOT NULL DEFAULT 'draft',
@@ -79,6 +79,7 @@ export class Yatras {
         UNIQUE (yatra, userId)
       );
     `);
+    core.db.changeColumn("yatras", "organizer INTEGER NOT NULL");
     renewWords(core.db, "yatras", () => {
       for (const { id, plan } of core.db.all<StoredYatra>("SELECT id, plan FROM yatras"))
         this.update(id, JSON.parse(plan));
@@ -266,10 +267,19 @@ export class Yatras {
       }));
   }
 
-  /** Whoever leaves Selvara leaves nobody waiting at the station. */
-  stopAllOf(organizer: number) {
-    const yatras = this.core.db.all<StoredYatra>(`${select} WHERE organizer = ?`, organizer);
-    for (const yatra of yatras) if (this.statusOf(yatra) === "open") this.stop(yatra);
+  /**
+   * Whoever leaves Selvara leaves nobody waiting at the station: those who were to come along go on reading where and when,
+   * and that the trip was called off. All else goes with its organiser.
+   */
+  closeAllOf(organizer: number) {
+    const { db } = this.core;
+    for (const yatra of db.all<StoredYatra>(`${select} WHERE organizer = ?`, organizer)) {
+      if (this.statusOf(yatra) === "open") this.stop(yatra);
+      const plan: Plan = JSON.parse(yatra.plan);
+      if (yatra.people === 0 || plan.endDate < this.today())
+        db.run("DELETE FROM yatras WHERE id = ?", yatra.id);
+      else this.update(yatra.id, { ...plan, description: "", requirements: "", coverImageUrl: undefined });
+    }
   }
 
   /** Days on which the server rested cost nothing. */
