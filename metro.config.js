@@ -13,12 +13,18 @@ config.cacheVersion = JSON.stringify(settings);
 const root = __dirname.replace(/\W/g, "\\$&");
 config.resolver.blockList.push(new RegExp(`^(${root}.)?(build|data|look|test-results)([\\\\/]|$)`));
 
-// Kits that are heavy in browsers, and what stands there in their place.
-const lighter = { "react-native-svg": "svg.web.tsx", "expo-linear-gradient": "gradient.web.tsx" };
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === "web" && Object.hasOwn(lighter, name)
-    ? { type: "sourceFile", filePath: path.join(__dirname, "platform", lighter[name]) }
+// Kits that are heavy or lacking in browsers, and what stands there in their place. That may use the kit itself.
+const better = {
+  "expo-image": "picture.web.tsx",
+  "expo-linear-gradient": "gradient.web.tsx",
+  "react-native-svg": "svg.web.tsx",
+};
+config.resolver.resolveRequest = (context, name, platform) => {
+  const filePath = path.join(__dirname, "platform", better[name] ?? "");
+  return platform === "web" && Object.hasOwn(better, name) && context.originModulePath !== filePath
+    ? { type: "sourceFile", filePath }
     : context.resolveRequest(context, name, platform);
+};
 
 if (process.env.DRAFT_BUILD) allowUnfinished(config);
 

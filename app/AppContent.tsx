@@ -51,7 +51,7 @@ export function AppContent() {
           ref={navigationRef}
           {...addresses}
           theme={{ ...stock, colors: { ...stock.colors, background: "transparent" } }}
-          documentTitle={{ formatter: () => "Selvara" }}
+          documentTitle={{ enabled: false }}
         >
           <StatusBar barStyle={dark || ownGround ? "light-content" : "dark-content"} />
           <NetworkStatusBanner currentRouteName={routeName}>

@@ -12,7 +12,10 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from "@react-navigation/native-stack";
-import { StyleSheet, View } from "react-native";
+import { enterPlace } from "core/navigation/focus";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { namePage } from "./namePage";
 
 /**
  * Browsers have no screens of their own to stack: here one lies above the other. Covered ones keep their size, or lists
@@ -29,18 +32,51 @@ function Stack(props: NativeStackNavigatorProps) {
   return render(
     <View style={styles.stack}>
       {state.routes.map(({ key }, index) => (
-        <View
-          key={key}
-          aria-hidden={index !== state.index}
-          style={[StyleSheet.absoluteFill, descriptors[key]?.options.contentStyle]}
-        >
+        <Place key={key} isOnTop={index === state.index} style={descriptors[key]?.options.contentStyle}>
           {descriptors[key]?.render()}
-        </View>
+        </Place>
       ))}
     </View>,
   );
 }
 
+interface PlaceProps {
+  isOnTop: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Whoever comes back to a screen goes on where they left it, with keys and screen readers too. */
+function Place({ isOnTop, style, children }: PlaceProps) {
+  const place = useRef<View>(null);
+  const lastFocus = useRef<Element>(null);
+  useLayoutEffect(() => {
+    if (!isOnTop) return;
+    const screen = place.current as unknown as HTMLElement;
+    enterPlace(screen, lastFocus.current);
+    const stopNaming = namePage(screen);
+    return () => {
+      stopNaming();
+      lastFocus.current = document.activeElement;
+    };
+  }, [isOnTop]);
+  return (
+    <View
+      ref={place}
+      role="main"
+      tabIndex={-1}
+      aria-hidden={!isOnTop}
+      style={[StyleSheet.absoluteFill, styles.place, style]}
+    >
+      {children}
+    </View>
+  );
+}
+
 export const createStack: typeof createNativeStackNavigator = createNavigatorFactory(Stack);
 
-const styles = StyleSheet.create({ stack: { flex: 1 } });
+const styles = StyleSheet.create({
+  stack: { flex: 1 },
+  // It has the focus for screen readers. Nobody needs to see that.
+  place: { outlineWidth: 0, outlineStyle: "solid" },
+});

@@ -47,7 +47,7 @@ test("a lecture goes on while a chat is written, is joined again, kept, and foun
   await button(page, t("multimedia.offline.short")).click();
   await expect(page.getByText(t("multimedia.offline.trackSaved"))).toBeVisible();
   await button(page, t("common.ok")).click();
-  await expect(button(page, t("multimedia.offline.short"))).toHaveAttribute("aria-selected", "true");
+  await expect(button(page, t("multimedia.offline.short"))).toHaveAttribute("aria-pressed", "true");
 
   // The next day begins where this one ends, with a line or without.
   await button(page, t("multimedia.player.pause")).click();

@@ -21,7 +21,7 @@ test("a thing is found and bought in QMX over a line that loses the answer, and 
   await page.getByPlaceholder(t("market.search")).fill("липовый мёд");
   await expect(page.getByText(t("market.productsFound", { count: 1 }))).toBeVisible();
   await page.getByRole("button", { name: new RegExp(honey) }).click();
-  await press(t("market.checkout.more"));
+  await press(`${t("market.checkout.more")}: ${t("market.quantity")}`);
   await press(t("market.buyNow"));
 
   // The sum of the goods and the total.
@@ -77,6 +77,7 @@ test("a price that has changed meanwhile is seen before it is paid", async ({ pe
   await page.getByRole("button", { name: t("common.cancel"), exact: true }).click();
   expect(server.core.wallet.balance(vera.user.ID).balance).toBe(2000);
   await expect(page.getByText("850 RUB")).toHaveCount(3);
+  await untilQuiet(page); // the price is read again after the refusal
 
   db.run("UPDATE products SET record = json_set(record, '$.salePrice', 900) WHERE id = ?", productId);
   await order.click();

@@ -95,7 +95,7 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
 
   // What is sold is gone from the stock, and the editor doesn't bring it back.
   await seller.open("MyProducts");
-  await press(page, "Липовый мёд");
+  await press(page, /Липовый мёд/);
   for (const answer of [t("common.cancel"), t("wallet.payment.pay")]) {
     expect(balanceOf(seller)).toBe(1250.5);
     await press(page, t("market.product.promotion.button"));
@@ -142,10 +142,10 @@ test("a product can be changed once it was read, a slip loses no words, and a lo
   await expect(name).toHaveValue("Гречишный мёд");
   await press(page, t("market.product.saveChanges"));
   await confirm(page, t("market.product.updateSuccess"));
-  await expect(button(page, "Гречишный мёд")).toBeVisible();
+  await expect(button(page, /Гречишный мёд/)).toBeVisible();
 
   // Five jars more, while somebody buys two of the three.
-  await press(page, "Гречишный мёд");
+  await press(page, /Гречишный мёд/);
   await fill(page, t("market.product.stockQty"), "8");
   await control("clock", { advance: 10_000 }); // the moderators have let the shop open
   const buyer = await person({ karmicName: "Вера" });

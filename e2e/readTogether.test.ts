@@ -35,7 +35,7 @@ test("a saved book is read in the tunnel, a room goes on from there, and the boo
   await openGita(vera);
   await button(page, `${t("reader.chapter")} 2`).click();
   await verse(page, "6").click();
-  await expect(verse(page, "6")).toHaveAttribute("aria-selected", "true");
+  await expect(verse(page, "6")).toHaveAttribute("aria-pressed", "true");
   await page.context().setOffline(false);
 
   // She takes the others to where she is, and he turns the page.
@@ -65,8 +65,8 @@ test("a saved book is read in the tunnel, a room goes on from there, and the boo
   await expect.poll(() => rooms.get(roomId).currentVerse).toBe(10);
 
   await openGita(ilya);
-  await expect(button(ilya.page, `${t("reader.chapter")} 2`)).toHaveAttribute("aria-selected", "true");
-  await expect(verse(ilya.page, "10")).toHaveAttribute("aria-selected", "true");
+  await expect(button(ilya.page, `${t("reader.chapter")} 2`)).toHaveAttribute("aria-pressed", "true");
+  await expect(verse(ilya.page, "10")).toHaveAttribute("aria-pressed", "true");
   await openGita(vera);
-  await expect(verse(page, "9")).toHaveAttribute("aria-selected", "true");
+  await expect(verse(page, "9")).toHaveAttribute("aria-pressed", "true");
 });

@@ -29,7 +29,7 @@ test("a new shop's first order is talked over, called off, and every coin and ja
 
   await vera.open("MarketHome");
   await press(vera.page, /Липовый мёд/);
-  await press(vera.page, t("market.checkout.more"));
+  await press(vera.page, `${t("market.checkout.more")}: ${t("market.quantity")}`);
   await press(vera.page, t("market.buyNow"));
   await vera.page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
   await vera.page.getByRole("radio", { name: "QMX" }).click();
@@ -60,7 +60,7 @@ test("a new shop's first order is talked over, called off, and every coin and ja
   await expect(shown(vera.page, `${t("wallet.total")}: 2 000`)).toBeVisible();
   await vera.open("MarketHome");
   await press(vera.page, /Липовый мёд/);
-  await expect(button(vera.page, t("market.checkout.more"))).toBeEnabled(); // two are there again
+  await expect(button(vera.page, `${t("market.checkout.more")}: ${t("market.quantity")}`)).toBeEnabled(); // two are there again
   expect(countMoney(server.core)).toBe(2000);
   expect(server.core.wallet.balance(vera.user.ID)).toMatchObject({ balance: 2000, frozenBalance: 0 });
 });

@@ -17,7 +17,7 @@ async function expectToRead(page: Page, number: string) {
     expect(distance).toBeGreaterThan(44);
     expect(distance).toBeLessThan(110);
   }).toPass();
-  await expect(verse(page, number)).toHaveAttribute("aria-selected", "true");
+  await expect(verse(page, number)).toHaveAttribute("aria-pressed", "true");
 }
 
 const breakLine = (page: Page) => page.route("**/api/library/**", (route) => route.abort());
@@ -47,7 +47,7 @@ test("a saved book opens in the tunnel too, on the verse where one stopped", asy
   await expect(page.getByText(t("library.unavailable"))).toBeVisible();
   await expect(page.getByText("Шримад-Бхагаватам")).toHaveCount(0);
   await page.getByText("Бхагавад-гита").click();
-  await expect(chapter(page, "2")).toHaveAttribute("aria-selected", "true");
+  await expect(chapter(page, "2")).toHaveAttribute("aria-pressed", "true");
   await expectToRead(page, "6");
   await button(page, t("reader.next")).first().click();
   await expect(page.getByText("Спокойный ум")).toBeVisible();
@@ -69,7 +69,7 @@ test("whoever turns to a chapter that can't be had goes on reading where they we
   await chapter(page, "1").click();
   await expect(page.getByText(t("reader.load_error"))).toBeVisible();
   await button(page, t("common.ok")).click();
-  await expect(chapter(page, "2")).toHaveAttribute("aria-selected", "true");
+  await expect(chapter(page, "2")).toHaveAttribute("aria-pressed", "true");
   await expectToRead(page, "6");
   await mendLine(page);
   await chapter(page, "1").click();
@@ -83,7 +83,7 @@ test("whoever turns to a chapter that can't be had goes on reading where they we
   await expect(page.getByText(t("reader.load_error"))).toBeVisible();
   await button(page, t("common.ok")).click();
   await expect(button(page, `${t("reader.language")}: RU`)).toBeVisible();
-  await expect(chapter(page, "1")).toHaveAttribute("aria-selected", "true");
+  await expect(chapter(page, "1")).toHaveAttribute("aria-pressed", "true");
   await expectToRead(page, "3");
 });
 
@@ -100,7 +100,7 @@ test("bookmarks lead to the very verse, in books with cantos and to verses that 
   await button(page, t("reader.prev")).first().click();
   await expect(page.getByText("Вопросы мудрецов")).toBeVisible();
   await verse(page, "5").click();
-  await expect(mark(page, "5")).toHaveAttribute("aria-selected", "false");
+  await expect(mark(page, "5")).toHaveAttribute("aria-pressed", "false");
   await button(page, t("reader.bookmarks")).click();
   const place = `${t("reader.chapter")} 2.1, ${t("reader.text")} 5`;
   await page.getByText(place).click();

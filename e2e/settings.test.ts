@@ -74,10 +74,10 @@ test("who deletes their account is signed out and told so; a failure leaves them
   await open("AppSettings");
   await control("fault", { path: "/api/account", kind: "refuse", status: 503 });
   await remove();
-  await inDialog(page, t("common.ok"));
+  await page.getByRole("alertdialog").getByRole("button").click();
   await remove();
   await expect(page.getByText(t("settings.deleteAccountDoneMsg"))).toBeVisible();
-  await inDialog(page, t("common.ok"));
+  await page.getByRole("alertdialog").getByRole("button").click();
   await expect(page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
   await expect(laptop.page.getByPlaceholder(t("auth.emailPlaceholder"))).toBeVisible();
   await expect.poll(readOwnNames).toEqual([]);

@@ -40,7 +40,7 @@ test("somebody asks the support desk, and the answer finds them elsewhere and is
   await expect(page.getByText("Нашла, спасибо!")).toBeVisible();
 
   await anna.open("SupportInbox");
-  const ticket = button(/^S-\d+, /);
+  const ticket = button(/^S-\d+/);
   await expect(ticket.getByText("Нашла, спасибо!")).toBeVisible();
   await expect(ticket).toHaveCount(1);
   await expect(ticket.getByText("1", { exact: true })).toBeHidden();

@@ -45,10 +45,7 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   await ilya.open("VideoCirclesScreen");
   await expect(card(ilya.page)).toBeVisible();
   await press(ilya.page, counted(t("videoCircles.like"), 0));
-  await expect(button(ilya.page, counted(t("videoCircles.like"), 1))).toHaveAttribute(
-    "aria-selected",
-    "true",
-  );
+  await expect(button(ilya.page, counted(t("videoCircles.like"), 1))).toHaveAttribute("aria-pressed", "true");
   await press(ilya.page, counted(t("videoCircles.comment"), 0));
   await expect(ilya.page.getByPlaceholder(t("chat.placeholder"))).toBeFocused();
   await ilya.page.keyboard.press("Escape");
@@ -63,10 +60,7 @@ test("a circle is published, seen, liked and talked about, and its author sees t
   // Who comes back finds their heart, and doesn't take it away by giving it again.
   await ilya.open("Portal");
   await ilya.open("VideoCirclesScreen");
-  await expect(button(ilya.page, counted(t("videoCircles.like"), 1))).toHaveAttribute(
-    "aria-selected",
-    "true",
-  );
+  await expect(button(ilya.page, counted(t("videoCircles.like"), 1))).toHaveAttribute("aria-pressed", "true");
 
   await press(ilya.page, counted(t("videoCircles.chat"), 0));
   await ilya.page.waitForFunction(() => globalThis.selvara.current() === "Chat");

@@ -24,6 +24,8 @@ export function AndroidUpdatePrompt({ release, dismiss, download }: ReturnType<t
       <View style={[styles.ground, { backgroundColor: colors.overlay, padding: spacing.xl }]}>
         <View
           accessibilityViewIsModal
+          role="dialog"
+          aria-label={t("app.update.title")}
           style={[
             styles.card,
             brand.shadows.medium,

@@ -1,6 +1,7 @@
 import { FlashList as FastList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
 import { type Ref, useLayoutEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
+import { useReadingOrder } from "./readingOrder";
 
 export type { FlashListRef };
 
@@ -13,7 +14,8 @@ export function FlashList<Item>(props: FlashListProps<Item> & { ref?: Ref<FlashL
  * A row is told its size a moment later. By then the list may have become shorter, and version 2.3 fails when it hears of
  * a place that is gone: so what it hears is the row's present place, or nothing. Once it takes that, this can go.
  */
-function Cell({ onLayout, ...view }: ViewProps & { ref?: Ref<View> }) {
+function Cell({ onLayout, index, ...view }: ViewProps & { ref?: Ref<View>; index: number }) {
+  useReadingOrder(view.ref, index);
   const latest = useRef<ViewProps["onLayout"]>(undefined);
   useLayoutEffect(() => {
     latest.current = onLayout;

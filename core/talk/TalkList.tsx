@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from "core/frame/FlashList";
 import { writeDay } from "core/language/formats";
 import { useNow } from "core/language/useFormat";
+import { tellScreenReader } from "platform/screenReader";
 import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import {
   Keyboard,
@@ -27,6 +28,8 @@ interface Props<Message extends Said> {
   renderMessage: (message: Message) => ReactNode;
   /** Rows are used again for messages of the same kind, which are drawn alike. */
   kindOf: (message: Message) => string;
+  /** What screen readers say of a message that arrives. Nothing of one's own. */
+  sayOf: (message: Message) => string | false | undefined;
   /** What this person has sent last from here: they want to see it, wherever they were reading. */
   sentId?: string;
   /** Hears whether the newest messages are on the screen, or the person reads further up. */
@@ -49,7 +52,8 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
 
   // A day's mark is a row of its own: messages keep their height, and so their place, when older ones come.
   const rows = [...markNewDays(messages, today, hasOlder), end] as const;
-  const newestId = messages.at(-1)?.id;
+  const newest = messages.at(-1);
+  const newestId = newest?.id;
   const [seenId, setSeenId] = useState(newestId);
   if (isAtEnd && seenId !== newestId) setSeenId(newestId);
   const seenPlace = isAtEnd ? -1 : messages.findLastIndex(({ id }) => id === seenId);
@@ -57,6 +61,17 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
 
   const onEndSeen = useEffectEvent((isSeen: boolean) => props.onEndSeen?.(isSeen));
   useEffect(() => onEndSeen(isAtEnd), [isAtEnd]);
+
+  const heardId = useRef(newestId);
+  const tellNewest = useEffectEvent(() => {
+    const words = newest && props.sayOf(newest);
+    // What stood there when the talk was opened is no news.
+    if (words && heardId.current !== undefined && heardId.current !== newestId) tellScreenReader(words);
+    heardId.current = newestId;
+  });
+  useEffect(() => {
+    if (newestId) tellNewest();
+  }, [newestId]);
 
   const showEnd = () => void list.current?.scrollToEnd({ animated: false });
   const returnToEnd = useEffectEvent(() => {

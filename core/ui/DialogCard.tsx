@@ -28,6 +28,7 @@ export function DialogCard({ title, icon, onClose, staysOpen, isAlert, children 
       <KeyboardAwareContainer style={styles.ground}>
         <Pressable
           style={[StyleSheet.absoluteFill, styles.shade]}
+          focusable={false}
           accessibilityLabel={t("common.close")}
           accessible={!staysOpen}
           disabled={staysOpen}
@@ -56,8 +57,7 @@ export function DialogCard({ title, icon, onClose, staysOpen, isAlert, children 
 
 const styles = StyleSheet.create({
   ground: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
-  // Browsers focus it first, and would draw a frame around the whole screen.
-  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)", outlineWidth: 0, outlineStyle: "solid" },
+  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)" },
   dialog: {
     width: "100%",
     maxWidth: 380,

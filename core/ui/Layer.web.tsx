@@ -1,13 +1,27 @@
+import { holdFocus } from "core/navigation/focus";
 import { useCloseOnBack } from "core/navigation/useCloseOnBack";
-import { Modal } from "react-native";
+import { useLayoutEffect, useRef } from "react";
+// @ts-expect-error Its types would be a package of their own, for this one function.
+import { createPortal } from "react-dom";
+import { StyleSheet, type View, type ViewStyle } from "react-native";
 import type { LayerProps } from "./Layer.types";
+import { createMotions, MovingView } from "./motion";
 
 /** Lies over everything else. Its sibling for phones tells more. */
 export function Layer({ onClose, staysOnEscape, isStill, isLeaving = false, children }: LayerProps) {
   useCloseOnBack(!isLeaving, onClose, staysOnEscape);
-  return (
-    <Modal transparent animationType={isStill ? "none" : "fade"}>
+  const place = useRef<View>(null);
+  useLayoutEffect(() => holdFocus(place.current as unknown as HTMLElement), []);
+  return createPortal(
+    <MovingView ref={place} style={[styles.place, !isStill && motions.appear]}>
       {children}
-    </Modal>
+    </MovingView>,
+    document.body,
   );
 }
+
+const motions = createMotions({ appear: { from: { opacity: 0 }, to: { opacity: 1 }, duration: 250 } });
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, position: "fixed", zIndex: 9999 } as unknown as ViewStyle,
+});

@@ -12,6 +12,7 @@ import {
   View,
 } from "react-native";
 import { column } from "./column";
+import { Reachable } from "./Reachable";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
 import { useTheme } from "./useTheme";
@@ -98,9 +99,9 @@ export function PeekSheet({ title, stops, stop, onStop, children }: Props) {
             <Chevron size={22} color={colors.textSecondary} />
           </Touchable>
         </View>
-        <View aria-hidden={isLow} style={styles.content}>
+        <Reachable isReachable={!isLow} style={styles.content}>
           {children(rest)}
-        </View>
+        </Reachable>
       </Animated.View>
     </View>
   );

@@ -1,6 +1,7 @@
 import { vibrateBriefly } from "platform/vibration";
 import { createContext, useContext, useId } from "react";
 import { type PressableProps, Pressable as SystemPressable } from "react-native";
+import { browserPress } from "./browserPress";
 import { isSlip } from "./secondTap";
 
 /** Set around what answers each press with a short vibration. */
@@ -22,6 +23,7 @@ export function Pressable({ onPress, isSteady, ...props }: Props) {
   return (
     <SystemPressable
       {...props}
+      {...browserPress(props)}
       onPress={
         onPress &&
         ((event) => {

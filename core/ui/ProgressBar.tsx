@@ -2,6 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { useTheme } from "./useTheme";
 
 interface Props {
+  /** Of what: screen readers say it. */
+  label: string;
   /** From 0 to 1. */
   progress: number;
   /** The accent, unless it is said. */
@@ -11,12 +13,13 @@ interface Props {
 }
 
 /** How far something has come. */
-export function ProgressBar({ progress, color, track }: Props) {
+export function ProgressBar({ label, progress, color, track }: Props) {
   const { colors } = useTheme();
   const percent = Math.max(0, Math.min(progress, 1)) * 100;
   return (
     <View
       role="progressbar"
+      aria-label={label}
       aria-valuenow={Math.round(percent)}
       style={[styles.bar, { backgroundColor: track ?? colors.border }]}
     >

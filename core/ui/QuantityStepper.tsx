@@ -7,6 +7,8 @@ import { Text } from "./Text";
 import { useTheme } from "./useTheme";
 
 interface Props {
+  /** What it counts: "One more" tells that only to who sees it. */
+  name: string;
   value: number;
   /** 1, unless less than that means none at all. */
   min?: number;
@@ -15,14 +17,14 @@ interface Props {
   onChange: (value: number) => void;
 }
 
-export function QuantityStepper({ value, min = 1, max = Number.POSITIVE_INFINITY, onChange }: Props) {
+export function QuantityStepper({ name, value, min = 1, max = Number.POSITIVE_INFINITY, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
     <View style={[styles.stepper, { borderColor: colors.border, backgroundColor: colors.surface }]}>
       <IconButton
         icon={Minus}
-        label={t("market.checkout.less")}
+        label={`${t("market.checkout.less")}: ${name}`}
         onPress={() => onChange(value - 1)}
         disabled={value <= min}
         size={18}
@@ -32,7 +34,7 @@ export function QuantityStepper({ value, min = 1, max = Number.POSITIVE_INFINITY
       </Text>
       <IconButton
         icon={Plus}
-        label={t("market.checkout.more")}
+        label={`${t("market.checkout.more")}: ${name}`}
         onPress={() => onChange(value + 1)}
         disabled={value >= max}
         size={18}

@@ -67,6 +67,7 @@ export function Sheet(props: Props) {
         <Animated.View style={[StyleSheet.absoluteFill, motion.shade]}>
           <Pressable
             style={[StyleSheet.absoluteFill, styles.shade]}
+            focusable={false}
             accessibilityLabel={t("common.close")}
             onPress={leave}
           />
@@ -119,8 +120,7 @@ export function Sheet(props: Props) {
 
 const styles = StyleSheet.create({
   ground: { flex: 1, justifyContent: "flex-end", alignItems: "center" },
-  // Browsers focus it first, and would draw a frame around the whole screen.
-  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)", outlineWidth: 0, outlineStyle: "solid" },
+  shade: { backgroundColor: "rgba(22, 14, 6, 0.5)" },
   sheet: {
     width: "100%",
     maxWidth: 560,

@@ -1,26 +1,11 @@
 import { StyleSheet, Switch, View } from "react-native";
-
-interface Props {
-  value: boolean;
-  /** The colours of its track. */
-  on: string;
-  off: string;
-}
-
-/** Browsers take the colour of a switch that is on from here, which React Native's types leave out. */
-const browserColors = { activeThumbColor: "#FFFFFF" };
+import type { SwitchMarkProps } from "./SwitchMark.types";
 
 /** Shows whether something is on. What stands around it answers the finger, and says so to screen readers. */
-export function SwitchMark({ value, on, off }: Props) {
+export function SwitchMark({ value, on, off }: SwitchMarkProps) {
   return (
     <View style={styles.mark} aria-hidden>
-      <Switch
-        value={value}
-        trackColor={{ true: on, false: off }}
-        thumbColor="#FFFFFF"
-        {...browserColors}
-        focusable={false}
-      />
+      <Switch value={value} trackColor={{ true: on, false: off }} thumbColor="#FFFFFF" focusable={false} />
     </View>
   );
 }

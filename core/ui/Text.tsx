@@ -1,3 +1,4 @@
+import { languageOf } from "core/language/languageOf";
 import { type FontFamily, fontStyle } from "core/theme/fonts";
 import { createContext, type ReactNode, useContext } from "react";
 import { Text as PlainText, type StyleProp, StyleSheet, type TextStyle } from "react-native";
@@ -16,6 +17,12 @@ const kinds = {
   { family: FontFamily; weight: 400 | 600 | 700; size: number; line: number }
 >;
 
+/** Which of them are headings, and whose: a screen's or a part's. */
+const levels: { [Kind in TextKind]?: 1 | 2 } = { display: 1, title: 1, heading: 2 };
+
+/** Large letters grow less with the phone's letter size, or their words would break in the middle. */
+const growths: { [Kind in TextKind]?: number } = { display: 1.2, title: 1.4, heading: 1.7 };
+
 /** How far letters follow the phone's letter size, in places that can't grow with them: a bar, a tile. */
 export const LetterGrowth = createContext<number | undefined>(undefined);
 
@@ -30,22 +37,35 @@ interface Props {
   /** Becomes a little smaller before it is cut. Browsers can't do that. */
   shrinks?: boolean;
   selectable?: boolean;
+  /** Where its letters don't tell the language: Sanskrit has those of Hindi. */
+  lang?: string;
   onPress?: () => void;
   style?: StyleProp<TextStyle>;
   children: ReactNode;
 }
 
-export function Text({ kind = "body", tone = "primary", align, lines, shrinks, style, ...rest }: Props) {
+export function Text({
+  kind = "body",
+  tone = "primary",
+  align,
+  lines,
+  shrinks,
+  lang,
+  style,
+  ...rest
+}: Props) {
   const { inks } = useTheme();
   const { family, weight, size, line } = kinds[kind];
-  const isHeader = kind === "display" || kind === "title" || kind === "heading";
+  const level = rest.children ? levels[kind] : undefined;
+  // React Native's types leave out what only browsers know.
+  const forBrowsers: object = { "aria-level": level, lang: lang ?? languageOf(rest.children) };
   const fills = StyleSheet.flatten(style)?.flex !== undefined;
   return (
     <PlainText
-      accessibilityRole={isHeader ? "header" : undefined}
+      accessibilityRole={level && "header"}
       numberOfLines={lines}
       adjustsFontSizeToFit={shrinks}
-      maxFontSizeMultiplier={useContext(LetterGrowth)}
+      maxFontSizeMultiplier={useContext(LetterGrowth) ?? growths[kind]}
       minimumFontScale={shrinks ? 0.8 : undefined}
       style={[
         fontStyle(family, weight),
@@ -53,6 +73,7 @@ export function Text({ kind = "body", tone = "primary", align, lines, shrinks, s
         fills && styles.filling,
         style,
       ]}
+      {...forBrowsers}
       {...rest}
     />
   );

@@ -50,14 +50,15 @@ export function Touchable({
       aria-selected={selected}
       aria-expanded={expanded}
       aria-checked={isChecked(role) ? selected : undefined}
-      disabled={disabled || busy}
+      // What is busy keeps the focus of whoever pressed it.
+      disabled={disabled}
       style={({ pressed }) => [
         { minHeight: 44, minWidth: 44, opacity: disabled ? 0.45 : pressed ? 0.72 : 1 },
         style,
       ]}
       // Alone, or an action with optional arguments would take the system's event for one.
-      onPress={onPress && (() => onPress())}
-      onLongPress={onLongPress && (() => onLongPress())}
+      onPress={onPress && !busy ? () => onPress() : undefined}
+      onLongPress={onLongPress && !busy ? () => onLongPress() : undefined}
     >
       {children}
     </Pressable>

@@ -104,9 +104,9 @@ const night = {
   accentSoft: "rgba(245, 158, 11, 0.18)",
 };
 
-const lightInks = { danger: "#B91C1C", success: "#15803D", warning: "#B45309" };
+const lightInks = { danger: "#B91C1C", success: "#147A3A", warning: "#A34A06" };
 const darkInks = { danger: "#FB7185", success: "#34D399", warning: "#FBBF24" };
-const lightAccentInks = { user: "#B45309", in_goodness: "#15803D", yogi: "#0369A1", devotee: "#C2410C" };
+const lightAccentInks = { user: "#A34A06", in_goodness: "#147A3A", yogi: "#0369A1", devotee: "#AE3A0B" };
 const darkAccentInks = { user: "#FF9933", in_goodness: "#22C55E", yogi: "#38BDF8", devotee: "#FB923C" };
 
 /** The ink that is easy to read on both of our warm gradients and on every bright accent. */

@@ -27,7 +27,7 @@ const tiers: Record<OrganizerTier, { icon: LucideIcon; color: string }> = {
 };
 const grey = "#A1A1AA";
 const gold = "#FFD700";
-const green = "#34C759";
+const green = "#4CD471";
 
 /** How experienced somebody is in leading pilgrimages. Nothing for those who have led none. */
 export function OrganizerBadge({ userId, variant = "compact" }: Props) {

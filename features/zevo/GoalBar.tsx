@@ -30,7 +30,11 @@ export function GoalBar({ title, progress, detail, reward, accent = ZEVO_COLORS.
           {detail}
         </ZevoText>
       ) : null}
-      <ZevoProgressBar progress={progress ? progress.current / progress.target : 0} accent={accent} />
+      <ZevoProgressBar
+        label={title}
+        progress={progress ? progress.current / progress.target : 0}
+        accent={accent}
+      />
       {reward ? (
         <ZevoText kind="caption" style={styles.reward}>
           {reward}

@@ -53,7 +53,11 @@ export function VKAuthModal({ authorizeUrl, onClose, onComplete }: Props) {
 
   return (
     <Layer onClose={onClose}>
-      <View style={[styles.page, { backgroundColor: colors.background, paddingTop: top }]}>
+      <View
+        role="dialog"
+        aria-label={title}
+        style={[styles.page, { backgroundColor: colors.background, paddingTop: top }]}
+      >
         <View style={styles.header}>
           <IconButton icon={ChevronLeft} size={26} label={t("common.close")} onPress={onClose} />
           <Text kind="title" lines={1} style={styles.title}>

@@ -46,6 +46,7 @@ function Line({ line, index }: { line: CartLine; index: number }) {
       <Wishes wishes={{ removedIngredients, modifiers, note }} />
       <View style={styles.row}>
         <QuantityStepper
+          name={dish.name}
           value={quantity}
           min={0}
           max={1000}

@@ -25,7 +25,7 @@ export function AddBar({ composing, cafeId, cafeName, onAdded }: Props) {
   };
   return (
     <View style={styles.bar}>
-      <QuantityStepper value={quantity} max={1000} onChange={setQuantity} />
+      <QuantityStepper name={dish.name} value={quantity} max={1000} onChange={setQuantity} />
       <Button
         kind="role"
         title={

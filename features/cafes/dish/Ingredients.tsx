@@ -23,7 +23,7 @@ export function Ingredients({ composing }: { composing: Composing }) {
             <Touchable
               key={id}
               role="checkbox"
-              label={name}
+              label={isAllergen ? `${name}, ${t("cafe.dish.allergen")}` : name}
               selected={isRemoved}
               onPress={() => toggleIngredient(name)}
               style={[

@@ -41,7 +41,6 @@ function ModifierRow({ modifier, composing }: { modifier: CafeDishModifier; comp
     >
       <Touchable
         role="checkbox"
-        label={`${name}, +${roubles(price)}`}
         selected={selected !== undefined}
         disabled={!isAvailable}
         onPress={() => composing.toggleModifier(modifier)}
@@ -56,6 +55,7 @@ function ModifierRow({ modifier, composing }: { modifier: CafeDishModifier; comp
       {selected && maxQuantity > 1 ? (
         <View style={styles.stepper}>
           <QuantityStepper
+            name={name}
             value={selected.quantity}
             max={maxQuantity}
             onChange={(quantity) => composing.updateModifierQuantity(id, quantity)}

@@ -39,8 +39,7 @@ export default function CallScreen(params: CallScreenParams) {
     <FixedMode value="dark">
       <FrontMode />
       <Layer onClose={leave} staysOnEscape isStill>
-        {/* Takes the focus, or the next key of somebody who is typing would press the first button. */}
-        <View style={styles.fill} tabIndex={-1}>
+        <View role="dialog" aria-label={name} style={styles.fill}>
           <LinearGradient
             colors={["#3A2615", "#1B1410", "#0C0A09"]}
             start={{ x: 0, y: 0 }}
@@ -73,6 +72,4 @@ function useStatus({ status, trackInfo, isPeerTalking }: CallState): string {
     : t(`calls.status.${status}`);
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1, outlineWidth: 0, outlineStyle: "solid" },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

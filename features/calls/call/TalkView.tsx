@@ -85,7 +85,7 @@ function Waiting({ peer, isBusy }: { peer: PeerLook; isBusy: boolean }) {
   return (
     <View style={styles.waiting}>
       <Peer {...peer} />
-      <ActivityIndicator color={brand.colors.primary} size="large" animating={isBusy} />
+      <ActivityIndicator aria-hidden color={brand.colors.primary} size="large" animating={isBusy} />
     </View>
   );
 }

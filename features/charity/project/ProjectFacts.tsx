@@ -55,7 +55,11 @@ export function Funding({ project }: Props) {
           <Text tone="secondary">{t("charity.project.of", { amount: number(project.goalAmount) })}</Text>
         ) : null}
       </View>
-      <ProgressBar progress={progress} color={green} />
+      <ProgressBar
+        label={t("charity.project.donations", { count: project.donationsCount })}
+        progress={progress}
+        color={green}
+      />
       <View style={styles.between}>
         <Text kind="label" tone="secondary">
           {t("charity.project.donations", { count: project.donationsCount })}

@@ -53,7 +53,7 @@ function FavoriteCard({ favorite, onOpen }: { favorite: DatingFavorite; onOpen: 
   });
   return (
     <View>
-      <Card label={spiritualName} onPress={onOpen} style={styles.card}>
+      <Card onPress={onOpen} style={styles.card}>
         <Avatar name={spiritualName} url={avatarUrl} size={64} />
         <View style={styles.person}>
           <Text kind="strong" lines={2}>

@@ -13,10 +13,11 @@ interface Props {
 /** Which exam this is, and how far one has come. */
 export function ExamHead({ title, current, total }: Props) {
   const { t } = useTranslation();
+  const name = title || t("education.module");
   return (
     <View style={styles.head}>
-      <Text kind="strong">{title || t("education.module")}</Text>
-      <ProgressBar progress={total > 0 ? current / total : 0} />
+      <Text kind="strong">{name}</Text>
+      <ProgressBar label={name} progress={total > 0 ? current / total : 0} />
       <Text kind="caption" tone="secondary">
         {t("education.questionInfo", { current, total })}
       </Text>

@@ -40,6 +40,7 @@ export default function AITutorScreen() {
           messages={messages}
           renderMessage={(message) => <TutorBubble message={message} />}
           kindOf={({ role }) => role}
+          sayOf={({ role, content }) => role === "assistant" && content}
           sentId={messages.findLast(({ role }) => role === "user")?.id}
           hasOlder={false}
           loadOlder={async () => undefined}

@@ -11,7 +11,7 @@ export function SavingBar({ step }: { step: SavingStep }) {
   const { t } = useTranslation();
   return (
     <View style={styles.saving}>
-      <ProgressBar progress={shares[step]} />
+      <ProgressBar label={t(`library.steps.${step}`)} progress={shares[step]} />
       <Text kind="caption" tone="secondary" lines={1}>
         {t(`library.steps.${step}`)}
       </Text>

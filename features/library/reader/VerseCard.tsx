@@ -52,12 +52,12 @@ export function VerseCard({ verse, tint, display, text, isMarked, onMark, onShar
           </Round>
         </View>
         {showSanskrit && devanagari ? (
-          <Text selectable align="center" style={text.sanskrit}>
+          <Text lang="sa" selectable align="center" style={text.sanskrit}>
             {devanagari}
           </Text>
         ) : null}
         {showTranslit && transliteration ? (
-          <Text selectable align="center" tone="secondary" style={text.translit}>
+          <Text lang="sa-Latn" selectable align="center" tone="secondary" style={text.translit}>
             {transliteration}
           </Text>
         ) : null}

@@ -89,7 +89,7 @@ function Item({ line, isLoading, isGone, onChange, onRemove }: ItemProps) {
           </Text>
         )}
         <View style={styles.controls}>
-          <QuantityStepper value={quantity} max={max} onChange={onChange} />
+          <QuantityStepper name={product?.name ?? ""} value={quantity} max={max} onChange={onChange} />
           <Touchable onPress={onRemove} style={styles.remove}>
             <Text kind="label" tone="danger">
               {t("market.checkout.remove")}

@@ -28,9 +28,8 @@ export function OrderCard({ order, date, onPress, actions, children }: Props) {
   const { orderNumber, status, itemsCount, total, currency } = order;
   const { tone, emoji } = ORDER_STATUS_CONFIG[status];
   const price = format.price(total, currency);
-  const label = [`#${orderNumber}`, t(`market.orderStatus.${status}`), price].join(", ");
   return (
-    <Card onPress={onPress} label={label} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <View style={[styles.row, styles.head]}>
         <View style={styles.number}>
           <Text kind="strong" lines={1}>{`#${orderNumber}`}</Text>

@@ -16,7 +16,7 @@ export function QuantityChoice({ choice }: { choice: Choice }) {
     <View style={styles.group}>
       <Text kind="heading">{t("market.quantity")}</Text>
       <View style={styles.row}>
-        <QuantityStepper value={quantity} max={max} onChange={setQuantity} />
+        <QuantityStepper name={t("market.quantity")} value={quantity} max={max} onChange={setQuantity} />
         <Text kind="label" tone={isInStock ? "secondary" : "danger"} style={styles.stock}>
           {isInStock ? stock : t("market.outOfStock")}
         </Text>

@@ -19,7 +19,7 @@ export function SellerCard({ shop }: { shop: NonNullable<Product["shopInfo"]> })
   const { id, name, logoUrl, rating } = shop;
   const city = usePlaceNames().city(shop.city);
   return (
-    <Card label={name} onPress={() => open("ShopDetails", { shopId: id })} style={styles.card}>
+    <Card onPress={() => open("ShopDetails", { shopId: id })} style={styles.card}>
       {logoUrl ? (
         <Avatar name={name} url={logoUrl} size={44} square />
       ) : (

@@ -68,7 +68,7 @@ function ProductRow({ product }: { product: Product }) {
     `${t("market.sold")}: ${format.number(salesCount)}`,
   ];
   return (
-    <Card label={name} onPress={() => open("EditProduct", { productId: ID })} style={styles.row}>
+    <Card onPress={() => open("EditProduct", { productId: ID })} style={styles.row}>
       <ProductPicture product={product} style={styles.picture} />
       <View style={styles.texts}>
         <Text kind="strong" lines={2}>

@@ -33,7 +33,7 @@ export function ShopPlaceCard({ shop }: { shop: Shop }) {
   };
   return (
     <Card style={styles.card}>
-      <Touchable label={name} onPress={() => open("ShopDetails", { shopId: ID })} style={styles.shop}>
+      <Touchable onPress={() => open("ShopDetails", { shopId: ID })} style={styles.shop}>
         <ShopLogo url={logoUrl} size={52} />
         <View style={styles.texts}>
           <Text kind="strong" lines={1}>

@@ -23,11 +23,7 @@ export function EpisodeRow({ episode, series }: Props) {
   const { number, duration, viewCount } = episode;
   const title = cleanTitle(episode, t);
   return (
-    <Card
-      label={`${number}. ${title}`}
-      onPress={() => open("VideoPlayer", { video: toVideo(episode, series, t) })}
-      style={styles.row}
-    >
+    <Card onPress={() => open("VideoPlayer", { video: toVideo(episode, series, t) })} style={styles.row}>
       <View style={[styles.number, { backgroundColor: colors.accentSoft }]}>
         <Text kind="strong" tone="accent">
           {number}

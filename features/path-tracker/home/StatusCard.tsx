@@ -11,17 +11,15 @@ import { DayTrail } from "./DayTrail";
 export function StatusCard({ day }: { day: PathToday }) {
   const { t } = useTranslation();
   const { streakCurrent = 0, streakBest = 0, unlockCount = 0, unlockTotal = 0 } = day.state ?? {};
+  const unlocked = t("pathTracker.unlockProgress", { current: unlockCount, total: unlockTotal });
   return (
     <Card style={{ gap: 14 }}>
       <Text kind="heading">{t("pathTracker.dayStatus", { date: day.date })}</Text>
       <DayTrail day={day} />
       {isDone(day) ? <Text kind="strong">{t("pathTracker.dayDone")}</Text> : null}
       <Counter icon={Flame} text={t("pathTracker.streak", { current: streakCurrent, best: streakBest })} />
-      <Counter
-        icon={Compass}
-        text={t("pathTracker.unlockProgress", { current: unlockCount, total: unlockTotal })}
-      />
-      <ProgressBar progress={unlockTotal && unlockCount / unlockTotal} />
+      <Counter icon={Compass} text={unlocked} />
+      <ProgressBar label={unlocked} progress={unlockTotal && unlockCount / unlockTotal} />
       {day.isStale ? (
         <Text kind="label" tone="warning">
           {t("pathTracker.offlineCached")}

@@ -22,7 +22,7 @@ export default function PathWeeklySummaryScreen() {
             <Text kind="title">
               {t("pathTracker.weeklyCompletionRate", { rate: Math.round(week.completionRate) })}
             </Text>
-            <ProgressBar progress={week.completionRate / 100} />
+            <ProgressBar label={t("pathTracker.weeklyTitle")} progress={week.completionRate / 100} />
             <Text>
               {t("pathTracker.weeklyCounts", {
                 completed: week.completedDays,

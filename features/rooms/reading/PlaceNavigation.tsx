@@ -58,7 +58,7 @@ export function PlaceNavigation({ position: { currentChapter, currentVerse }, re
           height={height}
           label={t("reader.chapter")}
           {...listPlaces(chapters, currentChapter, openChapter)}
-          look={{ ...look, mark: colors.accentSoft, inkOnMark: colors.accent }}
+          look={{ ...look, mark: colors.accentSoft, inkOnMark: colors.readerPrimaryText }}
         />
       </Line>
       <View style={[styles.divider, { backgroundColor: colors.readerDivider }]} />

@@ -44,6 +44,7 @@ export function VerseText({ texts, showPurport, reading, children }: Props) {
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
       <Text
+        lang={original ? "sa" : undefined}
         align="center"
         style={[
           look.text(size * 1.2, size * 1.2 * 1.4, isBold ? "bold" : "400"),

@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
+import { inkOnBright } from "core/ui/useTheme";
 import { StyleSheet, View } from "react-native";
 
 /** Leads to where the community takes donations. */
@@ -30,7 +31,7 @@ export function SupportCard() {
 
 const styles = StyleSheet.create({
   card: { backgroundColor: "#FF8F00", borderRadius: 20, padding: 18, gap: 8 },
-  ink: { color: "#FFFFFF" },
+  ink: { color: inkOnBright },
   button: {
     minHeight: 48,
     marginTop: 6,

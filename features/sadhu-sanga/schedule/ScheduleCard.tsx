@@ -24,11 +24,7 @@ export function ScheduleCard({ service, nextAt }: UpcomingSeminar) {
   const kind = isOffline(service) ? "offline" : "online";
   return (
     <Card style={styles.card}>
-      <Touchable
-        label={service.title}
-        onPress={() => open("ServiceDetail", { serviceId: service.id })}
-        style={styles.top}
-      >
+      <Touchable onPress={() => open("ServiceDetail", { serviceId: service.id })} style={styles.top}>
         <View style={[styles.start, { borderColor: colors.border }]}>
           <Start at={nextAt} zone={service.timezone} />
         </View>

@@ -28,11 +28,7 @@ export function OwnerCard({ service: { owner } }: { service: BookableService }) 
   };
   return (
     <View style={[styles.card, { backgroundColor: colors.surfaceElevated, borderColor: colors.border }]}>
-      <Touchable
-        label={name}
-        onPress={() => open("ContactProfile", { userId: owner.id })}
-        style={styles.person}
-      >
+      <Touchable onPress={() => open("ContactProfile", { userId: owner.id })} style={styles.person}>
         <Avatar
           name={name}
           url={owner.avatarUrl}

@@ -51,6 +51,7 @@ function Conversation({ conversationId }: Props) {
           messages={messages}
           renderMessage={(message) => <MessageBubble message={message} />}
           kindOf={({ direction, mediaUrl }) => `${direction} ${mediaUrl ? "image" : "text"}`}
+          sayOf={({ direction, text }) => direction === "inbound" && text}
           sentId={messages.findLast(({ direction }) => direction === "outbound")?.id}
           hasOlder={false}
           loadOlder={async () => undefined}

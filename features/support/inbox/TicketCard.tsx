@@ -16,7 +16,7 @@ export function TicketCard({ ticket }: { ticket: SupportTicket }) {
   const subject = ticket.subject || t("support.ticket.defaultSubject");
   const number = ticketNumber || `#${ID}`;
   return (
-    <Card label={`${number}, ${subject}`} onPress={() => open("SupportConversation", { conversationId: ID })}>
+    <Card onPress={() => open("SupportConversation", { conversationId: ID })}>
       <View style={styles.line}>
         <Text kind="label">{number}</Text>
         <TicketStatus status={status} />

@@ -39,7 +39,7 @@ export function PersonCard({ title, userId, person, fallbackName, style, childre
         {title}
       </Text>
       <View style={styles.row}>
-        <Touchable label={name} onPress={() => open("ContactProfile", { userId })} style={styles.person}>
+        <Touchable onPress={() => open("ContactProfile", { userId })} style={styles.person}>
           <Avatar name={name} url={person.avatarUrl} size={50} />
           <View style={styles.names}>
             <Text kind="strong" lines={2}>

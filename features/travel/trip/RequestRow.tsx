@@ -30,7 +30,7 @@ export function RequestRow({ request: { userId, message }, disabled, onApprove, 
   const name = resolveUserDisplayName(person) || t("travel.trip.manage.user", { id: userId });
   return (
     <View style={[styles.row, { borderColor: colors.border }]}>
-      <Touchable label={name} onPress={() => open("ContactProfile", { userId })} style={styles.person}>
+      <Touchable onPress={() => open("ContactProfile", { userId })} style={styles.person}>
         <Avatar name={name} url={person?.avatarUrl} size={40} />
         <View style={styles.words}>
           <Text kind="strong" lines={1}>

@@ -35,7 +35,6 @@ export function TransactionRow({ transaction, onPress }: Props) {
   const sum = formatTransactionAmount(type, amount, language);
   return (
     <Touchable
-      label={[label, sum, date].filter(Boolean).join(", ")}
       onPress={onPress}
       style={[styles.row, { backgroundColor: colors.surface, borderColor: colors.border }]}
     >

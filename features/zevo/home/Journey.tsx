@@ -21,7 +21,11 @@ export function Journey({ bootstrap }: { bootstrap: ZevoBootstrap }) {
         {locations.map((location) => {
           const isHere = location === profile?.locationSlug;
           return (
-            <View key={location} aria-selected={isHere} style={[styles.place, isHere && styles.here]}>
+            <View
+              key={location}
+              aria-current={isHere && "location"}
+              style={[styles.place, isHere && styles.here]}
+            >
               <MapPin size={18} color={isHere ? ZEVO_COLORS.crimson : ZEVO_COLORS.saffron} />
               <ZevoText kind="label" style={[styles.name, isHere && styles.nameHere]}>
                 {t(`portal.zevo.locations.${location}`)}

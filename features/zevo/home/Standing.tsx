@@ -44,7 +44,11 @@ export function Standing({ bootstrap }: { bootstrap: ZevoBootstrap }) {
       <ZevoText kind="caption" quiet>
         {t("portal.zevo.home.rankProgress")}
       </ZevoText>
-      <ZevoProgressBar progress={profile.nextRankProgress} accent={ZEVO_COLORS.parchment} />
+      <ZevoProgressBar
+        label={t("portal.zevo.home.rankProgress")}
+        progress={profile.nextRankProgress}
+        accent={ZEVO_COLORS.parchment}
+      />
       <View style={styles.row}>
         <ZevoPill label={`${t("portal.zevo.economy.bonus")}: ${number(bonusBalance)}`} />
         <ZevoPill label={t("portal.zevo.economy.realBalance", { amount: number(realBalance) })} />

@@ -32,7 +32,7 @@ export function ZevoPhaseRail({ steps }: { steps: ZevoPhaseStep[] }) {
         return (
           <View
             key={id}
-            aria-selected={active}
+            aria-current={active && "step"}
             style={[styles.step, { backgroundColor: look.fill, borderColor: look.border }]}
           >
             <View style={[styles.dot, { backgroundColor: look.dot }]} />

@@ -4,12 +4,13 @@ import { ZEVO_COLORS } from "./colors";
 import { LightInk } from "./ZevoText";
 
 interface Props {
+  label: string;
   /** From 0 to 1. */
   progress: number;
   accent?: string;
 }
 
-export const ZevoProgressBar = ({ progress, accent = ZEVO_COLORS.gold }: Props) => {
+export const ZevoProgressBar = ({ label, progress, accent = ZEVO_COLORS.gold }: Props) => {
   const track = useContext(LightInk) ? "rgba(255,244,224,0.14)" : "rgba(42,24,16,0.12)";
-  return <ProgressBar progress={progress} color={accent} track={track} />;
+  return <ProgressBar label={label} progress={progress} color={accent} track={track} />;
 };

@@ -27,7 +27,10 @@ export function ReadyCheck({ snapshot, connectionState }: Props) {
       ) : (
         <>
           <ZevoText kind="display">{ratio}</ZevoText>
-          <ZevoProgressBar progress={players.length > 0 ? readyUserIds.length / players.length : 0} />
+          <ZevoProgressBar
+            label={t("portal.zevo.lobby.readyCheck")}
+            progress={players.length > 0 ? readyUserIds.length / players.length : 0}
+          />
           <View style={styles.pills}>
             <ZevoPill tone="night" label={t(`portal.zevo.phases.${phase}`)} />
             <ZevoPill label={t(connectionLabels[connectionState])} />

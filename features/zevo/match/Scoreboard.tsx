@@ -23,6 +23,7 @@ export function Scoreboard({ scoreboard }: { scoreboard: ZevoScoreboardEntry[] }
             <ZevoText kind="label">{String(entry.score)}</ZevoText>
           </View>
           <ZevoProgressBar
+            label={getName(entry)}
             progress={fillFor(entry.score)}
             accent={entry.isEliminated ? ZEVO_COLORS.crimson : ZEVO_COLORS.emerald}
           />

@@ -44,8 +44,6 @@ export function SiddhiPanel({ matchCode, snapshot, phase, onFailure }: Props) {
         {getZevoSiddhis().map((siddhi) => (
           <Touchable
             key={siddhi}
-            label={t(`portal.zevo.siddhis.${siddhi}`)}
-            hint={t(`portal.zevo.siddhiEffects.${siddhi}`)}
             selected={isMarked(siddhi)}
             onPress={() => press(siddhi)}
             style={styles.siddhi}

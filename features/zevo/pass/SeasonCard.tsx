@@ -27,6 +27,7 @@ export function SeasonCard({ bootstrap }: { bootstrap: ZevoBootstrap }) {
         </ZevoText>
       ) : null}
       <ZevoProgressBar
+        label={t("portal.zevo.pass.title")}
         progress={passProgress ? passProgress.currentPoints / fullPass : (profile?.nextRankProgress ?? 0)}
         accent={ZEVO_COLORS.parchment}
       />

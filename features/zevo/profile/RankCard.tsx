@@ -38,7 +38,11 @@ export function RankCard({ profile }: { profile: ZevoProfile | null }) {
       <ZevoText kind="caption" quiet>
         {t("portal.zevo.results.rankProgress")}
       </ZevoText>
-      <ZevoProgressBar progress={profile.nextRankProgress} accent={ZEVO_COLORS.parchment} />
+      <ZevoProgressBar
+        label={t("portal.zevo.results.rankProgress")}
+        progress={profile.nextRankProgress}
+        accent={ZEVO_COLORS.parchment}
+      />
     </ZevoCard>
   );
 }

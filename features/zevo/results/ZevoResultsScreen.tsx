@@ -56,7 +56,11 @@ export default function ZevoResultsScreen({ mode, matchCode }: MatchParams) {
       {bootstrap ? (
         <ZevoCard>
           <IconLine icon={Trophy} title={t("portal.zevo.results.rankProgress")} />
-          <ZevoProgressBar progress={bootstrap.profile?.nextRankProgress ?? 0} accent={ZEVO_COLORS.lotus} />
+          <ZevoProgressBar
+            label={t("portal.zevo.results.rankProgress")}
+            progress={bootstrap.profile?.nextRankProgress ?? 0}
+            accent={ZEVO_COLORS.lotus}
+          />
         </ZevoCard>
       ) : null}
       {snapshot ? <ModeLine mode={mode} scoreboard={snapshot.scoreboard} /> : null}

@@ -66,6 +66,7 @@ function Drawer({ onClose, onNavigateToChat }: Props) {
       <Animated.View style={[StyleSheet.absoluteFill, motion.shade]}>
         <Pressable
           style={[StyleSheet.absoluteFill, styles.shade]}
+          focusable={false}
           accessibilityLabel={t("common.close")}
           onPress={onClose}
         >

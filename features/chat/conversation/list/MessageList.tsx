@@ -20,8 +20,7 @@ export function MessageList({ chat }: { chat: Chat }) {
   const last = messages.at(-1);
   const sentId = last?.sender === "user" && Number.isNaN(Number(last.id)) ? last.id : undefined;
 
-  const handleDeleteMessage = async ({ id, sender }: DisplayMessage) => {
-    if (sender !== "user") return;
+  const handleDeleteMessage = async ({ id }: DisplayMessage) => {
     const words = { title: t("chat.deleteTitle"), message: t("chat.deleteMsg"), yes: t("chat.delete") };
     if (await dialog.confirm({ ...words, danger: true })) await deleteMessage(id);
   };
@@ -33,11 +32,12 @@ export function MessageList({ chat }: { chat: Chat }) {
         <MessageRow
           message={item}
           peer={person}
-          onLongPress={() => handleDeleteMessage(item)}
+          onLongPress={item.sender === "user" ? () => handleDeleteMessage(item) : undefined}
           onAsk={chat.handleSendMessage}
         />
       )}
       kindOf={({ sender, type }) => `${sender} ${type}`}
+      sayOf={({ sender, text }) => sender !== "user" && text}
       sentId={sentId}
       onEndSeen={(isSeen) => {
         if (userId && person) noteEndSeen({ userId, peerId: person.ID }, isSeen);

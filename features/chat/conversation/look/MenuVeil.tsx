@@ -16,7 +16,12 @@ export function MenuVeil({ onPress }: { onPress: () => void }) {
         colors={["transparent", `rgba(0,0,0,${middle})`, `rgba(0,0,0,${end})`]}
         style={StyleSheet.absoluteFill}
       />
-      <Pressable accessibilityLabel={t("common.close")} onPress={onPress} style={StyleSheet.absoluteFill} />
+      <Pressable
+        focusable={false}
+        accessibilityLabel={t("common.close")}
+        onPress={onPress}
+        style={StyleSheet.absoluteFill}
+      />
     </MovingView>
   );
 }

@@ -143,7 +143,7 @@ function describeOther(
     };
   const paper = { accent, botBubble: surfaceElevated, ground: surfaceElevated };
   return isOnLight
-    ? { ...paper, text: "#1F2937", subText: "#64748B", borderColor: "rgba(15,23,42,0.16)" }
+    ? { ...paper, text: "#1F2937", subText: "#5B6B82", borderColor: "rgba(15,23,42,0.16)" }
     : { ...paper, text: colors.textPrimary, subText: colors.textSecondary, borderColor: colors.border };
 }
 
@@ -160,7 +160,7 @@ function describeGlass(colors: SemanticTokens, isOnPicture: boolean, isOnLight: 
       ground: "rgba(255,255,255,0.88)",
       border: "rgba(15,23,42,0.12)",
       ink: "#0F172A",
-      faint: "#64748B",
+      faint: "#5B6B82",
     };
   const { surface, border, textPrimary, textSecondary } = colors;
   return { ground: surface, border, ink: textPrimary, faint: textSecondary };

@@ -16,7 +16,7 @@ interface Props {
   message: DisplayMessage;
   /** The person written to. */
   peer?: Contact;
-  onLongPress: () => void;
+  onLongPress?: () => void;
   /** Asks the assistant. */
   onAsk: (question: string) => void;
 }
@@ -29,7 +29,10 @@ export function MessageRow({ message, peer, onLongPress, onAsk }: Props) {
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      // Keys reach what they can do something with.
+      focusable={onLongPress !== undefined}
+      role="article"
+      aria-label={message.text}
       onLongPress={onLongPress}
       style={({ pressed }) => [styles.row, isOwn && styles.own, pressed && styles.pressed]}
     >

@@ -49,7 +49,7 @@ function ProductTile({ product }: { product: Product }) {
   const format = useFormat();
   const { ID, name, stock } = product;
   return (
-    <Card label={name} onPress={() => open("EditProduct", { productId: ID })} style={styles.card}>
+    <Card onPress={() => open("EditProduct", { productId: ID })} style={styles.card}>
       <ProductPicture product={product} style={styles.picture} />
       <View style={styles.texts}>
         <Text kind="label" lines={2} style={styles.name}>

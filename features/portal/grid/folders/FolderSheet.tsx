@@ -54,6 +54,7 @@ export function FolderSheet({ folder, isLeaving, onGone, ...actions }: Props) {
       <GroundContext value={{ type: "color", isDark: look.isDark }}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shade, motion.shade]}>
           <Pressable
+            focusable={false}
             accessibilityLabel={t("common.close")}
             onPress={actions.onClose}
             style={StyleSheet.absoluteFill}

@@ -1,4 +1,5 @@
 import { EdgeSwipes } from "core/frame/EdgeSwipes";
+import { Reachable } from "core/ui/Reachable";
 import { ignoreClick } from "platform/ignoreClick";
 import { type ReactNode, useContext, useEffect } from "react";
 import { Platform, StyleSheet, useWindowDimensions, View } from "react-native";
@@ -53,19 +54,15 @@ export function PortalPager({ page, isAnimated, isLocked, onSwipe, grid, widgets
     <GestureDetector gesture={swipe} touchAction="pan-y">
       <View style={styles.window}>
         <Animated.View style={[styles.row, { width: 2 * width }, row]}>
-          <Page isShown={page === "portal"}>{grid}</Page>
-          <Page isShown={page === "widgets"}>{widgets}</Page>
+          <Reachable isReachable={page === "portal"} style={styles.page}>
+            {grid}
+          </Reachable>
+          <Reachable isReachable={page === "widgets"} style={styles.page}>
+            {widgets}
+          </Reachable>
         </Animated.View>
       </View>
     </GestureDetector>
-  );
-}
-
-function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) {
-  return (
-    <View style={styles.page} aria-hidden={!isShown}>
-      {children}
-    </View>
   );
 }
 

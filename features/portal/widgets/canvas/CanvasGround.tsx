@@ -12,6 +12,7 @@ export function CanvasGround({ onPress, onLongPress }: Props) {
   const { t } = useTranslation();
   return (
     <Pressable
+      focusable={false}
       accessibilityLabel={t("portal.widgets.addWidget")}
       accessibilityHint={t("portal.widgets.empty.subtitle")}
       onPress={onPress}

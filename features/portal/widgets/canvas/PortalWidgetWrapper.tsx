@@ -1,7 +1,8 @@
 import { useVisualPolicy } from "core/frame/useVisualPolicy";
 import { useTranslation } from "core/language/useTranslation";
 import { createMotions, MovingView } from "core/ui/motion";
-import { StyleSheet, View } from "react-native";
+import { Reachable } from "core/ui/Reachable";
+import { StyleSheet } from "react-native";
 import { RemoveButton } from "../../grid/tiles/RemoveButton";
 import type { PortalWidget } from "../../layout/portalLayout";
 import { findWidgetMeta } from "../catalogue";
@@ -22,9 +23,9 @@ export function PortalWidgetWrapper({ widget, isEditMode, onRemove }: Props) {
   return (
     <MovingView style={[styles.frame, isMoving && motions.turn]}>
       <MovingView style={isMoving && motions.breathe}>
-        <View aria-hidden={isEditMode} style={isEditMode && styles.still}>
+        <Reachable isReachable={!isEditMode} style={isEditMode && styles.still}>
           {meta?.widget}
-        </View>
+        </Reachable>
         {isEditMode ? (
           <RemoveButton
             isLarge

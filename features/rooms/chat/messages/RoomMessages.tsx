@@ -23,6 +23,7 @@ export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOl
       messages={messages}
       renderMessage={(message) => <RoomMessageRow message={message} />}
       kindOf={({ sender, type }) => `${sender} ${type}`}
+      sayOf={({ sender, senderName, text }) => sender !== "user" && [senderName, text].join(": ")}
       sentId={last.sender === "user" ? last.id : undefined}
       hasOlder={hasOlder}
       loadOlder={loadOlder}
