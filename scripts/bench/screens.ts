@@ -31,7 +31,7 @@ export async function openScreens(browser: Browser, webRoot: string): Promise<st
 }
 
 /** Their names stand in the features' lists, and again in the types above them. The quiz comes first: it doesn't wait. */
-function listRoutes(): string[] {
+export function listRoutes(): string[] {
   const files = readdirSync("features").map((feature) => `features/${feature}/routes.ts`);
   const texts = files.filter((file) => existsSync(file)).map((file) => readFileSync(file, "utf8"));
   const names = [...texts.join().matchAll(/^ {2}([A-Z]\w+): \{/gm)].map(([, name = ""]) => name);
@@ -39,13 +39,13 @@ function listRoutes(): string[] {
 }
 
 /** How long it takes until nothing comes any more. */
-export async function openScreen(page: Page, name: string, parameters?: object): Promise<number> {
+export async function openScreen(page: Page, name: string, parameters?: object, calm = 500): Promise<number> {
   await page.waitForFunction(() => globalThis.selvara?.current());
   await page.evaluate(() => selvara.open("Portal"));
   await page.waitForFunction(() => selvara.current() === "Portal");
   await page.waitForTimeout(300);
   return page.evaluate(
-    async ([name, parameters]) => {
+    async ([name, parameters, calm]) => {
       const begin = performance.now();
       let last = begin;
       // What changes beneath the screen, or below the edge of a sheet, keeps nobody waiting.
@@ -57,12 +57,12 @@ export async function openScreen(page: Page, name: string, parameters?: object):
       (selvara.open as (name: string, parameters?: object) => void)(name, parameters);
       while (
         performance.now() < begin + 8000 &&
-        (performance.now() < last + 500 || document.querySelector("[role=progressbar]:not([aria-valuenow])"))
+        (performance.now() < last + calm || document.querySelector("[role=progressbar]:not([aria-valuenow])"))
       )
         await new Promise((resolve) => setTimeout(resolve, 50));
       observer.disconnect();
       return last - begin;
     },
-    [name, parameters] as const,
+    [name, parameters, calm] as const,
   );
 }
