@@ -8,6 +8,7 @@ import {
   SignalRequest,
   SignalResponse,
   TrackInfo,
+  TrackSource,
   TrackType,
 } from "@livekit/protocol";
 import type { Browser } from "@playwright/test";
@@ -25,6 +26,10 @@ interface Guest {
   lastOffer: Promise<void>;
   onAnswer: () => void;
 }
+
+/** Tokens name them in small letters. */
+const readSources = ({ canPublishSources = [] }: { canPublishSources?: string[] }): TrackSource[] =>
+  canPublishSources.map((name) => TrackSource[name.toUpperCase() as keyof typeof TrackSource]);
 
 /** Speaks as much of LiveKit's protocol as a few people need to see and hear each other. */
 export async function startMediaServer(browser: Browser) {
@@ -59,7 +64,7 @@ export async function startMediaServer(browser: Browser) {
 
   function enter(socket: WebSocket, token: string) {
     const [, claims = ""] = token.split(".");
-    const { sub: identity, name } = JSON.parse(Buffer.from(claims, "base64url").toString());
+    const { sub: identity, name, video } = JSON.parse(Buffer.from(claims, "base64url").toString());
     const others = [...guests];
     const guest: Guest = {
       info: new ParticipantInfo({
@@ -67,7 +72,7 @@ export async function startMediaServer(browser: Browser) {
         identity,
         name,
         state: ParticipantInfo_State.ACTIVE,
-        permission: { canPublish: true, canSubscribe: true },
+        permission: { canPublish: true, canSubscribe: true, canPublishSources: readSources(video) },
       }),
       tell: (message) => socket.send(new SignalResponse({ message }).toBinary()),
       expected: [],

@@ -153,6 +153,17 @@ test("whoever is muted in a live can't be heard, and its end is the end for ever
   await expect(page.getByText("🔇 🎞️")).toBeVisible();
   await expect(page.getByRole("button", { name: t("calls.actions.unmute") })).toBeDisabled();
 
+  // Those who go back aren't shown as watching any more.
+  const isWatching = () => server.core.db.get("SELECT isActive FROM live_guests");
+  expect(isWatching()).toEqual({ isActive: 1 });
+  await page.goBack();
+  await expect.poll(isWatching).toEqual({ isActive: 0 });
+  await page
+    .getByRole("button", { name: t("portal.channelDetailsSadhu.hero.watchLive") })
+    .first()
+    .click();
+  await expect(page.getByText(t("chat.rooms.call.silenced"))).toBeVisible();
+
   await post(`${live}/${id}/end`);
   await expect(page.getByText(t("portal.channelDetailsSadhu.alerts.liveEndedTitle"))).toBeVisible();
   await expect(page.getByRole("button", { name: t("calls.actions.hangUp") })).toHaveCount(0);

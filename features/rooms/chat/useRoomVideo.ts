@@ -29,10 +29,11 @@ export function useRoomVideo(params: RoomChatParams) {
     [addListener, roomId],
   );
 
-  const close = () => {
-    setState("closed");
-    // The call has ended for this person, whatever the channel makes of it.
-    if (liveChannelId && liveId) channelService.leaveChannelLive(liveChannelId, liveId).catch(() => {});
-  };
-  return { isAvailable, isOpen: state === "open", open: () => setState("open"), close };
+  const isOpen = state === "open";
+  useEffect(() => {
+    if (!isOpen || !liveChannelId || !liveId) return;
+    // The call has ended for this person, by its button or the way back, whatever the channel makes of it.
+    return () => void channelService.leaveChannelLive(liveChannelId, liveId).catch(() => {});
+  }, [isOpen, liveChannelId, liveId]);
+  return { isAvailable, isOpen, open: () => setState("open"), close: () => setState("closed") };
 }
