@@ -12,7 +12,7 @@ import { DialogHost } from "core/ui/DialogHost";
 import { useTheme } from "core/ui/useTheme";
 import { startedAt } from "platform/startedAt";
 import { useEffect, useState } from "react";
-import { Platform, StatusBar, StyleSheet, View } from "react-native";
+import { StatusBar, StyleSheet, View } from "react-native";
 import { useAddresses } from "./addresses";
 import { GlobalGestureHandler } from "./GlobalGestureHandler";
 import { HoldersPlace } from "./members/HoldersPlace";
@@ -32,14 +32,14 @@ export function AppContent() {
   const hasSplashPassed = useSplashTime();
   const isReady = isSettingsLoaded && hasLanguage;
   const isSplashOver = isReady && hasSplashPassed;
-  const addresses = useAddresses();
+  const { start, isQuiet } = useAddresses(isLoggedIn);
 
   useCrashReports(user?.ID);
   useFirstScreen(isLoggedIn);
   const update = useAndroidUpdate(isSplashOver, isLoggedIn);
 
-  // A page holds movements back while its splash is seen, so the log-in can be drawn beneath it, and stand when it ends.
-  const isDrawn = isSplashOver || (isReady && !isLoggedIn && Platform.OS === "web");
+  // A page holds movements back while its splash is seen, so its first screen can be drawn beneath it, and stand when it ends.
+  const isDrawn = isSplashOver || (isReady && isQuiet);
   const stock = dark ? DarkTheme : DefaultTheme;
   // Seen behind the status bar. Only dark screens have a ground of their own.
   const ownGround = routes[routeName as RouteName]?.background;
@@ -49,7 +49,7 @@ export function AppContent() {
       <GlobalGestureHandler>
         <NavigationContainer
           ref={navigationRef}
-          {...addresses}
+          {...start}
           theme={{ ...stock, colors: { ...stock.colors, background: "transparent" } }}
           documentTitle={{ enabled: false }}
         >

@@ -1,4 +1,4 @@
 import { linking } from "./links";
 
-/** Links open their screens. */
-export const useAddresses = () => ({ linking });
+/** Links open their screens. Phones draw nothing while the splash is seen. */
+export const useAddresses = (_isLoggedIn: boolean) => ({ start: { linking }, isQuiet: false });

@@ -30,10 +30,15 @@ interface OpenScreen {
  * screen without one did when it was opened, a call for instance, isn't done again. A page that is loaded again shows what
  * was open before.
  */
-export function useAddresses() {
+export function useAddresses(isLoggedIn: boolean) {
   const [initialState] = useState(() => findScreensBeforeReload() ?? getStateFromPath(readAddress(), config));
   useEffect(watchHistory, []);
-  return { initialState };
+  // What members came for may play, or ask for something. The portal and the guests' screens don't.
+  const first = initialState?.routes.at(-1) as OpenScreen | undefined;
+  const isPortal =
+    !first ||
+    (first.name === "Portal" && !(first.params as ReactNavigation.RootParamList["Portal"])?.initialTab);
+  return { start: { initialState }, isQuiet: !isLoggedIn || isPortal };
 }
 
 function findScreensBeforeReload() {

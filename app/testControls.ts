@@ -3,8 +3,11 @@ import { buildValue } from "platform/buildValues";
 
 const controls = {
   open,
-  /** The name of the screen on top, once there is one. */
-  current: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
+  /** The name of the screen on top, once it can be used: the first one is drawn beneath the splash. */
+  current: () =>
+    navigationRef.isReady() && !document.querySelector("#splash:not([hidden])")
+      ? navigationRef.getCurrentRoute()?.name
+      : undefined,
 };
 
 declare global {

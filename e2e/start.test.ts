@@ -1,6 +1,7 @@
 import english from "i18n/en/start";
 import hindi from "i18n/hi/start";
 import russian from "i18n/ru/start";
+import { untilQuiet } from "./answers";
 import { openDrawer } from "./drawer";
 import { expect, t, test } from "./fixtures";
 import { readScriptSize, scriptMark } from "./scriptSize";
@@ -31,4 +32,22 @@ test("a guest's swipe from the right edge brings the menu, whose code and texts 
   await expect(await openDrawer(page)).toBeVisible();
   await page.keyboard.press("Escape");
   await expect(email).toHaveValue("vera@selvara.local");
+});
+
+test("members find the portal beneath the splash; what may play or ask for something waits for its end", async ({
+  person,
+}) => {
+  const { page } = await person();
+  const isSomethingDrawn = () => page.locator("#root").getByRole("button").count();
+  await page.addInitScript(() => {
+    // The splash stays for a second and a half from here: in this test, until it has been looked beneath.
+    Object.defineProperty(performance, "timeOrigin", { value: Date.now() + 60_000 });
+  });
+  await page.goto("/portal");
+  await expect.poll(isSomethingDrawn).toBeGreaterThan(3);
+  await expect(page.locator("#splash")).toBeVisible();
+
+  await page.goto("/portal/radio");
+  await untilQuiet(page);
+  expect(await isSomethingDrawn()).toBe(0);
 });
