@@ -19,8 +19,15 @@ import { markNewDays, type NewDay, type Said } from "./newDay";
 /** Whoever is as close to the end as this follows what arrives. */
 const nearEnd = 120;
 
+/** How many older messages come at once, and the milliseconds until the next ones. */
+const step = 10;
+const pause = 120;
+
 /** The last row holds the footer: the list opens at the beginning of its last row, and a message may be long. */
-const end = "end";
+interface End {
+  id: "end";
+  footer: ReactElement;
+}
 
 interface Props<Message extends Said> {
   /** Oldest first. */
@@ -38,20 +45,25 @@ interface Props<Message extends Said> {
   loadOlder: () => Promise<void>;
   dayColors: DayColors;
   header?: ReactElement;
-  footer?: ReactElement;
+  footer: ReactElement;
 }
 
 /** A long talk, from its end: between two people or in a room. Draw it afresh for another one. */
 export function TalkList<Message extends Said>(props: Props<Message>) {
-  const { messages, renderMessage, kindOf, sentId, hasOlder, loadOlder, dayColors, header, footer } = props;
-  const list = useRef<FlashListRef<Message | NewDay | typeof end>>(null);
+  const { renderMessage, kindOf, sentId, loadOlder, dayColors, header, footer } = props;
+  const list = useRef<FlashListRef<Message | NewDay | End>>(null);
   const { height } = useWindowDimensions();
   const today = writeDay(new Date(useNow()));
   const [isAtEnd, setAtEnd] = useState(true);
   const lastOffset = useRef(0);
 
+  const messages = useInSteps(props.messages);
+  const isWhole = messages.length === props.messages.length;
+  const hasOlder = props.hasOlder || !isWhole;
   // A day's mark is a row of its own: messages keep their height, and so their place, when older ones come.
-  const rows = [...markNewDays(messages, today, hasOlder), end] as const;
+  const said = markNewDays(messages, today, hasOlder);
+  // What happens below the messages is told to its own row alone, or each of them would be drawn again.
+  const rows = [...said, { id: "end", footer } as const];
   const newest = messages.at(-1);
   const newestId = newest?.id;
   const [seenId, setSeenId] = useState(newestId);
@@ -108,7 +120,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
     // What arrives pushes the end away, and the list follows. Only a person goes up.
     if (isUpward) setAtEnd(false);
     const isAway = isUpward || !isAtEnd;
-    if (isAway && hasOlder && contentOffset.y < 2 * layoutMeasurement.height) void loadOlder();
+    if (isAway && isWhole && hasOlder && contentOffset.y < 2 * layoutMeasurement.height) void loadOlder();
   };
 
   return (
@@ -116,10 +128,10 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
       <FlashList
         ref={list}
         data={rows}
-        keyExtractor={(row) => (row === end ? end : row.id)}
-        getItemType={(row) => (row === end ? end : "day" in row ? "day" : kindOf(row))}
+        keyExtractor={({ id }) => id}
+        getItemType={(row) => ("footer" in row ? "end" : "day" in row ? "day" : kindOf(row))}
         renderItem={({ item }) => {
-          if (item === end) return footer ?? <View />;
+          if ("footer" in item) return item.footer;
           if ("day" in item) return <DaySeparator day={item.day} colors={dayColors} />;
           return <View>{renderMessage(item)}</View>;
         }}
@@ -137,6 +149,24 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
       {hasNews ? <NewsSign onPress={showEnd} /> : null}
     </View>
   );
+}
+
+/**
+ * A page of older messages, from its end: the list lays out whatever comes above the reader twice, and thirty at once hold
+ * up the finger. Between two steps it hears where the finger has got to.
+ */
+function useInSteps<Message extends Said>(messages: Message[]): Message[] {
+  const [firstId, setFirstId] = useState<string>();
+  const place = Math.max(
+    0,
+    messages.findIndex(({ id }) => id === firstId),
+  );
+  const nextId = messages[Math.max(0, place - step)]?.id;
+  useEffect(() => {
+    const timer = setTimeout(setFirstId, place > 0 ? pause : 0, nextId);
+    return () => clearTimeout(timer);
+  }, [place, nextId]);
+  return place > 0 ? messages.slice(place) : messages;
 }
 
 const styles = StyleSheet.create({ talk: { flex: 1 }, content: { paddingHorizontal: 12 } });
