@@ -1,6 +1,6 @@
 import type { Browser, Page } from "playwright-core";
 import { type RunningServer, startServer } from "../../server/index";
-import { middle, openPage, signedInAs } from "./phone";
+import { compareMark, middle, openPage, signedInAs } from "./phone";
 import { scrollList } from "./scrollList";
 
 const rounds = 7;
@@ -35,7 +35,7 @@ export async function compareConversations(browser: Browser, webRoot: string): P
 
   return [
     `10,000 messages open in    ${compare(middle(long.opening), middle(short.opening))} times the time of 30`,
-    `scrolling them, a frame    takes ${compare(average(long.frames), average(short.frames))} times as long; ${slow} of ${long.frames.length} took over 100 ms`,
+    `scrolling them, a frame    takes ${compare(average(long.frames), average(short.frames))} times as long; ${slow} of ${long.frames.length} took over 100 ms${compareMark(slow, 0)}`,
     `while messages arrive      a letter takes ${compare(average(busy), average(quiet))} times as long to appear`,
     `after ${rounds * 2} conversations     the page holds ${compare(memoryLater, memory)} times the memory`,
   ];

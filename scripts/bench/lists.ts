@@ -39,8 +39,10 @@ const lists: LongList[] = [
   { screen: "SupportInbox", from: "/support/tickets" },
 ];
 const size = 5000;
+/** So many of a hundred frames may be dropped. */
+const mark = 5;
 
-/** Whether lists of thousands follow the finger: names those that drop twice as many frames as the middle one. */
+/** Whether lists of thousands follow the finger: names those that drop too many frames. */
 export async function scrollLists(browser: Browser, webRoot: string): Promise<string[]> {
   const server = await startServer({ webRoot, testControls: true });
   giveTheRest(server);
@@ -58,18 +60,17 @@ export async function scrollLists(browser: Browser, webRoot: string): Promise<st
     await fill(page, list.from);
     dropped.set(list, await scroll(list));
   }
-  const usual = middle([...dropped.values()]);
   const slow: string[] = [];
   for (const [list, share] of dropped) {
     // Perhaps the computer was busy with something else.
-    const least = share > 2 * usual ? Math.min(share, await scroll(list)) : 0;
-    if (least > 2 * usual) slow.push(`${list.tab ?? list.screen} ${least.toFixed(0)} %`);
+    const least = share > mark ? Math.min(share, await scroll(list), await scroll(list)) : share;
+    if (least > mark) slow.push(`${list.tab ?? list.screen} ${least.toFixed(0)} %`);
   }
   await page.context().close();
   await server.close();
   return [
-    `${dropped.size} lists of thousands      drop ${usual.toFixed(0)} % of their frames`,
-    `more than twice as many    ${slow.join(", ") || "none"}`,
+    `${dropped.size} lists of thousands      drop ${middle([...dropped.values()]).toFixed(0)} % of their frames`,
+    `more than ${mark} %             ${slow.join(", ") || "none"}`,
   ];
 }
 

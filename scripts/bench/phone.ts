@@ -41,3 +41,7 @@ function skipSplash() {
 }
 
 export const middle = (times: number[]) => [...times].sort((a, b) => a - b)[times.length >> 1] ?? 0;
+
+/** Follows a figure that should stay below its mark. */
+export const compareMark = (value: number, mark: number) =>
+  value > mark ? `, over the mark of ${mark}` : "";

@@ -48,10 +48,19 @@ export async function openScreen(page: Page, name: string, parameters?: object, 
     async ([name, parameters, calm]) => {
       const begin = performance.now();
       let last = begin;
-      // What changes beneath the screen, or below the edge of a sheet, keeps nobody waiting.
       const observer = new MutationObserver((changes) => {
-        if (changes.some(({ target }) => !(target as Element).closest("[aria-hidden=true], [inert]")))
-          last = performance.now();
+        const isSeen = changes
+          .flatMap(({ target, addedNodes }) => (addedNodes.length > 0 ? [...addedNodes] : [target]))
+          .some((node) => {
+            // What changes beneath the screen, behind a row or beyond an edge keeps nobody waiting.
+            const element = node instanceof Element ? node : node.parentElement;
+            const place = element?.getBoundingClientRect();
+            if (!place) return false;
+            const x = (Math.max(place.left, 0) + Math.min(place.right, innerWidth)) / 2;
+            const y = (Math.max(place.top, 0) + Math.min(place.bottom, innerHeight)) / 2;
+            return element?.contains(document.elementFromPoint(x, y));
+          });
+        if (isSeen) last = performance.now();
       });
       observer.observe(document.body, { subtree: true, childList: true });
       (selvara.open as (name: string, parameters?: object) => void)(name, parameters);

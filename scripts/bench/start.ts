@@ -6,18 +6,20 @@ import { readScriptSize, scriptMark } from "../../e2e/scriptSize";
 import { startServer } from "../../server/index";
 import { compressFolder } from "../compress";
 import { runExpo, UserError } from "../tools";
-import { type Knowing, middle, openPage, signedInAs } from "./phone";
+import { compareMark, type Knowing, middle, openPage, signedInAs } from "./phone";
 
 const rounds = 7;
 /** As app/AppContent.tsx has it, in milliseconds. */
 const splashTime = 1500;
+/** How long after the splash the portal may stand, in milliseconds. */
+const portalMark = 100;
 
 /** How long people wait at first, compared with the least that an app of this kit needs on the same computer. */
 export async function compareStart(browser: Browser, webRoot: string): Promise<string[]> {
   const shellRoot = await buildShell();
   const app = await startServer({ webRoot, testControls: true });
   const shell = await startServer({ webRoot: shellRoot, scene: "empty" });
-  const splashes: number[] = [];
+  const splashes = { login: [] as number[], portal: [] as number[] };
   const visits = { shell: [] as Visit[], login: [] as Visit[], portal: [] as Visit[] };
   try {
     // In turn, so that whatever else the computer does slows all three.
@@ -25,7 +27,8 @@ export async function compareStart(browser: Browser, webRoot: string): Promise<s
       visits.shell.push(await visit(browser, shell.url));
       visits.login.push(await visit(browser, app.url, "Login"));
       visits.portal.push(await visit(browser, app.url, "Portal", signedInAs(app, "vera")));
-      splashes.push(await watchSplash(browser, app.url));
+      splashes.login.push(await watchSplash(browser, app.url));
+      splashes.portal.push(await watchSplash(browser, app.url, signedInAs(app, "vera")));
     }
   } finally {
     await Promise.all([app.close(), shell.close()]);
@@ -35,11 +38,13 @@ export async function compareStart(browser: Browser, webRoot: string): Promise<s
   const size = visits.login[0]?.scriptSize ?? 0;
   const timesOf = (some: Visit[]) => some.map(({ time }) => time);
   const compare = (some: Visit[]) => (middle(timesOf(some)) / middle(timesOf(visits.shell))).toFixed(1);
+  const wait = Math.round(middle(splashes.portal) - splashTime);
   return [
-    `script before the log-in   ${size} KiB${size > scriptMark ? `, over the mark of ${scriptMark}` : ""}`,
+    `script before the log-in   ${size} KiB${compareMark(size, scriptMark)}`,
     `log-in can be used after   ${compare(visits.login)} times as long as a bare shell`,
-    `log-in stands after        ${(middle(splashes) / splashTime).toFixed(2)} times the splash's own time`,
+    `log-in stands after        ${(middle(splashes.login) / splashTime).toFixed(2)} times the splash's own time`,
     `portal can be used after   ${compare(visits.portal)} times as long as a bare shell`,
+    `portal stands              ${wait} ms after the splash${compareMark(wait, portalMark)}`,
   ];
 }
 
@@ -62,9 +67,9 @@ async function visit(browser: Browser, address: string, screen?: string, knowing
   return { time, scriptSize };
 }
 
-/** How long people see the splash before the log-in stands. */
-async function watchSplash(browser: Browser, address: string): Promise<number> {
-  const page = await openPage(browser, address, undefined, false);
+/** How long people see the splash before the first screen stands. */
+export async function watchSplash(browser: Browser, address: string, knowing?: Knowing): Promise<number> {
+  const page = await openPage(browser, address, knowing, false);
   const isOver = () =>
     document.querySelector("#splash[hidden]") &&
     document.querySelector("#root button, #root [role=button]") &&
