@@ -74,14 +74,14 @@ test("a shop is opened and filled, somebody buys, and both wallets add up", asyn
   await press(buyer.page, t("market.toCheckout"));
   await buyer.page.getByRole("radio", { name: t("market.checkout.pickup") }).click();
   await buyer.page.getByRole("radio", { name: "QMX" }).click();
-  await expect(buyer.page.getByText(t("market.checkout.balance", { balance: "2 000 QMX" }))).toBeVisible();
+  await expect(buyer.page.getByText(t("wallet.payment.balance", { balance: "2 000 QMX" }))).toBeVisible();
   await fill(buyer.page, t("market.checkout.name"), "Вера");
   // Whoever has the list open sees the order come.
   await press(page, t("market.seller.orders"));
   await page.waitForFunction(() => selvara.current() === "SellerOrders");
   await expect(page.getByText(t("market.soldOrders.empty"))).toBeVisible();
   await press(buyer.page, t("market.checkout.place"));
-  await expect(buyer.page.getByText(t("market.placed.held", { sum: "1 250,5 QMX" }))).toBeVisible();
+  await expect(buyer.page.getByText(t("wallet.payment.held", { sum: "1 250,5 QMX" }))).toBeVisible();
   expect([balanceOf(seller), balanceOf(buyer)]).toEqual([0, 749.5]);
 
   for (const status of ["confirmed", "paid", "shipped", "delivered", "completed"] as const) {

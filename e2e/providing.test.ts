@@ -90,8 +90,6 @@ test("a week is set up once; what took place is paid, and a rejected booking giv
   expect(moneyOf(provider)).toEqual([earned + 90, 0]);
 
   // The client's list was open all the time.
-  await client.open("Wallet");
-  await client.open("MyBookings");
   await expect(client.page.getByText(t("portal.bookingCard.status.completed"))).toBeVisible();
   await expect(client.page.getByText(t("portal.bookingCard.status.cancelled"))).toBeVisible();
 });

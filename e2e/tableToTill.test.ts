@@ -49,7 +49,7 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   // Each of them looks elsewhere, and hears of the other.
   await press(leela.page, /^Новый заказ K-/);
   await press(leela.page, t("cafe.staff.board.actions.accept"));
-  await press(anna.page, /^Самовар, Ваш заказ готовится/);
+  await press(anna.page, /^Ваш заказ готовится, Самовар/);
   await expect(shown(anna.page, t("cafe.tracking.status.confirmed"))).toBeVisible();
   for (const step of ["start", "ready", "served"] as const)
     await press(leela.page, t(`cafe.staff.board.actions.${step}`));
@@ -62,7 +62,7 @@ test("from the code on the table to the till: guest and cafe see the same at eve
     leela.page.getByRole("button", { name: t("cafe.staff.waiterCalls.alert_one", { count: 1 }) }),
   ).toBeVisible();
   await followNotice(leela.page, "A table calls");
-  await expect(shown(leela.page, t("cafe.detail.tableInfo", { tableNumber: "5" }))).toBeVisible();
+  await expect(shown(leela.page, t("cafe.table", { number: "5" }))).toBeVisible();
   await press(leela.page, t("cafe.staff.waiterCalls.accept"));
   await press(leela.page, t("cafe.staff.waiterCalls.served"));
   await leela.open("StaffOrderBoard", { cafeId: id, cafeName: "Самовар" });

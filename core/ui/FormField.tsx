@@ -4,9 +4,9 @@ import { Field } from "core/ui/Field";
 import { type ComponentProps, type RefObject, useEffect, useRef, useState } from "react";
 import type { TextInput } from "react-native";
 
-/** Why a form can't be sent yet, and which of its values is to blame. */
+/** Why a form can't be sent yet, and which of its values is to blame, if it is one that is typed here. */
 export interface Fault<Values> {
-  field: keyof Values;
+  field?: keyof Values;
   text: TextKey;
   /** Above the text, in place of the form's usual title. */
   title?: TextKey;
@@ -16,7 +16,7 @@ export interface Form<Values> {
   values: Values;
   change: (changes: Partial<Values>) => void;
   /** Of any of the form's values, also when this is only a part of the form. */
-  fault?: { field: PropertyKey; text: TextKey };
+  fault?: { field?: PropertyKey; text: TextKey };
 }
 
 type TextName<Values> = {

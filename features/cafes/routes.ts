@@ -8,7 +8,7 @@ export type CafesRoutes = {
   CafeDetail: { cafeId: number; tableId?: number; tableNumber?: string };
   DishDetail: { cafeId: number; dishId: number; cafeName?: string };
   CafeCart: undefined;
-  CafeOrderSuccess: { orderId: number; orderNumber: string; cafeId?: number };
+  CafeOrderSuccess: PlacedOrder;
   OrderTracking: { orderId: number };
   /** From the cart it leads back there, unless it is told to open the menu. */
   QRScanner: { opensMenu?: boolean } | undefined;
@@ -25,6 +25,14 @@ export type CafesRoutes = {
   StaffStats: StaffParams;
   CafeSettings: StaffParams;
 };
+
+export interface PlacedOrder {
+  orderId: number;
+  orderNumber: string;
+  cafeId?: number;
+  /** In QMX, set aside until it is completed. */
+  held?: number;
+}
 
 export interface StaffParams {
   cafeId: number;

@@ -1,3 +1,4 @@
+export { BalanceNote } from "./BalanceNote";
 export { BalancePill } from "./BalancePill";
 export {
   CURRENCY_CODE,

@@ -248,11 +248,11 @@ export function cafes(api: FastifyInstance, core: Core) {
     if (order.guest && isNews && status !== order.status)
       pushes.send(order.guest, (say) => ({
         notification: {
-          title: store.describe(cafe).name,
-          body:
-            status === "ready"
-              ? say("Order {number} is ready", { number: numberOf(order.id) })
-              : say("Your order is on its way"),
+          title: say(status === "ready" ? "Your order is ready" : "Your order is being cooked"),
+          body: say("{shop}, order {number}", {
+            shop: store.describe(cafe).name,
+            number: numberOf(order.id),
+          }),
         },
         data: {
           type: "cafe_order",

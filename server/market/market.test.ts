@@ -48,6 +48,15 @@ test("money and goods of an order move together, however often it is sent", asyn
   const { orderId } = first.body;
   for (const status of ["confirmed", "paid", "shipped", "delivered", "completed"])
     expect((await seller.call("PUT", `/orders/${orderId}/status`, { status })).status).toBe(200);
+  const titles = server.core.pushes.sent.flatMap(({ user, notification }) =>
+    user === buyer.user.ID ? notification.title : [],
+  );
+  expect(titles.slice(-5, -1)).toEqual([
+    "Your order is confirmed",
+    "Your order is paid",
+    "Your order has been sent",
+    "Your order has arrived",
+  ]);
   expect(balanceOf(seller).balance).toBeCloseTo(earned + 39.8);
   expect(await readOrder(orderId)).toMatchObject({ status: "completed", total: 39.8, itemsCount: 2 });
   expect((await seller.get(`/products/${ID}`)).body).toMatchObject({ stock: 1, salesCount: 2 });

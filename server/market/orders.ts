@@ -5,6 +5,7 @@ import type { Input } from "../core/input";
 import { leadTo } from "../core/pushes";
 import { Refusal } from "../core/refusal";
 import { checkPrice } from "../core/seenPrice";
+import type { Text } from "../core/texts";
 import type { Products, StoredVariant } from "./products";
 import type { Shops } from "./shops";
 
@@ -52,6 +53,14 @@ const moves: Record<MarketOrderStatus, MarketOrderStatus[]> = {
   completed: [],
   cancelled: [],
   dispute: ["cancelled"],
+};
+
+/** What the buyer hears of each step. Of the end and its money the deal tells. */
+const news: Partial<Record<MarketOrderStatus, Text>> = {
+  confirmed: "Your order is confirmed",
+  paid: "Your order is paid",
+  shipped: "Your order has been sent",
+  delivered: "Your order has arrived",
 };
 
 const paidStatuses: MarketOrderStatus[] = ["paid", "shipped", "delivered", "completed"];
@@ -277,7 +286,7 @@ export class Orders {
       deals.setLatest(deed, this.#findLatestDay({ ...order, status }));
       this.#showChange(order);
     });
-    if (!at) this.#tellBuyer(order);
+    if (!at) this.#tellBuyer(order, status);
   }
 
   #end(id: number, end: End) {
@@ -385,23 +394,24 @@ export class Orders {
     };
   }
 
-  tellSeller(order: StoredOrder) {
-    const total = `${order.total / 100} ${order.currency}`;
-    this.core.pushes.send(order.seller as number, (say) => ({
+  tellSeller({ id, seller, total, currency }: StoredOrder) {
+    const about = { number: numberOf(id), amount: total / 100, currency };
+    this.core.pushes.send(seller as number, (say) => ({
       notification: {
         title: say("New order"),
-        body: say("Order {number} for {total}", { number: numberOf(order.id), total }),
+        body: say("Order {number} for {amount} {currency}", about),
       },
       data: { type: "market_order", ...leadTo("SellerOrders") },
     }));
   }
 
-  #tellBuyer(order: StoredOrder) {
-    if (!order.buyer) return;
+  #tellBuyer(order: StoredOrder, status: MarketOrderStatus) {
+    const title = news[status];
+    if (!order.buyer || !title) return;
     const shop = this.describe(order, false).shopInfo?.name ?? "";
     this.core.pushes.send(order.buyer, (say) => ({
       notification: {
-        title: say("Your order has moved on"),
+        title: say(title),
         body: say("{shop}, order {number}", { shop, number: numberOf(order.id) }),
       },
       data: { type: "market_order", ...leadTo("OrderDetails", { orderId: order.id }) },

@@ -51,7 +51,13 @@ export const marketTexts = {
   "Shop plan: {about}": ["Тариф магазина: {about}", "दुकान का प्लान: {about}"],
   "Promotion: {about}": ["Продвижение: {about}", "प्रमोशन: {about}"],
   "New order": ["Новый заказ", "नया ऑर्डर"],
-  "Order {number} for {total}": ["Заказ {number} на {total}", "ऑर्डर {number}, कुल {total}"],
-  "Your order has moved on": ["Ваш заказ изменился", "आपके ऑर्डर में बदलाव हुआ"],
+  "Order {number} for {amount} {currency}": [
+    "Заказ {number} на {amount} {currency}",
+    "ऑर्डर {number}, कुल {amount} {currency}",
+  ],
+  "Your order is confirmed": ["Ваш заказ подтверждён", "आपका ऑर्डर पक्का हो गया है"],
+  "Your order is paid": ["Ваш заказ оплачен", "आपके ऑर्डर का भुगतान हो गया है"],
+  "Your order has been sent": ["Ваш заказ отправлен", "आपका ऑर्डर भेज दिया गया है"],
+  "Your order has arrived": ["Ваш заказ доставлен", "आपका ऑर्डर पहुँच गया है"],
   "{shop}, order {number}": ["{shop}, заказ {number}", "{shop}, ऑर्डर {number}"],
 } satisfies Translations;

@@ -71,7 +71,7 @@ test("a message that is sent again after a lost answer is the same one, and a ro
     expect((await send(`two ${roomId}`)).body.ID).toBe(first.ID + 1);
   }
   const tooLong = { recipientId: maria.user.ID, content: "a".repeat(10_001), type: "text" };
-  expect((await rohan.post("/messages", tooLong)).body.error).toContain("10000");
+  expect((await rohan.post("/messages", tooLong)).body.error).toContain("10,000");
 });
 
 test("a long conversation comes in pages, oldest line first", async () => {

@@ -172,6 +172,7 @@ export class Bookings {
       const bonus = Math.min(wallet.balance(client).bonusBalance, most);
       const booking = this.find(id);
       deals.open({ ...this.#describeDeal(booking), bonus });
+      this.#showChange(booking);
       return booking;
     });
   }
@@ -265,6 +266,12 @@ export class Bookings {
 
   #setStatus(id: number, status: BookingStatus) {
     this.core.db.run("UPDATE bookings SET status = ? WHERE id = ?", status, id);
+    this.#showChange(this.find(id));
+  }
+
+  /** On all devices that have the booking before them. */
+  #showChange({ client, provider }: StoredBooking) {
+    for (const user of [client, provider]) if (user) this.core.live.tellChange(user, "bookings");
   }
 
   /**

@@ -5,7 +5,7 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
@@ -55,11 +55,9 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   const placing = usePlacing(cart, details, cafe, onAccepted);
   const { name, comment, address, phone } = details;
   useUnsavedWords(`${name}${comment}${address}${phone}`.trim() !== "", placing.isRunning);
-  const place = async () => {
-    const missing = findMissing(cart, details, cafe);
-    if (missing) await dialog.alert({ title: t("common.error"), message: t(missing) });
-    else await placing.run();
-  };
+  const { check, formOf } = useFault<OrderDetails>();
+  const form = formOf(details, change);
+  const place = () => check(findMissing(cart, details, cafe), placing.run);
   const footer = (
     <Button
       title={`${t("cafe.cart.placeOrder")} · ${roubles(cart.total)}`}
@@ -70,26 +68,21 @@ function Checkout({ cart, onAccepted }: { cart: Cart; onAccepted: () => void }) 
   return (
     <Screen header={<Header title={t("cafe.cart.cart")} actions={<ClearCart />} />} scroll footer={footer}>
       <Text kind="title">{cart.cafeName}</Text>
-      <ReceivingChoice cart={cart} cafe={cafe} details={details} onChange={change} />
+      <ReceivingChoice cart={cart} cafe={cafe} form={form} />
       <CartLines items={cart.items} />
       <View style={styles.section}>
         <Text kind="heading">{t("cafe.cart.additional")}</Text>
-        <Field
-          placeholder={t("cafe.cart.namePlaceholder")}
-          value={details.name}
-          onChange={(name) => change({ name })}
-          autoComplete="name"
-        />
-        <Field
+        <FormField form={form} name="name" placeholder={t("cafe.cart.namePlaceholder")} autoComplete="name" />
+        <FormField
+          form={form}
+          name="comment"
           placeholder={t("cafe.cart.commentPlaceholder")}
-          value={details.comment}
-          onChange={(comment) => change({ comment })}
           maxLength={2000}
           multiline
           isLow
         />
       </View>
-      <PaymentChoice value={details.paymentMethod} onChange={change} />
+      <PaymentChoice value={details.paymentMethod} price={cart.total} payment={placing} onChange={change} />
       <Summary cart={cart} />
     </Screen>
   );

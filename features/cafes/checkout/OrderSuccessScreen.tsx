@@ -1,3 +1,4 @@
+import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { goToFirst, open } from "core/navigation/open";
 import { useReplace } from "core/navigation/useReplace";
@@ -15,16 +16,12 @@ import Clock from "lucide-react-native/icons/clock";
 import Eye from "lucide-react-native/icons/eye";
 import Utensils from "lucide-react-native/icons/utensils";
 import { StyleSheet, View } from "react-native";
-
-interface Props {
-  orderId: number;
-  orderNumber: string;
-  cafeId?: number;
-}
+import type { PlacedOrder } from "../routes";
 
 /** The cafe has the order. */
-export default function OrderSuccessScreen({ orderId, orderNumber = "", cafeId }: Props) {
+export default function OrderSuccessScreen({ orderId, orderNumber = "", cafeId, held }: PlacedOrder) {
   const { t } = useTranslation();
+  const format = useFormat();
   const replace = useReplace();
   const backToMenu = () => (cafeId ? open("CafeDetail", { cafeId }) : goToFirst("CafeHome"));
   const footer = (
@@ -47,6 +44,11 @@ export default function OrderSuccessScreen({ orderId, orderNumber = "", cafeId }
         <Text kind="heading" tone="accent" align="center" selectable>
           {`${t("cafe.cart.order")} #${orderNumber}`}
         </Text>
+        {held ? (
+          <Text tone="secondary" align="center">
+            {t("wallet.payment.held", { sum: format.amount(held) })}
+          </Text>
+        ) : null}
         <Card>
           <Row icon={Clock} title={t("cafe.success.wait")} detail={t("cafe.success.waitDesc")} />
           <Row icon={Bell} title={t("cafe.success.notif")} detail={t("cafe.success.notifDesc")} />

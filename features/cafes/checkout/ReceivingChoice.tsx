@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { ChoiceCards } from "core/ui/ChoiceCards";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -21,12 +21,11 @@ interface Props {
   cart: Cart;
   /** Not there before it has been read. */
   cafe?: Cafe;
-  details: OrderDetails;
-  onChange: (changes: Partial<OrderDetails>) => void;
+  form: Form<OrderDetails>;
 }
 
 /** At a table, to take along, or brought home. */
-export function ReceivingChoice({ cart, cafe, details, onChange }: Props) {
+export function ReceivingChoice({ cart, cafe, form }: Props) {
   const { t } = useTranslation();
   const { setOrderType } = useCart();
   const canHave = isOffered(cart, cafe);
@@ -46,17 +45,17 @@ export function ReceivingChoice({ cart, cafe, details, onChange }: Props) {
       {canHave && cart.orderType === "dine_in" ? <TableRow cart={cart} /> : null}
       {canHave && cart.orderType === "delivery" ? (
         <>
-          <Field
+          <FormField
+            form={form}
+            name="address"
             label={t("cafe.cart.deliveryAddress")}
             placeholder={t("cafe.cart.addressPlaceholder")}
-            value={details.address}
-            onChange={(address) => onChange({ address })}
             autoComplete="street-address"
           />
-          <Field
+          <FormField
+            form={form}
+            name="phone"
             placeholder={t("cafe.cart.phonePlaceholder")}
-            value={details.phone}
-            onChange={(phone) => onChange({ phone })}
             keyboardType="phone-pad"
             autoComplete="tel"
           />

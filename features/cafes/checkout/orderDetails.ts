@@ -1,4 +1,4 @@
-import type { TextKey } from "core/language/useTranslation";
+import type { Fault } from "core/ui/FormField";
 import type { Cafe, CafePaymentMethod, NewCafeOrder } from "../cafeRecords";
 import type { Cart } from "../cart/cart";
 
@@ -22,14 +22,18 @@ export const emptyDetails: OrderDetails = {
 export const isOffered = ({ orderType }: Pick<Cart, "orderType">, cafe?: Cafe): boolean =>
   !cafe || { dine_in: cafe.hasDineIn, takeaway: cafe.hasTakeaway, delivery: cafe.hasDelivery }[orderType];
 
-/** Says what is still to be filled in. */
-export function findMissing(cart: Cart, { address, phone }: OrderDetails, cafe?: Cafe): TextKey | undefined {
+/** What is still to be chosen or filled in. */
+export function findMissing(
+  cart: Cart,
+  { address, phone }: OrderDetails,
+  cafe?: Cafe,
+): Fault<OrderDetails> | undefined {
   const { orderType, tableId } = cart;
-  if (!isOffered(cart, cafe)) return "cafe.cart.notOffered";
-  if (orderType === "dine_in" && !tableId) return "cafe.cart.errorTable";
-  if (orderType === "delivery" && !address.trim()) return "cafe.cart.errorAddress";
-  if (orderType === "delivery" && !phone.trim()) return "cafe.cart.errorPhone";
-  return undefined;
+  if (!isOffered(cart, cafe)) return { text: "cafe.cart.notOffered" };
+  if (orderType === "dine_in" && !tableId) return { text: "cafe.cart.errorTable" };
+  if (orderType !== "delivery") return undefined;
+  if (!address.trim()) return { field: "address", text: "cafe.cart.errorAddress" };
+  if (!phone.trim()) return { field: "phone", text: "cafe.cart.errorPhone" };
 }
 
 /** The order as the cafe gets it. The table goes along whatever the type: perhaps it is where the guest waits. */

@@ -39,7 +39,8 @@ export function usePlacing(
     invalidates: [[userId, "wallet"], cafesKeys.orders(userId), cafesKeys.tables(userId, cart.cafeId)],
     onSuccess: ({ id: orderId, orderNumber }) => {
       onAccepted();
-      const isShown = replace("CafeOrderSuccess", { orderId, orderNumber, cafeId: cart.cafeId });
+      const held = order.paymentMethod === "qmx" ? cart.total : undefined;
+      const isShown = replace("CafeOrderSuccess", { orderId, orderNumber, cafeId: cart.cafeId, held });
       // Whoever has gone on to another screen hears it there.
       if (!isShown) void dialog.alert({ title: t("cafe.success.title"), message: `#${orderNumber}` });
       clearOrdered(cart);

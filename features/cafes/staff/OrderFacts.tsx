@@ -22,7 +22,7 @@ export function OrderPlace({ order }: { order: CafeOrder }) {
   const { colors } = useTheme();
   const { orderType, tableInfo, paymentMethod } = order;
   const { icon: Icon, name } = types[orderType] ?? delivery;
-  const table = tableInfo.number && t("cafe.detail.tableInfo", { tableNumber: tableInfo.number });
+  const table = tableInfo.number && t("cafe.table", { number: tableInfo.number });
   return (
     <View style={styles.row}>
       <Icon size={14} color={colors.textSecondary} style={styles.icon} />

@@ -26,7 +26,7 @@ export function OrderFacts({ order }: { order: CafeOrder }) {
       <IconLine icon={Utensils} text={cafeInfo.name} selectable />
       <IconLine icon={Tag} text={types[orderType] ?? orderType} />
       {tableInfo.number ? (
-        <IconLine icon={MapPin} text={t("cafe.detail.tableInfo", { tableNumber: tableInfo.number })} />
+        <IconLine icon={MapPin} text={t("cafe.table", { number: tableInfo.number })} />
       ) : null}
       {paymentMethod ? <IconLine icon={Wallet} text={namePayment(paymentMethod, t)} /> : null}
       <IconLine icon={Clock} text={format.dayMonthAndTime(createdAt)} />

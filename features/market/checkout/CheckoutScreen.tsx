@@ -1,4 +1,3 @@
-import { isUnanswered } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { goBack, open } from "core/navigation/open";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
@@ -6,18 +5,18 @@ import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import ShoppingCart from "lucide-react-native/icons/shopping-cart";
-import { type RefObject, useRef, useState } from "react";
-import type { TextInput } from "react-native";
+import { useState } from "react";
 import type { CheckoutItem } from "../marketRecords";
 import type { CheckoutParams } from "../routes";
 import { ContactFields } from "./ContactFields";
 import { DeliveryFields } from "./DeliveryFields";
 import { Items } from "./Items";
-import { emptyDetails, hasWords, type OrderDetails } from "./orderDetails";
+import { emptyDetails, findMissing, hasWords, type OrderDetails } from "./orderDetails";
 import { isFile } from "./orderLines";
 import { PaymentChoice } from "./PaymentChoice";
 import { Summary } from "./Summary";
@@ -56,8 +55,8 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
     change({ buyerNote: prefillBuyerNote });
   }
 
-  const name = useRef<TextInput>(null);
-  const address = useRef<TextInput>(null);
+  const { check: checkForm, formOf } = useFault<OrderDetails>();
+  const form = formOf(details, change);
   const { query, lines, total, price, check } = useLines(items);
   const isInRoubles = lines.every(({ currency }) => currency === "RUB");
   const paymentMethod = isInRoubles ? details.paymentMethod : "external";
@@ -76,17 +75,7 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
     });
     if (isLeaving) goBack();
   };
-  const order = async () => {
-    const isMissing = (text: string) => text.trim() === "";
-    if (isMissing(details.buyerName)) await askFor(name, t("market.checkout.enterName"));
-    else if (isSent && isMissing(details.deliveryAddress))
-      await askFor(address, t("market.checkout.enterAddress"));
-    else if (price) await placing.run(price);
-  };
-  const askFor = async (field: RefObject<TextInput | null>, message: string) => {
-    await dialog.alert({ title: t("market.checkout.required"), message });
-    field.current?.focus();
-  };
+  const order = () => checkForm(findMissing(details, isSent), () => price && placing.run(price));
   return (
     <Screen title={t("market.checkout.title")} variant="market" scroll>
       <Items
@@ -97,15 +86,13 @@ function Checkout({ items: wanted, prefillBuyerNote = "", ...origin }: CheckoutP
         }
         onRemove={remove}
       />
-      {lines.every(isFile) ? null : (
-        <DeliveryFields details={details} onChange={change} addressRef={address} />
-      )}
-      <ContactFields details={details} onChange={change} nameRef={name} />
+      {lines.every(isFile) ? null : <DeliveryFields form={form} />}
+      <ContactFields form={form} />
       <PaymentChoice
         value={paymentMethod}
         price={price?.sum}
         isInRoubles={isInRoubles}
-        isUnanswered={isUnanswered(placing.error)}
+        payment={placing}
         onChange={change}
       />
       <Summary lines={lines} total={total} details={{ ...details, paymentMethod }} />

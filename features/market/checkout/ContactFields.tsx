@@ -1,46 +1,43 @@
 import { useTranslation } from "core/language/useTranslation";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { Text } from "core/ui/Text";
-import type { Ref } from "react";
-import { StyleSheet, type TextInput, View } from "react-native";
-import type { SectionProps } from "./orderDetails";
+import { StyleSheet, View } from "react-native";
+import type { OrderDetails } from "./orderDetails";
 
-export function ContactFields({ details, onChange, nameRef }: SectionProps & { nameRef: Ref<TextInput> }) {
+export function ContactFields({ form }: { form: Form<OrderDetails> }) {
   const { t } = useTranslation();
-  const { buyerName, buyerPhone, buyerEmail, buyerNote } = details;
   return (
     <View style={styles.section}>
       <Text kind="heading">{t("market.checkout.contact")}</Text>
-      <Field
-        ref={nameRef}
+      <FormField
+        form={form}
+        name="buyerName"
         label={t("market.checkout.name")}
         placeholder={t("market.checkout.namePlaceholder")}
-        value={buyerName}
-        onChange={(value) => onChange({ buyerName: value })}
         autoComplete="name"
       />
-      <Field
+      <FormField
+        form={form}
+        name="buyerPhone"
         label={t("market.checkout.phone")}
         placeholder="+7 999 123 45 67"
-        value={buyerPhone}
-        onChange={(value) => onChange({ buyerPhone: value })}
         keyboardType="phone-pad"
         autoComplete="tel"
       />
-      <Field
+      <FormField
+        form={form}
+        name="buyerEmail"
         label={t("market.checkout.email")}
         placeholder="name@example.com"
-        value={buyerEmail}
-        onChange={(value) => onChange({ buyerEmail: value })}
         keyboardType="email-address"
         autoCapitalize="none"
         autoComplete="email"
       />
-      <Field
+      <FormField
+        form={form}
+        name="buyerNote"
         label={t("market.checkout.note")}
         placeholder={t("market.checkout.notePlaceholder")}
-        value={buyerNote}
-        onChange={(value) => onChange({ buyerNote: value })}
         multiline
         isLow
         maxLength={2000}

@@ -1,17 +1,12 @@
 import { useTranslation } from "core/language/useTranslation";
 import { ChoiceCards } from "core/ui/ChoiceCards";
-import { Field } from "core/ui/Field";
-import type { Ref } from "react";
-import { StyleSheet, type TextInput, View } from "react-native";
-import type { SectionProps } from "./orderDetails";
+import { type Form, FormField } from "core/ui/FormField";
+import { StyleSheet, View } from "react-native";
+import type { OrderDetails } from "./orderDetails";
 
-export function DeliveryFields({
-  details,
-  onChange,
-  addressRef,
-}: SectionProps & { addressRef: Ref<TextInput> }) {
+export function DeliveryFields({ form }: { form: Form<OrderDetails> }) {
   const { t } = useTranslation();
-  const { deliveryType, deliveryAddress, deliveryNote } = details;
+  const { deliveryType } = form.values;
   return (
     <View style={styles.section}>
       <ChoiceCards
@@ -21,26 +16,25 @@ export function DeliveryFields({
           { value: "delivery", emoji: "🚚", title: t("market.checkout.delivery") },
           { value: "pickup", emoji: "🏪", title: t("market.checkout.pickup") },
         ]}
-        onChange={(value) => onChange({ deliveryType: value })}
+        onChange={(value) => form.change({ deliveryType: value })}
       />
       {deliveryType === "delivery" ? (
         <>
-          <Field
-            ref={addressRef}
+          <FormField
+            form={form}
+            name="deliveryAddress"
             label={t("market.checkout.address")}
             placeholder={t("market.checkout.addressPlaceholder")}
-            value={deliveryAddress}
-            onChange={(value) => onChange({ deliveryAddress: value })}
             autoComplete="street-address"
             multiline
             isLow
             maxLength={300}
           />
-          <Field
+          <FormField
+            form={form}
+            name="deliveryNote"
             label={t("market.checkout.notes")}
             placeholder={t("market.checkout.notesPlaceholder")}
-            value={deliveryNote}
-            onChange={(value) => onChange({ deliveryNote: value })}
           />
         </>
       ) : null}

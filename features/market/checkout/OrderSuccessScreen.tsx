@@ -45,7 +45,7 @@ export default function OrderSuccessScreen({ orderId, orderNumber, held, hasFile
       <Card>
         <Text kind="heading">{`💬 ${t("market.placed.next")}`}</Text>
         <Text tone="secondary">
-          {held ? t("market.placed.held", { sum: format.amount(held) }) : t("market.placed.nextMessage")}
+          {held ? t("wallet.payment.held", { sum: format.amount(held) }) : t("market.placed.nextMessage")}
         </Text>
         {hasFiles ? <Text tone="secondary">{t("market.placed.file")}</Text> : null}
       </Card>

@@ -1,25 +1,22 @@
-import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { ChoiceCards } from "core/ui/ChoiceCards";
 import { Text } from "core/ui/Text";
-import { ShortageNote, useFreshWallet } from "features/wallet";
+import { BalanceNote } from "features/wallet";
+import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
-import type { OrderDetails, SectionProps } from "./orderDetails";
+import type { OrderDetails } from "./orderDetails";
 
-interface Props extends Pick<SectionProps, "onChange"> {
+interface Props {
   value: OrderDetails["paymentMethod"];
   price?: number;
   /** Nothing else has a price in QMX. */
   isInRoubles: boolean;
-  /** Perhaps the balance has paid already. */
-  isUnanswered: boolean;
+  payment: ComponentProps<typeof BalanceNote>["payment"];
+  onChange: (changes: Partial<OrderDetails>) => void;
 }
 
-export function PaymentChoice({ value, price = 0, isInRoubles, isUnanswered, onChange }: Props) {
+export function PaymentChoice({ value, price, isInRoubles, payment, onChange }: Props) {
   const { t } = useTranslation();
-  const format = useFormat();
-  const { regularBalance } = useFreshWallet();
-  const missing = regularBalance === undefined || isUnanswered ? 0 : price - regularBalance;
   return (
     <View style={styles.section}>
       <ChoiceCards
@@ -31,12 +28,7 @@ export function PaymentChoice({ value, price = 0, isInRoubles, isUnanswered, onC
         ]}
         onChange={(paymentMethod) => onChange({ paymentMethod })}
       />
-      {value === "qmx" ? (
-        <Text kind="label" tone="secondary">
-          {t("market.checkout.balance", { balance: format.amount(regularBalance) })}
-        </Text>
-      ) : null}
-      {value === "qmx" && missing > 0 ? <ShortageNote missing={missing} /> : null}
+      {value === "qmx" ? <BalanceNote price={price} payment={payment} /> : null}
       {isInRoubles ? null : (
         <Text kind="caption" tone="secondary">
           {t("market.checkout.onlyRub")}

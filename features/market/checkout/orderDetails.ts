@@ -32,8 +32,10 @@ export const hasWords = (
   [deliveryAddress, deliveryNote, buyerName, buyerPhone, buyerEmail].some((text) => text.trim()) ||
   buyerNote !== firstNote;
 
-/** What the sections of the checkout have in common. */
-export interface SectionProps {
-  details: OrderDetails;
-  onChange: (changes: Partial<OrderDetails>) => void;
+/** What is still to be filled in. */
+export function findMissing({ buyerName, deliveryAddress }: OrderDetails, isSent: boolean) {
+  const title = "market.checkout.required";
+  if (!buyerName.trim()) return { field: "buyerName", text: "market.checkout.enterName", title } as const;
+  if (isSent && !deliveryAddress.trim())
+    return { field: "deliveryAddress", text: "market.checkout.enterAddress", title } as const;
 }

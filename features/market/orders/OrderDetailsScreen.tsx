@@ -3,6 +3,7 @@ import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
+import { StaleNote } from "core/ui/StaleNote";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
 import type { MarketOrder } from "../marketRecords";
@@ -23,6 +24,7 @@ export default function OrderDetailsScreen({ orderId }: Props) {
     <PagedList
       query={order}
       items={order.data && [order.data]}
+      header={<StaleNote query={order} />}
       renderItem={(order) => (
         <View style={styles.page}>
           <MyOrderCard order={order} />

@@ -61,7 +61,7 @@ export function CallCard({ cafeId, call }: { cafeId: number; call: WaiterCall })
       <View style={styles.row}>
         <Utensils size={18} color={inks.accent} />
         <Text kind="strong" style={styles.fill}>
-          {t("cafe.detail.tableInfo", { tableNumber: call.table.number || call.tableId })}
+          {t("cafe.table", { number: call.table.number || call.tableId })}
         </Text>
         <View style={[styles.status, { backgroundColor: `${inks[tone]}20` }]}>
           <View style={[styles.dot, { backgroundColor: inks[tone] }]} />

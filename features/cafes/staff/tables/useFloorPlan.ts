@@ -35,7 +35,7 @@ export function useFloorPlan(cafeId: number) {
   const add = useAction(
     () => {
       const number = findNextNumber(stored);
-      const name = t("cafe.detail.tableInfo", { tableNumber: number });
+      const name = t("cafe.table", { number });
       return cafeService.createTable(cafeId, { number, name, seats: 2, posX: 50, posY: 50, isActive: true });
     },
     {

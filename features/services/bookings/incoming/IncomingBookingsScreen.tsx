@@ -3,6 +3,7 @@ import { useKeptFresh } from "core/query/useKeptFresh";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
+import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import LayoutGrid from "lucide-react-native/icons/layout-grid";
 import { useState } from "react";
@@ -28,6 +29,7 @@ export default function IncomingBookingsScreen() {
   );
   return (
     <ServicesScreen header={header}>
+      <StaleNote query={bookings} />
       <StateTabs value={tab} onChange={setTab} />
       <PagedList
         key={tab}

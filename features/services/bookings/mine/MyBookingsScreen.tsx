@@ -8,6 +8,7 @@ import { Button } from "core/ui/Button";
 import { ChipRow } from "core/ui/ChipRow";
 import { column } from "core/ui/column";
 import { PagedList } from "core/ui/PagedList";
+import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import CalendarDays from "lucide-react-native/icons/calendar-days";
 import CircleCheck from "lucide-react-native/icons/circle-check";
@@ -43,6 +44,7 @@ export default function MyBookingsScreen() {
   );
   return (
     <ServicesScreen header={header}>
+      <StaleNote query={bookings} />
       <View style={styles.tabs}>
         <ChipRow
           options={bookingTabs.map((value) => ({
