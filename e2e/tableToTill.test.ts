@@ -49,7 +49,7 @@ test("from the code on the table to the till: guest and cafe see the same at eve
   // Each of them looks elsewhere, and hears of the other.
   await press(leela.page, /^Новый заказ K-/);
   await press(leela.page, t("cafe.staff.board.actions.accept"));
-  await press(anna.page, /^Ваш заказ готовится, Самовар/);
+  await press(anna.page, /^Ваш заказ подтверждён, Самовар/);
   await expect(shown(anna.page, t("cafe.tracking.status.confirmed"))).toBeVisible();
   for (const step of ["start", "ready", "served"] as const)
     await press(leela.page, t(`cafe.staff.board.actions.${step}`));

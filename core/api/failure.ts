@@ -95,6 +95,13 @@ export const isUnanswered = (error: unknown): boolean => error instanceof ApiFai
 /** It isn't there any more, so there is nothing to try again. */
 export const isGone = (error: unknown): boolean => statusOf(error) === 404;
 
+/** Gives nothing for what is gone, so that it doesn't hide the others. */
+export const ifThere = <Found>(reading: Promise<Found>): Promise<Found | undefined> =>
+  reading.catch((error) => {
+    if (isGone(error)) return undefined;
+    throw error;
+  });
+
 /** What the server says to whoever has fewer QMX than something costs, also where that was put into words for the user. */
 export function findShortage(error: unknown): ApiFailure | undefined {
   if (error instanceof UserError) return findShortage(error.cause);

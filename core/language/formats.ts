@@ -1,10 +1,11 @@
-import { type Language, locales } from "./languages";
+import type { Language } from "./languages";
 import { getTranslation } from "./useTranslation";
 import { isOtherClock, nameZone } from "./wallTime";
 
 /** A moment ("2027-01-05T10:00:00Z" or milliseconds) or a calendar day ("2027-01-05"). */
 type When = string | number | Date;
 
+const locales: Record<Language, string> = { ru: "ru-RU", en: "en-US", hi: "hi-IN" };
 const minute = 60_000;
 const hour = 60 * minute;
 

@@ -1,9 +1,6 @@
 export const languages = ["ru", "en", "hi"] as const;
 export type Language = (typeof languages)[number];
 
-/** By which days, times and amounts are written. */
-export const locales: Record<Language, string> = { ru: "ru-RU", en: "en-US", hi: "hi-IN" };
-
 /** How people look for their own language, whatever the app speaks. */
 export const languageNames: Record<Language, string> = { ru: "Русский", en: "English", hi: "हिन्दी" };
 

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { isGone } from "core/api/failure";
+import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { getMediaUrl } from "core/api/media";
 import { payOnce } from "core/api/payOnce";
@@ -65,10 +65,7 @@ export const cafeService = {
 
   /** Nothing for people without a cafe of their own. */
   async getMyCafe(): Promise<Cafe | null> {
-    const { hasCafe, cafe } = await getJson("/cafes/my").catch((error): Json => {
-      if (isGone(error)) return {};
-      throw error;
-    });
+    const { hasCafe, cafe } = (await ifThere(getJson("/cafes/my"))) ?? {};
     return hasCafe && cafe ? readCafe(cafe) : null;
   },
 

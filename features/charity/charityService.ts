@@ -1,4 +1,4 @@
-import { isGone } from "core/api/failure";
+import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { payAs } from "core/api/payOnce";
 import { confirmSecond, longestMemory, postOnce } from "core/api/postOnce";
@@ -40,12 +40,8 @@ export const charityService = {
 
   /** Gives null when there is no such project. */
   async getProjectById(projectId: number): Promise<CharityProject | null> {
-    try {
-      return readProject(await getJson(`/charity/projects/${projectId}`));
-    } catch (error) {
-      if (isGone(error)) return null;
-      throw error;
-    }
+    const project = await ifThere(getJson(`/charity/projects/${projectId}`));
+    return project ? readProject(project) : null;
   },
 
   createProject: (project: object) => postOnce("/charity/projects", project),

@@ -1,9 +1,9 @@
 import { apiClient } from "core/api/apiClient";
-import { isGone } from "core/api/failure";
+import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { payOnce } from "core/api/payOnce";
 import { confirmSecond, postOnce } from "core/api/postOnce";
-import { flag, id, type Json, list, number, text } from "core/api/records";
+import { flag, id, list, number, text } from "core/api/records";
 import { upload } from "core/files/upload";
 import type { OfMath } from "core/godMode/useMath";
 import type { PickedFile } from "platform/files.types";
@@ -78,10 +78,7 @@ export const marketService = {
   },
 
   async getMyShop(): Promise<MyShopStatus> {
-    const { hasShop, shop } = await getJson("/shops/my").catch((error): Json => {
-      if (isGone(error)) return {};
-      throw error;
-    });
+    const { hasShop, shop } = (await ifThere(getJson("/shops/my"))) ?? {};
     return flag(hasShop) && shop ? { hasShop: true, shop: readShop(shop) } : { hasShop: false };
   },
 

@@ -248,7 +248,7 @@ export function cafes(api: FastifyInstance, core: Core) {
     if (order.guest && isNews && status !== order.status)
       pushes.send(order.guest, (say) => ({
         notification: {
-          title: say(status === "ready" ? "Your order is ready" : "Your order is being cooked"),
+          title: say(status === "ready" ? "Your order is ready" : "Your order is confirmed"),
           body: say("{shop}, order {number}", {
             shop: store.describe(cafe).name,
             number: numberOf(order.id),

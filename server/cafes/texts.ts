@@ -13,7 +13,6 @@ export const cafesTexts = {
   "Please choose your table": ["Выберите стол", "कृपया अपनी टेबल चुनें"],
   "Please name the address and a phone number": ["Укажите адрес и телефон", "कृपया पता और फ़ोन नंबर लिखें"],
   "Order at this table first": ["Сначала сделайте заказ за этим столом", "पहले इस टेबल पर ऑर्डर करें"],
-  "Your order is being cooked": ["Ваш заказ готовится", "आपका ऑर्डर बन रहा है"],
   "Your order is ready": ["Ваш заказ готов", "आपका ऑर्डर तैयार है"],
   "New order {number}": ["Новый заказ {number}", "नया ऑर्डर {number}"],
   "Somebody else cooks this order already": [

@@ -1,4 +1,3 @@
-import { locales } from "core/language/languages";
 import { adsTexts } from "../ads/texts";
 import { cafesTexts } from "../cafes/texts";
 import { channelsTexts } from "../channels/texts";
@@ -309,7 +308,7 @@ export function say(language: Language, text: Text, values: Values = {}): string
   const said = { en: text, ru, hi }[language];
   return said.replace(/\{(\w+)\}/g, (_, name) => {
     const value = values[name];
-    if (typeof value === "number") return value.toLocaleString(locales[language]);
+    if (typeof value === "number") return value.toLocaleString(language);
     return String(typeof value === "object" ? value[language] : value);
   });
 }

@@ -1,4 +1,4 @@
-import { isGone, UserError } from "core/api/failure";
+import { ifThere, UserError } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { readNow } from "core/query/readNow";
 import { useUserId } from "core/session/UserProvider";
@@ -12,11 +12,7 @@ export function useCartCheck(cart: Cart): () => Promise<void> {
   const userId = useUserId();
   const { updateDishes } = useCart();
 
-  const read = (dishId: number) =>
-    readNow(dishQuery(userId, cart.cafeId, dishId)).catch((error) => {
-      if (isGone(error)) return undefined;
-      throw error;
-    });
+  const read = (dishId: number) => ifThere(readNow(dishQuery(userId, cart.cafeId, dishId)));
   return async () => {
     const ids = new Set(cart.items.map(({ dish }) => dish.id));
     const dishes = (await Promise.all([...ids].map(read))).filter((dish) => dish !== undefined);

@@ -1,4 +1,4 @@
-import { isGone } from "core/api/failure";
+import { ifThere } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { readNow } from "core/query/readNow";
@@ -16,11 +16,7 @@ export function useRepeat({ cafeId, cafeInfo, orderType, items }: CafeOrder) {
   const userId = useUserId();
   const { chooseAgain } = useCart();
 
-  const readDish = (dishId: number) =>
-    readNow(dishQuery(userId, cafeId, dishId)).catch((error) => {
-      if (isGone(error)) return undefined;
-      throw error;
-    });
+  const readDish = (dishId: number) => ifThere(readNow(dishQuery(userId, cafeId, dishId)));
   const compose = async (item: (typeof items)[number]) => ({
     name: item.dishName,
     dish: composeAgain(item, await readDish(item.dishId)),

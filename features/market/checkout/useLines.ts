@@ -1,4 +1,4 @@
-import { isGone, UserError } from "core/api/failure";
+import { ifThere, UserError } from "core/api/failure";
 import { useFormat } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { readNow } from "core/query/readNow";
@@ -9,12 +9,7 @@ import type { CheckoutItem, Product } from "../marketRecords";
 import { marketService } from "../marketService";
 import { describeLine, getTotals } from "./orderLines";
 
-/** One that is gone doesn't hide the others. */
-const readIfThere = (productId: number): Promise<Product | undefined> =>
-  marketService.getProduct(productId).catch((error) => {
-    if (isGone(error)) return undefined;
-    throw error;
-  });
+const readProduct = (productId: number) => ifThere(marketService.getProduct(productId));
 
 /** The lines of an order with their products as they are now, and what they cost. */
 export function useLines(items: CheckoutItem[]) {
@@ -25,7 +20,7 @@ export function useLines(items: CheckoutItem[]) {
   const known = items.flatMap(({ product }) => product ?? []);
   const reading = {
     queryKey: [...marketKeys.products(userId), "ordered", ids.join(), language],
-    queryFn: async () => (await Promise.all(ids.map(readIfThere))).filter((product) => product !== undefined),
+    queryFn: async () => (await Promise.all(ids.map(readProduct))).filter((product) => product !== undefined),
     staleTime: 0,
   };
   const query = useRead({

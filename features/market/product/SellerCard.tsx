@@ -1,4 +1,5 @@
 import { useFormat } from "core/language/useFormat";
+import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
 import { Avatar } from "core/ui/Avatar";
@@ -14,6 +15,7 @@ import type { Product } from "../marketRecords";
 
 /** Whose product it is. Opens the shop. */
 export function SellerCard({ shop }: { shop: NonNullable<Product["shopInfo"]> }) {
+  const { t } = useTranslation();
   const format = useFormat();
   const { colors, inks } = useTheme();
   const { id, name, logoUrl, rating } = shop;
@@ -37,7 +39,7 @@ export function SellerCard({ shop }: { shop: NonNullable<Product["shopInfo"]> })
             {`${city} •`}
           </Text>
           <RatingStar size={13} />
-          <Text kind="caption">{format.decimal(rating)}</Text>
+          <Text kind="caption">{rating > 0 ? format.decimal(rating) : t("market.new")}</Text>
         </View>
       </View>
       <ChevronRight size={20} color={colors.textSecondary} />

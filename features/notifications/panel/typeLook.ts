@@ -1,5 +1,6 @@
 import type { LucideIcon } from "lucide-react-native";
 import Bell from "lucide-react-native/icons/bell";
+import CalendarCheck from "lucide-react-native/icons/calendar-check";
 import Hand from "lucide-react-native/icons/hand";
 import MapPin from "lucide-react-native/icons/map-pin";
 import MessageCircle from "lucide-react-native/icons/message-circle";
@@ -20,6 +21,7 @@ const looks: [types: RegExp, icon: LucideIcon, light: string, dark: string][] = 
   [/^video_circle_/, Video, "#FF3B30", "#FC8181"],
   [/^waiter_call$/, Hand, "#C2410C", "#FB923C"],
   [/^cafe_order$/, Utensils, "#C2410C", "#FB923C"],
+  [/^booking$/, CalendarCheck, "#5856D6", "#A5A3F7"],
   [/^market_order$/, ShoppingBag, "#34C759", "#48BB78"],
   [/^news$/, Newspaper, "#30B0C7", "#4FD1C5"],
 ];

@@ -54,6 +54,7 @@ export default function MyBookingsScreen() {
           }))}
           value={tab}
           onChange={setTab}
+          solid
         />
       </View>
       <PagedList
