@@ -1,4 +1,5 @@
 import type { RouteName } from "core/navigation/open";
+import type { PortalServiceId } from "../layout/services";
 
 /** What happens when a service is opened. */
 export type ServiceLaunch =
@@ -38,7 +39,7 @@ const screens = {
   ekadashi_calendar: "EkadashiCalendar",
   zevo_battle_of_sages: "ZevoDezadaZeDuzadHome",
   knowledge_base: "LibraryHome",
-} as const satisfies Record<string, RouteName>;
+} as const satisfies Record<Exclude<PortalServiceId, "services" | "support"> | "knowledge_base", RouteName>;
 
 const launches = new Map<string, ServiceLaunch>([
   ["services", { kind: "assistant_chat" }],
