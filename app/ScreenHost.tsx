@@ -13,7 +13,7 @@ import { Button } from "core/ui/Button";
 import { Screen } from "core/ui/Screen";
 import { Empty, Failed, Loading } from "core/ui/states";
 import Unplug from "lucide-react-native/icons/unplug";
-import { type ReactNode, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { hasHolders, loadHolders } from "./members/HoldersPlace";
@@ -24,7 +24,7 @@ interface Props {
   route: { name: string; params?: object };
 }
 
-/** Draws any route: its header, and its screen with the parameters as props. */
+/** Draws any route: its screen, with the parameters as props. */
 export function ScreenHost({ route: { name, params } }: Props) {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
@@ -50,7 +50,7 @@ export function ScreenHost({ route: { name, params } }: Props) {
 
 /** `open` has mostly loaded the code already; a slow line, a link or a sign-in can lead here before. */
 function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
-  const { t, find } = useTranslation();
+  const { t } = useTranslation();
   const route = routes[name];
   const [LoadedScreen, setLoadedScreen] = useState(() => getCode(route));
   /** Browsers fetch the code, and the line may be down. */
@@ -67,29 +67,24 @@ function ScreenCode({ name, params }: { name: RouteName; params?: object }) {
     if (isUnreachable) return onlineManager.subscribe((isOnline) => setUnreachable(!isOnline));
   }, [isUnreachable]);
 
-  const { title } = route;
-  // The texts may still be on their way, too.
-  const heading = typeof title === "function" ? title(t) : title && find(title);
-  const addHeader = (content: ReactNode) => <Screen title={heading ?? ""}>{content}</Screen>;
-  // A screen that draws its own header can't do so yet, and the way back has to be there.
+  // The screen can't draw its own header yet, and the way back has to be there.
   if (!LoadedScreen)
-    return addHeader(
-      isUnreachable ? (
-        <Failed error={new UserError(t("app.noConnection"))} onRetry={() => setUnreachable(false)} />
-      ) : (
-        <Loading />
-      ),
+    return (
+      <Screen title="">
+        {isUnreachable ? (
+          <Failed error={new UserError(t("app.noConnection"))} onRetry={() => setUnreachable(false)} />
+        ) : (
+          <Loading />
+        )}
+      </Screen>
     );
 
   const screen = <LoadedScreen {...params} />;
-  const drawBroken = (retry: () => void) => {
-    const broken = <Broken onRetry={retry} />;
-    return title === undefined ? addHeader(broken) : broken;
-  };
-  const content = (
-    <Boundary fallback={drawBroken}>{isForMembers(route) ? <WithHeld>{screen}</WithHeld> : screen}</Boundary>
+  return (
+    <Boundary fallback={(retry) => <Broken onRetry={retry} />}>
+      {isForMembers(route) ? <WithHeld>{screen}</WithHeld> : screen}
+    </Boundary>
   );
-  return title === undefined ? content : addHeader(content);
 }
 
 const isForMembers = (route: AnyRoute) => !isOpenTo(route, false);
@@ -107,10 +102,12 @@ function Broken({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   const canGoBack = useCanGoBack();
   return (
-    <Empty icon={Unplug} title={t("app.broken.title")} body={t("app.broken.body")}>
-      <Button title={t("common.retry")} onPress={onRetry} />
-      {canGoBack ? <Button kind="secondary" title={t("common.back")} onPress={goBack} /> : null}
-    </Empty>
+    <Screen title="">
+      <Empty icon={Unplug} title={t("app.broken.title")} body={t("app.broken.body")}>
+        <Button title={t("common.retry")} onPress={onRetry} />
+        {canGoBack ? <Button kind="secondary" title={t("common.back")} onPress={goBack} /> : null}
+      </Empty>
+    </Screen>
   );
 }
 

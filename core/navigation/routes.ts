@@ -1,4 +1,3 @@
-import type { TextKey, Translate } from "core/language/useTranslation";
 import type { ComponentType } from "react";
 
 /** What a feature declares of its screens: their parameters as a type, and a route for each. */
@@ -20,8 +19,6 @@ type Subject<Name extends string> = Name | readonly Name[];
 export type ScreenCode<Screen> = { default: Screen } | (() => Promise<{ default: Screen }>);
 
 export interface RouteOptions {
-  /** Shows the app's header with this title. Without it the screen draws a header of its own, or none. */
-  title?: TextKey | ((t: Translate) => string);
   /** Who can open it. Signed-in people, unless it says otherwise. */
   openTo?: "members" | "guests" | "everybody";
   /** How it comes: "quick" slides in on iOS and simply stands there on Android, where long screens start slowly. */

@@ -8,16 +8,14 @@ export type EducationRoutes = {
 };
 
 export const educationRoutes: RouteList<EducationRoutes> = {
-  EducationHome: { title: "education.title", screen: () => import("./catalogue/EducationHomeScreen") },
+  EducationHome: { screen: () => import("./catalogue/EducationHomeScreen") },
   CourseDetails: {
-    title: "education.courseTitle",
     subject: "courseId",
     screen: () => import("./course/CourseDetailsScreen"),
   },
   ExamTrainer: {
-    title: "education.examTrainerTitle",
     subject: "moduleId",
     screen: () => import("./exam/ExamTrainerScreen"),
   },
-  AITutor: { title: "education.aiTutor.title", screen: () => import("./tutor/AITutorScreen") },
+  AITutor: { screen: () => import("./tutor/AITutorScreen") },
 };

@@ -28,7 +28,7 @@ export default function EducationHomeScreen() {
   const ownTitle = user?.madh ? `${title} (${titleOf(user.madh)})` : title;
   const refresh = () => Promise.all([courses.refetch(), tutor.refetch()]);
   return (
-    <Screen>
+    <Screen title={t("education.title")}>
       <PagedList
         query={{ ...courses, refetch: refresh }}
         // There may be many of either kind.

@@ -21,6 +21,7 @@ interface Props {
 /** A module's exam, one question at a time. What was chosen stays until the server has scored it. */
 export default function ExamTrainerScreen({ moduleId, title }: Props) {
   const { t } = useTranslation();
+  const heading = t("education.examTrainerTitle");
   const exam = useExam(moduleId);
   const [place, setPlace] = useState(0);
   const scroller = useRef<ScrollView>(null);
@@ -36,14 +37,14 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
 
   if (result)
     return (
-      <Screen key="result" scroll>
+      <Screen key="result" title={heading} scroll>
         <Verdict result={result} />
       </Screen>
     );
   if (!exam.data)
     return (
       // With the same scroller: browsers take one only at the first drawing.
-      <Screen scroll scroller={scroller}>
+      <Screen title={heading} scroll scroller={scroller}>
         <ReadState query={exam} loading={<ExamSkeleton />} failedText={t("education.loadError")} />
       </Screen>
     );
@@ -53,6 +54,7 @@ export default function ExamTrainerScreen({ moduleId, title }: Props) {
   const chosen = question && answers[question.ID];
   return (
     <Screen
+      title={heading}
       scroll
       scroller={scroller}
       footer={

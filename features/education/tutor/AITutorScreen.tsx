@@ -34,7 +34,10 @@ export default function AITutorScreen() {
     </View>
   );
   return (
-    <Screen footer={isOn ? <Composer onSend={send} isAnswering={isAnswering} /> : undefined}>
+    <Screen
+      title={t("education.aiTutor.title")}
+      footer={isOn ? <Composer onSend={send} isAnswering={isAnswering} /> : undefined}
+    >
       {isOn && messages.length > 0 ? (
         <TalkList
           messages={messages}

@@ -6,6 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ChipRow } from "core/ui/ChipRow";
 import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
 import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import Package from "lucide-react-native/icons/package";
@@ -20,25 +21,28 @@ type Filter = "" | (typeof BUYER_ORDER_FILTERS)[number];
 
 /** What the person has ordered. */
 export default function MyOrdersScreen() {
+  const { t } = useTranslation();
   const [filter, setFilter] = useState<Filter>("");
   const orders = useReadPages(myOrdersQuery(useUserId(), filter));
   useKeptFresh(orders.refetch);
   return (
-    <PagedList
-      query={orders}
-      items={orders.data?.pages.flatMap((page) => page.orders)}
-      renderItem={(order) => (
-        <MyOrderCard order={order} onPress={() => open("OrderDetails", { orderId: order.ID })} />
-      )}
-      header={
-        <>
-          <StaleNote query={orders} />
-          <Filters value={filter} onChange={setFilter} />
-        </>
-      }
-      loading={<OrderSkeletons />}
-      empty={<NoOrders />}
-    />
+    <Screen title={t("market.seller.orders")}>
+      <PagedList
+        query={orders}
+        items={orders.data?.pages.flatMap((page) => page.orders)}
+        renderItem={(order) => (
+          <MyOrderCard order={order} onPress={() => open("OrderDetails", { orderId: order.ID })} />
+        )}
+        header={
+          <>
+            <StaleNote query={orders} />
+            <Filters value={filter} onChange={setFilter} />
+          </>
+        }
+        loading={<OrderSkeletons />}
+        empty={<NoOrders />}
+      />
+    </Screen>
   );
 }
 

@@ -3,6 +3,7 @@ import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
 import { StaleNote } from "core/ui/StaleNote";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
@@ -18,21 +19,24 @@ interface Props {
 
 /** One order, and what can be downloaded of it. */
 export default function OrderDetailsScreen({ orderId }: Props) {
+  const { t } = useTranslation();
   const order = useRead(orderQuery(useUserId(), orderId));
   useKeptFresh(order.refetch);
   return (
-    <PagedList
-      query={order}
-      items={order.data && [order.data]}
-      header={<StaleNote query={order} />}
-      renderItem={(order) => (
-        <View style={styles.page}>
-          <MyOrderCard order={order} />
-          <Downloads items={order.downloads} />
-        </View>
-      )}
-      loading={<OrderSkeleton />}
-    />
+    <Screen title={t("cafe.cart.order")}>
+      <PagedList
+        query={order}
+        items={order.data && [order.data]}
+        header={<StaleNote query={order} />}
+        renderItem={(order) => (
+          <View style={styles.page}>
+            <MyOrderCard order={order} />
+            <Downloads items={order.downloads} />
+          </View>
+        )}
+        loading={<OrderSkeleton />}
+      />
+    </Screen>
   );
 }
 

@@ -8,6 +8,7 @@ import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { ChipRow } from "core/ui/ChipRow";
 import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
 import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
@@ -39,27 +40,29 @@ function SellerOrders({ source, sourceChannelId }: SellerOrdersParams) {
   const orders = useReadPages(sellerOrdersQuery(useUserId(), filter, from));
   useKeptFresh(orders.refetch);
   return (
-    <PagedList
-      query={{ ...orders, error: orders.error && explainSellerFailure(orders.error, t, sourceChannelId) }}
-      items={orders.data?.pages.flatMap((page) => page.orders)}
-      renderItem={(order) => <SellerOrderCard order={order} />}
-      header={
-        <View style={styles.head}>
-          <StaleNote query={orders} />
-          {sourceChannelId ? <ChannelBanner channelId={sourceChannelId} /> : null}
-          <Filters value={filter} onChange={setFilter} />
-        </View>
-      }
-      loading={<OrderSkeletons />}
-      failedText={t("market.soldOrders.failed")}
-      empty={
-        <Empty
-          icon={Package}
-          title={t("market.soldOrders.empty")}
-          body={t("market.soldOrders.emptyMessage")}
-        />
-      }
-    />
+    <Screen title={t("market.seller.orders")}>
+      <PagedList
+        query={{ ...orders, error: orders.error && explainSellerFailure(orders.error, t, sourceChannelId) }}
+        items={orders.data?.pages.flatMap((page) => page.orders)}
+        renderItem={(order) => <SellerOrderCard order={order} />}
+        header={
+          <View style={styles.head}>
+            <StaleNote query={orders} />
+            {sourceChannelId ? <ChannelBanner channelId={sourceChannelId} /> : null}
+            <Filters value={filter} onChange={setFilter} />
+          </View>
+        }
+        loading={<OrderSkeletons />}
+        failedText={t("market.soldOrders.failed")}
+        empty={
+          <Empty
+            icon={Package}
+            title={t("market.soldOrders.empty")}
+            body={t("market.soldOrders.emptyMessage")}
+          />
+        }
+      />
+    </Screen>
   );
 }
 

@@ -7,6 +7,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
 import Plus from "lucide-react-native/icons/plus";
 import { StyleSheet, View } from "react-native";
@@ -26,16 +27,19 @@ export default function MyProductsScreen() {
 
 /** All that somebody's shop sells. */
 function MyProducts() {
+  const { t } = useTranslation();
   const products = useReadPages(myProductsQuery(useUserId()));
   const pages = products.data?.pages;
   return (
-    <PagedList
-      query={products}
-      items={pages?.flatMap((page) => page.products)}
-      renderItem={(product) => <ProductRow product={product} />}
-      header={pages && <Head total={pages.at(-1)?.total ?? 0} />}
-      empty={<NoProducts />}
-    />
+    <Screen title={t("market.seller.myProducts")}>
+      <PagedList
+        query={products}
+        items={pages?.flatMap((page) => page.products)}
+        renderItem={(product) => <ProductRow product={product} />}
+        header={pages && <Head total={pages.at(-1)?.total ?? 0} />}
+        empty={<NoProducts />}
+      />
+    </Screen>
   );
 }
 

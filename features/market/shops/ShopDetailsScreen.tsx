@@ -5,6 +5,7 @@ import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { GridSkeleton } from "core/ui/GridSkeleton";
 import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
 import { Empty, ReadState } from "core/ui/states";
 import { useColumns } from "core/ui/useColumns";
 import Package from "lucide-react-native/icons/package";
@@ -22,19 +23,26 @@ export default function ShopDetailsScreen({ shopId }: Props) {
   const shop = useShop(shopId);
   const products = useReadPages(shopProductsQuery(useUserId(), shopId, useMath()));
   const columns = useColumns();
-  if (!shop.data) return <ReadState query={shop} />;
+  if (!shop.data)
+    return (
+      <Screen title={t("market.shop.title")}>
+        <ReadState query={shop} />
+      </Screen>
+    );
   return (
-    <PagedList
-      query={{ ...products, refetch: () => Promise.all([shop.refetch(), products.refetch()]) }}
-      items={products.data?.pages.flatMap((page) => page.products)}
-      renderItem={(product) => (
-        <ProductCard item={product} onPress={({ ID }) => open("ProductDetails", { productId: ID })} />
-      )}
-      columns={columns}
-      gap={12}
-      header={<ShopHead shop={shop.data} />}
-      loading={<GridSkeleton />}
-      empty={<Empty icon={Package} title={t("market.seller.noProducts")} />}
-    />
+    <Screen title={t("market.shop.title")}>
+      <PagedList
+        query={{ ...products, refetch: () => Promise.all([shop.refetch(), products.refetch()]) }}
+        items={products.data?.pages.flatMap((page) => page.products)}
+        renderItem={(product) => (
+          <ProductCard item={product} onPress={({ ID }) => open("ProductDetails", { productId: ID })} />
+        )}
+        columns={columns}
+        gap={12}
+        header={<ShopHead shop={shop.data} />}
+        loading={<GridSkeleton />}
+        empty={<Empty icon={Package} title={t("market.seller.noProducts")} />}
+      />
+    </Screen>
   );
 }

@@ -3,6 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { PagedList } from "core/ui/PagedList";
+import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
@@ -17,14 +18,16 @@ export default function ShopsMapScreen() {
   const { t } = useTranslation();
   const shops = useRead(nearestShopsQuery(useUserId(), useMath()));
   return (
-    <PagedList
-      query={shops}
-      items={shops.data}
-      renderItem={(shop) => <ShopPlaceCard shop={shop} />}
-      gap={12}
-      header={<Introduction count={shops.data?.length} />}
-      empty={<Empty icon={Store} title={t("market.map.noShops")} />}
-    />
+    <Screen title={t("market.map.title")}>
+      <PagedList
+        query={shops}
+        items={shops.data}
+        renderItem={(shop) => <ShopPlaceCard shop={shop} />}
+        gap={12}
+        header={<Introduction count={shops.data?.length} />}
+        empty={<Empty icon={Store} title={t("market.map.noShops")} />}
+      />
+    </Screen>
   );
 }
 

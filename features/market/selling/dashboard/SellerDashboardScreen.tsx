@@ -21,15 +21,18 @@ import { ShopHeader } from "./ShopHeader";
 import { Statistics } from "./Statistics";
 import { WaysOn } from "./WaysOn";
 
+/** A seller's home. */
 export default function SellerDashboardScreen() {
+  const { t } = useTranslation();
   return (
-    <ProtectedScreen>
-      <SellerDashboard />
-    </ProtectedScreen>
+    <Screen title={t("market.myShop")} variant="market">
+      <ProtectedScreen>
+        <SellerDashboard />
+      </ProtectedScreen>
+    </Screen>
   );
 }
 
-/** A seller's home. */
 function SellerDashboard() {
   const userId = useUserId();
   const cache = useQueryClient();
@@ -39,19 +42,17 @@ function SellerDashboard() {
   const { shop } = myShop.data;
   if (!shop) return <NoShop />;
   return (
-    <Screen variant="market">
-      <PullToRefresh onRefresh={() => cache.invalidateQueries({ queryKey: marketKeys.ownShop(userId) })}>
-        {(scrolling) => (
-          <ScrollView {...scrolling} contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
-            <ShopHeader shop={shop} />
-            <PlanCard shopId={shop.ID} />
-            <Statistics />
-            <WaysOn />
-            <FirstProducts />
-          </ScrollView>
-        )}
-      </PullToRefresh>
-    </Screen>
+    <PullToRefresh onRefresh={() => cache.invalidateQueries({ queryKey: marketKeys.ownShop(userId) })}>
+      {(scrolling) => (
+        <ScrollView {...scrolling} contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
+          <ShopHeader shop={shop} />
+          <PlanCard shopId={shop.ID} />
+          <Statistics />
+          <WaysOn />
+          <FirstProducts />
+        </ScrollView>
+      )}
+    </PullToRefresh>
   );
 }
 

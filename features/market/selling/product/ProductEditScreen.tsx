@@ -64,12 +64,18 @@ function ProductForm({ productId }: Props) {
     },
     onFailure: (error) => showFailure(error, "market.product.saveError"),
   });
-  if (!values) return <ReadState query={query} failedText={t("market.product.loadError")} />;
+  const title = t(productId ? "market.product.edit" : "market.product.add");
+  if (!values)
+    return (
+      <Screen title={title}>
+        <ReadState query={query} failedText={t("market.product.loadError")} />
+      </Screen>
+    );
 
   const form = formOf(values, change);
   const submit = () => check(findProductFault(values), save.run);
   return (
-    <Screen variant="market" scroll>
+    <Screen title={title} variant="market" scroll>
       <Pictures form={form} />
       <About form={form} />
       <Price form={form} />

@@ -6,9 +6,10 @@ import { ProtectedScreen } from "core/session/ProtectedScreen";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { Screen } from "core/ui/Screen";
 import { Empty, Loading, ReadState } from "core/ui/states";
 import Store from "lucide-react-native/icons/store";
-import { useEffect, useEffectEvent } from "react";
+import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { marketService } from "../../marketService";
 import { shopCategoriesQuery } from "../../shops/shopsQueries";
 import { ShopForm } from "./ShopForm";
@@ -36,18 +37,19 @@ function NewShop() {
     if (hasShop) void tellOfOwnShop().then(() => leadOn());
   }, [hasShop]);
 
-  if (right.isPending) return <ReadState query={right} />;
-  if (categories.isPending) return <ReadState query={categories} />;
-  if (hasShop) return <Loading />;
+  const tell = (state: ReactNode) => <Screen title={t("market.shop.create")}>{state}</Screen>;
+  if (right.isPending) return tell(<ReadState query={right} />);
+  if (categories.isPending) return tell(<ReadState query={categories} />);
+  if (hasShop) return tell(<Loading />);
   if (right.data && !right.data.canCreate)
-    return (
+    return tell(
       <Empty
         icon={Store}
         title={t("market.shop.cannotCreate")}
         body={right.data.message || t("market.shop.notAllowed")}
       >
         <Button kind="secondary" title={t("common.back")} onPress={goBack} />
-      </Empty>
+      </Empty>,
     );
   return <ShopForm firstCategory={categories.data?.[0]?.id} />;
 }

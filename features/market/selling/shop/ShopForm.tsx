@@ -57,12 +57,18 @@ export function ShopForm({ shopId, firstCategory = "other" }: Props) {
     },
     onFailure: (error) => showFailure(error, "market.shop.createError"),
   });
-  if (!values) return <ReadState query={query} />;
+  const title = t(shopId ? "market.shop.edit" : "market.shop.create");
+  if (!values)
+    return (
+      <Screen title={title}>
+        <ReadState query={query} />
+      </Screen>
+    );
 
   const form = formOf(values, change);
   const submit = () => check(findShopFault(values), save.run);
   return (
-    <Screen variant="market" scroll>
+    <Screen title={title} variant="market" scroll>
       {shopId ? null : <Text tone="secondary">{t("market.shop.createSubtitle")}</Text>}
       <ShopFields form={form} />
       <Button
