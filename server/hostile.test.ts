@@ -28,8 +28,9 @@ test("no stranger breaks the server, reads what is private or changes it", async
   const readSecrets = () => core.secrets.map((sql) => core.db.all<Record<string, unknown>>(sql));
   const listFiles = () => readdirSync(core.uploads.folder);
   const [secrets, files] = [readSecrets(), listFiles()];
+  const withoutExample = core.secrets.filter((_, index) => !secrets[index]?.[0]?.id);
+  expect(withoutExample).toEqual([]); // the demo community has one for each
   const ids = [...new Set(secrets.map(([first]) => first?.id))];
-  expect(ids).not.toContain(undefined); // the demo community has an example of everything
 
   const faults = new Set<string>();
   const answers = new Map<string, string>();

@@ -63,16 +63,17 @@ export function openCore(settings: Settings) {
     rooms: new Rooms(db, clock, people),
     uploads: new Uploads(path.join(folder, "uploads"), db, clock),
     wallet,
-    /**
-     * What one feature tells the others: "friendship" when two people ask, become friends or part, "block" when one has
-     * blocked the other, "retold" when somebody says anew who they are, "farewell" while an account is being deleted and all that belongs to it is still there, "letter"
-     * when a feature writes to somebody in a person's name.
-     */
+    /** What one feature tells the others. */
     events: new EventEmitter<{
+      /** Two people ask, become friends or part. */
       friendship: [one: number, other: number];
+      /** One has blocked the other. */
       block: [one: number, other: number];
+      /** Somebody says anew who they are. */
       retold: [user: number];
+      /** An account is being deleted, and all that belongs to it is still there. */
       farewell: [user: number];
+      /** A feature writes to somebody in a person's name. */
       letter: [from: number, to: number, text: string];
     }>(),
     /** What stands on the map, as one person may see it. Shops, cafes and ads add theirs. */

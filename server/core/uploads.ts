@@ -146,15 +146,10 @@ export class Uploads {
     for (const url of this.#findUnnamed(owned.map(({ url }) => url))) await this.remove(url, owner);
   }
 
-  /**
-   * What no record names is what nobody has put to use, or what has lost its record. The demo community's own pictures
-   * aren't called by such ids, and stay.
-   */
+  /** What no record names is what nobody has put to use, or what has lost its record. */
   #removeUnnamed(until: number) {
     const isOld = (file: string) => statSync(path.join(this.folder, file)).mtimeMs < until;
-    const files = existsSync(this.folder) ? readdirSync(this.folder) : [];
-    const old = files.filter((file) => findIds(file).length > 0 && isOld(file));
-    for (const file of this.#findUnnamed(old)) {
+    for (const file of this.#findUnnamed(this.#listSent().filter(isOld))) {
       rmSync(path.join(this.folder, file));
       this.db.run("DELETE FROM uploads WHERE url = ?", `/uploads/${file}`);
     }
@@ -178,11 +173,16 @@ export class Uploads {
   }
 
   async #forgetPlaces() {
-    const files = existsSync(this.folder) ? readdirSync(this.folder) : [];
-    for (const file of files.filter((name) => findIds(name).length > 0)) {
+    for (const file of this.#listSent()) {
       const type = videos.find(({ extension }) => file.endsWith(`.${extension}`));
       if (type) await forgetPlace(path.join(this.folder, file), type);
     }
+  }
+
+  /** The demo community's own pictures aren't called by such ids. */
+  #listSent(): string[] {
+    const files = existsSync(this.folder) ? readdirSync(this.folder) : [];
+    return files.filter((file) => findIds(file).length > 0);
   }
 
   #keep(url: string, owner: number) {
