@@ -87,6 +87,15 @@ async function showScreen(page: Page, address: string, view: View, texts: Map<st
     open(route, params);
   }, view);
   await untilQuiet(page);
+  // Where many pictures are taken at once, a page can be quiet because it still waits.
+  const loading = page.getByLabel(texts.get("common.loading") ?? "").filter({ visible: true });
+  if (await loading.count()) {
+    await loading
+      .first()
+      .waitFor({ state: "hidden" })
+      .catch(() => tell(`${view.route} goes on loading`));
+    await untilQuiet(page);
+  }
   const current = await page.evaluate(() => globalThis.selvara.current());
   if (current !== view.route) tell(`${view.route} can't be opened like this: the pictures show ${current}`);
   for (const press of view.presses) {
