@@ -60,8 +60,11 @@ test("friends vouch for a profile, and its owner sees it come before others, wor
   befriend(server, owner, friends);
   const { page } = owner;
   await owner.open("EditDatingProfile", { userId: owner.user.ID });
+  await press(page, t("dating.submitForPublication"));
+  await press(page, t("common.ok"));
   await field(page, t("dating.interests")).fill("Ещё не сохранено");
   await press(page, t("dating.submitForPublication"));
+  await expect(page.getByText(t("dating.saveFirst"))).toBeVisible();
   await press(page, t("common.ok"));
   await press(page, t("dating.requestApprovals"));
   await press(page, t("common.ok"));

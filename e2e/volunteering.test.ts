@@ -50,6 +50,7 @@ test("an evening's help is proposed, let in, offered in three presses, accepted 
   await press(page, t("portal.connect.apply.submit"));
   await answer(page, t("portal.connect.apply.successTitle"));
   await expect(page.getByText(t("portal.connect.feedback.pendingBody"))).toBeVisible();
+  await expect(page.getByRole("button", { name: t("portal.connect.apply.submit") })).toHaveCount(0);
 
   await followNotice(lead, { name: "Вера хочет помочь" });
   await press(lead, t("portal.connect.applicationStatuses.approved"));

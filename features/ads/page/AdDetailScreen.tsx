@@ -52,7 +52,7 @@ function AdPage({ ad }: { ad: Ad }) {
         <Text selectable>{ad.description}</Text>
       </View>
       {ad.author ? <AuthorCard author={ad.author} postedAt={ad.CreatedAt} /> : null}
-      <PageButtons ad={ad} />
+      <PageButtons ad={ad} isOwn={isOwn} />
     </SaffronScreen>
   );
 }

@@ -13,11 +13,11 @@ import { adsService } from "../adsService";
 import { useFavorite } from "../useFavorite";
 
 /** What else one can do with an ad. */
-export function PageButtons({ ad }: { ad: Ad }) {
+export function PageButtons({ ad, isOwn }: { ad: Ad; isOwn: boolean }) {
   return (
     <View style={styles.buttons}>
       <FavoriteButton ad={ad} />
-      <ReportButton adId={ad.ID} />
+      {isOwn ? null : <ReportButton adId={ad.ID} />}
     </View>
   );
 }

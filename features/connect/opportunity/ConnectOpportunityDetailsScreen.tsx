@@ -1,6 +1,8 @@
 import { isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
 import { useKeptFresh } from "core/query/useKeptFresh";
+import { useUser } from "core/session/UserProvider";
+import { isStaff } from "core/session/user";
 import { Card } from "core/ui/Card";
 import { Empty, ReadState } from "core/ui/states";
 import { Text } from "core/ui/Text";
@@ -39,18 +41,19 @@ interface Props {
 function OpportunityPage({ page, opportunity, refresh }: Props) {
   // The coordinator's answer arrives while somebody waits for it here.
   useKeptFresh(refresh);
+  const { user } = useUser();
   const applying = useApplying(opportunity.id);
   const { trustSummary, feedback, viewerApplication, canManageApplications } = page;
-  const isInvited = !viewerApplication && !canManageApplications;
+  // The team looks after every service, and may lend a hand too. A coordinator would apply to themselves.
+  const isCoordinator = canManageApplications && !isStaff(user);
+  const canApply = !viewerApplication && !isCoordinator;
   return (
-    <ConnectScreen scroll footer={isInvited ? <ApplyButton applying={applying} /> : undefined}>
+    <ConnectScreen scroll footer={canApply ? <ApplyButton applying={applying} /> : undefined}>
       {opportunity.status === "paused" ? <Refused note={opportunity.moderationNote} /> : null}
       <About opportunity={opportunity} />
       {trustSummary ? <TrustCard trust={trustSummary} /> : null}
       {feedback.length > 0 ? <RecentFeedback feedback={feedback} /> : null}
-      <JoinCard page={page} opportunity={opportunity} applying={applying}>
-        {isInvited ? null : <ApplyButton applying={applying} />}
-      </JoinCard>
+      <JoinCard page={page} opportunity={opportunity} applying={canApply ? applying : undefined} />
       <FeedbackCard page={page} opportunityId={opportunity.id} />
     </ConnectScreen>
   );

@@ -5,7 +5,6 @@ import { Card } from "core/ui/Card";
 import { Field } from "core/ui/Field";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ConnectApplication, ConnectOpportunity, ConnectOpportunityPage } from "../connectRecords";
 import { getConnectApplicationStatusLabel } from "../labels";
@@ -15,27 +14,27 @@ import type { Applying } from "./useApplying";
 interface Props {
   page: ConnectOpportunityPage;
   opportunity: ConnectOpportunity;
-  applying: Applying;
-  /** The button that applies, unless it stays in sight below the page. */
-  children: ReactNode;
+  /** The note on its way to the coordinator. Missing for whoever can't apply, or not once more. */
+  applying?: Applying;
 }
 
-export function JoinCard({ page, opportunity: { id, sourceLink }, applying, children }: Props) {
+export function JoinCard({ page, opportunity: { id, sourceLink }, applying }: Props) {
   const { t } = useTranslation();
   const { viewerApplication, canManageApplications } = page;
   return (
     <Card style={styles.card}>
       <Text kind="heading">{t("portal.connect.apply.title")}</Text>
       {viewerApplication ? <State application={viewerApplication} /> : null}
-      <Field
-        value={applying.note}
-        onChange={applying.setNote}
-        placeholder={t("portal.connect.apply.placeholder")}
-        multiline
-        isLow
-        maxLength={2000}
-      />
-      {children}
+      {applying ? (
+        <Field
+          value={applying.note}
+          onChange={applying.setNote}
+          placeholder={t("portal.connect.apply.placeholder")}
+          multiline
+          isLow
+          maxLength={2000}
+        />
+      ) : null}
       {sourceLink ? (
         <Button
           kind="quiet"

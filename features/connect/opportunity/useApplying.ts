@@ -15,23 +15,18 @@ export function useApplying(opportunityId: number) {
   const { t } = useTranslation();
   const userId = useUserId();
   const [note, setNote] = useState("");
-  const [sentNote, setSentNote] = useState("");
-  const sending = useAction(
-    async () => {
-      await connectService.apply(opportunityId, { message: note });
-      setSentNote(note);
+  const sending = useAction(() => connectService.apply(opportunityId, { message: note }), {
+    invalidates: [connectKeys.all(userId)],
+    onSuccess: () => {
+      setNote("");
+      void dialog.alert({
+        title: t("portal.connect.apply.successTitle"),
+        message: t("portal.connect.apply.successBody"),
+      });
     },
-    {
-      invalidates: [connectKeys.all(userId)],
-      onSuccess: () =>
-        void dialog.alert({
-          title: t("portal.connect.apply.successTitle"),
-          message: t("portal.connect.apply.successBody"),
-        }),
-      onFailure: (error) =>
-        showFailure(error, "portal.connect.apply.errorBody", "portal.connect.apply.errorTitle"),
-    },
-  );
-  useUnsavedWords(note.trim() !== "" && note !== sentNote, sending.isRunning);
+    onFailure: (error) =>
+      showFailure(error, "portal.connect.apply.errorBody", "portal.connect.apply.errorTitle"),
+  });
+  useUnsavedWords(note.trim() !== "", sending.isRunning);
   return { note, setNote, send: sending.run, isSending: sending.isRunning };
 }

@@ -29,7 +29,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
   const { check, formOf } = useFault<ProfileValues>();
   const [post, setPost] = useState("");
 
-  const { values, change, save, query } = useRecordForm({
+  const { values, change, save, query, isUnsaved } = useRecordForm({
     queryKey: datingKeys.profile(user?.ID, userId),
     queryFn: () => datingService.getProfile(userId),
     fill: readProfileValues,
@@ -60,7 +60,7 @@ export default function EditDatingProfileScreen({ userId }: { userId: number }) 
       {form ? (
         <>
           <EnableCard form={form} />
-          <PublicationPanel userId={userId} />
+          <PublicationPanel userId={userId} isUnsaved={isUnsaved} />
           <Card>
             <PhotoTip userId={userId} />
           </Card>

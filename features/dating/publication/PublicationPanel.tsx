@@ -14,8 +14,14 @@ import type { DatingPublicationStatus } from "../datingRecords";
 import { datingService } from "../datingService";
 import { usePublication } from "./usePublication";
 
-/** Where the profile stands on its way to others, and the button that sends it there. */
-export function PublicationPanel({ userId }: { userId: number }) {
+interface Props {
+  userId: number;
+  /** The form around it holds words that the server doesn't have yet. */
+  isUnsaved: boolean;
+}
+
+/** Where the profile stands on its way to others, and the button that sends it there as it was saved. */
+export function PublicationPanel({ userId, isUnsaved }: Props) {
   const { t } = useTranslation();
   const publication = usePublication(userId);
   useKeptFresh(publication.refetch);
@@ -29,6 +35,7 @@ export function PublicationPanel({ userId }: { userId: number }) {
       }),
     onFailure: (error) => showFailure(error, "dating.publicationSubmitError"),
   });
+  const remind = () => void dialog.alert({ title: t("common.info"), message: t("dating.saveFirst") });
   return (
     <Card style={styles.panel}>
       <Text kind="heading">{t("dating.publicationTitle")}</Text>
@@ -37,7 +44,7 @@ export function PublicationPanel({ userId }: { userId: number }) {
       <Button
         kind={publication.data && !isUnderWay(publication.data) ? "primary" : "secondary"}
         title={t("dating.submitForPublication")}
-        onPress={submit.run}
+        onPress={isUnsaved ? remind : submit.run}
         busy={submit.isRunning}
       />
     </Card>

@@ -5,17 +5,20 @@ import { ZevoText } from "./ZevoText";
 
 interface Props {
   problem: string | undefined;
-  onRetry: () => unknown;
+  /** Missing where another try begins elsewhere: an answer is pressed once more. */
+  onRetry?: () => unknown;
 }
 
-/** What went wrong, with another try. Nothing while all is well. */
+/** What went wrong, and another try. Nothing while all is well. */
 export function ProblemCard({ problem, onRetry }: Props) {
   const { t } = useTranslation();
   if (!problem) return null;
   return (
     <ZevoCard>
       <ZevoText>{problem}</ZevoText>
-      <ZevoPrimaryButton tone="night" label={t("common.retry")} onPress={() => void onRetry()} />
+      {onRetry ? (
+        <ZevoPrimaryButton tone="night" label={t("common.retry")} onPress={() => void onRetry()} />
+      ) : null}
     </ZevoCard>
   );
 }

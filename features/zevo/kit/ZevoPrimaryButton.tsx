@@ -7,6 +7,7 @@ interface Props {
   /** Says, too, that the work is running. */
   label: string;
   onPress: () => void;
+  disabled?: boolean;
   tone?: "gold" | "night";
 }
 
@@ -15,12 +16,13 @@ const looks = {
   night: { face: ZEVO_COLORS.ink, border: "rgba(255,244,224,0.12)", ink: ZEVO_COLORS.parchment },
 };
 
-export function ZevoPrimaryButton({ label, onPress, tone = "gold" }: Props) {
+export function ZevoPrimaryButton({ label, onPress, disabled, tone = "gold" }: Props) {
   const { face, border, ink } = looks[tone];
   return (
     <Touchable
       label={label}
       onPress={onPress}
+      disabled={disabled}
       style={[styles.button, { backgroundColor: face, borderColor: border }]}
     >
       <Text kind="label" align="center" style={[styles.label, { color: ink }]}>

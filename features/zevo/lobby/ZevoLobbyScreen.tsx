@@ -26,7 +26,7 @@ export default function ZevoLobbyScreen({ mode, matchCode }: MatchParams) {
   const { t } = useTranslation();
   const userId = useUserId();
   const replace = useReplace();
-  const { snapshot, connectionState, problem, tellProblem, recoverSnapshot } = useZevoMatchSession(matchCode);
+  const { snapshot, connectionState, problem, tellProblem, retry } = useZevoMatchSession(matchCode);
   const confirm = useAction(() => readyZevoLobby(matchCode), {
     invalidates: [zevoKeys.bootstrap(userId)],
     onFailure: tellProblem,
@@ -59,7 +59,7 @@ export default function ZevoLobbyScreen({ mode, matchCode }: MatchParams) {
       }
     >
       <ReadyCheck snapshot={snapshot} connectionState={connectionState} />
-      <ProblemCard problem={problem} onRetry={recoverSnapshot} />
+      <ProblemCard problem={problem} onRetry={retry} />
       <Preparation mode={mode} snapshot={snapshot} />
       <Roster mode={mode} snapshot={snapshot} />
       <ZevoCard tone="night">

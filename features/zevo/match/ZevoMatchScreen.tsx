@@ -27,11 +27,11 @@ import { getAnswerPreview, useAnswer } from "./useAnswer";
 export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
   const { t } = useTranslation();
   const replace = useReplace();
-  const { snapshot, connectionState, problem, tellProblem, recoverSnapshot } = useZevoMatchSession(matchCode);
+  const { snapshot, connectionState, problem, tellProblem, retry } = useZevoMatchSession(matchCode);
   const time = useMatchClock(snapshot);
   const { phase, seconds } = time;
   const answering = useAnswer(matchCode, snapshot, time, tellProblem);
-  const { isGiven, hasArrived, isOut, chosen, submit } = answering;
+  const { isGiven, hasArrived, isOut, chosen, isComplete, submit } = answering;
   const isOpen = phase === "question_open" && snapshot?.currentQuestion && !isGiven && !isOut;
   const isFinished = snapshot?.match.status === "finished";
   const scroller = useRef<ScrollView>(null);
@@ -49,7 +49,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
       scroller.current?.scrollTo({ y: questionTop - 8, animated: true });
   }, [round, questionTop]);
 
-  const failure = <ProblemCard problem={problem} onRetry={recoverSnapshot} />;
+  const failure = <ProblemCard problem={problem} onRetry={retry} />;
   return (
     <ZevoScreenLayout
       badge={t("portal.zevo.badge")}
@@ -64,6 +64,7 @@ export default function ZevoMatchScreen({ mode, matchCode }: MatchParams) {
             <ZevoPrimaryButton
               tone={isOpen ? "gold" : "night"}
               label={t(isOpen ? "portal.zevo.actions.answer" : "portal.zevo.match.waitingResolve")}
+              disabled={Boolean(isOpen) && !isComplete}
               onPress={submit}
             />
           </View>

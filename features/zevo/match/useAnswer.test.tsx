@@ -60,5 +60,5 @@ test("an option that drishti has taken away isn't sent", async () => {
   await act(async () => result.current.submit());
   await rerender({ options: ["Krishna", "Arjuna"], seconds: 1 });
   expect(submit).not.toHaveBeenCalled();
-  expect(result.current.chosen).toEqual([]);
+  expect(result.current).toMatchObject({ chosen: [], isComplete: false });
 });

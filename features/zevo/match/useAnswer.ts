@@ -1,7 +1,7 @@
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { useEffect, useState } from "react";
-import type { ZevoMatchSnapshot, ZevoPhase, ZevoQuestion } from "../records/matchRecords";
+import type { ZevoMatchSnapshot, ZevoPhase } from "../records/matchRecords";
 import { serverClock } from "../session/ServerClock";
 import { submitZevoAnswer } from "../zevoClient";
 import { zevoKeys } from "../zevoQueries";
@@ -15,6 +15,8 @@ interface Choice {
 export interface Answering {
   chosen: string[];
   choose: (option: string) => void;
+  /** Whether what is chosen can be sent: an order needs all its parts. */
+  isComplete: boolean;
   submit: () => void;
   /** On its way, or there already. */
   isGiven: boolean;
@@ -40,6 +42,7 @@ export function useAnswer(
   // Drishti takes options away.
   const chosen = picked.filter((option) => question?.options.includes(option));
   const isOrdering = question?.type === "ordering";
+  const isComplete = Boolean(question) && chosen.length === (isOrdering ? question?.options.length : 1);
   const send = useAction(
     async (roundNumber: number, options: string[], answeredAt: string) => {
       const answer = isOrdering ? { ordering: options } : { selectedOption: options[0] };
@@ -52,7 +55,7 @@ export function useAnswer(
   const isGiven = send.isRunning || hasArrived;
   const isOut = eliminatedUserIds.includes(userId ?? 0);
   const submit = () => {
-    if (!matchCode || !round?.number || isGiven || isOut || !isComplete(question, chosen)) return;
+    if (!matchCode || !round?.number || isGiven || isOut || !isComplete) return;
     void send.run(round.number, chosen, new Date(serverClock.now()).toISOString());
   };
 
@@ -67,6 +70,7 @@ export function useAnswer(
     isGiven,
     hasArrived,
     isOut,
+    isComplete,
     choose(option) {
       if (phase !== "question_open" || isGiven || isOut || !round) return;
       setChoice({ round: round.id, options: isOrdering ? toggle(chosen, option) : [option] });
@@ -77,8 +81,5 @@ export function useAnswer(
 
 const toggle = (options: string[], option: string): string[] =>
   options.includes(option) ? options.filter((other) => other !== option) : [...options, option];
-
-const isComplete = (question: ZevoQuestion | null | undefined, chosen: string[]): boolean =>
-  Boolean(question) && chosen.length === (question?.type === "ordering" ? question.options.length : 1);
 
 export const getAnswerPreview = (chosen: string[]): string => chosen.join(" → ");

@@ -27,10 +27,6 @@ export class MatchSession {
 
   getState = (): ZevoRealtimeState => this.#state;
 
-  get round(): number | undefined {
-    return this.#state.snapshot?.currentRound?.id;
-  }
-
   readonly subscribe = this.#listeners.add;
 
   /** Takes whatever the socket delivers. */

@@ -1,12 +1,19 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { apiClient } from "core/api/apiClient";
+import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import * as users from "core/session/UserProvider";
 import { useWebSocket } from "features/realtime";
+import type { PropsWithChildren } from "react";
 import { useZevoMatchSession } from "./useZevoMatchSession";
 
 jest.mock("features/realtime", () => ({ useWebSocket: jest.fn() }));
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -33,10 +40,7 @@ test("a match of which nothing is heard is read anew once it should have gone on
     const data = { match, stateVersion: version, serverTime: new Date(now).toISOString(), nextPhaseAt };
     return { data, status: 200, headers: {} } as never;
   });
-  const { result } = await renderHook(() => useZevoMatchSession("A1"), {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
-  });
-  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const { result } = await renderHook(() => useZevoMatchSession("A1"), { wrapper });
   await pass(11_900);
   expect(get).toHaveBeenCalledTimes(1);
   await pass(200);
@@ -47,4 +51,25 @@ test("a match of which nothing is heard is read anew once it should have gone on
   await pass(15 * 60_000); // somebody has put the phone away
   expect(result.current.snapshot?.match.status).toBe("finished");
   expect(get).toHaveBeenCalledTimes(4);
+});
+
+test("a match that couldn't be read offers another try until it is there, and a refused answer offers none", async () => {
+  const addListener = () => () => {};
+  jest.mocked(useWebSocket).mockReturnValue({ addListener, addOpenListener: addListener } as never);
+  jest.spyOn(users, "useUserId").mockReturnValue(1);
+  jest.spyOn(log, "failure").mockReturnValue();
+  const data = { match: { code: "A1", status: "active" }, currentRound: { id: 1, number: 1 } };
+  jest
+    .spyOn(apiClient, "get")
+    .mockRejectedValueOnce(new Error("no line"))
+    .mockResolvedValue({ data, status: 200, headers: {} } as never);
+  const { result } = await renderHook(() => useZevoMatchSession("A1"), { wrapper });
+  await pass(0);
+  expect(result.current.problem).toBeTruthy();
+  await act(async () => result.current.retry?.());
+  expect(result.current).toMatchObject({ problem: undefined, snapshot: { currentRound: { id: 1 } } });
+
+  await act(async () => result.current.tellProblem(new Error("too late")));
+  expect(result.current.problem).toBeTruthy();
+  expect(result.current.retry).toBeUndefined();
 });

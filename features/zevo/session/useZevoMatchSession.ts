@@ -15,10 +15,12 @@ import { serverClock } from "./ServerClock";
 export interface ZevoMatchSession {
   snapshot: ZevoMatchSnapshot | null;
   connectionState: ZevoConnectionState;
-  /** What went wrong in this round, for the player to read. */
+  /** What went wrong, for the player to read: in this round, or with the line. */
   problem: string | undefined;
+  /** What the player tried and couldn't do. */
   tellProblem: (error: unknown) => void;
-  recoverSnapshot: () => Promise<unknown>;
+  /** Reads the match again, where that has failed. */
+  retry: (() => Promise<unknown>) | undefined;
 }
 
 const pollingPause = 2500;
@@ -32,7 +34,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
   const isSeen = useIsSeen();
   const cache = useQueryClient();
   const userId = useUserId();
-  const [problem, setProblem] = useState<{ text: string; round?: number }>();
+  const [problem, setProblem] = useState<{ text: string; round?: number; isUnread?: boolean }>();
   const [session] = useState(() => {
     const read = () => getZevoMatch(matchCode, getTranslation().language);
     const known = cache.getQueryData<ZevoMatchSnapshot>(zevoKeys.match(userId, matchCode, language));
@@ -65,7 +67,7 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
     const { t } = getTranslation(language);
     setProblem(matchCode ? undefined : { text: t("common.error") });
     void session.load().then((error) => {
-      if (error) setProblem({ text: failureText(error, t, t("common.error")), round: session.round });
+      if (error) setProblem({ text: failureText(error, t, t("common.error")), isUnread: true });
     });
   }, [isSeen, language, matchCode, session]);
 
@@ -80,6 +82,12 @@ export function useZevoMatchSession(matchCode: string): ZevoMatchSession {
     if (snapshot?.match.status === "finished") forgetMatch(cache, userId, matchCode);
   }, [cache, language, matchCode, snapshot, userId]);
 
-  const shown = problem?.round === round ? problem?.text : undefined;
-  return { snapshot, connectionState, problem: shown, tellProblem, recoverSnapshot: session.load };
+  const isOver = problem?.isUnread ? connectionState === "live" : problem?.round !== round;
+  return {
+    snapshot,
+    connectionState,
+    problem: isOver ? undefined : problem?.text,
+    tellProblem,
+    retry: problem?.isUnread ? session.load : undefined,
+  };
 }
