@@ -1,5 +1,5 @@
 import { getMediaUrl } from "core/api/media";
-import { useNow } from "core/language/useFormat";
+import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { usePlaceNames } from "core/location/placeNames";
 import { open } from "core/navigation/open";
@@ -72,9 +72,11 @@ function Topic({ ad: { category, CreatedAt } }: { ad: Ad }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const name = useCategoryName(category);
-  const hours = Math.max(0, Math.floor((useNow() - Date.parse(CreatedAt)) / 3_600_000));
-  const age =
-    hours < 24 ? t("ads.card.hoursAgo", { hours }) : t("ads.card.daysAgo", { days: Math.floor(hours / 24) });
+  const { timeAgo } = useFormat();
+  const now = useNow();
+  const hours = Math.floor((now - Date.parse(CreatedAt)) / 3_600_000);
+  const daysAgo = t("ads.card.daysAgo", { days: Math.floor(hours / 24) });
+  const longAgo = hours < 24 ? t("ads.card.hoursAgo", { hours }) : daysAgo;
   return (
     <View style={styles.row}>
       <Text kind="caption" tone="accent" lines={1} style={styles.topic}>
@@ -82,21 +84,20 @@ function Topic({ ad: { category, CreatedAt } }: { ad: Ad }) {
       </Text>
       <Clock size={13} color={colors.textSecondary} />
       <Text kind="caption" tone="secondary">
-        {age}
+        {hours < 1 ? timeAgo(CreatedAt, now) : longAgo}
       </Text>
     </View>
   );
 }
 
 function Foot({ ad: { city, district, author } }: { ad: Ad }) {
-  const { t } = useTranslation();
   const { colors } = useTheme();
   const names = usePlaceNames();
   return (
     <View style={[styles.row, styles.foot]}>
       <MapPin size={15} color={colors.textSecondary} />
       <Text kind="caption" tone="secondary" lines={1} style={styles.fill}>
-        {`${names.city(city)}, ${district || t("ads.card.center")}`}
+        {[names.city(city), district].filter(Boolean).join(", ")}
       </Text>
       {author?.avatarUrl ? (
         <Avatar name={author.spiritualName || author.karmicName} url={author.avatarUrl} size={26} />
