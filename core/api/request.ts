@@ -1,22 +1,14 @@
 import { reportNetworkFailure } from "core/network/networkHealth";
 import { API_PATH } from "./config";
 import { ApiFailure, type RequestSummary } from "./failure";
-import { exchange, type HttpAnswer } from "./http";
+import { exchange, type HttpAnswer, type HttpRequest } from "./http";
 import type { Json } from "./records";
 
-export interface RequestOptions {
+export interface RequestOptions
+  extends Pick<HttpRequest, "timeout" | "isAnswerLong" | "signal" | "onProgress" | "outlivesPage"> {
   /** What is undefined stays out of the address. */
   query?: Record<string, string | number | boolean | undefined>;
   headers?: Record<string, string>;
-  /** In milliseconds, as for `exchange`. */
-  timeout?: number;
-  /** As for `exchange`. */
-  isAnswerLong?: boolean;
-  signal?: AbortSignal;
-  /** Told the share of a form that has gone out, from 0 to 1. */
-  onProgress?: (sent: number) => void;
-  /** As for `exchange`. */
-  outlivesPage?: boolean;
 }
 
 export interface ApiRequest extends RequestOptions {
@@ -37,21 +29,14 @@ export const isOwnRequest = ({ path }: ApiRequest): boolean => getAddress(path).
 
 /** Sends a request with the given headers, whose names are in lower case. Any status but a success is a failure. */
 export async function sendRequest(request: ApiRequest, headers: Record<string, string>): Promise<HttpAnswer> {
-  const { method, path, query = {}, timeout, isAnswerLong, signal, onProgress, outlivesPage } = request;
+  const { path, query = {}, body: _, ...options } = request;
   const address = getAddress(path) + writeQuery(path, query);
-  const answer = await exchange({
-    method,
-    address,
-    ...encode(request, headers),
-    timeout,
-    isAnswerLong,
-    signal,
-    onProgress,
-    outlivesPage,
-  }).catch((failure: ApiFailure) => {
-    if (isOwnRequest(request)) reportLostLine(failure, request);
-    throw failure;
-  });
+  const answer = await exchange({ ...options, address, ...encode(request, headers) }).catch(
+    (failure: ApiFailure) => {
+      if (isOwnRequest(request)) reportLostLine(failure, request);
+      throw failure;
+    },
+  );
   if (answer.status >= 200 && answer.status <= 299) return answer;
   // Some refusals are a bare text.
   const body = readJson(answer.text) ?? (answer.text as unknown as Json);

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure } from "core/api/failure";
+import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { id, type Json, list, number, text, whole } from "core/api/records";
 import { upload } from "core/files/upload";
@@ -54,15 +54,10 @@ export const contactService = {
     };
   },
 
-  /** Nothing when there is no such user, or the server can't be asked. */
+  /** Nothing when there is no such user. */
   async getUserById(userId: number): Promise<Contact | undefined> {
-    try {
-      const data = await getJson(`/users/${userId}`);
-      return id(data.ID) ? readContact(data) : undefined;
-    } catch (error) {
-      if (error instanceof ApiFailure && error.status === 404) return undefined;
-      throw error;
-    }
+    const data = await ifThere(getJson(`/users/${userId}`));
+    return data && id(data.ID) ? readContact(data) : undefined;
   },
 
   async getFriends(): Promise<Contact[]> {

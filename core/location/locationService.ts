@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure } from "core/api/failure";
+import { ifThere } from "core/api/failure";
 import { type Json, list, text } from "core/api/records";
 import { log } from "core/log";
 import { type StoredValue, storedValue } from "core/storage/storedValue";
@@ -118,13 +118,8 @@ async function fetchCities(country: string): Promise<string[]> {
 
 async function findCountryCode(country: string): Promise<string> {
   const address = `${countriesUrl}/v3.1/name/${encodeURIComponent(country)}`;
-  try {
-    const { data } = await apiClient.get(address, { query: { fields: "name,cca2" }, ...outside });
-    const found = list(data, ({ name, cca2 }) => ({ name: text(name?.common), code: text(cca2) }));
-    // The service also finds parts of names: "India" in "British Indian Ocean Territory".
-    return (found.find(({ name }) => name === country) ?? found[0])?.code ?? "";
-  } catch (error) {
-    if (error instanceof ApiFailure && error.status === 404) return ""; // no such country
-    throw error;
-  }
+  const answer = await ifThere(apiClient.get(address, { query: { fields: "name,cca2" }, ...outside }));
+  const found = list(answer?.data, ({ name, cca2 }) => ({ name: text(name?.common), code: text(cca2) }));
+  // The service also finds parts of names: "India" in "British Indian Ocean Territory".
+  return (found.find(({ name }) => name === country) ?? found[0])?.code ?? "";
 }

@@ -1,26 +1,19 @@
-import type { ChatMessage, MapData, MessageKind } from "./ChatMessage";
+import type { ChatMessage, MessageKind } from "./ChatMessage";
 
 /** One item of the shown conversation, with a person or with the assistant. */
-export interface DisplayMessage {
+export interface DisplayMessage
+  extends Pick<ChatMessage, "senderName" | "fileName" | "fileSize" | "mimeType" | "duration" | "mapData"> {
   /** The server's id, or one made on this device, which begins with a word: "pending_", "user_", "ai_" ... */
   id: string;
   text: string;
   /** "bot" is the assistant. */
   sender: "user" | "other" | "bot";
-  /** In rooms: what whoever wrote it is called. */
-  senderName?: string;
   /** Of one's own messages to a person. */
   status?: "sending" | "sent" | "failed" | "seen";
   /** None on what belongs to the assistant's conversation: shown as a text. */
   type?: MessageKind;
   /** The text, or the medium's address: show and open that through `getMediaUrl`. */
   content?: string;
-  fileName?: string;
-  fileSize?: number;
-  mimeType?: string;
-  /** In seconds. */
-  duration?: number;
-  mapData?: MapData;
   createdAt?: string;
   /** The medium is on its way to the server; until then `content` is its address on this device. */
   uploading?: boolean;

@@ -1,5 +1,5 @@
 import { apiClient } from "core/api/apiClient";
-import { ApiFailure } from "core/api/failure";
+import { ifThere } from "core/api/failure";
 import { getJson } from "core/api/getJson";
 import { postOnce } from "core/api/postOnce";
 import { list, text } from "core/api/records";
@@ -78,13 +78,8 @@ export const servicesService = {
 
   /** Nothing as long as the provider hasn't set up a week. */
   async getServiceSchedule(serviceId: number): Promise<ServiceWeeklySchedule | null> {
-    try {
-      const data = await getJson(`/services/${serviceId}/schedule/weekly`);
-      return data.weeklySlots ? readWeeklySchedule(data) : null;
-    } catch (error) {
-      if (error instanceof ApiFailure && error.status === 404) return null;
-      throw error;
-    }
+    const data = await ifThere(getJson(`/services/${serviceId}/schedule/weekly`));
+    return data?.weeklySlots ? readWeeklySchedule(data) : null;
   },
 
   updateServiceSchedule: (serviceId: number, schedule: ServiceWeeklySchedule) =>

@@ -1,4 +1,4 @@
-import { ApiFailure } from "core/api/failure";
+import { ifThere } from "core/api/failure";
 import { useKeptFresh } from "core/query/useKeptFresh";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
@@ -20,11 +20,8 @@ export const preacherKeys = {
 };
 
 /** Nothing until somebody has written about the preacher. */
-export const readPreacherProfile = (channelId: number): Promise<PreacherProfile | null> =>
-  channelService.getPreacherProfile(channelId).catch((error) => {
-    if (error instanceof ApiFailure && error.status === 404) return null;
-    throw error;
-  });
+export const readPreacherProfile = async (channelId: number): Promise<PreacherProfile | null> =>
+  (await ifThere(channelService.getPreacherProfile(channelId))) ?? null;
 
 /** Where the preacher is now, then what comes next, then what is past. */
 export const useRoadmap = (channelId: number) =>
