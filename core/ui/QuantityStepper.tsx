@@ -17,6 +17,7 @@ interface Props {
   onChange: (value: number) => void;
 }
 
+/** How many of a thing. */
 export function QuantityStepper({ name, value, min = 1, max = Number.POSITIVE_INFINITY, onChange }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

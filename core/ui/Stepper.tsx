@@ -11,7 +11,7 @@ interface Props {
   onStep: (direction: 1 | -1) => void;
 }
 
-/** A number that is changed step by step. */
+/** A setting that is changed step by step: the size of letters, say. For how many of a thing take `QuantityStepper`. */
 export function Stepper({ label, value, signs: [less, more] = ["−", "+"], onStep }: Props) {
   const { colors } = useTheme();
   return (
