@@ -33,6 +33,8 @@ test("presses do nothing while the first one is at work", async () => {
 });
 
 test("nobody can press again before the next screen stands", async () => {
+  // The screen opens without its code after a while, which a busy machine may take for two presses.
+  jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
   let bringScreen = () => {};
   declareRoutes({
     Shops: { screen: () => new Promise((resolve) => (bringScreen = () => resolve({} as never))) },
@@ -47,6 +49,7 @@ test("nobody can press again before the next screen stands", async () => {
   await act(async () => bringScreen());
   expect(result.current.isRunning).toBe(false);
   expect(order).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test("whoever leaves while a price is looked up orders nothing", async () => {
