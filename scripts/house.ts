@@ -16,6 +16,7 @@ const shared = [
   "core/map/hasPlace.ts",
   "core/session/user.ts",
   "core/words.ts",
+  "features/market/orders/orderStatuses.ts",
 ];
 const waysIn =
   "Screens are named in their feature's routes.ts, its routes in app/routes.ts, parts of the server in server/index.ts.";

@@ -1,4 +1,5 @@
 import type { MarketOrder, MarketOrderRequest, MarketOrderStatus, MarketOrdersPage } from "features/market";
+import { SELLER_STATUS_TRANSITIONS } from "features/market/orders/orderStatuses";
 import type { Core } from "../core/core";
 import type { Deal, End } from "../core/deals";
 import type { Input } from "../core/input";
@@ -42,18 +43,6 @@ interface Line {
 
 /** With what is known of the product now, if it is still there. */
 type KnownLine = Line & { imageUrl: string | null; digitalUrl: string | null };
-
-/** Where the seller can take an order from each state. */
-const moves: Record<MarketOrderStatus, MarketOrderStatus[]> = {
-  new: ["confirmed", "cancelled"],
-  confirmed: ["paid", "cancelled"],
-  paid: ["shipped", "cancelled"],
-  shipped: ["delivered"],
-  delivered: ["completed"],
-  completed: [],
-  cancelled: [],
-  dispute: ["cancelled"],
-};
 
 /** What the buyer hears of each step. Of the end and its money the deal tells. */
 const news: Partial<Record<MarketOrderStatus, Text>> = {
@@ -277,7 +266,8 @@ export class Orders {
     { by = order.seller ?? undefined, at }: { by?: number; at?: number } = {},
   ) {
     const { db, deals } = this.core;
-    if (!moves[order.status].includes(status)) throw new Refusal(409, "The order can't go that way any more");
+    if (!SELLER_STATUS_TRANSITIONS[order.status].includes(status))
+      throw new Refusal(409, "The order can't go that way any more");
     const deed = deedOf(order.id);
     if (status === "completed") return deals.end(deed, "delivered", { by, at });
     if (status === "cancelled") return deals.end(deed, "called off", { by, at });

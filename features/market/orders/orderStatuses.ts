@@ -26,7 +26,7 @@ export const ORDER_STATUS_CONFIG: Record<MarketOrderStatus, { tone: Tone; emoji:
   dispute: { tone: "danger", emoji: "⚠️" },
 };
 
-/** Where the seller can take an order from each state. */
+/** Where the seller can take an order from each state. The server goes by it, too. */
 export const SELLER_STATUS_TRANSITIONS: Record<MarketOrderStatus, MarketOrderStatus[]> = {
   new: ["confirmed", "cancelled"],
   confirmed: ["paid", "cancelled"],
