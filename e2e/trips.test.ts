@@ -133,8 +133,14 @@ test("on the road people see that they come along, and read that the trip was ca
   await expect(page.getByText(t("travel.trip.youParticipate")).last()).toBeVisible();
   await expect(button(page, t("travel.trip.join"))).toHaveCount(0);
 
-  yatras.stop(find());
   await page.unroute("**/api/**");
+  await page.reload();
+  await open("YatraDetail", { yatraId });
+  await expect(page.getByText(t("travel.trip.youParticipate"))).toBeVisible();
+  await untilQuiet(page);
+  // While they look at it.
+  yatras.stop(find());
+  await expect(page.getByText(t("travel.trip.cancelled"))).toBeVisible();
   await open("TravelHome");
   await button(page, `К озеру, ${t("travel.publish.statuses.cancelled")}`).click();
   await expect(page.getByText(t("travel.trip.cancelled"))).toBeVisible();

@@ -2,6 +2,7 @@ import { formatDateRange, getDaysUntilStart, getTripDuration } from "./tripDates
 
 test.each([
   ["2027-11-01", "2027-11-14", "1-Nov 14", "1-14 нояб."],
+  ["2027-11-05", "2027-11-05", "Nov 5", "5 нояб."],
   ["2027-10-28", "2027-11-03", "Oct 28 - Nov 3", "28 окт. - 3 нояб."],
   ["2027-12-28", "2028-01-03", "Dec 28, 2027 - Jan 3, 2028", "28 дек. 2027 г. - 3 янв. 2028 г."],
   ["after the rains", "2027-11-03", "after the rains - Nov 3, 2027", "after the rains - 3 нояб. 2027 г."],

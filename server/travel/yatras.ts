@@ -9,7 +9,7 @@ import type { Passage } from "../core/knowledge";
 import { maySee } from "../core/people";
 import type { Say } from "../core/pushes";
 import { Refusal } from "../core/refusal";
-import type { Language, Text } from "../core/texts";
+import type { Language } from "../core/texts";
 import { hasWords, labelsOf, namesIn, renewWords, wordsOf } from "../core/words";
 import { Zone } from "../core/zone";
 import { townOf } from "../outside/placeNames";
@@ -47,6 +47,7 @@ interface StoredYatra {
 
 type SentYatra = Omit<Yatra, "routePoints"> & { routePoints: string };
 type Participation = YatraParticipant & { yatra: number };
+type Write = (say: Say, language: Language) => string;
 
 /** Pilgrimages: who leads them, who comes along, and what it costs to have them listed. */
 export class Yatras {
@@ -250,21 +251,12 @@ export class Yatras {
   }
 
   /** Those who come along, and those who still wait for an answer. */
-  #tellAll(
-    { id, plan }: StoredYatra,
-    type: LeadingPushType,
-    write: (say: Say, language: Language) => string,
-  ) {
-    const { title }: Plan = JSON.parse(plan);
+  #tellAll(yatra: StoredYatra, type: LeadingPushType, write: Write) {
     const people = this.core.db.all<Participation>(
       "SELECT * FROM yatra_people WHERE yatra = ? AND status <> 'rejected'",
-      id,
+      yatra.id,
     );
-    for (const { userId } of people)
-      this.core.pushes.send(userId, (say, language) => ({
-        notification: { title, body: write(say, language) },
-        data: { type, yatraId: String(id) },
-      }));
+    for (const { userId } of people) this.#tell(userId, type, yatra, write);
   }
 
   /**
@@ -336,12 +328,8 @@ export class Yatras {
       throw new Refusal(409, "This trip takes no more requests");
     this.#checkPlaces(yatra);
     db.run("INSERT INTO yatra_people (yatra, userId, message) VALUES (?, ?, ?)", yatra.id, user.ID, message);
-    this.tell(
-      yatra.organizer,
-      "yatra_join_requested",
-      yatra,
-      "{name} would like to come along",
-      nameOf(user),
+    this.#tell(yatra.organizer, "yatra_join_requested", yatra, (say) =>
+      say("{name} would like to come along", { name: nameOf(user) }),
     );
   }
 
@@ -377,15 +365,18 @@ export class Yatras {
       if (decision === "approved") rooms.admit(yatra.room, asking.userId);
     });
     const text = decision === "approved" ? "You are coming along!" : "Your request was not accepted";
-    this.tell(asking.userId, `yatra_join_${decision}`, yatra, text);
+    this.#tell(asking.userId, `yatra_join_${decision}`, yatra, (say) => say(text));
   }
 
-  tell(user: number, type: LeadingPushType, { id, plan }: StoredYatra, text: Text, name = "") {
+  /** On their phone, and on the screen that is open. */
+  #tell(user: number, type: LeadingPushType, { id, plan }: StoredYatra, write: Write) {
+    const { live, pushes } = this.core;
     const { title }: Plan = JSON.parse(plan);
-    this.core.pushes.send(user, (say) => ({
-      notification: { title, body: say(text, { name }) },
+    pushes.send(user, (say, language) => ({
+      notification: { title, body: write(say, language) },
       data: { type, yatraId: String(id) },
     }));
+    live.tellChange(user, "yatras");
   }
 
   /** Those who were there have seen it. */
