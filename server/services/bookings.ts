@@ -320,8 +320,16 @@ export class Bookings {
       platformFeeAmount: fee,
       providerNetAmount: price - fee,
       chatRoomId: booking.room,
+      address: this.#findAddress(booking),
       channelLink: this.#findLink(booking),
     };
+  }
+
+  /** The provider may have moved since. */
+  #findAddress({ service, terms }: StoredBooking): string {
+    const { service: agreed, place = "" }: Terms = JSON.parse(terms);
+    if (agreed.channel !== "offline") return "";
+    return (service && this.offers.readOffer(service).offlineAddress) || place;
   }
 
   /** Where they meet in the web, once that is agreed. The provider may have changed it since. */
@@ -333,8 +341,8 @@ export class Bookings {
 
   /** For calendars, which show each reader their own hour. */
   writeCalendar(booking: StoredBooking): string {
-    const { service, tariff, place: address }: Terms = JSON.parse(booking.terms);
-    const place = service.channel === "offline" ? address : this.#findLink(booking);
+    const { service, tariff }: Terms = JSON.parse(booking.terms);
+    const place = this.#findAddress(booking) || this.#findLink(booking);
     const time = (at: number) => new Date(at).toISOString().replace(/[-:]|\.\d+/g, "");
     const line = (text: string) => text.replace(/[\\;,]/g, "\\$&").replace(/\r?\n/g, "\\n");
     return [

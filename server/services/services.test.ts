@@ -109,6 +109,16 @@ test("the whole of a long session lies within the hours of its provider", async 
   expect((await book(client, first)).status).toBe(200);
 });
 
+test("whoever comes to a session reads where it is, after a move too", async () => {
+  const move = (offlineAddress: string) =>
+    provider.call("PUT", `/services/${service}`, { channel: "offline", offlineAddress });
+  await move("Elm Street 1");
+  const { id } = (await book(client, (await findDays())[0]?.slots[0]?.startTime)).body;
+  await move("Elm Street 2");
+  const { bookings } = (await client.get("/bookings/my")).body;
+  expect(bookings.find((one: Booking) => one.id === id).address).toBe("Elm Street 2");
+});
+
 test("the link to a session is told to its client once it is agreed, and to nobody else", async () => {
   const channelLink = "https://meet.example/1";
   await provider.call("PUT", `/services/${service}`, { channel: "zoom", channelLink, scheduleType: "fixed" });

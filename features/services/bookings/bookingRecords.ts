@@ -54,6 +54,8 @@ export const readBooking = (booking: Json) => ({
   providerNetAmount: number(booking.providerNetAmount),
   /** 0 when there is no room to talk in. */
   chatRoomId: id(booking.chatRoomId),
+  /** Where they meet, unless that is in the web. */
+  address: text(booking.address),
   /** Where they meet in the web. Only known once the booking is confirmed. */
   channelLink: text(booking.channelLink),
 });

@@ -66,7 +66,10 @@ export function BookingCard({ booking, onPress, ...actions }: Props) {
         </View>
         <View style={styles.facts}>
           <StartTime {...booking} />
-          <Fact icon={isOffline ? MapPin : Video} text={nameChannel(service.channel || "video", t)} />
+          <Fact
+            icon={isOffline ? MapPin : Video}
+            text={booking.address || nameChannel(service.channel || "video", t)}
+          />
         </View>
       </View>
       {booking.channelLink ? (
