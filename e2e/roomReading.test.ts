@@ -56,6 +56,34 @@ test("a verse turned by one shows at once, and for the other when they open the 
   await expect(shown(vera.page, t("chat.noHistory"))).toBeVisible();
 });
 
+test("whoever reads on quickly misses no verse, and hears of what is said behind the open book", async ({
+  person,
+  server,
+}) => {
+  const [vera, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  const members = [ilya.user.ID];
+  const book = { bookCode: "bg", currentChapter: 12, currentVerse: 16 };
+  const { ID } = server.core.rooms.create({ name: "Гита", owner: vera.user.ID, members, ...book });
+  const { page } = vera;
+  // Here the way on stays under the finger, however long the verses are.
+  await page.setViewportSize({ width: 360, height: 800 });
+  for (const { open } of [vera, ilya]) await open("RoomChat", { roomId: ID, showSupportPrompt: false });
+  await expect(shown(page, /BG 12\.16$/)).toBeVisible();
+  const next = await button(page, t("reader.nextVerse")).last().boundingBox();
+  for (const verse of [17, 18, 19]) {
+    await page.mouse.click((next?.x ?? 0) + 20, (next?.y ?? 0) + 20);
+    await expect(shown(page, `BG 12.${verse}`)).toBeVisible();
+  }
+
+  await ilya.page.getByPlaceholder(t("chat.placeholder")).fill("Какой прекрасный стих");
+  await ilya.page.keyboard.press("Enter");
+  await button(page, t("chat.newMessages")).click();
+  await expect(shown(page, "Какой прекрасный стих")).toBeVisible();
+  await button(page, t("reader.title")).click();
+  await expect(button(page, t("reader.title"))).toHaveAttribute("aria-expanded", "true");
+  await expect(button(page, t("chat.newMessages"))).toHaveCount(0);
+});
+
 test("only the owner changes a room, and never from what could not be read", async ({
   person,
   server,

@@ -21,6 +21,7 @@ import { CompactCard } from "./CompactCard";
 import { JoinButton } from "./JoinButton";
 import { ListenerBanner } from "./ListenerBanner";
 import { RoomMessages, topOverlap } from "./messages/RoomMessages";
+import { useHasNews } from "./messages/useHasNews";
 import { useRoomMessages } from "./messages/useRoomMessages";
 import { RoomHeader } from "./RoomHeader";
 import { RoomInput } from "./RoomInput";
@@ -51,6 +52,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
   const mayInvite = !isJourney && (isOwner || room?.myRole === "admin");
   /** The book has all the space, and the talk comes back when it is folded up. */
   const isReadingWhole = Boolean(room?.bookCode) && isExpanded;
+  const hasNews = useHasNews(roomId, talk, room !== undefined && !isReadingWhole);
   /** Between the room's header and a keyboard, or on a phone held sideways. */
   const [height, setHeight] = useState<number>();
   const isTight = height !== undefined && height < tight;
@@ -89,6 +91,7 @@ export default function RoomChatScreen(params: RoomChatParams) {
                 room={room}
                 isExpanded={isExpanded}
                 isTight={isTight}
+                hasNews={hasNews}
                 onToggle={() => void changeExpanded((isSo) => !isSo)}
                 onOpenSettings={openSettings}
                 joinButton={joinButton}

@@ -55,7 +55,7 @@ export function InviteFriendModal({ roomId, onClose }: Props) {
             friends.data?.length ? (
               <Empty icon={Search} title={t("chat.rooms.members.noMatches")} />
             ) : (
-              <Empty icon={UsersRound} title={t("chat.noHistory")} body={t("chat.rooms.members.noFriends")} />
+              <Empty icon={UsersRound} title={t("chat.rooms.members.noFriends")} />
             )
           }
           inset={0}

@@ -4,6 +4,7 @@ import { createMotions, MovingView } from "core/ui/motion";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import Maximize2 from "lucide-react-native/icons/maximize-2";
+import MessageCircle from "lucide-react-native/icons/message-circle";
 import Minimize2 from "lucide-react-native/icons/minimize-2";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -23,6 +24,8 @@ interface Props {
   isExpanded: boolean;
   /** There is hardly any space. */
   isTight: boolean;
+  /** Something was said behind the open card. */
+  hasNews: boolean;
   onToggle: () => void;
   onOpenSettings: () => void;
   /** Stands below the header, while there is one. */
@@ -30,21 +33,15 @@ interface Props {
 }
 
 /** What the room reads together: everybody in it can turn the page. */
-export function ReadingCard({ room, isExpanded, isTight, onToggle, onOpenSettings, joinButton }: Props) {
-  const { t } = useTranslation();
+export function ReadingCard(props: Props) {
+  const { room, isExpanded, isTight, hasNews, onToggle, onOpenSettings, joinButton } = props;
   const { colors, styles: look } = useRoomLook();
-  const vibrate = usePressFeedback();
   const reading = useReading(room);
   const { bookCode, currentChapter, currentVerse, showPurport } = room;
   const texts = getTexts(reading.verse);
   const [height, setHeight] = useState<number>();
   /** The verse comes first, and what leads elsewhere is scrolled to. */
   const isShort = isExpanded && height !== undefined && height < short;
-  const ToggleIcon = isExpanded ? Minimize2 : Maximize2;
-  const toggle = () => {
-    vibrate();
-    onToggle();
-  };
   const ways = (
     <>
       {joinButton}
@@ -65,25 +62,11 @@ export function ReadingCard({ room, isExpanded, isTight, onToggle, onOpenSetting
         >
           {`📖 ${bookCode.toUpperCase()} ${currentChapter}.${currentVerse}`}
         </Text>
-        <Touchable label={t("reader.title")} expanded={isExpanded} onPress={toggle} style={styles.toggle}>
-          <View
-            style={[
-              styles.round,
-              { backgroundColor: colors.readerNavCard, borderColor: colors.readerDivider },
-            ]}
-          >
-            <ToggleIcon size={18} color={colors.readerSecondaryText} />
-          </View>
-        </Touchable>
+        <FoldButton isExpanded={isExpanded} hasNews={hasNews} onToggle={onToggle} />
       </View>
       {isShort ? null : ways}
       {texts && isExpanded ? (
-        <VerseText
-          key={`${currentChapter}.${currentVerse}`}
-          texts={texts}
-          showPurport={showPurport}
-          reading={reading}
-        >
+        <VerseText texts={texts} showPurport={showPurport} reading={reading}>
           {isShort ? ways : null}
         </VerseText>
       ) : null}
@@ -94,6 +77,33 @@ export function ReadingCard({ room, isExpanded, isTight, onToggle, onOpenSetting
         </NoVerse>
       )}
     </MovingView>
+  );
+}
+
+/** Stands out for whoever hasn't seen what was said behind the open card. */
+function FoldButton({ isExpanded, hasNews, onToggle }: Pick<Props, "isExpanded" | "hasNews" | "onToggle">) {
+  const { t } = useTranslation();
+  const { colors } = useRoomLook();
+  const vibrate = usePressFeedback();
+  const Icon = hasNews ? MessageCircle : isExpanded ? Minimize2 : Maximize2;
+  const ground = hasNews
+    ? { backgroundColor: colors.accent, borderColor: colors.accent }
+    : { backgroundColor: colors.readerNavCard, borderColor: colors.readerDivider };
+  const toggle = () => {
+    vibrate();
+    onToggle();
+  };
+  return (
+    <Touchable
+      label={t(hasNews ? "chat.newMessages" : "reader.title")}
+      expanded={isExpanded}
+      onPress={toggle}
+      style={styles.toggle}
+    >
+      <View style={[styles.round, ground]}>
+        <Icon size={18} color={hasNews ? colors.accentTextOnPrimary : colors.readerSecondaryText} />
+      </View>
+    </Touchable>
   );
 }
 

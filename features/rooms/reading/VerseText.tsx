@@ -5,7 +5,7 @@ import { Touchable } from "core/ui/Touchable";
 import { readerFontBold, readerFontSize, type ScriptureVerse } from "features/library";
 import ChevronLeft from "lucide-react-native/icons/chevron-left";
 import ChevronRight from "lucide-react-native/icons/chevron-right";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ROOM_CHAT_DENSITY as density } from "../look/roomTokens";
 import { useRoomLook } from "../look/useRoomLook";
@@ -40,9 +40,14 @@ export function VerseText({ texts, showPurport, reading, children }: Props) {
   const { colors, styles: look } = useRoomLook();
   const { size, isBold } = useReaderFont();
   const ink = { color: colors.readerSecondaryText };
-  const { previous, next, move } = reading;
+  const { verse, previous, next, move } = reading;
+  // Each verse begins at its top. Drawn afresh, its buttons would take quick readers' next tap for a slip.
+  const scroll = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (verse) scroll.current?.scrollTo({ y: 0, animated: false });
+  }, [verse]);
   return (
-    <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+    <ScrollView ref={scroll} style={styles.scroll} contentContainerStyle={styles.content}>
       <Text
         lang={original ? "sa" : undefined}
         align="center"
