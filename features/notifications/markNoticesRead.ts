@@ -4,19 +4,21 @@ import { type AppNotification, notificationHistory } from "./notificationList";
 import { getNotificationRoute } from "./notificationRoute";
 
 /**
- * For whoever has read, here or on another device, what was written in chats with people or in rooms: notices that lead
- * there are no news any more.
+ * For whoever has read, here or on another device, what was written in chats with people or in rooms, or knows of their
+ * calls: notices that lead there are no news any more.
  */
 export async function markNoticesRead(
   userId: number,
-  screen: "Chat" | "RoomChat",
+  screen: "Chat" | "RoomChat" | "CallScreen",
   subjects: number[],
 ): Promise<void> {
   const isMeant = ({ data, isRead }: AppNotification) => {
     if (isRead) return false;
     const route = getNotificationRoute(data);
-    const { userId: peerId, roomId } = (route?.params ?? {}) as { userId?: number; roomId?: number };
-    return route?.name === screen && subjects.includes(Number(peerId ?? roomId));
+    const params = (route?.params ?? {}) as { userId?: number; roomId?: number; targetId?: number };
+    return (
+      route?.name === screen && subjects.includes(Number(params.userId ?? params.roomId ?? params.targetId))
+    );
   };
   const history = notificationHistory(userId);
   // It is called with every message, and there is seldom something to write.

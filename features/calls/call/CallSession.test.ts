@@ -1,4 +1,5 @@
 import { log } from "core/log";
+import { markNoticesRead } from "features/notifications";
 import { callAudio } from "platform/callAudio";
 import * as pageEnd from "platform/pageEnd";
 import { type CallResult, webRTCService } from "../engine/WebRTCService";
@@ -7,6 +8,7 @@ import type { CallScreenParams } from "../routes";
 import { CallSession } from "./CallSession";
 
 jest.mock("platform/callAudio");
+jest.mock("features/notifications", () => ({ markNoticesRead: jest.fn() }));
 jest.mock("../engine/WebRTCService", () => ({ webRTCService: {} }));
 jest.useFakeTimers();
 
@@ -192,6 +194,16 @@ test.each([
   expect(callAudio.stopRingtone).toHaveBeenCalled();
   expect(addEntry).toHaveBeenCalledWith(17, expect.objectContaining({ type: "missed", durationSec: 0 }));
   expect(engine.peerId).toBeUndefined();
+});
+
+test.each([
+  ["taken", async (call: CallSession) => call.accept().then(() => engine.end("remote")), true],
+  ["declined", (call: CallSession) => call.hangUp(), true],
+  ["taken elsewhere", () => engine.end("elsewhere"), true],
+  ["given up by the caller", () => engine.end("remote"), false],
+])("the notice of a call that was %s is read: %s", async (_, end, isRead) => {
+  await end(await ring());
+  expect(jest.mocked(markNoticesRead).mock.calls).toEqual(isRead ? [[17, "CallScreen", [7]]] : []);
 });
 
 test("without a camera or a line it goes on ringing, and can be accepted once they are there", async () => {

@@ -1,4 +1,5 @@
 import { log } from "core/log";
+import { markNoticesRead } from "features/notifications";
 import { callAudio } from "platform/callAudio";
 import { callPiPService } from "platform/callPiP";
 import { watchPageEnd } from "platform/pageEnd";
@@ -263,6 +264,9 @@ export class CallSession implements PresentCall {
     this.#release();
     // The device that took it keeps it.
     if (ending !== "elsewhere") void this.#remember();
+    // Of a call that was taken or declined the bell has nothing to tell.
+    const isKnown = this.#isAnswered || ending === "local" || ending === "elsewhere";
+    if (this.peerId && isKnown) void markNoticesRead(this.userId, "CallScreen", [this.peerId]);
     if (isRated || ending === "closed") return;
     if (ending === "remote") this.#leaving = setTimeout(this.leave, farewell);
     else if (ending === "talking") this.#leaving = setTimeout(this.leave, longFarewell);

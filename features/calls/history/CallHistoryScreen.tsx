@@ -9,6 +9,7 @@ import { IconButton } from "core/ui/IconButton";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
+import { markNoticesRead } from "features/notifications";
 import BookUser from "lucide-react-native/icons/book-user";
 import PhoneOff from "lucide-react-native/icons/phone-off";
 import { CallRow } from "./CallRow";
@@ -43,7 +44,9 @@ const leave = () => goBackOr("Portal", { resetToGridAt: Date.now() });
 
 async function readCalls(userId: number, cache: QueryClient): Promise<CallHistoryEntry[]> {
   const calls = await callHistoryService.getHistory(userId);
-  void lookUpPeople(userId, calls, cache);
+  const people = [...new Set(calls.flatMap((call) => call.userId ?? []))];
+  void lookUpPeople(userId, people.slice(0, mostPeople), cache);
+  void markNoticesRead(userId, "CallScreen", people);
   return calls;
 }
 
@@ -52,8 +55,7 @@ const atOnce = 4;
 const patience = 8000;
 
 /** A few at a time, the latest callers first. Each row shows its person as soon as they are known. */
-async function lookUpPeople(userId: number, calls: CallHistoryEntry[], cache: QueryClient): Promise<void> {
-  const people = [...new Set(calls.flatMap((call) => call.userId ?? []))].slice(0, mostPeople);
+async function lookUpPeople(userId: number, people: number[], cache: QueryClient): Promise<void> {
   for (let first = 0; first < people.length; first += atOnce) {
     const few = people.slice(first, first + atOnce);
     const answers = few.map((person) => cache.prefetchQuery(personQuery(userId, person)));
