@@ -30,7 +30,7 @@ export const historyQuery = ({ talk, queryKey, loadPage }: History) =>
       const now = queryClient.getQueryData<MessageList>(queryKey);
       return now ? renewNewest(now, newest, before ? getNewestId(before) : 0) : newest;
     },
-    // Nothing can be written until the first messages are there, so a line that is too slow isn't tried again.
+    // Whoever waits for the first messages hears soon that the line is too slow, and can try again.
     retry: (failures, error) => failures < 2 && error instanceof ApiFailure && error.code === "ERR_NETWORK",
   });
 

@@ -85,7 +85,7 @@ let rerender: (person?: typeof anna) => Promise<void>;
 const texts = () => result.current.messages.map(({ text, status }) => (status ? `${text} ${status}` : text));
 const open = async (person: typeof anna) => {
   await rerender({ ...person });
-  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  await waitFor(() => expect(result.current.firstReading?.isLoading).not.toBe(true));
 };
 const type = (text: string) => act(async () => changeDraft(result.current.talk, text));
 const signIn = (userId: number | undefined) => {
@@ -170,6 +170,19 @@ test("a text goes out once, and only what was sent leaves the composer", async (
   await receive(sent);
   expect(texts()).toEqual(["Hi sent"]);
   expect(result.current.inputText).toBe("Hi there");
+});
+
+test("whoever writes before the first messages are there need not wait for them", async () => {
+  const page = { items: [write(3, anna.ID), write(4, anna.ID)], hasMore: false, nextBeforeId: null };
+  let answer = (_: typeof page) => {};
+  getHistory.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await rerender({ ...anna });
+  await type("Hi");
+  send.mockResolvedValueOnce(write(5, anna.ID, { senderId: me, recipientId: anna.ID, content: "Hi" }));
+  await act(async () => expect(await result.current.handleSendMessage()).toBe(true));
+  expect(texts()).toEqual(["Hi sent"]);
+  await act(async () => answer(page));
+  await waitFor(() => expect(texts()).toEqual(["message 3", "message 4", "Hi sent"]));
 });
 
 test("a text whose answer was lost has arrived all the same when it comes live", async () => {

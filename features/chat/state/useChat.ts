@@ -26,7 +26,7 @@ export function useChat(person?: Contact) {
   const media = useMediaSending(userId, person);
   const lastOfTheirs = direct.messages.findLast(({ sender }) => sender === "other");
   const isTyping = useTyping({ userId, peerId }, lastOfTheirs?.id);
-  const isBusy = direct.isLoading || assistant.isAnswering(peerId);
+  const isAnswering = assistant.isAnswering(peerId);
 
   /** Sends a text, or what the composer holds: to the person, or to the assistant ("/question" does so everywhere). */
   const handleSendMessage = async (words?: string): Promise<boolean> => {
@@ -34,7 +34,7 @@ export function useChat(person?: Contact) {
     const written = getComposer(talk).text;
     const given = words ?? written;
     const text = given.trim();
-    if (!text || isBusy) return false;
+    if (!text || isAnswering) return false;
     if (userId && person && !given.startsWith("/")) return sendTextTo(userId, person, text);
     const question = text.replace(/^\//, "").trim();
     if (!question) return false;
@@ -54,8 +54,10 @@ export function useChat(person?: Contact) {
     talk,
     /** Oldest first. */
     messages: pair ? direct.messages : assistant.messages,
-    /** The newest messages load, a text is being sent or the assistant is thinking. */
-    isLoading: isBusy || direct.isSending,
+    /** The assistant is thinking. */
+    isAnswering,
+    /** A text is on its way. */
+    isSending: direct.isSending,
     /** How the first reading of the messages goes, until there are some: show it with `ReadState`. */
     firstReading: pair && direct.firstReading,
     hasOlderMessages: direct.hasOlderMessages,

@@ -15,7 +15,7 @@ export function useDirectChat(pair: Pair | undefined) {
   const { data: ownItems } = useQuery({ ...ownItemsQuery(pair ?? {}), enabled });
   const unsent = useUnsent(talkWith(pair ?? {}));
   const isLoadingOlderMessages = useIsLoadingOlder(historyWith(pair ?? {}));
-  const { data, isLoading } = stored;
+  const { data } = stored;
 
   useEffect(() => {
     if (userId && peerId) return () => leave({ userId, peerId });
@@ -23,7 +23,6 @@ export function useDirectChat(pair: Pair | undefined) {
 
   return {
     messages: joinMessages(data?.items ?? [], [...ownItems, ...unsent.map(showUnsent)]),
-    isLoading,
     isSending: unsent.some(({ status }) => status === "sending"),
     firstReading: data ? undefined : stored,
     hasOlderMessages: Boolean(data?.hasMore && data.nextBeforeId),

@@ -31,7 +31,7 @@ interface Props {
 
 /** Where messages are written, to people and to the assistant. */
 export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Props) {
-  const { talk, person, isLoading, isUploading, isRecording } = chat;
+  const { talk, person, isAnswering, isUploading, isRecording } = chat;
   const inputText = useDraft(talk);
   const { glass, isOnPicture, mode } = useChatLook();
   const { bottom } = useSafeAreaInsets();
@@ -44,9 +44,7 @@ export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Prop
     changeDraft(talk, text);
     tellTyping(text);
   };
-  // A text on its way has left the composer, so the next one can be written and sent after it.
-  const isSendingText = chat.messages.some(({ status }) => status === "sending");
-  const canStop = useLasting(isLoading && !isSendingText);
+  const canStop = useLasting(isAnswering);
   const onSendPress = () => {
     // The second press of a double one comes before the button has become one that stops.
     if (canStop) return chat.handleStopRequest();
@@ -60,7 +58,7 @@ export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Prop
     await (isRecording ? chat.stopRecording() : chat.startRecording());
   };
   const onSendLongPress = () => {
-    if (!isLoading && !isUploading && !inputText.trim()) void onMicPress();
+    if (!isAnswering && !isUploading && !inputText.trim()) void onMicPress();
   };
   const choose = (option: MenuOption) => {
     onMenuToggle(false);
@@ -90,7 +88,7 @@ export function ChatInput({ chat, isMenuOpen, onMenuToggle, onMenuOption }: Prop
               onChange={handleTextChange}
               onFocusChange={setFocused}
               onSubmit={onSendPress}
-              isOpen={!isLoading || isSendingText}
+              isOpen={!isAnswering}
               colors={glass}
               mode={mode}
             />

@@ -9,8 +9,8 @@ import { useLasting } from "./useLasting";
 /** Below the messages: what is going on. It keeps its place when nothing is, or the messages would jump. */
 export function Happening({ chat }: { chat: Chat }) {
   const { t } = useTranslation();
-  const { isLoading, isTyping, person } = chat;
-  const isWaiting = useLasting(isLoading);
+  const { isAnswering, isSending, isTyping, person } = chat;
+  const isWaiting = useLasting(isAnswering || isSending);
   const name = resolveUserDisplayName(person, { fallbackLabel: t("contacts.userFallback") });
   const words = isTyping ? `${name} ${t("chat.isTyping")}` : isWaiting ? t("chat.sending") : "";
   return <Notice words={words} />;
