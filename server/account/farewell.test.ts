@@ -53,7 +53,9 @@ test("letters and photos to somebody who has left stay with whoever sent them", 
     formOf("file", { ...fields, recipientId: String(boris.ID) }),
   );
   await anna.write(clara.ID, "Clara has never answered");
+  const tellChange = jest.spyOn(server.core.live, "tellChange");
   await leave(anna);
+  expect(tellChange).toHaveBeenCalledWith(boris.ID, "person"); // he may have their chat before him
 
   const gone = { ID: anna.ID, ...nameless, isDeleted: true };
   expect(await boris.read(`/users/${anna.ID}`)).toEqual(gone);

@@ -145,7 +145,11 @@ export class Conversations {
 
   /** Somebody deletes their account: with whom nobody but them has written, there is nothing left to read. */
   close(leaver: number) {
-    this.core.db.run(
+    const { db, live } = this.core;
+    // Nobody goes on writing to them in a chat that is open.
+    for (const { user } of db.all<{ user: number }>("SELECT user FROM conversations WHERE peer = ?", leaver))
+      for (const key of ["person", "messages"]) live.tellChange(user, key);
+    db.run(
       `DELETE FROM conversations WHERE peer = ?1
        AND NOT EXISTS (SELECT 1 FROM messages WHERE sender = conversations.user AND recipient = ?1)`,
       leaver,
