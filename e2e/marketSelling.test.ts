@@ -130,7 +130,7 @@ test("a product can be changed once it was read, a slip loses no words, and a lo
   const name = page.getByLabel(`${t("market.product.name")} *`, { exact: true }).filter({ visible: true });
 
   await seller.open("MyProducts");
-  await control("fault", { path: `/api/products/${productId}`, kind: "refuse", status: 404 });
+  await control("fault", { path: `/api/products/${productId}`, kind: "refuse", status: 400 });
   await seller.open("EditProduct", { productId });
   await expect(page.getByText(t("market.product.loadError"))).toBeVisible();
   await expect(page.getByRole("button", { name: t("market.product.saveChanges") })).toBeHidden();

@@ -112,7 +112,7 @@ test("only the owner changes a room, and never from what could not be read", asy
 
   await vera.open("RoomChat", route);
   await expect(button(vera.page, t("reader.settings"))).toBeVisible();
-  await control("fault", { path: `/api/rooms/${ID}`, kind: "refuse", status: 404 });
+  await control("fault", { path: `/api/rooms/${ID}`, kind: "refuse", status: 400 });
   await button(vera.page, t("common.settings")).click();
   // The room below says so as well.
   const retry = button(vera.page, t("common.retry")).last();

@@ -1,8 +1,10 @@
-import { failureText } from "core/api/failure";
+import { failureText, isGone } from "core/api/failure";
 import { useTranslation } from "core/language/useTranslation";
+import { goBack } from "core/navigation/open";
 import type { LucideIcon } from "lucide-react-native";
 import CloudOff from "lucide-react-native/icons/cloud-off";
 import Flower from "lucide-react-native/icons/flower-2";
+import SearchX from "lucide-react-native/icons/search-x";
 import WifiOff from "lucide-react-native/icons/wifi-off";
 import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
@@ -66,6 +68,16 @@ export function Failed({ title, error, onRetry }: FailedProps) {
   );
 }
 
+/** What isn't there any more. Another try would find it no better. */
+function Gone({ error, failedText }: { error: unknown; failedText?: string }) {
+  const { t } = useTranslation();
+  return (
+    <Empty icon={SearchX} title={failureText(error, t, failedText)}>
+      <Button kind="secondary" title={t("common.back")} onPress={goBack} />
+    </Empty>
+  );
+}
+
 /** Stands where a first reading waits for the line to come back. */
 function Paused() {
   const { t } = useTranslation();
@@ -92,6 +104,7 @@ export function ReadState({ query, loading, failedText }: ReadStateProps) {
   const { isError, error, fetchStatus, refetch } = query;
   if (fetchStatus === "paused") return <Paused />;
   if (!isError || fetchStatus !== "idle") return loading ?? <Loading />;
+  if (isGone(error)) return <Gone error={error} failedText={failedText} />;
   return <Failed title={failedText} error={error} onRetry={refetch} />;
 }
 
