@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import lengths from "core/lengths.json";
 import { Card } from "core/ui/Card";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { Text } from "core/ui/Text";
 import Globe from "lucide-react-native/icons/globe";
 import MapPin from "lucide-react-native/icons/map-pin";
@@ -13,14 +13,10 @@ import { categories, channels } from "../../serviceRecords";
 import { ChoiceField } from "./ChoiceField";
 import { needsLink, type ServiceValues } from "./serviceValues";
 
-interface Props {
-  values: ServiceValues;
-  onChange: (changes: Partial<ServiceValues>) => void;
-}
-
 /** What it is, how it takes place, and for whom. */
-export function MainFields({ values, onChange }: Props) {
+export function MainFields({ form }: { form: Form<ServiceValues> }) {
   const { t } = useTranslation();
+  const { values, change } = form;
   // One list of choices at a time.
   const [open, setOpen] = useState<"category" | "channel" | "accessType">();
   const describe = (name: NonNullable<typeof open>) => ({
@@ -29,25 +25,25 @@ export function MainFields({ values, onChange }: Props) {
     isOpen: open === name,
     onToggle: () => setOpen(open === name ? undefined : name),
     onChange: (value: string) => {
-      onChange({ [name]: value });
+      change({ [name]: value });
       setOpen(undefined);
     },
   });
   return (
     <Card style={styles.card}>
       <Text kind="heading">{t("portal.createService.sections.mainInfo")}</Text>
-      <Field
+      <FormField
+        form={form}
+        name="title"
         label={t("portal.createService.fields.serviceTitle")}
         placeholder={t("portal.createService.placeholders.serviceTitle")}
-        value={values.title}
-        onChange={(title) => onChange({ title })}
         maxLength={200}
       />
-      <Field
+      <FormField
+        form={form}
+        name="description"
         label={t("portal.createService.fields.description")}
         placeholder={t("portal.createService.placeholders.description")}
-        value={values.description}
-        onChange={(description) => onChange({ description })}
         maxLength={lengths.text}
         multiline
       />
@@ -74,22 +70,22 @@ export function MainFields({ values, onChange }: Props) {
         }))}
       />
       {needsLink(values.channel) ? (
-        <Field
+        <FormField
+          form={form}
+          name="channelLink"
           label={t("portal.createService.fields.channelLink")}
           placeholder="https://..."
-          value={values.channelLink}
-          onChange={(channelLink) => onChange({ channelLink })}
           keyboardType="url"
           autoCapitalize="none"
           maxLength={lengths.paragraph}
         />
       ) : null}
       {values.channel === "offline" ? (
-        <Field
+        <FormField
+          form={form}
+          name="offlineAddress"
           label={t("portal.createService.fields.offlineAddress")}
           placeholder={t("portal.createService.placeholders.offlineAddress")}
-          value={values.offlineAddress}
-          onChange={(offlineAddress) => onChange({ offlineAddress })}
         />
       ) : null}
     </Card>

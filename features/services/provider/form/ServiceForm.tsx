@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import type { Action } from "core/query/useAction";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
 import Save from "lucide-react-native/icons/save";
@@ -8,7 +9,7 @@ import type { ReactNode } from "react";
 import { ServicesScreen } from "../../ServicesGround";
 import { CoverField } from "./CoverField";
 import { MainFields } from "./MainFields";
-import { findMistake, type ServiceValues } from "./serviceValues";
+import { findFault, findTariffMistake, type ServiceValues } from "./serviceValues";
 import { TariffFields } from "./TariffFields";
 
 interface Props {
@@ -24,13 +25,12 @@ interface Props {
 /** What its provider says of a service, and what it costs. */
 export function ServiceForm({ kind, values, onChange, save, children }: Props) {
   const { t } = useTranslation();
+  const { check, formOf } = useFault<ServiceValues>();
   const press = async () => {
-    const mistake = values && findMistake(values);
-    if (!mistake) return save.run();
-    const message =
-      "index" in mistake
-        ? t(`portal.createService.alerts.${mistake.text}`, { index: mistake.index })
-        : t(`portal.createService.alerts.${mistake.text}`);
+    const mistake = values && findTariffMistake(values);
+    const fault = values && findFault(values);
+    if (fault || !mistake) return check(fault, save.run);
+    const message = t(`portal.createService.alerts.${mistake.text}`, { index: mistake.index });
     await dialog.alert({ title: t("common.error"), message });
   };
   const header = (
@@ -50,10 +50,11 @@ export function ServiceForm({ kind, values, onChange, save, children }: Props) {
     />
   );
   if (!values) return <ServicesScreen header={header}>{children}</ServicesScreen>;
+  const form = formOf(values, onChange);
   return (
     <ServicesScreen header={header} scroll>
       <CoverField cover={values.cover} onChange={onChange} />
-      <MainFields values={values} onChange={onChange} />
+      <MainFields form={form} />
       <TariffFields values={values} onChange={onChange} />
     </ServicesScreen>
   );

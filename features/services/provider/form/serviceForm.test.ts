@@ -5,7 +5,8 @@ import { ServiceSaver } from "./ServiceSaver";
 import {
   createTariff,
   createValues,
-  findMistake,
+  findFault,
+  findTariffMistake,
   readValues,
   removeTariff,
   type ServiceValues,
@@ -17,16 +18,19 @@ const [standard = createTariff("Standard", "500")] = whole.tariffs;
 
 test.each<[Partial<ServiceValues>, object | undefined]>([
   [{}, undefined],
-  [{ title: " ", description: "" }, { text: "enterTitle" }],
-  [{ channel: "offline" }, { text: "enterAddress" }],
-  [{ channel: "zoom", channelLink: " " }, { text: "enterChannelLink" }],
+  [{ title: " ", description: "" }, { field: "title" }],
+  [{ channel: "offline" }, { field: "offlineAddress" }],
+  [{ channel: "zoom", channelLink: " " }, { field: "channelLink" }],
   [{ tariffs: [standard, { ...standard, name: "" }] }, { text: "enterTariffName", index: 2 }],
   [{ tariffs: [{ ...standard, price: "0" }] }, { text: "enterTariffPrice", index: 1 }],
   [{ tariffs: [{ ...standard, price: "12,50" }] }, { text: "enterTariffPrice", index: 1 }],
   [{ tariffs: [{ ...standard, price: "" }], accessType: "free" }, undefined],
   [{ tariffs: [{ ...standard, sessionsCount: "0" }] }, { text: "enterTariffSessions", index: 1 }],
 ])("with %j: %j", (changes, mistake) => {
-  expect(findMistake({ ...whole, ...changes })).toEqual(mistake);
+  const values = { ...whole, ...changes };
+  const found = findFault(values) ?? findTariffMistake(values);
+  if (mistake) expect(found).toMatchObject(mistake);
+  else expect(found).toBeUndefined();
 });
 
 test("prices are read as people mean them, and what is free costs nothing", () => {

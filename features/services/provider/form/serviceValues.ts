@@ -1,5 +1,6 @@
 import type { Picture } from "core/files/pictures";
 import { readAmount } from "core/language/readAmount";
+import type { Fault } from "core/ui/FormField";
 import type { BookableService, ServiceRequest, TariffRequest } from "../../serviceRecords";
 
 /** A tariff as it is typed. The key stays the same when the server gives it an id. */
@@ -112,21 +113,25 @@ export function removeTariff(tariffs: TariffRow[], key: string): TariffRow[] {
   return left.map((row, index) => (hasDefault || index > 0 ? row : { ...row, isDefault: true }));
 }
 
-type Mistake =
-  | { text: "enterTitle" | "enterDescription" | "enterAddress" | "enterChannelLink" }
-  | {
-      text: "enterTariffName" | "enterTariffPrice" | "enterTariffDuration" | "enterTariffSessions";
-      /** Which tariff, from 1. */
-      index: number;
-    };
+/** The first thing that is missing, from top to bottom. The tariffs stand below. */
+export function findFault(values: ServiceValues): Fault<ServiceValues> | undefined {
+  const { title, description, channel, channelLink, offlineAddress } = values;
+  if (!title.trim()) return { field: "title", text: "portal.createService.alerts.enterTitle" };
+  if (!description.trim())
+    return { field: "description", text: "portal.createService.alerts.enterDescription" };
+  if (channel === "offline" && !offlineAddress.trim())
+    return { field: "offlineAddress", text: "portal.createService.alerts.enterAddress" };
+  if (needsLink(channel) && !channelLink.trim())
+    return { field: "channelLink", text: "portal.createService.alerts.enterChannelLink" };
+}
 
-/** The first thing that is missing, from top to bottom. */
-export function findMistake(values: ServiceValues): Mistake | undefined {
-  const { title, description, channel, accessType, channelLink, offlineAddress, tariffs } = values;
-  if (!title.trim()) return { text: "enterTitle" };
-  if (!description.trim()) return { text: "enterDescription" };
-  if (channel === "offline" && !offlineAddress.trim()) return { text: "enterAddress" };
-  if (needsLink(channel) && !channelLink.trim()) return { text: "enterChannelLink" };
+interface TariffMistake {
+  text: "enterTariffName" | "enterTariffPrice" | "enterTariffDuration" | "enterTariffSessions";
+  /** Which tariff, from 1. */
+  index: number;
+}
+
+export function findTariffMistake({ accessType, tariffs }: ServiceValues): TariffMistake | undefined {
   for (const [place, row] of tariffs.entries()) {
     const index = place + 1;
     if (!row.name.trim()) return { text: "enterTariffName", index };
