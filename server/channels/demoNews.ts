@@ -295,7 +295,7 @@ export const demoNews: DemoChannel[] = [
       {
         title: "Зимние вечера на пасеке",
         status: "current",
-        city: "Новосибирск",
+        city: "Novosibirsk",
         days: -20,
         time: "17:00",
         timezone: "Asia/Novosibirsk",
@@ -306,7 +306,7 @@ export const demoNews: DemoChannel[] = [
       {
         title: "Киртан на Урале",
         status: "future",
-        city: "Екатеринбург",
+        city: "Yekaterinburg",
         days: 18,
         time: "18:00",
         timezone: "Asia/Yekaterinburg",

@@ -3,6 +3,7 @@ import { textsReady } from "core/language/i18n";
 import { getTranslation } from "core/language/useTranslation";
 import { dialog } from "core/ui/dialog";
 import { audioPlayerService } from "../audioPlayerService";
+import { nowPlaying } from "../nowPlaying";
 import { SleepTimer } from "./SleepTimer";
 
 jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
@@ -19,6 +20,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   pause.mockResolvedValue();
   alert.mockResolvedValue();
+  nowPlaying.set({ title: "Bowls", artist: "", artwork: "", state: "playing", rate: 1 });
 });
 
 test("only the latest choice ends the sound", async () => {
@@ -33,13 +35,15 @@ test("only the latest choice ends the sound", async () => {
   expect(alert.mock.lastCall?.[0].message).toBe(t("multimedia.sleepTimer.stopped"));
 });
 
-test("it can be taken back, and ends with the screen", async () => {
-  const screenOpen = await render(<SleepTimer>{null}</SleepTimer>);
+test("it can be taken back, and holds for whoever leaves the player", async () => {
+  const player = await render(<SleepTimer>{null}</SleepTimer>);
   await press("10m");
   await press(t("multimedia.sleepTimer.off"));
   expect(alert.mock.lastCall?.[0].message).toBe(t("multimedia.sleepTimer.disabled"));
-  await press(`${t("multimedia.sleepTimer.title")}: 20m`);
-  await screenOpen.unmount();
   await pass(60);
   expect(pause).not.toHaveBeenCalled();
+  await press(`${t("multimedia.sleepTimer.title")}: 20m`);
+  await player.unmount();
+  await pass(20);
+  expect(pause).toHaveBeenCalledTimes(1);
 });

@@ -1,35 +1,19 @@
-import { getTranslation, useTranslation } from "core/language/useTranslation";
-import { dialog } from "core/ui/dialog";
+import { useTranslation } from "core/language/useTranslation";
+import { useLiveValue } from "core/liveValue";
 import Moon from "lucide-react-native/icons/moon";
-import { type ReactNode, useEffect, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { audioPlayerService } from "../audioPlayerService";
 import { ToolButton } from "../ToolButton";
+import { setSleepTimer, sleepMinutes } from "./sleeping";
 
 const usual = 20;
 /** In minutes; 0 takes the timer back. */
 const choices = [10, 20, 30, 60, 0];
 
-/** Ends the sound after a while, as long as the screen is open. The other small controls stand on its first line. */
+/** Ends the sound after a while. The other small controls stand on its first line. */
 export function SleepTimer({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
-  // A new object with each choice, so that the same number of minutes begins anew.
-  const [timer, setTimer] = useState({ minutes: 0 });
-
-  useEffect(() => {
-    if (!timer.minutes) return;
-    const running = setTimeout(() => {
-      setTimer({ minutes: 0 });
-      void audioPlayerService.pause();
-      tell(getTranslation().t("multimedia.sleepTimer.stopped"));
-    }, timer.minutes * 60_000);
-    return () => clearTimeout(running);
-  }, [timer]);
-
-  const choose = (minutes: number) => {
-    setTimer({ minutes });
-    tell(minutes ? t("multimedia.sleepTimer.set", { count: minutes }) : t("multimedia.sleepTimer.disabled"));
-  };
+  const chosen = useLiveValue(sleepMinutes);
   return (
     <View style={styles.lines}>
       <View style={styles.line}>
@@ -38,8 +22,8 @@ export function SleepTimer({ children }: { children: ReactNode }) {
           icon={Moon}
           label={t("multimedia.sleepTimer.title")}
           title={t("multimedia.sleepTimer.minutes", { count: usual })}
-          selected={timer.minutes === usual}
-          onPress={() => choose(usual)}
+          selected={chosen === usual}
+          onPress={() => setSleepTimer(usual)}
         />
       </View>
       <View style={styles.line}>
@@ -51,17 +35,14 @@ export function SleepTimer({ children }: { children: ReactNode }) {
                 ? t("multimedia.sleepTimer.minutes", { count: minutes })
                 : t("multimedia.sleepTimer.off")
             }
-            selected={minutes > 0 && minutes === timer.minutes}
-            onPress={() => choose(minutes)}
+            selected={minutes > 0 && minutes === chosen}
+            onPress={() => setSleepTimer(minutes)}
           />
         ))}
       </View>
     </View>
   );
 }
-
-const tell = (message: string) =>
-  void dialog.alert({ title: getTranslation().t("multimedia.sleepTimer.title"), message });
 
 const styles = StyleSheet.create({
   lines: { gap: 8 },
