@@ -74,7 +74,7 @@ export function useIsLoadingOlder(history: History): boolean {
 /** Adds a message to its conversation, unless that hasn't been opened: then the server gives it later. */
 export function addToHistory(history: History, item: DisplayMessage): void {
   const { queryKey } = historyQuery(history);
-  void noteOwnTexts(history.talk, [item]);
+  void noteOwnTexts(history.talk, [item], true);
   if (queryClient.getQueryState(queryKey))
     queryClient.setQueryData(queryKey, (list) => addMessage(list, item));
 }
@@ -85,10 +85,11 @@ export function getNewestKnownId(history: History): number | undefined {
   return list && getNewestId(list);
 }
 
-const noteOwnTexts = (talk: Talk, items: DisplayMessage[]) =>
+const noteOwnTexts = (talk: Talk, items: DisplayMessage[], isNews?: boolean) =>
   noteStored(
     talk,
     items.filter(({ sender, type }) => sender === "user" && type === "text"),
+    isNews,
   );
 
 export function changeHistory(history: History, change: (list: MessageList) => MessageList): void {

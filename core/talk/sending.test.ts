@@ -103,6 +103,18 @@ test("a text whose answer was lost goes from the conversation and the composer w
   expect(look()).toEqual(["Two"]);
 });
 
+test("a text written before any message was known is taken for the one that arrives, and for no old one", async () => {
+  changeDraft(talk, "Yes");
+  const sent = send(Number.MAX_SAFE_INTEGER);
+  await settled();
+  answers[0]?.fail(new Error("timeout"));
+  await sent;
+  await noteStored(talk, [{ id: "9", text: "Yes" }]);
+  expect(look()).toEqual(["Yes\n", "Yes failed"]);
+  await noteStored(talk, [{ id: "11", text: "Yes" }], true);
+  expect(look()).toEqual([""]);
+});
+
 test("a failed text that was taken out of the composer is gone when the conversation is opened again", async () => {
   const sent = [write("One"), write("Two")];
   await settled();

@@ -13,6 +13,9 @@ interface Outlet<Stored extends { ID: number }> extends Talk {
   tellFailure: (error: unknown) => void;
 }
 
+/** Whoever writes before the first messages are there knows of none. Their text stands below all. */
+const unknown = Number.MAX_SAFE_INTEGER;
+
 /**
  * Shows a text at once and sends it when those before it have arrived. Tells whether it has. What doesn't arrive stays in
  * the conversation, marked as failed, and comes back into the composer together with all that was to follow it.
@@ -20,7 +23,7 @@ interface Outlet<Stored extends { ID: number }> extends Talk {
 export async function sendText<Stored extends { ID: number }>(
   outlet: Outlet<Stored>,
   text: string,
-  newestId = Number.MAX_SAFE_INTEGER,
+  newestId = unknown,
 ): Promise<boolean> {
   const { text: written, unsent } = getComposer(outlet);
   const { returned, rest } = takeApart({ text, unsent });
@@ -96,12 +99,20 @@ function settle(talk: Talk, id: string, storedId: number): void {
   });
 }
 
-/** Call it with one's own texts whenever the server shows them: some were sent from here, and only the answer was lost. */
-export async function noteStored(talk: Talk, texts: { id: string; text: string }[]): Promise<void> {
+/**
+ * Call it with one's own texts whenever the server shows them: some were sent from here, and only the answer was lost.
+ * `isNews`: they have just been written, and aren't older ones with the same words.
+ */
+export async function noteStored(
+  talk: Talk,
+  texts: { id: string; text: string }[],
+  isNews = false,
+): Promise<void> {
   if (texts.length === 0) return;
   if (getComposer(talk).unsent.length === 0) await restore(talk);
   for (const { id, text } of texts) {
-    const item = getComposer(talk).unsent.find((one) => one.text === text && one.after < Number(id));
+    const isLater = ({ after }: UnsentText) => after < Number(id) || (isNews && after === unknown);
+    const item = getComposer(talk).unsent.find((one) => one.text === text && isLater(one));
     if (item) settle(talk, item.id, Number(id));
   }
 }
