@@ -68,8 +68,8 @@ function ProductRow({ product }: { product: Product }) {
   const { ID, name, stock, viewsCount, salesCount } = product;
   const figures = [
     `${t("market.seller.stock")}: ${format.number(stock)}`,
-    `${t("market.views", { count: viewsCount })} ${format.number(viewsCount)}`,
-    `${t("market.sold")}: ${format.number(salesCount)}`,
+    `${format.number(viewsCount)} ${t("market.views", { count: viewsCount })}`,
+    `${format.number(salesCount)} ${t("market.sold")}`,
   ];
   return (
     <Card onPress={() => open("EditProduct", { productId: ID })} style={styles.row}>

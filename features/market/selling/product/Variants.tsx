@@ -90,7 +90,7 @@ function VariantCard({ variant, onEdit, onRemove }: CardProps) {
   const facts = [
     `SKU: ${sku}`,
     `${t("market.product.stock")}: ${format.number(stock)}`,
-    price ? `₽${format.number(price)}` : "",
+    price ? format.price(price, "RUB") : "",
   ];
   const title = name || sku;
   return (
