@@ -107,6 +107,32 @@ test("whoever leaves a form with unsaved words is asked first, by any way out", 
   await expect.poll(() => current(page)).toBe("Portal");
 });
 
+test("a notice can be followed from an open sheet, which is there again on the way back", async ({
+  person,
+}) => {
+  const [{ page, open, user }, ilya] = [await person(), await person({ karmicName: "Илья" })];
+  await open("DatingHome");
+  await press(page, t("dating.filter"));
+  const age = page.getByPlaceholder(t("dating.minAge"));
+  await age.fill("30");
+  await ilya.open("Chat", { userId: user.ID });
+  await ilya.page.getByPlaceholder(t("chat.placeholder")).fill("Ты где?");
+  await ilya.page.keyboard.press("Enter");
+  await press(page, "Илья, Ты где?");
+  await expect.poll(() => current(page)).toBe("Chat");
+  await expect(age).toBeHidden();
+  await page.getByPlaceholder(t("chat.placeholder")).fill("Иду!");
+  await page.keyboard.press("Enter");
+  await expect(ilya.page.getByText("Иду!").last()).toBeVisible();
+
+  await page.goBack();
+  await expect.poll(() => current(page)).toBe("DatingHome");
+  await expect(age).toHaveValue("30");
+  await page.goBack();
+  await expect(age).toBeHidden();
+  expect(await current(page)).toBe("DatingHome");
+});
+
 test("a mouse swipes from the edge as a finger does, and an open sheet keeps its touches", async ({
   person,
 }) => {

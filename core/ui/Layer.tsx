@@ -1,15 +1,18 @@
 import { useLiveValue } from "core/liveValue";
+import { useIsSeen } from "core/navigation/useIsSeen";
 import { systemSheet } from "platform/systemSheet";
 import { Modal, Platform, StyleSheet, View } from "react-native";
 import { FullWindowOverlay } from "react-native-screens";
 import type { LayerProps } from "./Layer.types";
 
 /**
- * Lies over everything else: dialogs, sheets and menus stand in it. Mount it only while it is open.
+ * Lies over everything else: dialogs, sheets and menus stand in it. Mount it only while it is open. When something opens
+ * another screen meanwhile, a notice say, it makes room, and is there again on the way back.
  * iOS opens no Modal from the root over a modal screen, hence the overlay there.
  */
-export function Layer({ onClose, isStill, children }: LayerProps) {
-  const isBehind = useLiveValue(systemSheet);
+export function Layer({ onClose, isStill, isLeaving = false, children }: LayerProps) {
+  const isCovered = !useIsSeen() && !isLeaving;
+  const isBehind = useLiveValue(systemSheet) || isCovered;
   if (Platform.OS === "ios") {
     return (
       <FullWindowOverlay unstable_accessibilityContainerViewIsModal={!isBehind}>
@@ -19,6 +22,7 @@ export function Layer({ onClose, isStill, children }: LayerProps) {
   }
   return (
     <Modal
+      visible={!isCovered}
       transparent
       animationType={isStill ? "none" : "fade"}
       statusBarTranslucent

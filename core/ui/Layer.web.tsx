@@ -1,5 +1,6 @@
 import { holdFocus } from "core/navigation/focus";
 import { useCloseOnBack } from "core/navigation/useCloseOnBack";
+import { useIsSeen } from "core/navigation/useIsSeen";
 import { useLayoutEffect, useRef } from "react";
 // @ts-expect-error Its types would be a package of their own, for this one function.
 import { createPortal } from "react-dom";
@@ -10,10 +11,14 @@ import { createMotions, MovingView } from "./motion";
 /** Lies over everything else. Its sibling for phones tells more. */
 export function Layer({ onClose, staysOnEscape, isStill, isLeaving = false, children }: LayerProps) {
   useCloseOnBack(!isLeaving, onClose, staysOnEscape);
+  const isCovered = !useIsSeen() && !isLeaving;
   const place = useRef<View>(null);
-  useLayoutEffect(() => holdFocus(place.current as unknown as HTMLElement), []);
+  useLayoutEffect(
+    () => (isCovered ? undefined : holdFocus(place.current as unknown as HTMLElement)),
+    [isCovered],
+  );
   return createPortal(
-    <MovingView ref={place} style={[styles.place, !isStill && motions.appear]}>
+    <MovingView ref={place} style={[styles.place, !isStill && motions.appear, isCovered && styles.covered]}>
       {children}
     </MovingView>,
     document.body,
@@ -24,4 +29,5 @@ const motions = createMotions({ appear: { from: { opacity: 0 }, to: { opacity: 1
 
 const styles = StyleSheet.create({
   place: { ...StyleSheet.absoluteFill, position: "fixed", zIndex: 9999 } as unknown as ViewStyle,
+  covered: { visibility: "hidden" } as unknown as ViewStyle,
 });

@@ -1,7 +1,6 @@
 import { getFormat } from "core/language/formats";
 import { getTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { openLayers } from "core/navigation/openLayers";
 import { dialog } from "./dialog";
 
 /**
@@ -17,7 +16,5 @@ export async function showShortage(missing?: number, reason = ""): Promise<void>
     message: [reason, t("wallet.shortage.sources")].filter(Boolean).join("\n\n"),
     yes: t("wallet.shortage.invite"),
   });
-  if (!isGoing) return;
-  while (openLayers.closeTop()); // the sheet in which somebody wanted to pay would cover the invitations
-  open("InviteFriends");
+  if (isGoing) open("InviteFriends");
 }

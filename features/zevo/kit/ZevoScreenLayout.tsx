@@ -78,7 +78,6 @@ function Ground() {
     <View style={[StyleSheet.absoluteFill, { backgroundColor: zevoGround }]}>
       <View style={[styles.ring, styles.upperRing]} />
       <View style={[styles.ring, styles.lowerRing]} />
-      <View style={styles.line} />
     </View>
   );
 }
@@ -136,13 +135,5 @@ const styles = StyleSheet.create({
     left: -60,
     borderColor: "rgba(224,108,79,0.18)",
     backgroundColor: "rgba(224,108,79,0.05)",
-  },
-  line: {
-    position: "absolute",
-    top: 210,
-    left: 28,
-    right: 28,
-    height: StyleSheet.hairlineWidth,
-    backgroundColor: "rgba(255,244,224,0.18)",
   },
 });
