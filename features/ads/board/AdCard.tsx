@@ -69,14 +69,9 @@ function Picture({ ad: { adType, photos }, price }: { ad: Ad; price: string }) {
 }
 
 function Topic({ ad: { category, CreatedAt } }: { ad: Ad }) {
-  const { t } = useTranslation();
   const { colors } = useTheme();
   const name = useCategoryName(category);
-  const { timeAgo } = useFormat();
-  const now = useNow();
-  const hours = Math.floor((now - Date.parse(CreatedAt)) / 3_600_000);
-  const daysAgo = t("ads.card.daysAgo", { days: Math.floor(hours / 24) });
-  const longAgo = hours < 24 ? t("ads.card.hoursAgo", { hours }) : daysAgo;
+  const age = useAge(CreatedAt);
   return (
     <View style={styles.row}>
       <Text kind="caption" tone="accent" lines={1} style={styles.topic}>
@@ -84,10 +79,21 @@ function Topic({ ad: { category, CreatedAt } }: { ad: Ad }) {
       </Text>
       <Clock size={13} color={colors.textSecondary} />
       <Text kind="caption" tone="secondary">
-        {hours < 1 ? timeAgo(CreatedAt, now) : longAgo}
+        {age}
       </Text>
     </View>
   );
+}
+
+function useAge(createdAt: string): string {
+  const { t } = useTranslation();
+  const { timeAgo } = useFormat();
+  const now = useNow();
+  const hours = Math.floor((now - Date.parse(createdAt)) / 3_600_000);
+  if (hours < 1) return timeAgo(createdAt, now);
+  return hours < 24
+    ? t("ads.card.hoursAgo", { hours })
+    : t("ads.card.daysAgo", { days: Math.floor(hours / 24) });
 }
 
 function Foot({ ad: { city, district, author } }: { ad: Ad }) {
