@@ -21,7 +21,7 @@ export default function SupportTicketFormScreen(params: TicketParams) {
   const { isLoggedIn } = useUser();
   const entryPoint = params.entryPoint || "portal";
   const { form, photo, setPhoto, send, isSending } = useTicket({ ...params, entryPoint });
-  const isComplaint = entryPoint === "abuse_report";
+  const subtitle = isLoggedIn ? "subtitle" : "guestSubtitle";
   return (
     <Screen
       scroll
@@ -33,7 +33,7 @@ export default function SupportTicketFormScreen(params: TicketParams) {
       }
     >
       <Text tone="secondary">
-        {t(isComplaint ? "support.ticket.abuseSubtitle" : "support.ticket.subtitle")}
+        {t(`support.ticket.${entryPoint === "abuse_report" ? "abuseSubtitle" : subtitle}`)}
       </Text>
       <TicketSubject {...params} />
       <FormField
