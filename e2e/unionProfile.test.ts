@@ -23,6 +23,7 @@ test("a profile is switched on once it tells enough, with places found by their 
 }) => {
   const { page, open, user } = await person({ ...told, latitude: 1, country: "Brazil", city: "" });
   await open("EditDatingProfile", { userId: user.ID });
+  await expect(page.getByText(t("dating.approvalsNoFriends"))).toBeVisible();
   await page.getByRole("switch", { name: t("dating.enableProfile") }).click();
   await press(page, t("common.save"));
   await expect(page.getByText(t("registration.requiredFieldsForDating"))).toBeVisible();

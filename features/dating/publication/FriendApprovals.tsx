@@ -22,7 +22,14 @@ export function FriendApprovals({ userId }: { userId: number }) {
       void dialog.alert({ title: t("common.success"), message: t("dating.approvalsRequested") }),
     onFailure: (error) => showFailure(error, "dating.approvalsRequestError"),
   });
-  if (!data || data.friends.length === 0) return null;
+  if (!data) return null;
+  // They have just been told to ask their friends.
+  if (data.friends.length === 0)
+    return (
+      <Section title={t("dating.approvalsTitle")}>
+        <Text tone="secondary">{t("dating.approvalsNoFriends")}</Text>
+      </Section>
+    );
 
   const { friends, approvals } = data;
   const answers = new Map(approvals.map(({ approverId, status }) => [approverId, status]));
