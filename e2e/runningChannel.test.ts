@@ -44,6 +44,7 @@ test("a channel is founded, its first post sells, and the order is found at the 
   await expect(publish).toBeDisabled();
   await upload.release();
   await expect(page.getByText(photos(1))).toBeVisible();
+  await expect(page.locator("img[src^='blob:']")).toBeVisible(); // and isn't loaded back
   await page.getByRole("radio", { name: t("portal.channelPostComposer.ctaTypes.order_products") }).click();
   const order = { shopId: honey?.shop, items: [{ productId: honey?.id, quantity: 1 }] };
   await fill(page, t("portal.channelPostComposer.form.ctaPayload"), JSON.stringify(order));

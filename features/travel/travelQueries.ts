@@ -1,8 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
-
 import { useMath } from "core/godMode/useMath";
 import { keepWhileTyping } from "core/query/keepWhileTyping";
-
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import type { SheltersPage } from "./shelterRecords";

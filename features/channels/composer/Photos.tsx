@@ -9,6 +9,7 @@ import type { PickedFile } from "platform/files.types";
 import { StyleSheet } from "react-native";
 import { mostImages, type PostImage } from "../postMedia";
 import { MediaCard, MediaRow } from "./MediaRow";
+import { ownCopies } from "./usePhotoUpload";
 
 interface Props {
   images: PostImage[];
@@ -44,7 +45,12 @@ export function Photos({ images, upload, onChange }: Props) {
           onRemove={() => onChange(images.toSpliced(place, 1))}
           style={styles.card}
         >
-          <Image source={getMediaUrl(image.url)} style={StyleSheet.absoluteFill} transition={120} alt="" />
+          <Image
+            source={ownCopies.get(image.url) ?? getMediaUrl(image.url)}
+            style={StyleSheet.absoluteFill}
+            transition={120}
+            alt=""
+          />
         </MediaCard>
       ))}
     </MediaRow>

@@ -10,6 +10,9 @@ import { type ChangeDraft, readImage } from "./postDraft";
 
 export type PhotoUpload = ReturnType<typeof usePhotoUpload>;
 
+/** Where the device has a photo, under the address that it got: over a poor line nobody loads again what has just gone out. */
+export const ownCopies = new Map<string, string>();
+
 /** Photos go out as soon as they are picked, while the author writes on, and each comes to the post when it has arrived. */
 export function usePhotoUpload(channelId: number, change: ChangeDraft) {
   const { t } = useTranslation();
@@ -33,12 +36,15 @@ async function sendPhotos(channelId: number, photos: PickedFile[], add: (image: 
   for (const photo of photos) {
     const hasLine = error === undefined || statusOf(error) !== undefined;
     const sending = hasLine ? channelService.uploadPostImage(channelId, photo) : undefined;
-    const image = await sending?.catch((failure) => {
+    const answer = await sending?.catch((failure) => {
       log.failure("A photo for a post didn't arrive:", failure);
       error = failure;
     });
-    if (image) add(readImage(image));
-    else missing.push(photo);
+    if (answer) {
+      const image = readImage(answer);
+      ownCopies.set(image.url, photo.uri);
+      add(image);
+    } else missing.push(photo);
   }
   return { missing, error };
 }

@@ -66,12 +66,15 @@ export function LibraryBookCard({ book, saved, onOpen }: Props) {
 
 /** Saves the book on this device, and removes its copy. */
 function useCopy(book: ScriptureBook) {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const invalidates = [savedBooksQuery.queryKey];
   const save = useAction(() => offlineBookService.saveBookOffline(book), {
     invalidates,
     onSuccess: (isSaved) => {
-      if (!isSaved) void dialog.alert({ title: t("library.error"), message: t("library.save_error") });
+      if (isSaved) return;
+      // Whoever reads it may be elsewhere by then.
+      const message = `${getBookTitle(book, language)}\n\n${t("library.save_error")}`;
+      void dialog.alert({ title: t("library.error"), message });
     },
   });
   const remove = useAction(() => offlineBookService.removeBook(book.code), {
