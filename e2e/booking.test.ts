@@ -139,6 +139,7 @@ test.describe("on a small phone", () => {
     await open("MyBookings");
     await expect(meet).toBeVisible();
     await press(page, t("portal.bookingCard.chat"));
+    await page.waitForFunction(() => globalThis.selvara.current() === "RoomChat"); // the list has that button too
     const opened = page.context().waitForEvent("request", (request) => request.isNavigationRequest());
     await meet.filter({ visible: true }).click();
     expect((await opened).url()).toBe("https://meet.example/gita");
