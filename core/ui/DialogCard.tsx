@@ -16,11 +16,13 @@ interface Props {
   /** Takes no notice of presses beside the card, where they would cost what has been typed. */
   staysOpen?: boolean;
   isAlert?: boolean;
+  /** The `nativeID` of the text that says more. */
+  messageId?: string;
   children: ReactNode;
 }
 
 /** A card in the middle of the darkened screen. Mount it only while it is open. */
-export function DialogCard({ title, icon, onClose, staysOpen, isAlert, children }: Props) {
+export function DialogCard({ title, icon, onClose, staysOpen, isAlert, messageId, children }: Props) {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();
   return (
@@ -37,6 +39,7 @@ export function DialogCard({ title, icon, onClose, staysOpen, isAlert, children 
         <View
           role={isAlert ? "alertdialog" : "dialog"}
           aria-label={title}
+          aria-describedby={messageId}
           accessibilityViewIsModal
           style={[
             styles.dialog,

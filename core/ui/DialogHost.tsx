@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useLiveValue } from "core/liveValue";
-import { useState } from "react";
+import { useId, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "./Button";
 import { DialogCard } from "./DialogCard";
@@ -25,10 +25,16 @@ export function DialogHost() {
 
 function Dialog({ request }: { request: DialogRequest }) {
   const { kind, title, message, answer } = request;
+  const messageId = useId();
   return (
-    <DialogCard title={title} isAlert={kind === "alert"} onClose={() => answer(undefined)}>
+    <DialogCard
+      title={title}
+      isAlert={kind === "alert"}
+      messageId={message && messageId}
+      onClose={() => answer(undefined)}
+    >
       {message ? (
-        <ScrollView style={styles.message}>
+        <ScrollView nativeID={messageId} style={styles.message}>
           {/* Lists and paragraphs are hard to read in the middle. */}
           <Text tone="secondary" align={message.includes("\n") ? "left" : "center"}>
             {message}

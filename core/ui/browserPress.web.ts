@@ -1,5 +1,6 @@
 import type { KeyboardEvent, MouseEvent, SyntheticEvent } from "react";
 import type { PressableProps } from "react-native";
+import { isMenuKey } from "./menuKey";
 
 /** What is chosen is said in other words of each role: a tab is selected, a switch is checked, a button is pressed. */
 const choices = ["checkbox", "menuitem", "radio", "switch", "tab"];
@@ -15,11 +16,14 @@ export function browserPress(props: PressableProps): object {
     ...(isBusy !== undefined && { ref: isBusy ? markBusy : markReady }),
     // Left to fingers: keys and screen readers have other ways to the same.
     ...(focusable === false && { tabIndex: -1, accessibilityLabel: undefined }),
-    onKeyDown: choices.includes(role) ? pressWithSpace : undefined,
-    onContextMenu: (event: MouseEvent<HTMLElement>) => {
-      if (!onLongPress || !isOwn(event) || !isFromKey(event)) return;
-      event.preventDefault();
-      onLongPress(event as never);
+    onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+      if (!isOwn(event)) return;
+      if (event.key === " " && choices.includes(role)) pressWithSpace(event);
+      if (onLongPress && isMenuKey(event)) onLongPress(event as never);
+    },
+    // The browser's own menu would come for that key, too.
+    onContextMenu: (event: MouseEvent) => {
+      if (onLongPress && isOwn(event) && isFromKey(event)) event.preventDefault();
     },
   };
 }
@@ -31,12 +35,11 @@ const markReady = (control: HTMLElement | null) => control?.removeAttribute("ari
 /** And not of a control that stands within. */
 const isOwn = ({ target, currentTarget }: SyntheticEvent) => target === currentTarget;
 
-/** The menu key, or Shift and F10. Fingers and mice say what they are. */
+/** Fingers and mice say what they are. */
 const isFromKey = ({ nativeEvent, button }: MouseEvent) =>
   button !== 2 && !(nativeEvent as PointerEvent).pointerType;
 
 function pressWithSpace(event: KeyboardEvent<HTMLElement>) {
-  if (event.key !== " " || !isOwn(event)) return;
   event.preventDefault(); // the page would scroll
   if (!event.repeat) event.currentTarget.click();
 }

@@ -23,7 +23,11 @@ export function EpisodeRow({ episode, series }: Props) {
   const { number, duration, viewCount } = episode;
   const title = cleanTitle(episode, t);
   return (
-    <Card onPress={() => open("VideoPlayer", { video: toVideo(episode, series, t) })} style={styles.row}>
+    <Card
+      label={`${number}. ${title}`}
+      onPress={() => open("VideoPlayer", { video: toVideo(episode, series, t) })}
+      style={styles.row}
+    >
       <View style={[styles.number, { backgroundColor: colors.accentSoft }]}>
         <Text kind="strong" tone="accent">
           {number}

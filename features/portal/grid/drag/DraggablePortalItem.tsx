@@ -14,6 +14,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import type { Point } from "./measure";
+import { useDragKeys } from "./useDragKeys";
 import { useHeldTouch } from "./useHeldTouch";
 
 interface Props {
@@ -29,6 +30,8 @@ interface Props {
   onDragEnd: (id: string, point?: Point) => Promise<void> | void;
   /** A hold of one second, in edit mode too. */
   onSecondaryLongPress?: () => void;
+  /** Begins to arrange the items, for whoever has no finger to hold them with. */
+  onMenuKey?: () => void;
   style?: ComponentProps<typeof Animated.View>["style"];
   /** The item's resting place: what moves is inside. */
   ref?: Ref<View>;
@@ -50,6 +53,7 @@ export function DraggablePortalItem({
   id,
   isEditMode,
   onSecondaryLongPress,
+  onMenuKey,
   onDragStart,
   onDragEnd,
   style,
@@ -64,6 +68,11 @@ export function DraggablePortalItem({
   const isElsewhere = useSharedValue(false);
   const isHeld = useSharedValue(false);
   useHeldTouch(getView, isEditMode, isHeld.get);
+  useDragKeys(getView, {
+    isEditMode,
+    onMenuKey,
+    onDrop: (point) => void onDragEnd(id, point),
+  });
 
   const start = () => onDragStart(id, { getView, x, y, scale, isElsewhere });
   const end = async (point?: Point) => {

@@ -34,6 +34,7 @@ export function PageTiles({ items, marks, drag, onServicePress, onFolderOpen }: 
         isEditMode={isEditMode}
         onDragStart={drag.onDragStart}
         onDragEnd={drag.onDragEnd}
+        onMenuKey={() => setEditMode(true)}
         onSecondaryLongPress={() => (isFolder ? onFolderOpen(item.id) : setEditMode(true))}
       >
         <GridTile

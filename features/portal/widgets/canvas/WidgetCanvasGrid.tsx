@@ -63,6 +63,7 @@ export function WidgetCanvasGrid({
               isEditMode={isEditMode}
               onDragStart={dnd.onDragStart}
               onDragEnd={end}
+              onMenuKey={() => onSetEditMode(true)}
               onSecondaryLongPress={() => onSetEditMode(true)}
               ref={dnd.register(widget.id)}
               style={widget === lone && getLoneOffset(lone)}

@@ -1,0 +1,36 @@
+import { isMenuKey } from "core/ui/menuKey";
+import { useEffect, useEffectEvent } from "react";
+import type { DragKeys } from "./useDragKeys.types";
+
+const ways: Record<string, readonly [x: number, y: number]> = {
+  ArrowLeft: [-1, 0],
+  ArrowRight: [1, 0],
+  ArrowUp: [0, -1],
+  ArrowDown: [0, 1],
+};
+
+/** So far beyond its own edge lies the next item, in points. */
+const reach = 30;
+
+/** Dragging without a finger: an arrow drops the item on what lies beside it. */
+export const useDragKeys: DragKeys = (getView, { isEditMode, onMenuKey, onDrop }) => {
+  const hear = useEffectEvent((event: KeyboardEvent) => {
+    if (isMenuKey(event)) return onMenuKey?.();
+    const way = ways[event.key];
+    const item = getView() as unknown as HTMLElement | null;
+    if (!isEditMode || !way || !item) return;
+    event.preventDefault();
+    const { x, y, width, height } = item.getBoundingClientRect();
+    const [right, down] = way;
+    onDrop({
+      x: x + width / 2 + right * (width / 2 + reach),
+      y: y + height / 2 + down * (height / 2 + reach),
+    });
+  });
+  useEffect(() => {
+    const node = getView() as unknown as HTMLElement | null;
+    const watching = new AbortController();
+    node?.addEventListener("keydown", (event) => hear(event), watching);
+    return () => watching.abort();
+  }, [getView]);
+};
