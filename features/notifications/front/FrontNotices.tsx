@@ -19,6 +19,8 @@ import { frontNews, isPlain } from "./frontNews";
 
 const most = 3;
 const shownFor = 8000;
+/** Of a screen's header, whose way back stays in reach. */
+const header = 56;
 
 /** The latest news that somebody waits for, over whatever they look at. Each leaves by itself, and stays behind the bell. */
 export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
@@ -41,7 +43,7 @@ export function FrontNotices({ onRead }: { onRead: (id: string) => void }) {
   return (
     <Overhead>
       <FixedMode value={mode}>
-        <View aria-live="polite" style={[styles.place, { paddingTop: top + 8 }]}>
+        <View aria-live="polite" style={[styles.place, { paddingTop: top + header }]}>
           {notices.map((notice) => (
             <FrontNotice
               key={notice.id}
