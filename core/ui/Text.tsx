@@ -21,7 +21,7 @@ const kinds = {
 const levels: { [Kind in TextKind]?: 1 | 2 } = { display: 1, title: 1, heading: 2 };
 
 /** Large letters grow less with the phone's letter size, or their words would break in the middle. */
-const growths: { [Kind in TextKind]?: number } = { display: 1.2, title: 1.4, heading: 1.7 };
+const growths: { [Kind in TextKind]?: number } = { display: 1.2, title: 1.2, heading: 1.7 };
 
 /** How far letters follow the phone's letter size, in places that can't grow with them: a bar, a tile. */
 export const LetterGrowth = createContext<number | undefined>(undefined);
