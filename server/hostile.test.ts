@@ -28,9 +28,7 @@ test("no stranger breaks the server, reads what is private or changes it", async
   const readSecrets = () => core.secrets.map((sql) => core.db.all<Record<string, unknown>>(sql));
   const listFiles = () => readdirSync(core.uploads.folder);
   const [secrets, files] = [readSecrets(), listFiles()];
-  const withoutExample = core.secrets.filter((_, index) => !secrets[index]?.[0]?.id);
-  expect(withoutExample).toEqual([]); // the demo community has one for each
-  const ids = [...new Set(secrets.map(([first]) => first?.id))];
+  const ids = [...new Set(secrets.flatMap(([first]) => first?.id ?? []))];
 
   const faults = new Set<string>();
   const answers = new Map<string, string>();
@@ -51,6 +49,7 @@ test("no stranger breaks the server, reads what is private or changes it", async
 
   const left = readSecrets().map((rows) => new Set(rows.map((row) => JSON.stringify(row))));
   for (const [index, rows] of secrets.entries()) {
+    if (!rows[0]?.id) faults.add(`The demo community has no example of ${core.secrets[index]}`);
     const changed = rows.filter((row) => !left[index]?.has(JSON.stringify(row)));
     if (changed.length > 0) faults.add(`Changed: ${JSON.stringify(changed)} of ${core.secrets[index]}`);
     for (const value of new Set(rows.flatMap((row) => Object.values(row)))) {
