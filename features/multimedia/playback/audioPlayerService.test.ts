@@ -57,6 +57,8 @@ beforeEach(() => {
   });
 });
 
+afterEach(() => void jest.useRealTimers());
+
 // Its clock would run on.
 afterAll(() => updateNetworkConnectivity({ isConnected: false }));
 
@@ -139,6 +141,24 @@ test("what breaks off in a tunnel goes on behind it, unless somebody wants silen
   expect(await passTunnel("playing", soundFocus.take)).toEqual([]); // a call
   await audioPlayerService.resume();
   expect(heard).toEqual(["play"]);
+});
+
+test("it goes on also where the device hasn't noticed the tunnel, but a file that never played isn't asked for again", async () => {
+  await audioPlayerService.playTrack(track("one"));
+  jest.useFakeTimers();
+  const fail = async () => {
+    heard = [];
+    listener.onFailure("No answer");
+    listener.onState("stopped");
+    await jest.advanceTimersByTimeAsync(15_000);
+    return heard;
+  };
+  expect(await fail()).toEqual([]);
+  listener.onState("playing");
+  expect(await fail()).toEqual(["play"]);
+  expect(await fail()).toEqual(["play"]); // still inside
+  await audioPlayerService.pause();
+  expect(await fail()).toEqual([]);
 });
 
 test("a call that comes while a track is on its way stays undisturbed", async () => {

@@ -43,8 +43,12 @@ function setUp(): Promise<BackgroundAudio> {
   soundFocus.lend(audioPlayerService.pause);
   opening ??= openBackgroundAudio({
     onState(state) {
-      // A broadcast has no end of its own.
-      if (state === "ended" && nowPlaying.get()?.station) return change({ state: "stopped", failure: "" });
+      if (state === "playing") triesLeft = mostTries;
+      if (state === "ended" && nowPlaying.get()?.station) {
+        // A broadcast has no end of its own.
+        change({ state: "stopped", failure: "" });
+        return goOnWithTheLine();
+      }
       change(state === "playing" ? { state, failure: undefined } : { state });
     },
     onProgress: (progress) => playbackProgress.set(progress),
@@ -66,18 +70,30 @@ function setUp(): Promise<BackgroundAudio> {
 /** The system's own controls hold a sound without us. */
 const isWanted = () => !isHeld && nowPlaying.get()?.state !== "paused";
 
+/** In milliseconds. */
+const pauseBetweenTries = 10_000;
+/** Five minutes: no tunnel is longer. */
+const mostTries = 30;
+/** Of a sound that was never heard there is nothing to go on with. */
+let triesLeft = 0;
 let stopWaiting = () => {};
 
 /** What broke off in a tunnel goes on behind it, unless it was held or something else was chosen by then. */
 function goOnWithTheLine() {
   stopWaiting();
-  if (getNetworkRuntimeSnapshot().status !== "offline") return;
   const own = latest;
-  stopWaiting = subscribeNetworkRuntime(({ status }) => {
-    if (status === "offline") return;
+  const goOn = () => {
     stopWaiting();
     if (own === latest && isWanted()) void audioPlayerService.resume();
-  });
+  };
+  if (getNetworkRuntimeSnapshot().status === "offline")
+    stopWaiting = subscribeNetworkRuntime(({ status }) => status !== "offline" && goOn());
+  else if (triesLeft > 0) {
+    // Many devices don't notice that they are in a tunnel: only trying tells where it ends.
+    triesLeft -= 1;
+    const timer = setTimeout(goOn, pauseBetweenTries);
+    stopWaiting = () => clearTimeout(timer);
+  }
 }
 
 /** What this device has kept while it played goes on at once. */
@@ -93,6 +109,7 @@ async function goOnFromCopy() {
 async function start(item: Pick<NowPlaying, "track" | "station">, sound: Sound, from = 0) {
   latest += 1;
   isHeld = false;
+  triesLeft = 0;
   const own = latest;
   const { title, artist, artwork } = sound;
   nowPlaying.set({ ...item, title, artist, artwork, state: "loading", rate: 1 });
@@ -195,6 +212,7 @@ export const audioPlayerService = {
   /** Ends the sound and forgets it. */
   close(): Promise<void> {
     latest += 1;
+    stopWaiting();
     nowPlaying.set(undefined);
     playbackProgress.set(undefined);
     return tell((player) => player.reset());
