@@ -34,6 +34,9 @@ test("a reader follows, likes and comments though every answer gets lost, and th
     page.getByText(t("portal.channelDetailsSadhu.roles.subscriber"), { exact: true }),
   ).toBeVisible();
 
+  // Advice on selling is for the channel's own people.
+  await expect(page.getByText(t("portal.channelPage.tip.text"))).toHaveCount(0);
+
   await loseAnswer(page, `**/api/channels/${channelId}/posts/${id}/reactions`);
   await counter(page, like, hearts).click();
   await expect(counter(page, like, hearts + 1)).toBeVisible();

@@ -34,7 +34,7 @@ export function ChannelPage({ channel, role }: ChannelView) {
               />
             ) : null}
           </IntroCard>
-          <Tip channelId={channel.ID} />
+          {canModeratePosts(role) ? <Tip channelId={channel.ID} /> : null}
           <Circles channelId={channel.ID} />
           {canEditPosts(role) ? <DraftsSwitch isOn={hasDrafts} onChange={setHasDrafts} /> : null}
           <Showcases channelId={channel.ID} />

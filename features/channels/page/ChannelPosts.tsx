@@ -10,6 +10,7 @@ import NotebookPen from "lucide-react-native/icons/notebook-pen";
 import { type ReactElement, type Ref, useState } from "react";
 import { View } from "react-native";
 import type { ChannelPost } from "../channelRecords";
+import { canEditPosts } from "../channelRights";
 import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 import { CommentsSheet } from "../comments/CommentsSheet";
@@ -62,7 +63,7 @@ export function ChannelPosts({ channel, role, header, includeDraft, show, onShow
             <Empty
               icon={NotebookPen}
               title={t("portal.channelDetailsSadhu.emptyPosts.title")}
-              body={t("portal.channelDetailsSadhu.emptyPosts.subtitle")}
+              body={canEditPosts(role) ? t("portal.channelDetailsSadhu.emptyPosts.subtitle") : undefined}
             />
           )
         }

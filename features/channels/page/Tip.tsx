@@ -13,7 +13,7 @@ import { channelsKeys } from "../channelsQueries";
 
 const key = "channels_channel_details_tip_v1";
 
-/** A piece of advice that everybody can put away for good. */
+/** A piece of advice for those who lead the channel. They can put it away for good. */
 export function Tip({ channelId }: { channelId: number }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
