@@ -1,9 +1,8 @@
-/** Calls the browser's page what the screen calls itself, once that stands there. Answers how to give that up. */
+/** Calls the browser's page what the screen calls itself, whatever it shows by now. Answers how to give that up. */
 export function namePage(screen: HTMLElement): () => void {
   const name = () => {
     const title = screen.querySelector("h1")?.textContent;
     document.title = title ? `${title} · Selvara` : "Selvara";
-    if (title) observer.disconnect();
   };
   const observer = new MutationObserver(name);
   observer.observe(screen, { subtree: true, childList: true, characterData: true });

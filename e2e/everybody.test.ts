@@ -39,6 +39,8 @@ test("every screen keeps the public rules for what everybody can use", async ({ 
     await loadRules(page);
     for (let name = names.pop(); name; name = names.pop()) {
       await openScreen(page, name, parameters[name], 150);
+      const isOpen = await page.evaluate((name) => selvara.current() === name, name); // some lead members on at once
+      if (isOpen && (await page.title()) === "Selvara") faults.push(`${name} has no title`);
       await check(page, name);
       await page.keyboard.press("Escape"); // what some open over themselves
     }

@@ -45,6 +45,21 @@ test.describe("with the keyboard alone", () => {
   });
 });
 
+test("with the keyboard alone somebody passes through a long list in its order", async ({
+  person,
+  control,
+}) => {
+  const names = Array.from({ length: 45 }, (_, index) => `Гость ${index + 10}`);
+  for (const karmicName of names) await control("account", { karmicName });
+  const { page, open } = await person();
+  await open("ContactsHome");
+  await reach(button(page, /Гость 10/));
+  for (const name of names.slice(1)) {
+    await page.keyboard.press("Tab");
+    await expect(button(page, new RegExp(name))).toBeFocused();
+  }
+});
+
 test("with the keyboard alone somebody answers a message, and takes the answer back", async ({ person }) => {
   const [vera, ilya] = [await person({ karmicName: "Вера" }), await person({ karmicName: "Илья" })];
   const { page } = vera;

@@ -46,11 +46,13 @@ interface Props<Message extends Said> {
   dayColors: DayColors;
   header?: ReactElement;
   footer: ReactElement;
+  /** Stands there until something is said. */
+  empty?: ReactElement;
 }
 
 /** A long talk, from its end: between two people or in a room. Draw it afresh for another one. */
 export function TalkList<Message extends Said>(props: Props<Message>) {
-  const { renderMessage, kindOf, sentId, loadOlder, dayColors, header, footer } = props;
+  const { renderMessage, kindOf, sentId, loadOlder, dayColors, header, footer, empty } = props;
   const list = useRef<FlashListRef<Message | NewDay | End>>(null);
   const { height } = useWindowDimensions();
   const today = writeDay(new Date(useNow()));
@@ -78,7 +80,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   const tellNewest = useEffectEvent(() => {
     const words = newest && props.sayOf(newest);
     // What stood there when the talk was opened is no news.
-    if (words && heardId.current !== undefined && heardId.current !== newestId) tellScreenReader(words);
+    if (words && heardId.current !== newestId) tellScreenReader(words);
     heardId.current = newestId;
   });
   useEffect(() => {
@@ -123,6 +125,7 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
     if (isAway && isWhole && hasOlder && contentOffset.y < 2 * layoutMeasurement.height) void loadOlder();
   };
 
+  if (empty && !newest) return empty;
   return (
     <View style={styles.talk} onLayout={handleLayout}>
       <FlashList

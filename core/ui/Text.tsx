@@ -21,7 +21,7 @@ const kinds = {
 const levels: { [Kind in TextKind]?: 1 | 2 } = { display: 1, title: 1, heading: 2 };
 
 /** Large letters grow less with the phone's letter size, or their words would break in the middle. */
-const growths: { [Kind in TextKind]?: number } = { display: 1.2, title: 1.2, heading: 1.7 };
+const growths: { [Kind in TextKind]?: number } = { display: 1.2, title: 1.2, heading: 1.5 };
 
 /** How far letters follow the phone's letter size, in places that can't grow with them: a bar, a tile. */
 export const LetterGrowth = createContext<number | undefined>(undefined);
@@ -30,6 +30,8 @@ export type TextKind = keyof typeof kinds;
 
 interface Props {
   kind?: TextKind;
+  /** Names the screen, though its letters are those of something smaller. */
+  isTitle?: boolean;
   tone?: Tone;
   align?: "left" | "center" | "right";
   /** Cuts the text after so many lines. */
@@ -46,6 +48,7 @@ interface Props {
 
 export function Text({
   kind = "body",
+  isTitle,
   tone = "primary",
   align,
   lines,
@@ -56,7 +59,7 @@ export function Text({
 }: Props) {
   const { inks } = useTheme();
   const { family, weight, size, line } = kinds[kind];
-  const level = rest.children ? levels[kind] : undefined;
+  const level = rest.children ? (isTitle ? 1 : levels[kind]) : undefined;
   // React Native's types leave out what only browsers know.
   const forBrowsers: object = { "aria-level": level, lang: lang ?? languageOf(rest.children) };
   const fills = StyleSheet.flatten(style)?.flex !== undefined;

@@ -1,3 +1,4 @@
+import { useTranslation } from "core/language/useTranslation";
 import { type MapControls, MapFrame, type MapMessage } from "core/map/MapFrame";
 import type { MapMarker, PlaceCompletion } from "core/map/map.types";
 import { findDirections } from "core/map/searchMap";
@@ -5,6 +6,7 @@ import { openAddress } from "core/openAddress";
 import { useUser } from "core/session/UserProvider";
 import { column } from "core/ui/column";
 import { FrontMode } from "core/ui/FrontMode";
+import { HiddenTitle } from "core/ui/HiddenTitle";
 import { useTheme } from "core/ui/useTheme";
 import type { Position } from "platform/position.types";
 import { useEffect, useRef, useState } from "react";
@@ -28,6 +30,7 @@ interface Props {
 
 /** Who and what there is around: people, shops, ads and cafes. */
 export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props) {
+  const { t } = useTranslation();
   const theme = useTheme();
   const { height } = useWindowDimensions();
   const { user } = useUser();
@@ -86,6 +89,7 @@ export default function MapGeoapifyScreen({ filters: given, focusMarker }: Props
   return (
     <View style={[styles.screen, { backgroundColor: theme.colors.background }]}>
       <FrontMode />
+      <HiddenTitle>{t("map.title")}</HiddenTitle>
       <MapFrame
         ref={map}
         view={focusMarker ? { ...focusMarker, zoom: 16 } : { ...(home ?? moscow), zoom: 4 }}

@@ -32,7 +32,7 @@ export async function findParameters(
 
   const own = (table: string, owner = "owner") =>
     server.core.db.get<{ id: number }>(`SELECT id FROM ${table} WHERE ${owner} = 1`)?.id as number;
-  const cafe = { cafeId: 1, cafeName: "" };
+  const cafe = { cafeId: 1, cafeName: "Кардамон" };
   const channelId = own("channels");
   const shopId = own("shops");
   const serviceId = own("services");

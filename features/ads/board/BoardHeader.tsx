@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { BackButton } from "core/ui/BackButton";
 import { Badge } from "core/ui/Badge";
+import { HiddenTitle } from "core/ui/HiddenTitle";
 import { IconButton } from "core/ui/IconButton";
 import { SearchField } from "core/ui/SearchField";
 import { Tabs } from "core/ui/Tabs";
@@ -37,6 +38,7 @@ export function BoardHeader({
   const filters = t("ads.filters.title");
   return (
     <View style={styles.header}>
+      <HiddenTitle>{t(`ads.sections.${section}`)}</HiddenTitle>
       <View style={styles.row}>
         <BackButton onPress={() => open("Portal")} />
         <View style={styles.search}>

@@ -54,7 +54,7 @@ function ScannerHeader({ isLit, onLight }: { isLit: boolean; onLight: () => void
   return (
     <View style={styles.header}>
       <IconButton icon={X} label={t("cafe.qr.close")} onPress={useClose()} filled />
-      <Text kind="heading" align="center" lines={1} style={styles.title}>
+      <Text kind="heading" isTitle align="center" lines={1} style={styles.title}>
         {t("cafe.qr.title")}
       </Text>
       <IconButton

@@ -6,6 +6,7 @@ import { resolveUserCallDisplayName } from "core/people/displayNames";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { FrontMode } from "core/ui/FrontMode";
+import { HiddenTitle } from "core/ui/HiddenTitle";
 import { Layer } from "core/ui/Layer";
 import { FixedMode } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
@@ -38,6 +39,7 @@ export default function CallScreen(params: CallScreenParams) {
   return (
     <FixedMode value="dark">
       <FrontMode />
+      <HiddenTitle>{name}</HiddenTitle>
       <Layer onClose={leave} staysOnEscape isStill>
         <View role="dialog" aria-label={name} style={styles.fill}>
           <LinearGradient

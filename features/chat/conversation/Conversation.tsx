@@ -12,8 +12,6 @@ import { useReading } from "../state/useReading";
 import { ChatInput } from "./composer/ChatInput";
 import { NobodyThere } from "./composer/NobodyThere";
 import { ChatHeader } from "./header/ChatHeader";
-import { FirstWords } from "./list/FirstWords";
-import { Happening } from "./list/Happening";
 import { MessageList } from "./list/MessageList";
 import { MenuVeil } from "./look/MenuVeil";
 import { usePersonMenu } from "./person/usePersonMenu";
@@ -64,15 +62,9 @@ export function Conversation({ userId, name }: NonNullable<ChatRoutes["Chat"]>) 
 function Messages({ chat }: { chat: Chat }) {
   const { messages, person, firstReading } = chat;
   const [first] = messages;
+  if (!first && firstReading) return <ReadState query={firstReading} />;
   // Another conversation with the assistant begins at its own end.
-  if (first) return <MessageList key={person?.ID ?? first.id} chat={chat} />;
-  if (firstReading) return <ReadState query={firstReading} />;
-  return (
-    <View style={styles.empty}>
-      {person && !person.isDeleted ? <FirstWords person={person} /> : null}
-      <Happening chat={chat} />
-    </View>
-  );
+  return <MessageList key={person?.ID ?? first?.id} chat={chat} />;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, empty: { flex: 1, justifyContent: "flex-end" } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,7 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Badge } from "core/ui/Badge";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { StyleSheet, View } from "react-native";
 
@@ -15,9 +15,11 @@ export function RequestsButton({ count }: { count: number }) {
       onPress={() => open("FriendRequests")}
       style={styles.button}
     >
-      <Text kind="label" lines={2} align="right" style={styles.title}>
-        ✉️ {title}
-      </Text>
+      <LetterGrowth value={1.2}>
+        <Text kind="label" lines={2} align="right" style={styles.title}>
+          ✉️ {title}
+        </Text>
+      </LetterGrowth>
       <View style={styles.badge}>
         <Badge count={count} />
       </View>
@@ -27,7 +29,7 @@ export function RequestsButton({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   button: {
-    maxWidth: "60%",
+    maxWidth: "45%",
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -1,9 +1,11 @@
 import { useScreenPlace } from "core/frame/ScreenPlace";
 import { ScreenScaffold } from "core/frame/ScreenScaffold";
 import { GodModeFiltersPanel } from "core/godMode/GodModeFiltersPanel";
+import { useTranslation } from "core/language/useTranslation";
 import { useCloseOnBack } from "core/navigation/useCloseOnBack";
 import { useUser } from "core/session/UserProvider";
 import { useSetting } from "core/settings/useSetting";
+import { HiddenTitle } from "core/ui/HiddenTitle";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -32,6 +34,7 @@ interface Props {
 
 /** The services and the widgets beside each other, between the header and the dock. */
 export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }: Props) {
+  const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const screenVisualStyle = useSetting("screenVisualStyle");
   const { roleDescriptor, user, godModeFilters, activeMathId, setActiveMath } = useUser();
@@ -61,6 +64,7 @@ export function Portal({ background, pages, onServicePress, isPlain, onLaidOut }
         <PortalStatusBar />
         {isClassic || isPlain ? null : <RisingSun />}
         <View style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>
+          <HiddenTitle>{t(`portal.pages.${page}`)}</HiddenTitle>
           <PortalHeader
             page={page}
             switchPage={switchPage}

@@ -42,6 +42,7 @@ export function RoomHeader({ title, onInvite, onOpenSettings }: Props) {
         onPress={() => goBackOr("RoomsHome")}
       />
       <Text
+        isTitle
         lines={1}
         align="center"
         style={[look.semibold(17, 22), styles.title, { color: colors.headerTitle }]}

@@ -5,6 +5,7 @@ import { usePlaceNames } from "core/location/placeNames";
 import { useSetting } from "core/settings/useSetting";
 import { Avatar } from "core/ui/Avatar";
 import { Blur } from "core/ui/Blur";
+import { HiddenTitle } from "core/ui/HiddenTitle";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -60,7 +61,9 @@ export function ChatHeader({ person, onBackPress, onSettingsPress, onCallPress }
       ) : (
         <>
           <RoundButton icon={Menu} label={t("common.menu")} onPress={onSettingsPress} style={style} />
-          <View style={styles.middle} />
+          <View style={styles.middle}>
+            <HiddenTitle>{t("chat.aiAssistant")}</HiddenTitle>
+          </View>
         </>
       )}
       <BalancePill size="small" lightMode={look.mode === "dark"} />
@@ -80,7 +83,7 @@ function PersonName({ person, style }: { person: Partial<Contact>; style: Header
     <>
       <Avatar name={name} url={avatarUrl} initials={getInitial(person)} size={38} />
       <View style={styles.middle}>
-        <Text kind="heading" lines={1} style={{ color: style.title }}>
+        <Text kind="heading" isTitle lines={1} style={{ color: style.title }}>
           {name}
         </Text>
         {place ? (

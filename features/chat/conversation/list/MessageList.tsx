@@ -4,10 +4,12 @@ import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { TalkList } from "core/talk/TalkList";
 import { dialog } from "core/ui/dialog";
 import { ReadState } from "core/ui/states";
+import { StyleSheet, View } from "react-native";
 import { noteEndSeen } from "../../state/reading";
 import type { Chat } from "../../state/useChat";
 import { useChatLook } from "../look/chatLook";
 import { MessageRow } from "../message/MessageRow";
+import { FirstWords } from "./FirstWords";
 import { Happening, LoadingOlder } from "./Happening";
 
 export function MessageList({ chat }: { chat: Chat }) {
@@ -53,6 +55,14 @@ export function MessageList({ chat }: { chat: Chat }) {
         )
       }
       footer={<Happening chat={chat} />}
+      empty={
+        <View style={styles.empty}>
+          {person && !person.isDeleted ? <FirstWords person={person} /> : null}
+          <Happening chat={chat} />
+        </View>
+      }
     />
   );
 }
+
+const styles = StyleSheet.create({ empty: { flex: 1, justifyContent: "flex-end" } });

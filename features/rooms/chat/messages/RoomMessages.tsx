@@ -17,14 +17,13 @@ export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOl
   const { colors } = useRoomLook();
   const last = messages.at(-1);
   if (!query.data || isShutOut(query.error)) return <ReadState query={query} />;
-  if (!last) return <NothingSaid />;
   return (
     <TalkList
       messages={messages}
       renderMessage={(message) => <RoomMessageRow message={message} />}
       kindOf={({ sender, type }) => `${sender} ${type}`}
       sayOf={({ sender, senderName, text }) => sender !== "user" && [senderName, text].join(": ")}
-      sentId={last.sender === "user" ? last.id : undefined}
+      sentId={last?.sender === "user" ? last.id : undefined}
       hasOlder={hasOlder}
       loadOlder={loadOlder}
       dayColors={{ text: colors.messageMeta, rule: colors.messageOtherBorder }}
@@ -34,6 +33,7 @@ export function RoomMessages({ query, messages, hasOlder, isLoadingOlder, loadOl
         </View>
       }
       footer={<View style={styles.end} />}
+      empty={<NothingSaid />}
     />
   );
 }

@@ -1,0 +1,34 @@
+import { render } from "@testing-library/react-native";
+import { tellScreenReader } from "platform/screenReader";
+import { Text } from "react-native";
+import { TalkList } from "./TalkList";
+
+jest.mock("platform/screenReader", () => ({ tellScreenReader: jest.fn() }));
+jest.mock("core/session/UserProvider", () => ({ useUser: () => ({}) }));
+
+const say = (id: string) => ({ id, text: `Слова ${id}`, createdAt: "2026-03-01T10:00:00Z" });
+
+const draw = (...ids: string[]) => (
+  <TalkList
+    messages={ids.map(say)}
+    renderMessage={({ text }) => <Text>{text}</Text>}
+    kindOf={() => "text"}
+    sayOf={({ text }) => text}
+    hasOlder={false}
+    loadOlder={async () => undefined}
+    dayColors={{ text: "black", rule: "black" }}
+    footer={<Text>.</Text>}
+    empty={<Text>Пока тихо</Text>}
+  />
+);
+
+test.each([
+  { there: [], come: ["1"], told: ["Слова 1"] },
+  { there: ["1"], come: ["1", "2"], told: ["Слова 2"] },
+])("tells what arrives after $there, and not what was there", async ({ there, come, told }) => {
+  jest.mocked(tellScreenReader).mockClear();
+  const { rerender } = await render(draw(...there));
+  expect(tellScreenReader).not.toHaveBeenCalled();
+  await rerender(draw(...come));
+  expect(jest.mocked(tellScreenReader).mock.calls.flat()).toEqual(told);
+});

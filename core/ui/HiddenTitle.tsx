@@ -1,0 +1,15 @@
+import { StyleSheet } from "react-native";
+import { Text } from "./Text";
+
+/** Names a screen that shows no title, for screen readers and the browser's page. */
+export function HiddenTitle({ children }: { children: string }) {
+  return (
+    <Text isTitle lines={1} style={styles.hidden}>
+      {children}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { position: "absolute", width: 1, height: 1, opacity: 0, pointerEvents: "none" },
+});
