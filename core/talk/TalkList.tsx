@@ -76,12 +76,12 @@ export function TalkList<Message extends Said>(props: Props<Message>) {
   const onEndSeen = useEffectEvent((isSeen: boolean) => props.onEndSeen?.(isSeen));
   useEffect(() => onEndSeen(isAtEnd), [isAtEnd]);
 
-  const heardId = useRef(newestId);
+  const heard = useRef(messages);
   const tellNewest = useEffectEvent(() => {
     const words = newest && props.sayOf(newest);
-    // What stood there when the talk was opened is no news.
-    if (words && heardId.current !== newestId) tellScreenReader(words);
-    heardId.current = newestId;
+    // What stood there before is no news, though it is the last again once a later one was taken back.
+    if (words && !heard.current.some(({ id }) => id === newestId)) tellScreenReader(words);
+    heard.current = messages;
   });
   useEffect(() => {
     if (newestId) tellNewest();
