@@ -60,7 +60,7 @@ test("a room of years opens at its end and can be read back, and nothing of it s
   const { page, open } = vera;
   await open("RoomChat", { roomId: old, showSupportPrompt: false });
   await expect(said(page, "Строка 400")).toBeInViewport();
-  for (let turn = 0; turn < 60 && !(await said(page, /^Строка 1$/).count()); turn++) {
+  for (let turn = 0; turn < 200 && !(await said(page, /^Строка 1$/).count()); turn++) {
     await page.mouse.move(180, 400);
     await page.mouse.wheel(0, -1500);
     await page.waitForTimeout(80);

@@ -23,6 +23,7 @@ test("the code on a table leads to the menu of its cafe, and another code to ano
 
   // An answer that comes too late takes nobody away from where they are.
   await expect(page.getByText(t("cafe.qr.processing"))).toBeVisible();
+  await late.isHeld;
   await open("Portal");
   await late.release();
   expect(await page.evaluate(() => selvara.current())).toBe("Portal");
