@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     backgroundColor: ZEVO_COLORS.surfaceStrong,
   },
   chosen: { borderColor: ZEVO_COLORS.saffron, backgroundColor: "#FBD9A0" },
-  dimmed: { opacity: 0.55 },
+  dimmed: { opacity: 0.7 },
 });
