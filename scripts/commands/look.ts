@@ -1,3 +1,5 @@
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import path from "node:path";
 import { chromium } from "playwright-core";
 import { startServer } from "../../server/index";
 import { buildForBrowser } from "../browserBuild";
@@ -31,7 +33,7 @@ export async function run(words: string[]) {
   }
 }
 
-function readWish(words: string[]): Wish {
+export function readWish(words: string[]): Wish {
   const options = words.map((word) => {
     const [name = "", ...value] = word.split("=");
     return [name, value.join("=")] as const;
@@ -40,14 +42,25 @@ function readWish(words: string[]): Wish {
   const find = (name: string) => options.findLast(([option]) => option === name)?.[1];
   const isRoute = (word?: string): word is string => !!word && !word.includes("=");
   const given = options.slice(1).filter(([name]) => !own.includes(name));
+  const route = isRoute(words[0]) ? words[0] : "";
   return {
-    route: isRoute(words[0]) ? words[0] : "",
-    params: Object.fromEntries(given.map(([name, value]) => [name, readValue(value)])),
+    route,
+    params: Object.fromEntries(
+      given.map(([name, value]) => [name, isText(route, name) ? value : readValue(value)]),
+    ),
     only: find("only")?.split(",") ?? [],
     person: find("as") ?? "vera",
     presses: options.filter(([name]) => name === "press").map(([, name]) => name),
     height: Number(find("height")) || undefined,
   };
+}
+
+/** Whether the route wants a text, though it may look like a number: a verse, say. */
+function isText(route: string, param: string): boolean {
+  const files = readdirSync("features").map((feature) => path.join("features", feature, "routes.ts"));
+  const declarations = files.filter((file) => existsSync(file)).map((file) => readFileSync(file, "utf8"));
+  const own = declarations.find((text) => new RegExp(`^  ${route}: `, "m").test(text));
+  return new RegExp(`\\b${param}\\??: string\\b`).test(own ?? "");
 }
 
 function readValue(text: string): unknown {
