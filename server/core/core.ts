@@ -59,7 +59,7 @@ export function openCore(settings: Settings) {
     people,
     pushes,
     repeats: new Repeats(db, clock),
-    reviews: new Reviews(db, clock),
+    reviews: new Reviews(db, clock, settings.timeZone),
     rooms: new Rooms(db, clock, people),
     uploads: new Uploads(path.join(folder, "uploads"), db, clock),
     wallet,

@@ -2,12 +2,13 @@ import { usualSettings } from "../settings";
 import { openCore } from "./core";
 import { Input } from "./input";
 import { readOpinion } from "./reviews";
+import { Zone } from "./zone";
 
 const core = openCore(usualSettings);
 const { accounts, clock, reviews } = core;
 afterAll(core.close);
 
-test("each person has one voice, and looks once a day", () => {
+test("each person has one voice", () => {
   const [anna, boris] = [accounts.create({}).ID, accounts.create({}).ID];
   const say = (author: number, rating: number) =>
     reviews.add("stay:1", author, readOpinion(new Input({ rating, comment: " Good " })));
@@ -21,9 +22,18 @@ test("each person has one voice, and looks once a day", () => {
     items: [{ author: { ID: boris }, rating: 4, comment: "Good" }],
     counts: { total: 2, totalPages: 2 },
   });
+});
 
-  const look = () => [anna, anna, boris].map((viewer) => reviews.see("stay:1", viewer));
-  expect(look()).toEqual([true, false, true]);
-  clock.advance(24 * 3_600_000);
-  expect(look()).toEqual([true, false, true]);
+test("each person's look counts once a day, by the clock where they live", () => {
+  const hour = 3_600_000;
+  const [anna, boris] = [accounts.create({ timezone: "Asia/Kolkata" }), accounts.create({})];
+  const midnight = new Zone("Asia/Kolkata").startOfDay(clock.now()) + 24 * hour;
+  const lookAt = (time: number) => {
+    clock.advance(time - clock.now());
+    return [anna, anna, boris].map((viewer) => reviews.see("stay:1", viewer));
+  };
+  expect(lookAt(midnight - hour)).toEqual([true, false, true]);
+  expect(lookAt(midnight + hour)).toEqual([true, false, false]);
+  // Greenwich begins its day now.
+  expect(lookAt(midnight + 6 * hour)).toEqual([false, false, true]);
 });

@@ -5,6 +5,7 @@ import type { Database, Page, Part } from "./database";
 import type { Input } from "./input";
 import { maySee } from "./people";
 import { Refusal } from "./refusal";
+import { findZone } from "./zone";
 
 interface Opinion {
   /** From 1 to 5. */
@@ -38,6 +39,7 @@ export class Reviews {
   constructor(
     readonly db: Database,
     readonly clock: Clock,
+    readonly usualZone: string,
   ) {
     db.exec(`
       CREATE TABLE IF NOT EXISTS reviews (
@@ -53,7 +55,7 @@ export class Reviews {
       CREATE TABLE IF NOT EXISTS views (
         subject TEXT NOT NULL,
         viewer INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
-        day INTEGER NOT NULL,
+        day TEXT NOT NULL,
         PRIMARY KEY (subject, viewer, day)
       ) WITHOUT ROWID;
     `);
@@ -120,10 +122,10 @@ export class Reviews {
   }
 
   /** Somebody looks at a thing. Tells whether that counts, which it does once a day. */
-  see(subject: string, viewer: number): boolean {
-    const day = Math.floor(this.clock.now() / 86_400_000);
+  see(subject: string, { ID, timezone }: User): boolean {
+    const day = findZone(timezone, this.usualZone).day(this.clock.now());
     const sql = "INSERT OR IGNORE INTO views (subject, viewer, day) VALUES (?, ?, ?)";
-    return this.db.note(sql, subject, viewer, day).changes > 0;
+    return this.db.note(sql, subject, ID, day).changes > 0;
   }
 
   countViews(subject: string): number {

@@ -138,7 +138,7 @@ export class Products {
     const { db, reviews } = this.core;
     const product = this.find(id);
     const shop = this.shops.get(product.shop, user);
-    if (shop.owner !== user.ID && reviews.see(`product:${id}`, user.ID))
+    if (shop.owner !== user.ID && reviews.see(`product:${id}`, user))
       db.run("UPDATE products SET views = views + 1 WHERE id = ?", id);
     return this.describe(this.find(id), user);
   }

@@ -65,7 +65,7 @@ export function news(api: FastifyInstance, { clock, db, demo, knowledge, reviews
     const wanted = input.id("id");
     const item = items.find((item) => item.id === wanted && isMeantFor(item, user));
     if (!item) throw new Refusal(404, "This news is no longer available");
-    reviews.see(`news:${wanted}`, user.ID);
+    reviews.see(`news:${wanted}`, user);
     return describe(item, input.choice("lang", languages));
   });
 

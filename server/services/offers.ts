@@ -156,7 +156,7 @@ export class Offers {
   /** For whoever looks at it, which counts once a day. */
   show(id: number, user: User): SentService {
     const service = this.get(id, user);
-    if (service.owner !== user.ID && this.core.reviews.see(subjectOf(id), user.ID))
+    if (service.owner !== user.ID && this.core.reviews.see(subjectOf(id), user))
       this.core.db.run("UPDATE services SET views = views + 1 WHERE id = ?", id);
     return service.owner === user.ID ? this.describeOwn(service) : this.describe(this.find(id));
   }

@@ -118,7 +118,7 @@ export function stays(api: FastifyInstance, core: Core) {
   });
   api.get("/shelter/:id", async ({ user, input }) => {
     const { id, host } = get(input.id("id"), user);
-    if (host !== user.ID && reviews.see(subjectOf(id), user.ID))
+    if (host !== user.ID && reviews.see(subjectOf(id), user))
       db.run("UPDATE stays SET views = views + 1 WHERE id = ?", id);
     return describe(get(id, user));
   });

@@ -179,7 +179,7 @@ export class Yatras {
     const yatra = this.get(id, user);
     if (yatra.isPaused && mayLead(yatra, user) && this.statusOf(yatra) === "open")
       this.#charge(yatra, this.core.clock.now());
-    if (yatra.organizer !== user.ID && this.core.reviews.see(subjectOf(id), user.ID))
+    if (yatra.organizer !== user.ID && this.core.reviews.see(subjectOf(id), user))
       this.core.db.run("UPDATE yatras SET views = views + 1 WHERE id = ?", id);
     return this.describe(this.get(id, user));
   }
