@@ -1,33 +1,37 @@
-import type { PortalUser } from "../access";
-import { createDefaultLayout } from "../defaultLayout";
+import { listServicesForRole, type PortalUser } from "../access";
+import { createDefaultLayout, DEFAULT_PORTAL_FOLDER_DEFINITIONS } from "../defaultLayout";
 import { addItemToFolder, deleteFolder, moveItemToQuickAccess } from "../editing";
 import type { PortalLayout } from "../portalLayout";
 import { describeItems, describePages, writeLayout } from "../testLayouts";
 import { getFallbackBlueprint } from "./blueprints";
 import { buildLayout } from "./buildLayout";
-import { lockedFolder } from "./seekerFolder";
+import { lockedFolder, SEEKER_PAGE_SERVICE_IDS } from "./seekerFolder";
 
-const folders = {
-  communication: "communication[chat rooms channels connect history]",
-  practice: "practice[path_tracker sadhu_sanga seva education library]",
-  content: "content[feed news multimedia video_circles]",
-  services: "services[services_catalog cafe shops ads dating]",
-  games: "games[zevo_battle_of_sages]",
-  travel: "travel[travel map dhama]",
-  profile: "profile[support settings]",
-};
+const docked = ["contacts", "calls", "services"];
+const calendar = "ekadashi_calendar";
 
-/** The folders of a new layout, some of them changed or taken away. */
-const home = (changes: Partial<typeof folders> = {}) =>
-  Object.values({ ...folders, ...changes })
-    .filter(Boolean)
+const folders = DEFAULT_PORTAL_FOLDER_DEFINITIONS.map(({ id, serviceIds }) => ({
+  name: id.replace("folder-", ""),
+  serviceIds: serviceIds.filter((id) => id !== calendar) as string[],
+}));
+const inFolders = folders.flatMap(({ serviceIds }) => serviceIds);
+/** Services that a new layout has in no folder come to the page by themselves. */
+const loose = listServicesForRole("user").filter((id) => ![...inFolders, ...docked].includes(id));
+
+/** What a new layout has in folders, without some services. */
+const foldersWithout = (...missing: string[]) =>
+  folders
+    .map(({ name, serviceIds }) => ({ name, left: serviceIds.filter((id) => !missing.includes(id)) }))
+    .flatMap(({ name, left }) => (left.length > 0 ? `${name}[${left.join(" ")}]` : []))
     .join(" ");
 
-/** What a seeker has of the other folders, and the one that gathers the rest. */
-const open =
-  "content[news multimedia video_circles] services[services_catalog cafe shops] games[zevo_battle_of_sages] " +
-  "travel[map] profile[support settings]";
-const locked = "seeker-locked[rooms dating ads channels sadhu_sanga feed dhama travel connect]";
+/** All that somebody has on their page, without some services. */
+const homeWithout = (...missing: string[]) =>
+  [...loose.filter((id) => !missing.includes(id)), foldersWithout(...missing)].join(" ");
+const home = homeWithout();
+
+const locked = listServicesForRole("user").filter((id) => !SEEKER_PAGE_SERVICE_IDS.includes(id));
+const gathered = `seeker-locked[${locked.join(" ")}]`;
 
 interface Story {
   stored: string[];
@@ -41,78 +45,70 @@ interface Story {
 
 const stories: Record<string, Story> = {
   "a service that stood in the dock only returns with the next dock": {
-    stored: [home({ communication: "communication[rooms channels connect history]" })],
+    stored: [homeWithout("chat")],
     dock: "contacts chat calls services",
-    built: [`${home({ communication: "communication[rooms channels connect history]" })} chat`],
+    built: [`${homeWithout("chat")} chat`],
   },
   "a service that the role's dock leaves out comes to the page": {
-    stored: [home()],
+    stored: [home],
     roleDock: ["calls", "services", "chat"],
-    built: [`${home()} contacts`],
+    built: [`${home} contacts`],
   },
   "the calendar gets its folder, and what lay in there isn't lost": {
-    stored: [
-      `calendar[news] ${home({ content: "content[feed multimedia video_circles]" })} ekadashi_calendar`,
-    ],
+    stored: [`calendar[news] ${homeWithout("news")} ${calendar}`],
     user: { role: " Devotee " },
-    built: [
-      `calendar[ekadashi_calendar] ${home({ content: "content[feed multimedia video_circles]" })} news`,
-    ],
+    built: [`calendar[${calendar}] ${homeWithout("news")} news`],
   },
   "others than devotees get no calendar": {
-    stored: [`ekadashi_calendar ${home()} calendar[ekadashi_calendar]`],
-    built: [home()],
+    stored: [`${calendar} ${home} calendar[${calendar}]`],
+    built: [home],
   },
   "god mode opens the calendar, and leaves a seeker's services where they are": {
-    stored: [`calendar[ekadashi_calendar] ${home()}`],
+    stored: [`calendar[${calendar}] ${home}`],
     user: { role: "user", godModeEnabled: true },
-    built: [`calendar[ekadashi_calendar] ${home()}`],
+    built: [`calendar[${calendar}] ${home}`],
   },
   "deleted services return": {
-    stored: [home({ travel: "travel[travel]" })],
-    built: [`${home({ travel: "travel[travel]" })} map dhama`],
+    stored: [homeWithout("map", "dhama")],
+    built: [`${homeWithout("map", "dhama")} map dhama`],
   },
   "a flat page of the past gets the folders of today": {
     stored: ["news contacts chat"],
-    built: [`${home()} contacts`],
+    built: [[foldersWithout(), "contacts", ...loose].join(" ")],
   },
   "what the server hides is gone, and so is a folder that held nothing else": {
-    stored: [home({ travel: "travel[map]" })],
+    stored: [`old[map] ${homeWithout("map")}`],
     hidden: ["map", "chat"],
-    built: [
-      `${home({ communication: "communication[rooms channels connect history]", travel: "" })} dhama travel`,
-    ],
+    built: [homeWithout("map", "chat")],
   },
   "whoever looks after the place sees what is hidden": {
-    stored: [`calendar[ekadashi_calendar] ${home()}`],
+    stored: [`calendar[${calendar}] ${home}`],
     user: { role: "Admin" },
     hidden: ["map", "chat"],
-    built: [`calendar[ekadashi_calendar] ${home()}`],
+    built: [`calendar[${calendar}] ${home}`],
   },
   "the role's favourites come first between the folders": {
-    stored: [`chat news path_tracker ${home()} cafe library`],
-    built: [`path_tracker news chat ${home()} library cafe`],
+    stored: [`chat news path_tracker ${home} cafe library`],
+    built: [`path_tracker news chat ${home} library cafe`],
   },
   "every page has the game": {
-    stored: [home(), "", "news old[cafe cafe gone] news", "cafe zevo_battle_of_sages"],
+    stored: [home, "", "news old[cafe cafe gone] news", "cafe zevo_battle_of_sages"],
     built: [
-      home(),
+      home,
       "games[zevo_battle_of_sages]",
       "news old[cafe] games[zevo_battle_of_sages]",
       "cafe games[zevo_battle_of_sages]",
     ],
   },
   "a seeker finds in one folder what the profile opens": {
-    stored: [home()],
+    stored: [home],
     user: { role: "user" },
-    built: [`communication[chat history] practice[path_tracker seva education library] ${open} ${locked}`],
+    built: [`${homeWithout(...locked)} ${gathered}`],
   },
   "what is open to a seeker leaves that folder": {
-    stored: [
-      `seeker-locked[chat rooms seva] ${home({ communication: "", practice: "practice[path_tracker library education]" })}`,
-    ],
+    stored: [`seeker-locked[chat rooms seva] ${homeWithout("chat", "rooms", "seva")}`],
     user: {},
-    built: [`${locked} practice[path_tracker library education] ${open} history chat seva`],
+    built: [`${gathered} ${homeWithout(...locked, "chat", "seva")} chat seva`],
   },
 };
 
@@ -133,7 +129,7 @@ test.each(Object.entries(stories))("%s", (_, story) => {
 
   const layout = build();
   expect(describePages(layout)).toEqual(built);
-  expect(describeItems(layout.quickAccess)).toBe((roleDock ?? ["contacts", "calls", "services"]).join(" "));
+  expect(describeItems(layout.quickAccess)).toBe((roleDock ?? docked).join(" "));
   // Another start changes nothing.
   expect(build(layout)).toEqual(layout);
 });
