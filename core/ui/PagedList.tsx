@@ -37,7 +37,7 @@ interface Props<Item> {
   loading?: ReactElement;
   /** Stands in place of the usual words when there is nothing. */
   empty?: ReactElement;
-  /** Scrolls with the list. */
+  /** Scrolls with the list. Its parts, and the first row, stand as far apart as the rows do. */
   header?: ReactElement;
   gap?: number;
   /** Space at both sides. */
@@ -100,8 +100,16 @@ export function PagedList<Item>(props: Props<Item>) {
               {renderItem(item, index)}
             </View>
           )}
-          ListHeaderComponent={header}
-          ListHeaderComponentStyle={place}
+          ListHeaderComponent={
+            header && (
+              <>
+                {header}
+                <View />
+              </>
+            )
+          }
+          // The empty view keeps the first row away, but not from a header that shows nothing.
+          ListHeaderComponentStyle={[place, { gap, paddingHorizontal: side }]}
           ListEmptyComponent={<Nothing {...props} />}
           ListFooterComponent={<NextPage query={query} />}
           onEndReachedThreshold={1}

@@ -65,4 +65,4 @@ function NoAds({ isSearch, onReset }: { isSearch: boolean; onReset?: () => void 
   );
 }
 
-const styles = StyleSheet.create({ head: { gap: 12, paddingHorizontal: 7, paddingBottom: 14 } });
+const styles = StyleSheet.create({ head: { gap: 12 } });

@@ -36,7 +36,7 @@ interface Props {
 export function ListHead({ sort, onSort, search, onSearch }: Props) {
   const { t } = useTranslation();
   return (
-    <View style={styles.head}>
+    <>
       <GodModeStatusBanner />
       <RunningOrders />
       <View style={styles.ways}>
@@ -65,7 +65,7 @@ export function ListHead({ sort, onSort, search, onSearch }: Props) {
         value={sort}
         onChange={onSort}
       />
-    </View>
+    </>
   );
 }
 
@@ -90,7 +90,6 @@ function OwnCafe() {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 12, paddingHorizontal: 6, paddingBottom: 12 },
   finding: { flexDirection: "row", alignItems: "center", gap: 10 },
   fill: { flex: 1 },
   ways: { flexDirection: "row", gap: 10 },

@@ -115,7 +115,7 @@ function About({ cafe }: { cafe: Cafe }) {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 14, paddingBottom: 14 },
+  head: { gap: 14 },
   // To the edges of the list, which keeps its rows clear of them.
   cover: { height: coverHeight, marginHorizontal: -16, marginTop: -8, overflow: "hidden" },
   sign: { margin: "auto" },

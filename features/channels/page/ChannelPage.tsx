@@ -44,4 +44,4 @@ export function ChannelPage({ channel, role }: ChannelView) {
   );
 }
 
-const styles = StyleSheet.create({ sections: { gap: 14, paddingBottom: 14 } });
+const styles = StyleSheet.create({ sections: { gap: 14 } });

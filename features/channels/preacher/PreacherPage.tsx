@@ -140,4 +140,4 @@ function useSectionScroll() {
   };
 }
 
-const styles = StyleSheet.create({ sections: { gap: 14, paddingBottom: 14 } });
+const styles = StyleSheet.create({ sections: { gap: 14 } });

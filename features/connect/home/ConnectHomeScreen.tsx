@@ -60,4 +60,4 @@ function NoMatches() {
   );
 }
 
-const styles = StyleSheet.create({ head: { gap: 20, paddingBottom: 12 } });
+const styles = StyleSheet.create({ head: { gap: 20 } });

@@ -60,4 +60,4 @@ export function ReviewList(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ head: { gap: 12, paddingBottom: 16 } });
+const styles = StyleSheet.create({ head: { gap: 12 } });

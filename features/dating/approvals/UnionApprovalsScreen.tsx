@@ -7,7 +7,6 @@ import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import HeartHandshake from "lucide-react-native/icons/heart-handshake";
-import { StyleSheet } from "react-native";
 import { datingKeys } from "../datingKeys";
 import type { UnionApprovalRequest } from "../datingRecords";
 import { datingService } from "../datingService";
@@ -30,11 +29,7 @@ export default function UnionApprovalsScreen({ focusApprovalId }: Props) {
       <PagedList
         query={requests}
         items={requests.data && bringForward(requests.data, focusApprovalId)}
-        header={
-          <Text tone="secondary" style={styles.hint}>
-            {t("dating.incomingApprovalsHint")}
-          </Text>
-        }
+        header={<Text tone="secondary">{t("dating.incomingApprovalsHint")}</Text>}
         renderItem={(request) => (
           <RequestCard
             request={request}
@@ -53,5 +48,3 @@ const bringForward = (requests: UnionApprovalRequest[], wanted?: number) => [
   ...requests.filter(({ id }) => id === wanted),
   ...requests.filter(({ id }) => id !== wanted),
 ];
-
-const styles = StyleSheet.create({ hint: { paddingBottom: 16 } });

@@ -107,7 +107,7 @@ function Way({ icon: Icon, title, waiting = 0, onPress }: WayProps) {
 
 const styles = StyleSheet.create({
   // Close together: whoever comes here wants to see people.
-  head: { gap: 10, marginTop: -8, paddingBottom: 12 },
+  head: { gap: 10, marginTop: -8 },
   ways: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   // Two in a row on a phone, more where there is room.
   way: {

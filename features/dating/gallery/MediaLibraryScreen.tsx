@@ -67,7 +67,7 @@ export default function MediaLibraryScreen({ userId: owner, readOnly }: Props) {
           inset={12}
           header={
             isOwn && photos.data ? (
-              <Text kind="caption" tone="secondary" align="center" style={styles.hint}>
+              <Text kind="caption" tone="secondary" align="center">
                 {t("dating.longPressOptions")}
               </Text>
             ) : undefined
@@ -117,5 +117,4 @@ const styles = StyleSheet.create({
   add: { minHeight: 44, paddingHorizontal: 12 },
   grid: { flex: 1, ...column },
   first: { width: 120 },
-  hint: { paddingBottom: 12 },
 });

@@ -93,7 +93,7 @@ export function HomeHead(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 24, paddingHorizontal: 8, paddingBottom: 16 },
+  head: { gap: 24 },
   part: { gap: 12 },
   heading: { gap: 4 },
 });

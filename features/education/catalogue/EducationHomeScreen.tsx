@@ -8,7 +8,6 @@ import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import { useOptionTitle } from "features/account";
 import GraduationCap from "lucide-react-native/icons/graduation-cap";
-import { StyleSheet, View } from "react-native";
 import { useCourses, useTutorStatus } from "../educationQueries";
 import { CourseCard } from "./CourseCard";
 import { CourseSkeletons } from "./CourseSkeletons";
@@ -43,12 +42,12 @@ export default function EducationHomeScreen() {
         }
         gap={14}
         header={
-          <View style={styles.head}>
+          <>
             <GodModeStatusBanner />
             <Hero />
             {tutor.isSuccess && tutor.data.enabled ? <TutorCard /> : null}
             <Text kind="heading">{recommended.length > 0 ? ownTitle : t("education.allCourses")}</Text>
-          </View>
+          </>
         }
         loading={<CourseSkeletons />}
         failedText={t("education.coursesError")}
@@ -61,5 +60,3 @@ export default function EducationHomeScreen() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ head: { gap: 14, paddingBottom: 14 } });

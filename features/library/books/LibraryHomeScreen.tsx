@@ -6,7 +6,6 @@ import { ReadPart } from "core/ui/ReadPart";
 import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import BookOpen from "lucide-react-native/icons/book-open";
-import { StyleSheet, View } from "react-native";
 import { type AiParams, useAiBack } from "../useAiBack";
 import { LibraryBookCard } from "./LibraryBookCard";
 import { openBook } from "./openBook";
@@ -23,10 +22,10 @@ export default function LibraryHomeScreen(params: AiParams) {
         items={books}
         keyOf={({ code }) => code}
         header={
-          <View style={styles.top}>
+          <>
             <GodModeStatusBanner />
             {isOnlySaved ? <ReadPart title={t("library.unavailable")} query={query} /> : null}
-          </View>
+          </>
         }
         renderItem={(book) => (
           <LibraryBookCard
@@ -41,5 +40,3 @@ export default function LibraryHomeScreen(params: AiParams) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ top: { gap: 12, paddingBottom: 12 } });

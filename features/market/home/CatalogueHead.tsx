@@ -5,7 +5,7 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { SearchField } from "core/ui/SearchField";
 import { Text } from "core/ui/Text";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { CategoryChips } from "../CategoryChips";
 import { productCategoriesQuery } from "../marketQueries";
 import { WaysOn } from "./WaysOn";
@@ -24,7 +24,7 @@ export function CatalogueHead({ category, onCategory, search, onSearch, total }:
   const format = useFormat();
   const { data: categories = [] } = useRead(productCategoriesQuery(useUserId()));
   return (
-    <View style={styles.head}>
+    <>
       <GodModeStatusBanner />
       <WaysOn />
       <SearchField value={search} onSearch={onSearch} placeholder={t("market.search")} />
@@ -34,11 +34,10 @@ export function CatalogueHead({ category, onCategory, search, onSearch, total }:
           {`${format.number(total)} ${t("market.productsFound", { count: total })}`}
         </Text>
       ) : null}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 12, paddingHorizontal: 6, paddingBottom: 12 },
   total: { textTransform: "uppercase", letterSpacing: 0.5 },
 });

@@ -11,7 +11,6 @@ import { StaleNote } from "core/ui/StaleNote";
 import { Empty } from "core/ui/states";
 import Package from "lucide-react-native/icons/package";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { MyOrderCard } from "./MyOrderCard";
 import { OrderSkeletons } from "./OrderSkeletons";
 import { BUYER_ORDER_FILTERS } from "./orderStatuses";
@@ -53,14 +52,12 @@ function Filters({ value, onChange }: { value: Filter; onChange: (filter: Filter
     title: t(`market.orderStatus.${status}`),
   }));
   return (
-    <View style={styles.filters}>
-      <ChipRow
-        options={[{ value: "", title: t("market.all") }, ...statuses]}
-        value={value}
-        onChange={onChange}
-        solid
-      />
-    </View>
+    <ChipRow
+      options={[{ value: "", title: t("market.all") }, ...statuses]}
+      value={value}
+      onChange={onChange}
+      solid
+    />
   );
 }
 
@@ -72,5 +69,3 @@ function NoOrders() {
     </Empty>
   );
 }
-
-const styles = StyleSheet.create({ filters: { paddingBottom: 12 } });

@@ -14,7 +14,7 @@ import { Empty } from "core/ui/states";
 import { Text } from "core/ui/Text";
 import Package from "lucide-react-native/icons/package";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { SellerOrdersParams } from "../routes";
 import { OrderSkeletons } from "./OrderSkeletons";
 import { ORDER_STATUS_CONFIG, SELLER_ORDER_FILTERS } from "./orderStatuses";
@@ -46,11 +46,11 @@ function SellerOrders({ source, sourceChannelId }: SellerOrdersParams) {
         items={orders.data?.pages.flatMap((page) => page.orders)}
         renderItem={(order) => <SellerOrderCard order={order} />}
         header={
-          <View style={styles.head}>
+          <>
             <StaleNote query={orders} />
             {sourceChannelId ? <ChannelBanner channelId={sourceChannelId} /> : null}
             <Filters value={filter} onChange={setFilter} />
-          </View>
+          </>
         }
         loading={<OrderSkeletons />}
         failedText={t("market.soldOrders.failed")}
@@ -100,7 +100,6 @@ function Filters({ value, onChange }: { value: Filter; onChange: (filter: Filter
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 12, paddingBottom: 12 },
   banner: { flexDirection: "row", alignItems: "center", paddingVertical: 6, paddingRight: 6 },
   words: { flex: 1 },
   reset: { minHeight: 44, paddingHorizontal: 12 },

@@ -92,7 +92,7 @@ function ProductRow({ product }: { product: Product }) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, paddingBottom: 12 },
+  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
   total: { flexGrow: 1 },
   add: { minHeight: 44, paddingHorizontal: 16 },
   row: { flexDirection: "row", padding: 10, gap: 12 },

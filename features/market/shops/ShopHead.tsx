@@ -25,7 +25,7 @@ export function ShopHead({ shop }: { shop: Shop }) {
   const names = usePlaceNames();
   const place = [names.city(shop.city), shop.address].filter(Boolean).join(", ");
   return (
-    <View style={styles.head}>
+    <>
       <View style={[styles.cover, { backgroundColor: colors.accentSoft }]}>
         {cover ? <Image source={cover} style={StyleSheet.absoluteFill} transition={120} alt="" /> : null}
       </View>
@@ -52,12 +52,11 @@ export function ShopHead({ shop }: { shop: Shop }) {
       </View>
       {description ? <Text selectable>{description}</Text> : null}
       <ShopContacts shop={shop} />
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 12, paddingHorizontal: 6, paddingBottom: 16 },
   cover: { height: 160, borderRadius: 20, overflow: "hidden" },
   logo: { alignSelf: "flex-start", marginTop: -52, marginLeft: 12, borderWidth: 4, borderRadius: 42 },
   texts: { gap: 4 },

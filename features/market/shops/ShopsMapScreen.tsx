@@ -51,6 +51,6 @@ function Introduction({ count }: { count?: number }) {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 16, paddingBottom: 12 },
+  head: { gap: 16 },
   panel: { alignItems: "center", gap: 6, padding: 24, borderRadius: 20 },
 });

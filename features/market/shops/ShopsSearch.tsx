@@ -28,7 +28,7 @@ export function ShopsSearch({ category, onCategory, search, onSearch, total }: P
   const format = useFormat();
   const { data: categories = [] } = useRead(shopCategoriesQuery(useUserId()));
   return (
-    <View style={styles.head}>
+    <>
       <View style={styles.doors}>
         <OwnShop />
         <WayCard
@@ -46,7 +46,7 @@ export function ShopsSearch({ category, onCategory, search, onSearch, total }: P
           {`${format.number(total)} ${t("market.shopsFound", { count: total })}`}
         </Text>
       ) : null}
-    </View>
+    </>
   );
 }
 
@@ -73,6 +73,5 @@ function OwnShop() {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 12, paddingBottom: 12, paddingHorizontal: 6 },
   doors: { flexDirection: "row", gap: 12 },
 });

@@ -5,7 +5,6 @@ import { Screen } from "core/ui/Screen";
 import { Empty } from "core/ui/states";
 import type { LucideIcon } from "lucide-react-native";
 import { type ReactElement, useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { ListSkeleton } from "../catalogue/ListSkeleton";
 import { useCatalogue } from "../catalogue/mediaQueries";
 import type { BroadcastFilter } from "../catalogue/multimediaService";
@@ -33,10 +32,10 @@ export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
         items={broadcasts.data}
         renderItem={renderItem}
         header={
-          <View style={styles.header}>
+          <>
             <GodModeStatusBanner />
             <TraditionChips value={madh} onChange={setMadh} />
-          </View>
+          </>
         }
         loading={<ListSkeleton height={104} />}
         empty={<Empty icon={icon} title={emptyText} />}
@@ -44,5 +43,3 @@ export function BroadcastList<Item extends { ID: number }>(props: Props<Item>) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ header: { gap: 12, paddingBottom: 12 } });

@@ -41,10 +41,10 @@ function SeriesPage({ known }: { known: VideoSeries }) {
         renderItem={(episode) => <EpisodeRow episode={episode} series={series} />}
         onScroll={(offset) => setCoverGone(offset > height * coverShare - barHeight)}
         header={
-          <>
+          <View>
             <Hero picture={series.coverImageURL} />
             <SeriesHead series={series} season={season} onSeason={setChosen} />
-          </>
+          </View>
         }
         empty={<Empty icon={Film} title={t("multimedia.series.noEpisodes")} />}
       />

@@ -48,7 +48,7 @@ export function SeriesHead({ series, season, onSeason }: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { marginTop: -56, gap: 18, paddingBottom: 12 },
+  head: { marginTop: -56, gap: 18 },
   title: { gap: 8 },
   episodes: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between", gap: 12 },
 });

@@ -19,7 +19,6 @@ interface Props {
 
 /** Tracks below what narrows them. */
 export function TrackList({ title, query, renderItem, columns, loading, empty, children }: Props) {
-  const side = columns ? styles.besideCards : undefined;
   return (
     <Screen title={title} variant="media">
       <PagedList
@@ -29,12 +28,12 @@ export function TrackList({ title, query, renderItem, columns, loading, empty, c
         gap={columns ? 14 : 10}
         renderItem={renderItem}
         header={
-          <View style={[styles.header, side]}>
+          <View style={styles.header}>
             <GodModeStatusBanner />
             {children}
           </View>
         }
-        loading={<View style={side}>{loading}</View>}
+        loading={<View style={columns ? styles.besideCards : undefined}>{loading}</View>}
         empty={empty}
       />
     </Screen>
@@ -42,7 +41,7 @@ export function TrackList({ title, query, renderItem, columns, loading, empty, c
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 12, paddingBottom: 12 },
+  header: { gap: 12 },
   // Each card keeps half of the gap at its sides.
   besideCards: { paddingHorizontal: 7 },
 });

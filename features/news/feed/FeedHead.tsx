@@ -87,7 +87,7 @@ function Organisation() {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 12, paddingBottom: 14 },
+  head: { gap: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 10 },
   name: { flexShrink: 1 },
   dull: { opacity: 0.5 },

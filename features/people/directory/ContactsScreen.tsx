@@ -115,5 +115,5 @@ function useGlassGround(): ReactNode {
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: 12, paddingTop: 8 },
-  note: { paddingHorizontal: 4, paddingBottom: 12 },
+  note: { paddingHorizontal: 4 },
 });

@@ -48,7 +48,7 @@ export function RoomsHeader({ tab, count, onChange, onBack }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 10, paddingBottom: 14 },
+  header: { gap: 10 },
   // The list has its own space at both sides.
   top: { marginTop: -8, marginLeft: -16, marginRight: -6 },
   count: {

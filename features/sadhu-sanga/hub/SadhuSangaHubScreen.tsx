@@ -84,4 +84,4 @@ function NobodyFound() {
   );
 }
 
-const styles = StyleSheet.create({ top: { gap: 18, paddingBottom: 12 } });
+const styles = StyleSheet.create({ top: { gap: 18 } });

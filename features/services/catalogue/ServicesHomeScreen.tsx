@@ -10,7 +10,6 @@ import { Empty } from "core/ui/states";
 import { useColumns } from "core/ui/useColumns";
 import Search from "lucide-react-native/icons/search";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { useIsReduced, useServicesGround } from "../ServicesGround";
 import { useServicesFeedQuery } from "../servicesQueries";
 import { Banner } from "./Banner";
@@ -46,7 +45,7 @@ export default function ServicesHomeScreen() {
           />
         )}
         header={
-          <View style={[styles.header, !isReduced && styles.aboveTiles]}>
+          <>
             <Shortcuts />
             <SearchField
               value={search}
@@ -54,7 +53,7 @@ export default function ServicesHomeScreen() {
               placeholder={t("portal.servicesHome.searchPlaceholder")}
             />
             <CategoryCircles value={category} onChange={setCategory} />
-          </View>
+          </>
         }
         loading={<ServiceSkeletons compact={isReduced} />}
         empty={<NothingFound />}
@@ -79,9 +78,3 @@ function NothingFound() {
     </Empty>
   );
 }
-
-const styles = StyleSheet.create({
-  header: { gap: 14, paddingBottom: 14 },
-  // Each tile keeps half of the gap at its sides.
-  aboveTiles: { paddingHorizontal: 7 },
-});

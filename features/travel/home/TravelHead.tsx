@@ -55,7 +55,7 @@ export function TravelHead({ tab, onTab, search, onSearch, createTitle, onCreate
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 14, paddingBottom: 16 },
+  head: { gap: 14 },
   // The list keeps its distance from the edges, the way back doesn't.
   top: { marginHorizontal: -16, marginTop: -8 },
 });

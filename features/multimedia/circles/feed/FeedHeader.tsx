@@ -17,7 +17,7 @@ interface Props {
   filter: FeedFilter;
   onChange: (changes: Partial<FeedFilter>) => void;
   onOpenFilters: () => void;
-  /** Told where the first circle begins. */
+  /** Told how high it is. */
   onHeight: (height: number) => void;
 }
 
@@ -63,7 +63,7 @@ export function FeedHeader({ filter, onChange, onOpenFilters, onHeight }: Props)
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 12, paddingBottom: 14, ...column },
+  header: { gap: 12, ...column },
   // The list keeps its distance from the edges, the way back doesn't.
   top: { marginHorizontal: -16, marginTop: -8 },
   button: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 6 },

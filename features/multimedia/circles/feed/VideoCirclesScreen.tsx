@@ -27,6 +27,9 @@ import { useMayPreview } from "./useMayPreview";
 import { useScrolledOn } from "./useScrolledOn";
 import { VideoCirclesHeaderArt } from "./VideoCirclesHeaderArt";
 
+/** Between the circles, and above the first one. */
+const gap = 16;
+
 /** The circles that people show round now: to watch, to answer, and to add one's own. */
 export default function VideoCirclesScreen({ channelId, scope, openPublish }: VideoCirclesParams) {
   const { t } = useTranslation();
@@ -64,7 +67,7 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
             filter={filter}
             onChange={change}
             onOpenFilters={() => setFiltering(true)}
-            onHeight={setFirstTop}
+            onHeight={(height) => setFirstTop(height + gap)}
           />
         }
         loading={<CircleSkeletons />}
@@ -72,7 +75,7 @@ export default function VideoCirclesScreen({ channelId, scope, openPublish }: Vi
         empty={
           <Empty icon={Video} title={t("videoCircles.noCircles")} body={t("videoCircles.noCirclesHint")} />
         }
-        gap={16}
+        gap={gap}
         endSpace={100}
         onScroll={followScroll}
         onView={setInView}
