@@ -1,14 +1,16 @@
 import type { Locator, Page } from "@playwright/test";
-import { signIn } from "../server/testing/visitor";
+import type { AuthPayload } from "core/session/user";
+import { signIn, visit } from "../server/testing/visitor";
 import { expect, t, test } from "./fixtures";
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true });
 
-/** Goes on with Tab until it has the focus. */
+/** Goes on with Tab until it has the focus. In a long list it may not even be there before. */
 async function reach(target: Locator) {
-  const hasFocus = () => target.evaluate((element) => element === document.activeElement);
-  for (let step = 0; step < 80 && !(await hasFocus()); step++) await target.page().keyboard.press("Tab");
+  const focused = target.and(target.page().locator(":focus"));
+  for (let step = 0; step < 120 && (await focused.count()) === 0; step++)
+    await target.page().keyboard.press("Tab");
   await expect(target).toBeFocused();
 }
 
@@ -45,19 +47,63 @@ test.describe("with the keyboard alone", () => {
   });
 });
 
-test("with the keyboard alone somebody passes through a long list in its order", async ({
+test("with the keyboard alone somebody passes through a long list in its order, without a pause", async ({
   person,
   control,
 }) => {
-  const names = Array.from({ length: 45 }, (_, index) => `Гость ${index + 10}`);
+  const names = Array.from({ length: 55 }, (_, index) => `Гость ${index + 10}`);
   for (const karmicName of names) await control("account", { karmicName });
   const { page, open } = await person();
   await open("ContactsHome");
   await reach(button(page, /Гость 10/));
-  for (const name of names.slice(1)) {
-    await page.keyboard.press("Tab");
-    await expect(button(page, new RegExp(name))).toBeFocused();
+  await page.evaluate(() => {
+    const names = [document.activeElement?.textContent];
+    addEventListener("focusin", ({ target }) => names.push((target as Element).textContent));
+    Object.assign(globalThis, { names });
+  });
+  await reach(button(page, /Гость 64/));
+  const passed = await page.evaluate(() => (globalThis as unknown as { names: string[] }).names);
+  expect(passed.map((text) => text.match(/Гость \d+/)?.[0])).toEqual(names);
+});
+
+test("whoever is in a long list with the keyboard keeps their place, whatever happens to its rows", async ({
+  person,
+  control,
+  server,
+}) => {
+  const { page, open, user } = await person();
+  const cancels: (() => Promise<unknown>)[] = [];
+  for (let number = 10; number < 50; number++) {
+    const guest = visit(
+      server,
+      (await control<AuthPayload>("account", { karmicName: `Гость ${number}` })).accessToken,
+    );
+    const { id } = (await guest.post("/friends/request", { receiverId: user.ID })).body;
+    cancels.push(() => guest.post("/friends/request/cancel", { requestId: id }));
   }
+  const decline = (number: number) => button(page, `${t("friendRequests.reject")}: Гость ${number}`);
+  const profile = (number: number) => button(page, `${t("contacts.viewProfile")}: Гость ${number}`);
+  await open("FriendRequests");
+  await reach(decline(22));
+
+  // One above is withdrawn.
+  await cancels[8]?.();
+  await expect(decline(18)).toHaveCount(0);
+  await expect(decline(22)).toBeFocused();
+
+  // Its own row goes, and the next one comes in its place.
+  await page.keyboard.press("Enter");
+  await expect(profile(23)).toBeFocused();
+
+  // Somebody looks at the end, and goes on where they were.
+  await reach(decline(23));
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 9999);
+  await expect(decline(49)).toBeInViewport();
+  await expect(decline(23)).toBeFocused();
+  await page.keyboard.press("Tab");
+  await expect(profile(24)).toBeFocused();
+  await expect(profile(24)).toBeInViewport();
 });
 
 test("with the keyboard alone somebody answers a message, and takes the answer back", async ({ person }) => {

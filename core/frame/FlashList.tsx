@@ -1,13 +1,24 @@
 import { FlashList as FastList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
 import { type Ref, useLayoutEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
-import { useReadingOrder } from "./readingOrder";
+import { RowsContext, useDrawnRow, useRowKeys } from "./rowKeys";
 
 export type { FlashListRef };
 
+interface Props<Item> extends FlashListProps<Item> {
+  ref?: Ref<FlashListRef<Item>>;
+  /** More rows come by themselves at the end: keys wait for them there. */
+  isGrowing?: boolean;
+}
+
 /** The list for everything long. */
-export function FlashList<Item>(props: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
-  return <FastList CellRendererComponent={Cell} {...props} />;
+export function FlashList<Item>({ isGrowing = false, ...list }: Props<Item>) {
+  const [rows, keys] = useRowKeys(list, isGrowing);
+  return (
+    <RowsContext value={rows}>
+      <FastList CellRendererComponent={Cell} {...list} {...keys} />
+    </RowsContext>
+  );
 }
 
 /**
@@ -15,7 +26,7 @@ export function FlashList<Item>(props: FlashListProps<Item> & { ref?: Ref<FlashL
  * a place that is gone: so what it hears is the row's present place, or nothing. Once it takes that, this can go.
  */
 function Cell({ onLayout, index, ...view }: ViewProps & { ref?: Ref<View>; index: number }) {
-  useReadingOrder(view.ref, index);
+  useDrawnRow(view.ref, index);
   const latest = useRef<ViewProps["onLayout"]>(undefined);
   useLayoutEffect(() => {
     latest.current = onLayout;

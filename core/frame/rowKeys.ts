@@ -1,0 +1,13 @@
+import type { FlashListProps } from "@shopify/flash-list";
+import { createContext, type Ref } from "react";
+import type { View } from "react-native";
+
+export const RowsContext = createContext(undefined);
+
+/** Phones go by what they see. Its sibling for browsers tells more. */
+export const useRowKeys = <Item>(
+  _list: FlashListProps<Item>,
+  _isGrowing: boolean,
+): [undefined, Partial<FlashListProps<Item>>] => [undefined, {}];
+
+export function useDrawnRow(_row: Ref<View> | undefined, _place: number): void {}
