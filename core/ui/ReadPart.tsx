@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { SectionHead } from "./Section";
 import { PartState, type ReadQuery } from "./states";
 import { Text } from "./Text";
 
 interface Props {
   title: string;
   subtitle?: string;
-  /** Stands at the right of the title. */
   end?: ReactNode;
   query: ReadQuery;
   /** What to say when there is nothing in it. */
@@ -18,12 +18,7 @@ interface Props {
 export function ReadPart({ title, subtitle, end, query, empty, children }: Props) {
   return (
     <View style={styles.part}>
-      <View style={styles.head}>
-        <Text kind="heading" style={styles.title}>
-          {title}
-        </Text>
-        {end}
-      </View>
+      <SectionHead title={title} end={end} />
       {subtitle ? (
         <Text kind="label" tone="secondary">
           {subtitle}
@@ -35,8 +30,4 @@ export function ReadPart({ title, subtitle, end, query, empty, children }: Props
   );
 }
 
-const styles = StyleSheet.create({
-  part: { gap: 12 },
-  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  title: { flexGrow: 1, flexShrink: 1 },
-});
+const styles = StyleSheet.create({ part: { gap: 12 } });
