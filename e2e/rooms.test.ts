@@ -24,7 +24,9 @@ test("a room with a photo is soon made, and found by somebody who comes to liste
   await press(vera.page, t("chat.create"));
   await expect(vera.page.getByText(t("chat.roomNameRequired"))).toBeVisible();
   await press(vera.page, t("common.ok"));
-  await vera.page.getByPlaceholder(t("chat.roomName")).fill("Утренний чай");
+  const name = vera.page.getByPlaceholder(t("chat.roomName"));
+  await expect(name).toBeFocused();
+  await name.fill("Утренний чай");
   // What was begun survives a look at the rooms.
   await press(vera.page, t("common.cancel"));
   await press(vera.page, t("chat.rooms.create"));

@@ -177,6 +177,7 @@ test("the team sets the price, and a circle that has run out comes back into the
   await press(admin.page, t("common.save"));
   await expect(admin.page.getByText(t("videoTariffs.validationError"))).toBeVisible();
   await press(admin.page, t("common.ok"));
+  await expect(price).toBeFocused();
   await price.fill("30");
   await press(admin.page, t("common.save"));
   await expect(admin.page.getByText(t("videoTariffs.successSave"))).toBeVisible();

@@ -7,7 +7,8 @@ import type { TextInput } from "react-native";
 /** Why a form can't be sent yet, and which of its values is to blame, if it is one that is typed here. */
 export interface Fault<Values> {
   field?: keyof Values;
-  text: TextKey;
+  /** A sentence where it holds figures. */
+  text: TextKey | { sentence: string };
   /** Above the text, in place of the form's usual title. */
   title?: TextKey;
 }
@@ -16,7 +17,7 @@ export interface Form<Values> {
   values: Values;
   change: (changes: Partial<Values>) => void;
   /** Of any of the form's values, also when this is only a part of the form. */
-  fault?: { field?: PropertyKey; text: TextKey };
+  fault?: { field?: PropertyKey; message: string };
 }
 
 type TextName<Values> = {
@@ -31,7 +32,6 @@ interface Props<Values> extends Omit<ComponentProps<typeof Field>, "value" | "on
 
 /** A text of a form, with what is wrong about it. */
 export function FormField<Values>({ form, name, ref, ...field }: Props<Values>) {
-  const { t } = useTranslation();
   const { values, change, fault } = form;
   const own = useRef<TextInput>(null);
   const input = ref ?? own;
@@ -43,7 +43,7 @@ export function FormField<Values>({ form, name, ref, ...field }: Props<Values>) 
     <Field
       {...field}
       ref={input}
-      error={isFaulty ? t(fault.text) : undefined}
+      error={isFaulty ? fault.message : undefined}
       value={String(values[name])}
       onChange={(text) => change({ [name]: text } as unknown as Partial<Values>)}
     />
@@ -54,9 +54,10 @@ export function FormField<Values>({ form, name, ref, ...field }: Props<Values>) 
 export function useFault<Values>(title: TextKey = "common.error") {
   const { t } = useTranslation();
   const [fault, setFault] = useState<Fault<Values>>();
+  const say = ({ text }: Fault<Values>) => (typeof text === "string" ? t(text) : text.sentence);
   const tell = async (found: Fault<Values>) => {
     setFault(undefined);
-    await dialog.alert({ title: t(found.title ?? title), message: t(found.text) });
+    await dialog.alert({ title: t(found.title ?? title), message: say(found) });
     setFault(found);
   };
   /** Goes on where nothing is wrong. */
@@ -64,7 +65,7 @@ export function useFault<Values>(title: TextKey = "common.error") {
     void (found ? tell(found) : goOn());
   const formOf = (values: Values, change: (changes: Partial<Values>) => void): Form<Values> => ({
     values,
-    fault,
+    fault: fault && { field: fault.field, message: say(fault) },
     change(changes) {
       setFault(undefined);
       change(changes);

@@ -2,7 +2,7 @@ import { APP_ENV } from "core/api/config";
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Button } from "core/ui/Button";
-import { Field } from "core/ui/Field";
+import { FormField } from "core/ui/FormField";
 import { createMotions, MovingView } from "core/ui/motion";
 import { Screen } from "core/ui/Screen";
 import { Text } from "core/ui/Text";
@@ -10,7 +10,7 @@ import { FixedMode, useTheme } from "core/ui/useTheme";
 import Lock from "lucide-react-native/icons/lock";
 import Mail from "lucide-react-native/icons/mail";
 import { fetchSharedCode } from "platform/lazyCode";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, type TextInput, View } from "react-native";
 import { LanguageSwitch } from "../LanguageSwitch";
 import { offeredProviders } from "../social/offeredProviders";
@@ -38,10 +38,8 @@ export default function LoginScreen() {
 function FrontDoor() {
   const { t } = useTranslation();
   const { colors, brand } = useTheme();
-  const [email, setEmail] = useState("");
-  const [password, setPassword] = useState("");
   const passwordField = useRef<TextInput>(null);
-  const emailSignIn = useEmailSignIn(email, password);
+  const emailSignIn = useEmailSignIn();
   const developer = useDeveloperLogin();
   const social = useSocialSignIn();
   const isSubmitting = emailSignIn.isRunning || developer.isRunning;
@@ -64,10 +62,10 @@ function FrontDoor() {
             ]}
           >
             <VpnNotice />
-            <Field
+            <FormField
+              form={emailSignIn.form}
+              name="email"
               icon={Mail}
-              value={email}
-              onChange={setEmail}
               placeholder={t("auth.emailPlaceholder")}
               keyboardType="email-address"
               autoComplete="username"
@@ -75,11 +73,11 @@ function FrontDoor() {
               returnKeyType="next"
               onSubmitEditing={() => passwordField.current?.focus()}
             />
-            <Field
+            <FormField
+              form={emailSignIn.form}
+              name="password"
               ref={passwordField}
               icon={Lock}
-              value={password}
-              onChange={setPassword}
               placeholder={t("auth.passwordPlaceholder")}
               autoComplete="current-password"
               autoCapitalize="none"

@@ -37,7 +37,7 @@ export function FestivalFields({ form }: { form: Form<AdValues> }) {
           withTime
           zone={values.festivalTimezone}
           label={t("ads.festivals.endAt")}
-          error={fault?.field === "festivalEndAt" ? t(fault.text) : undefined}
+          error={fault?.field === "festivalEndAt" ? fault.message : undefined}
           value={values.festivalEndAt}
           onChange={(festivalEndAt) => festivalEndAt && change({ festivalEndAt })}
         />

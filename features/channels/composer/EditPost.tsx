@@ -5,6 +5,7 @@ import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { showFailure } from "core/ui/showFailure";
 import { Empty, ReadState } from "core/ui/states";
 import Check from "lucide-react-native/icons/check";
@@ -13,7 +14,7 @@ import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
 import { useChannel } from "../page/useChannelView";
 import { PostFields } from "./PostFields";
-import { emptyDraft, isWritten, readDraft, tellWhatIsMissing, writeDraft } from "./postDraft";
+import { emptyDraft, findFault, type PostDraft, readDraft, writeDraft } from "./postDraft";
 import { usePhotoUpload } from "./usePhotoUpload";
 
 interface Props {
@@ -42,6 +43,7 @@ export function EditPost({ channelId, postId }: Props) {
     },
     onFailure: (error) => showFailure(error, "portal.channelPostComposer.alerts.savePostFailed"),
   });
+  const { check, formOf } = useFault<PostDraft>();
   const photos = usePhotoUpload(channelId, change);
   useUnsavedWords(photos.isRunning);
 
@@ -66,7 +68,7 @@ export function EditPost({ channelId, postId }: Props) {
           kind="role"
           icon={Check}
           title={t("portal.channelPostComposer.form.saveChangesButton")}
-          onPress={() => (isWritten(values) ? void save.run() : tellWhatIsMissing())}
+          onPress={() => check(findFault(values), save.run)}
           busy={save.isRunning}
           disabled={photos.isRunning}
         />
@@ -75,7 +77,7 @@ export function EditPost({ channelId, postId }: Props) {
       <PostFields
         channelId={channelId}
         isPublic={isPublic}
-        draft={values}
+        form={formOf(values, change)}
         onChange={change}
         photos={photos}
         disabled={save.isRunning}

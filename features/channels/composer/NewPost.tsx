@@ -1,12 +1,13 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { Button } from "core/ui/Button";
+import { useFault } from "core/ui/FormField";
 import Send from "lucide-react-native/icons/send";
 import { useState } from "react";
 import { ChannelScreen } from "../ChannelScreen";
 import { useChannel } from "../page/useChannelView";
 import { PostFields } from "./PostFields";
-import { type ChangeDraft, emptyDraft, isWritten, tellWhatIsMissing, writeDraft } from "./postDraft";
+import { type ChangeDraft, emptyDraft, findFault, type PostDraft, writeDraft } from "./postDraft";
 import { Schedule } from "./Schedule";
 import { buildPresetDate } from "./schedule";
 import { usePhotoUpload } from "./usePhotoUpload";
@@ -22,8 +23,9 @@ export function NewPost({ channelId }: { channelId: number }) {
   const photos = usePhotoUpload(channelId, change);
   const saving = usePostSaving(channelId);
   useUnsavedWords(draft !== emptyDraft || photos.isRunning, saving.isRunning);
+  const { check, formOf } = useFault<PostDraft>();
   const save = (outcome: Outcome) =>
-    isWritten(draft) ? void saving.run(writeDraft(draft, isPublic), outcome, time) : tellWhatIsMissing();
+    check(findFault(draft), () => saving.run(writeDraft(draft, isPublic), outcome, time));
   return (
     <ChannelScreen
       isAlwaysDark
@@ -43,7 +45,7 @@ export function NewPost({ channelId }: { channelId: number }) {
       <PostFields
         channelId={channelId}
         isPublic={isPublic}
-        draft={draft}
+        form={formOf(draft, change)}
         onChange={change}
         photos={photos}
         disabled={saving.isRunning}

@@ -1,37 +1,39 @@
 import { useTranslation } from "core/language/useTranslation";
 import lengths from "core/lengths.json";
 import { Card } from "core/ui/Card";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { ButtonFields } from "./ButtonFields";
 import { Circles } from "./circles/Circles";
 import { Photos } from "./Photos";
-import { type ChangeDraft, isDelivered, type PostDraft } from "./postDraft";
+import { type ChangeDraft, findFault, isDelivered, type PostDraft } from "./postDraft";
 import type { PhotoUpload } from "./usePhotoUpload";
 
 interface Props {
   channelId: number;
   /** Whether everybody may read the channel, once that is known. */
   isPublic?: boolean;
-  draft: PostDraft;
+  form: Form<PostDraft>;
   onChange: ChangeDraft;
   photos: PhotoUpload;
   disabled: boolean;
 }
 
 /** What a post holds. */
-export function PostFields({ channelId, isPublic, draft, onChange, photos, disabled }: Props) {
+export function PostFields({ channelId, isPublic, form, onChange, photos, disabled }: Props) {
   const { t } = useTranslation();
+  const draft = form.values;
   return (
     <>
-      <Field
+      <FormField
+        // A photo does as well as words.
+        form={findFault(draft) ? form : { ...form, fault: undefined }}
+        name="content"
         label={t("portal.channelPostComposer.form.postText")}
         placeholder={t("portal.channelPostComposer.form.postTextPlaceholder")}
         multiline
         maxLength={lengths.text}
         disabled={disabled}
-        value={draft.content}
-        onChange={(content) => onChange({ content })}
       />
       <Photos images={draft.images} upload={photos} onChange={(images) => onChange({ images })} />
       <Circles channelId={channelId} circles={draft.circles} onChange={onChange} />

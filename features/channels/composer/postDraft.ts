@@ -1,6 +1,5 @@
-import { getTranslation } from "core/language/useTranslation";
 import type { Changes } from "core/query/typedWords";
-import { dialog } from "core/ui/dialog";
+import type { Fault } from "core/ui/FormField";
 import type { VideoCircle } from "features/multimedia";
 import type { ChannelPost } from "../channelRecords";
 import type { PostRequest } from "../channelService";
@@ -52,13 +51,10 @@ export const readDraft = (post: ChannelPost): PostDraft => ({
 
 const hasMedia = ({ images, circles }: PostDraft): boolean => images.length + circles.length > 0;
 
-export const isWritten = (draft: PostDraft): boolean => draft.content.trim() !== "" || hasMedia(draft);
-
-export function tellWhatIsMissing(): void {
-  const { t } = getTranslation();
-  const message = t("portal.channelPostComposer.alerts.addContentOrMedia");
-  void dialog.alert({ title: t("common.error"), message });
-}
+export const findFault = (draft: PostDraft): Fault<PostDraft> | undefined =>
+  draft.content.trim() || hasMedia(draft)
+    ? undefined
+    : { field: "content", text: "portal.channelPostComposer.alerts.addContentOrMedia" };
 
 /** The news of a private channel also come as letters, unless the author says otherwise. */
 export function isDelivered({ deliverPersonally }: PostDraft, isPublic?: boolean): boolean {

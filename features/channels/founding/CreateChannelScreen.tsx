@@ -6,7 +6,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { showFailure } from "core/ui/showFailure";
 import Radio from "lucide-react-native/icons/radio";
@@ -21,21 +21,18 @@ const longestTitle = 200;
 /** A channel of one's own begins here, and goes on with its first post. */
 export default function CreateChannelScreen() {
   const { t } = useTranslation();
-  const [title, setTitle] = useState("");
-  const [description, setDescription] = useState("");
-  const [isPublic, setPublic] = useState(true);
+  const [values, setValues] = useState({ title: "", description: "", isPublic: true });
+  const change = (changes: Partial<typeof values>) => setValues((now) => ({ ...now, ...changes }));
+  const { check, formOf } = useFault<typeof values>();
+  const form = formOf(values, change);
   const create = useCreation();
-  useUnsavedWords(Boolean(title.trim() || description.trim()), create.isRunning);
+  const [title, description] = [values.title.trim(), values.description.trim()];
+  useUnsavedWords(Boolean(title || description), create.isRunning);
 
-  const submit = () => {
-    const channel = { title: title.trim(), description: description.trim(), isPublic };
-    if (channel.title) void create.run(channel);
-    else
-      void dialog.alert({
-        title: t("common.error"),
-        message: t("portal.createChannel.alerts.enterTitle"),
-      });
-  };
+  const submit = () =>
+    check(title ? undefined : { field: "title", text: "portal.createChannel.alerts.enterTitle" }, () =>
+      create.run({ ...values, title, description }),
+    );
   return (
     <ChannelScreen
       isAlwaysDark
@@ -51,28 +48,28 @@ export default function CreateChannelScreen() {
         />
       }
     >
-      <Field
+      <FormField
+        form={form}
+        name="title"
         label={t("portal.createChannel.fields.title")}
         placeholder={t("portal.createChannel.placeholders.title")}
         maxLength={longestTitle}
         disabled={create.isRunning}
-        value={title}
-        onChange={setTitle}
       />
-      <Field
+      <FormField
+        form={form}
+        name="description"
         label={t("portal.createChannel.fields.description")}
         placeholder={t("portal.createChannel.placeholders.description")}
         multiline
         disabled={create.isRunning}
-        value={description}
-        onChange={setDescription}
       />
       <Card>
         <SwitchRow
           title={t("portal.createChannel.visibility.title")}
           detail={t("portal.createChannel.visibility.subtitle")}
-          value={isPublic}
-          onChange={setPublic}
+          value={values.isPublic}
+          onChange={(isPublic) => change({ isPublic })}
         />
       </Card>
     </ChannelScreen>

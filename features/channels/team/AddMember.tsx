@@ -7,8 +7,8 @@ import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Avatar } from "core/ui/Avatar";
 import { Button } from "core/ui/Button";
-import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Row } from "core/ui/Row";
 import { showFailure } from "core/ui/showFailure";
@@ -53,10 +53,10 @@ export function AddMember({ channelId, members, setup }: Props) {
       onFailure: (error) => showFailure(error, words.addFailed),
     },
   );
+  const { tell, formOf } = useFault<{ person: string }>();
   const submit = () => {
     const chosen = readPerson(person, hasNicknames);
-    if (chosen) void add.run(chosen);
-    else void dialog.alert({ title: t("common.error"), message: t(words.invalidPerson) });
+    void (chosen ? add.run(chosen) : tell({ field: "person", text: words.invalidPerson }));
   };
   const pick = (contact: Contact) => {
     const { ID, nickname, spiritualName, karmicName, nicknameDisplay, email } = contact;
@@ -65,12 +65,12 @@ export function AddMember({ channelId, members, setup }: Props) {
   };
   return (
     <View style={styles.form}>
-      <Field
+      <FormField
+        form={formOf({ person }, ({ person = "" }) => setPerson(person))}
+        name="person"
         placeholder={t(words.person)}
         keyboardType={hasNicknames ? "default" : "number-pad"}
         autoCapitalize="none"
-        value={person}
-        onChange={setPerson}
       />
       <Field
         icon={Search}

@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { CheckRow } from "core/ui/CheckRow";
 import { Field } from "core/ui/Field";
+import { FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { Text } from "core/ui/Text";
@@ -53,9 +54,9 @@ export function DonateModal({ project, screen, visible, onClose }: Props) {
           onChange={(preset) => change({ amount: preset })}
           solid
         />
-        <Field
-          value={choices.amount}
-          onChange={(typed) => change({ amount: typed })}
+        <FormField
+          form={gift.form}
+          name="amount"
           placeholder={t("charity.donate.customAmount")}
           keyboardType="number-pad"
           maxLength={10}

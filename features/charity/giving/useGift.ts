@@ -5,6 +5,7 @@ import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { showFailure } from "core/ui/showFailure";
 import { useFreshWallet } from "features/wallet";
 import { useState } from "react";
@@ -61,14 +62,14 @@ export function useGift(project: CharityProject, screen: GivingScreen, onGiven: 
 
   // Perhaps the balance has paid already: then the same gift has to be sent again to learn of it.
   const isCovered = (regularBalance ?? 0) >= sums.total || isUnanswered(giving.error);
-  const give = () => {
-    if (amount >= minimum) return void giving.run();
-    const message = t("charity.donate.minAmount", { minimum });
-    void dialog.alert({ title: t("charity.donate.invalidAmount"), message });
-  };
+  const { check, formOf } = useFault<typeof choices>("charity.donate.invalidAmount");
+  const tooLittle = { sentence: t("charity.donate.minAmount", { minimum }) };
+  const give = () => check(amount < minimum ? { field: "amount", text: tooLittle } : undefined, giving.run);
+  const form = formOf(choices, change);
   return {
+    form,
     choices,
-    change,
+    change: form.change,
     amount,
     ...sums,
     balance: regularBalance,

@@ -1,8 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
-import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 
 export interface PlaylistDraft {
@@ -20,10 +19,13 @@ interface Props {
 
 export function NewPlaylistSheet({ draft, onChange, onCreate, isCreating, onClose }: Props) {
   const { t } = useTranslation();
-  const create = () => {
-    if (draft.name.trim()) return onCreate();
-    void dialog.alert({ title: t("common.error"), message: t("multimedia.playlists.nameMissing") });
-  };
+  const { check, formOf } = useFault<PlaylistDraft>();
+  const form = formOf(draft, (changes) => onChange({ ...draft, ...changes }));
+  const create = () =>
+    check(
+      draft.name.trim() ? undefined : { field: "name", text: "multimedia.playlists.nameMissing" },
+      onCreate,
+    );
   return (
     <Sheet
       title={t("multimedia.playlists.new")}
@@ -35,17 +37,17 @@ export function NewPlaylistSheet({ draft, onChange, onCreate, isCreating, onClos
         </ButtonRow>
       }
     >
-      <Field
+      <FormField
+        form={form}
+        name="name"
         placeholder={t("multimedia.playlists.name")}
-        value={draft.name}
-        onChange={(name) => onChange({ ...draft, name })}
         maxLength={200}
         autoFocus
       />
-      <Field
+      <FormField
+        form={form}
+        name="description"
         placeholder={t("multimedia.playlists.description")}
-        value={draft.description}
-        onChange={(description) => onChange({ ...draft, description })}
         maxLength={2000}
       />
     </Sheet>

@@ -2,7 +2,7 @@ import { usePressFeedback } from "core/frame/usePressFeedback";
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
 import { Text } from "core/ui/Text";
@@ -10,6 +10,7 @@ import { FixedMode } from "core/ui/useTheme";
 import { View } from "react-native";
 import { PictureStrip } from "./PictureStrip";
 import { ReadingPlan } from "./ReadingPlan";
+import type { RoomDraft } from "./roomDraft";
 import type { NewRoomForm } from "./useNewRoom";
 
 interface Props {
@@ -34,6 +35,10 @@ function CreationSheet({
 }: Omit<Props, "isOverPicture">) {
   const { t } = useTranslation();
   const vibrate = usePressFeedback();
+  const { check, formOf } = useFault<RoomDraft>();
+  const form = formOf(draft, change);
+  const submit = () =>
+    check(draft.name.trim() ? undefined : { field: "name", text: "chat.roomNameRequired" }, create);
   const press = (act: () => void) => () => {
     vibrate();
     act();
@@ -49,20 +54,15 @@ function CreationSheet({
             testID="create-room-submit-button"
             title={t(isCreating ? "common.loading" : "chat.create")}
             disabled={isCreating}
-            onPress={press(create)}
+            onPress={press(submit)}
           />
         </ButtonRow>
       }
     >
       <Text kind="label">{t("chat.roomImage")}</Text>
       <PictureStrip picture={draft.picture} onChange={(picture) => change({ picture })} />
-      <Field placeholder={t("chat.roomName")} value={draft.name} onChange={(name) => change({ name })} />
-      <Field
-        placeholder={t("chat.roomDesc")}
-        value={draft.description}
-        onChange={(description) => change({ description })}
-        multiline
-      />
+      <FormField form={form} name="name" placeholder={t("chat.roomName")} />
+      <FormField form={form} name="description" placeholder={t("chat.roomDesc")} multiline />
       <View testID="create-room-public-switch">
         <SwitchRow
           title={t("chat.publicRoom")}

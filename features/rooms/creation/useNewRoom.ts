@@ -1,9 +1,7 @@
-import { useTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { useUnsavedWords } from "core/navigation/useUnsavedWords";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
 import { useState } from "react";
 import { roomsQuery } from "../roomQueries";
@@ -14,7 +12,6 @@ export type NewRoomForm = ReturnType<typeof useNewRoom>;
 
 /** The room that somebody is about to make. It outlives the sheet, which can be closed and opened again. */
 export function useNewRoom(onCreated: () => void) {
-  const { t } = useTranslation();
   const userId = useUserId();
   const [draft, setDraft] = useState(firstDraft);
 
@@ -28,12 +25,8 @@ export function useNewRoom(onCreated: () => void) {
     onFailure: (error) => showFailure(error, "chat.rooms.createFailed"),
   });
   useUnsavedWords(`${draft.name}${draft.description}`.trim() !== "", creation.isRunning);
-  const create = () => {
-    if (draft.name.trim()) return void creation.run();
-    void dialog.alert({ title: t("common.error"), message: t("chat.roomNameRequired") });
-  };
   const change = (changes: Partial<RoomDraft>) => setDraft((now) => ({ ...now, ...changes }));
-  return { draft, change, create, isCreating: creation.isRunning };
+  return { draft, change, create: creation.run, isCreating: creation.isRunning };
 }
 
 /** The room is made even if its picture fails: another try would make a second one. */

@@ -1,8 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { useRecordForm } from "core/query/useRecordForm";
 import { DateField } from "core/ui/DateField";
-import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
@@ -17,7 +16,7 @@ import { ReaderFont } from "./ReaderFont";
 import { ReadingSettings } from "./ReadingSettings";
 import { SaveButton } from "./SaveButton";
 import { SummaryButton } from "./SummaryButton";
-import { fillSettings, findMissing, writeSettings } from "./settingsForm";
+import { fillSettings, findMissing, type SettingsValues, writeSettings } from "./settingsForm";
 import { tellFailure } from "./tellFailure";
 import { useInstantChanges } from "./useInstantChanges";
 import { usePictureUpload } from "./usePictureUpload";
@@ -57,11 +56,8 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
   const room = instant.shown;
   const isUpdating = save.isRunning || instant.isRunning;
 
-  const submit = () => {
-    const missing = values && findMissing(values);
-    if (missing) return void dialog.alert({ title: t("common.error"), message: t(missing) });
-    return void save.run();
-  };
+  const { check, formOf } = useFault<SettingsValues>();
+  const submit = () => check(values && findMissing(values), save.run);
   return (
     <Sheet
       tall
@@ -84,17 +80,17 @@ function SettingsSheet({ roomId, roomName, onClose }: Props) {
               upload={upload}
               onPick={(imageUrl) => instant.change({ imageUrl })}
             />
-            <Field
+            <FormField
+              form={formOf(values, change)}
+              name="name"
               label={t("chat.roomName")}
               placeholder={t("chat.roomName")}
-              value={values.name}
-              onChange={(name) => change({ name })}
             />
-            <Field
+            <FormField
+              form={formOf(values, change)}
+              name="description"
               label={t("chat.roomDesc")}
               placeholder={t("chat.roomDesc")}
-              value={values.description}
-              onChange={(description) => change({ description })}
               multiline
             />
             <ReadingSettings values={values} onChange={change} />

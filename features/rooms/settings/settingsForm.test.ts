@@ -47,5 +47,5 @@ test.each([
   [{ bookCode: "" }, "reader.selectBook"],
   [{ bookCode: "", isReading: false }, undefined],
 ])("%j misses %s", (changes, missing) => {
-  expect(findMissing({ ...fillSettings(room), ...changes })).toBe(missing);
+  expect(findMissing({ ...fillSettings(room), ...changes })?.text).toBe(missing);
 });

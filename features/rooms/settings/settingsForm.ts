@@ -1,4 +1,4 @@
-import type { TextKey } from "core/language/useTranslation";
+import type { Fault } from "core/ui/FormField";
 import type { Room } from "../Room";
 import type { RoomSettingsUpdate } from "../roomService";
 
@@ -33,9 +33,13 @@ export const fillSettings = (room: Room, roomName = ""): SettingsValues => ({
 });
 
 /** What keeps the form from being saved. */
-export function findMissing({ name, isReading, bookCode }: SettingsValues): TextKey | undefined {
-  if (!name.trim()) return "chat.roomNameRequired";
-  return isReading && !bookCode.trim() ? "reader.selectBook" : undefined;
+export function findMissing({
+  name,
+  isReading,
+  bookCode,
+}: SettingsValues): Fault<SettingsValues> | undefined {
+  if (!name.trim()) return { field: "name", text: "chat.roomNameRequired" };
+  return isReading && !bookCode.trim() ? { text: "reader.selectBook" } : undefined;
 }
 
 /** Where nothing is read, there is no place and no time for it either. */

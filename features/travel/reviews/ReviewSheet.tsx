@@ -4,7 +4,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
@@ -15,6 +15,7 @@ import { StyleSheet, View } from "react-native";
 import { RatingStars } from "../RatingStars";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
+import { findFault } from "./findFault";
 import { orange } from "./looks";
 
 const green = ["#34C759", "#4CD471"] as const;
@@ -43,10 +44,8 @@ export function ReviewSheet({ yatraId, onClose }: { yatraId: number; onClose: ()
     },
     onFailure: (error) => showFailure(error, "travel.reviews.submitFailed"),
   });
-  const submit = () => {
-    if (review.comment.trim()) void sending.run();
-    else void dialog.alert({ title: t("common.error"), message: t("travel.reviews.writeReviewMessage") });
-  };
+  const { check, formOf } = useFault<typeof review>();
+  const submit = () => check(findFault(review), sending.run);
   return (
     <Sheet
       title={t("travel.reviews.rateTrip")}
@@ -89,9 +88,9 @@ export function ReviewSheet({ yatraId, onClose }: { yatraId: number; onClose: ()
           />
         </View>
       ))}
-      <Field
-        value={review.comment}
-        onChange={(comment) => change({ comment })}
+      <FormField
+        form={formOf(review, change)}
+        name="comment"
         placeholder={t("travel.reviews.experiencePlaceholder")}
         multiline
         maxLength={2000}

@@ -3,12 +3,13 @@ import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { showFailure } from "core/ui/showFailure";
 import { useTheme } from "core/ui/useTheme";
 import { View } from "react-native";
 import { RatingStars } from "../RatingStars";
+import { findFault } from "../reviews/findFault";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
 
@@ -50,10 +51,8 @@ export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props)
       onFailure: (error) => showFailure(error, "travel.reviews.submitFailed"),
     },
   );
-  const submit = () => {
-    if (comment.trim()) void sending.run();
-    else void dialog.alert({ title: t("common.error"), message: t("travel.reviews.writeReviewMessage") });
-  };
+  const { check, formOf } = useFault<typeof review>();
+  const submit = () => check(findFault(review), sending.run);
   return (
     <Sheet
       title={t("travel.stay.writeReview")}
@@ -78,9 +77,9 @@ export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props)
           onChange={(rating) => onChange({ ...review, rating })}
         />
       </View>
-      <Field
-        value={comment}
-        onChange={(comment) => onChange({ ...review, comment })}
+      <FormField
+        form={formOf(review, (changes) => onChange({ ...review, ...changes }))}
+        name="comment"
         placeholder={t("travel.reviews.experiencePlaceholder")}
         multiline
         maxLength={2000}

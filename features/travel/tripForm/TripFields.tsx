@@ -14,7 +14,7 @@ import type { TripValues } from "./tripValues";
 export function TripFields({ form }: { form: Form<TripValues> }) {
   const { t, language } = useTranslation();
   const { values, change, fault } = form;
-  const findError = (name: keyof TripValues) => (fault?.field === name ? t(fault.text) : undefined);
+  const findError = (name: keyof TripValues) => (fault?.field === name ? fault.message : undefined);
   return (
     <>
       <PictureBox

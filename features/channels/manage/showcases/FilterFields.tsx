@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
 import { Chip } from "core/ui/Chip";
-import { Field } from "core/ui/Field";
+import { type Form, FormField } from "core/ui/FormField";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { marketService } from "features/market";
@@ -10,15 +10,11 @@ import { nameCategory, serviceCategories } from "features/services";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { buildFilter, isOfServices, type ShowcaseValues } from "./showcaseValues";
 
-interface Props {
-  values: ShowcaseValues;
-  onChange: (changes: Partial<ShowcaseValues>) => void;
-}
-
 /** Chooses what a showcase shows, and tells how the server will read it. */
-export function FilterFields({ values, onChange }: Props) {
+export function FilterFields({ form }: { form: Form<ShowcaseValues> }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const { values, change } = form;
   const ids = isOfServices(values.kind) ? "serviceIds" : "productIds";
   const hints = {
     serviceIds: t("portal.channelManage.placeholders.filterServiceIds"),
@@ -26,34 +22,29 @@ export function FilterFields({ values, onChange }: Props) {
   };
   return (
     <View style={[styles.builder, { borderColor: colors.border }]}>
-      <Field
+      <FormField
+        form={form}
+        name="category"
         placeholder={t("portal.channelManage.placeholders.filterCategory")}
         autoCapitalize="none"
-        value={values.category}
-        onChange={(category) => onChange({ category })}
       />
       <Categories
         ofServices={isOfServices(values.kind)}
         value={values.category}
-        onChange={(category) => onChange({ category })}
+        onChange={(category) => change({ category })}
       />
-      <Field
+      <FormField
+        form={form}
+        name="shopId"
         placeholder={t("portal.channelManage.placeholders.filterShopId")}
         keyboardType="number-pad"
-        value={values.shopId}
-        onChange={(shopId) => onChange({ shopId })}
       />
-      <Field
-        placeholder={hints[ids]}
-        keyboardType="numbers-and-punctuation"
-        value={values[ids]}
-        onChange={(text) => onChange({ [ids]: text })}
-      />
-      <Field
+      <FormField form={form} name={ids} placeholder={hints[ids]} keyboardType="numbers-and-punctuation" />
+      <FormField
+        form={form}
+        name="limit"
         placeholder={t("portal.channelManage.placeholders.filterLimit")}
         keyboardType="number-pad"
-        value={values.limit}
-        onChange={(limit) => onChange({ limit })}
       />
       <View>
         <Text kind="caption" tone="secondary" style={styles.capitals}>

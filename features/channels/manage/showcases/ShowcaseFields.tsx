@@ -1,6 +1,6 @@
 import { useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
-import { Field } from "core/ui/Field";
+import { FormField } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Text } from "core/ui/Text";
 import { StyleSheet, View } from "react-native";
@@ -15,9 +15,11 @@ interface Props {
   values: ShowcaseValues;
 }
 
-export function ShowcaseFields({ form, values }: Props) {
+export function ShowcaseFields({ form: showcase, values }: Props) {
   const { t } = useTranslation();
-  const { id, change, save } = form;
+  const { id, save } = showcase;
+  const form = showcase.formOf(values, showcase.change);
+  const { change } = form;
   return (
     <>
       {id ? (
@@ -25,14 +27,19 @@ export function ShowcaseFields({ form, values }: Props) {
           <Text kind="strong" tone="accent" style={styles.fill}>
             {t("portal.channelManage.showcases.editMode", { id })}
           </Text>
-          <Button kind="quiet" title={t("common.cancel")} onPress={form.reset} disabled={save.isRunning} />
+          <Button
+            kind="quiet"
+            title={t("common.cancel")}
+            onPress={showcase.reset}
+            disabled={save.isRunning}
+          />
         </View>
       ) : null}
-      <Field
+      <FormField
+        form={form}
+        name="title"
         placeholder={t("portal.channelManage.placeholders.showcaseTitle")}
         maxLength={200}
-        value={values.title}
-        onChange={(title) => change({ title })}
       />
       <RadioGroup
         label={t("portal.channelManage.fields.showcaseType")}
@@ -41,12 +48,12 @@ export function ShowcaseFields({ form, values }: Props) {
         value={values.kind}
         onChange={(kind) => change({ kind })}
       />
-      <Field
+      <FormField
+        form={form}
+        name="kind"
         placeholder={t("portal.channelManage.placeholders.customShowcaseKind")}
         autoCapitalize="none"
         maxLength={100}
-        value={values.kind}
-        onChange={(kind) => change({ kind })}
       />
       <RadioGroup
         label={t("portal.channelManage.fields.filterMode")}
@@ -56,26 +63,26 @@ export function ShowcaseFields({ form, values }: Props) {
         onChange={(mode) => change({ mode })}
       />
       {values.mode === "builder" ? (
-        <FilterFields values={values} onChange={change} />
+        <FilterFields form={form} />
       ) : (
-        <Field
+        <FormField
+          form={form}
+          name="filterJson"
           placeholder={t("portal.channelManage.placeholders.filterJson")}
           multiline
           autoCapitalize="none"
-          value={values.filterJson}
-          onChange={(filterJson) => change({ filterJson })}
         />
       )}
-      <Field
+      <FormField
+        form={form}
+        name="position"
         label={t("portal.channelManage.placeholders.position")}
         keyboardType="numbers-and-punctuation"
-        value={values.position}
-        onChange={(position) => change({ position })}
       />
       <Button
         kind={values.title ? "role" : "secondary"}
         title={t(`portal.channelManage.actions.${id ? "saveShowcase" : "addShowcase"}`)}
-        onPress={form.submit}
+        onPress={showcase.submit}
         busy={save.isRunning}
       />
     </>

@@ -51,7 +51,7 @@ test.each<[Partial<ShowcaseValues>, string | undefined]>([
   [{ mode: "json" }, undefined],
 ])("%j lacks %s", (values, fault) => {
   const found = findFault({ ...emptyShowcase, title: "Books", ...values });
-  expect(found).toBe(fault && `portal.channelManage.alerts.${fault}`);
+  expect(found?.text).toBe(fault && `portal.channelManage.alerts.${fault}`);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import type { Json } from "core/api/records";
-import type { TextKey } from "core/language/useTranslation";
+import type { Fault } from "core/ui/FormField";
 import type { ChannelShowcase } from "../../channelRecords";
 import { movePlace } from "../../movePlace";
 import { toPositiveInt } from "../../toPositiveInt";
@@ -104,19 +104,19 @@ export function writeShowcase(values: ShowcaseValues): Omit<ChannelShowcase, "ID
 }
 
 /** What is still missing, if anything. */
-export function findFault(values: ShowcaseValues): TextKey | undefined {
+export function findFault(values: ShowcaseValues): Fault<ShowcaseValues> | undefined {
   const { title, kind, filterJson } = writeShowcase(values);
-  if (!title) return "portal.channelManage.alerts.showcaseTitleRequired";
+  if (!title) return { field: "title", text: "portal.channelManage.alerts.showcaseTitleRequired" };
   if (values.mode === "json")
     return filterJson && parse(filterJson) === undefined
-      ? "portal.channelManage.alerts.showcaseInvalidFilterJson"
+      ? { field: "filterJson", text: "portal.channelManage.alerts.showcaseInvalidFilterJson" }
       : undefined;
   if (kind.endsWith("s_by_category") && isKnown(kind) && !values.category.trim())
-    return "portal.channelManage.alerts.showcaseCategoryRequired";
+    return { field: "category", text: "portal.channelManage.alerts.showcaseCategoryRequired" };
   if (kind === "manual_products" && readIds(values.productIds).length === 0)
-    return "portal.channelManage.alerts.showcaseProductIdsRequired";
+    return { field: "productIds", text: "portal.channelManage.alerts.showcaseProductIdsRequired" };
   if (kind === "manual_services" && readIds(values.serviceIds).length === 0)
-    return "portal.channelManage.alerts.showcaseServiceIdsRequired";
+    return { field: "serviceIds", text: "portal.channelManage.alerts.showcaseServiceIdsRequired" };
 }
 
 const isKnown = (kind: string) => showcaseKinds.some((known) => known === kind);

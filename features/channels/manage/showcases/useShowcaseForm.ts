@@ -2,12 +2,13 @@ import { useTranslation } from "core/language/useTranslation";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { useFault } from "core/ui/FormField";
 import { showFailure } from "core/ui/showFailure";
 import { useMayLoseWords } from "core/ui/useMayLoseWords";
 import { useState } from "react";
 import { channelService } from "../../channelService";
 import { channelsKeys } from "../../channelsQueries";
-import { emptyShowcase, findFault, readShowcase, writeShowcase } from "./showcaseValues";
+import { emptyShowcase, findFault, readShowcase, type ShowcaseValues, writeShowcase } from "./showcaseValues";
 
 export type ShowcaseForm = ReturnType<typeof useShowcaseForm>;
 
@@ -35,6 +36,7 @@ export function useShowcaseForm(channelId: number) {
     },
     onFailure: (error) => showFailure(error, "portal.channelManage.alerts.showcaseSaveFailed"),
   });
+  const { check, formOf } = useFault<ShowcaseValues>();
   const mayLoseWords = useMayLoseWords(form.isUnsaved, form.save.isRunning);
   const show = (showcaseId?: number) => {
     forget();
@@ -44,11 +46,8 @@ export function useShowcaseForm(channelId: number) {
     ...form,
     id,
     reset: () => show(),
-    submit: () => {
-      const fault = form.values && findFault(form.values);
-      if (fault) void dialog.alert({ title: t("common.error"), message: t(fault) });
-      else void form.save.run();
-    },
+    formOf,
+    submit: () => check(form.values && findFault(form.values), form.save.run),
     /** Tells whether it was opened: words that were typed may be worth more. */
     open: async (showcaseId: number) => {
       const isFree = !form.isUnsaved || (await mayLoseWords());

@@ -4,15 +4,14 @@ import { usePlaceNames } from "core/location/placeNames";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { DateField } from "core/ui/DateField";
-import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Text } from "core/ui/Text";
 import { ZoneField } from "core/ui/ZoneField";
 import Save from "lucide-react-native/icons/save";
-import { useState } from "react";
 import { AddressField } from "./AddressField";
-import { hasTitle, moveHour, type PointValues, typePlace } from "./pointValues";
+import { findFault, moveHour, type PointValues, typePlace } from "./pointValues";
 import type { PointForm } from "./usePointForm";
 
 const statuses = ["past", "current", "future"] as const;
@@ -26,24 +25,18 @@ export function PointFields({ form, values }: Props) {
   const { t } = useTranslation();
   const names = usePlaceNames();
   const { id, change, save } = form;
-  const [isTold, setTold] = useState(false);
-  const fault = t("portal.channelRoadmapManage.alerts.invalidTitle");
-  const submit = () => {
-    setTold(!hasTitle(values));
-    if (hasTitle(values)) void save.run();
-    else void dialog.alert({ title: t("common.error"), message: fault });
-  };
+  const { check, formOf } = useFault<PointValues>();
+  const submit = () => check(findFault(values), save.run);
   return (
     <Card style={{ gap: 14 }}>
       <Text kind="heading">
         {t(id ? "portal.channelRoadmapManage.editPointTitle" : "portal.channelRoadmapManage.newPointTitle")}
       </Text>
-      <Field
+      <FormField
+        form={formOf(values, change)}
+        name="title"
         label={t("portal.channelRoadmapManage.placeholders.title")}
-        value={values.title}
         disabled={save.isRunning}
-        error={isTold && !hasTitle(values) ? fault : undefined}
-        onChange={(title) => change({ title })}
       />
       <RadioGroup
         label={t("portal.channelRoadmapManage.statusLabel")}

@@ -1,4 +1,5 @@
 import { detectDeviceTimezone, moveWallTime } from "core/language/wallTime";
+import type { Fault } from "core/ui/FormField";
 import type { RoadmapPoint } from "../../channelRecords";
 import type { PointRequest } from "../../channelService";
 
@@ -35,7 +36,10 @@ export const moveHour = (
   eventAt: eventAt && moveWallTime(eventAt, from, timezone),
 });
 
-export const hasTitle = ({ title }: PointValues): boolean => title.trim().length >= 2;
+export const findFault = ({ title }: PointValues): Fault<PointValues> | undefined =>
+  title.trim().length < 2
+    ? { field: "title", text: "portal.channelRoadmapManage.alerts.invalidTitle" }
+    : undefined;
 
 export const writePoint = ({ eventAt, timezone, ...values }: PointValues): PointRequest => ({
   ...values,

@@ -1,10 +1,10 @@
-import { type TextKey, useTranslation } from "core/language/useTranslation";
+import { useTranslation } from "core/language/useTranslation";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
 import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { type Form, FormField, useFault } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
@@ -12,7 +12,7 @@ import { ReadState } from "core/ui/states";
 import type { VideoTariff } from "../circleRecords";
 import { circlesKeys } from "../circlesQueries";
 import { videoCirclesService } from "../videoCirclesService";
-import { fillTariff, readTariff, type TariffValues, tariffCodes } from "./tariffValues";
+import { fillTariff, findFault, readTariff, type TariffValues, tariffCodes } from "./tariffValues";
 import { useTariffTitle } from "./useTariffTitle";
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
 
 export function TariffSheet({ tariff, onSaved, onClose }: Props) {
   const { t } = useTranslation();
-  const tell = (text: TextKey) => void dialog.alert({ title: t("common.error"), message: t(text) });
+  const { check, formOf } = useFault<TariffValues>();
   const { values, change, save, query, isUnsaved } = useRecordForm({
     queryKey: circlesKeys.tariffs(useUserId()),
     queryFn: videoCirclesService.getVideoTariffs,
@@ -39,10 +39,9 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
         : videoCirclesService.createVideoTariff(wish));
     },
     onSaved,
-    onFailure: () => tell("videoTariffs.errorSave"),
+    onFailure: () => void dialog.alert({ title: t("common.error"), message: t("videoTariffs.errorSave") }),
   });
-  const submit = () =>
-    values && readTariff(values) ? void save.run() : tell("videoTariffs.validationError");
+  const submit = () => check(values && findFault(values), save.run);
 
   return (
     <Sheet
@@ -57,18 +56,14 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
         </ButtonRow>
       }
     >
-      {values ? <TariffFields values={values} onChange={change} /> : <ReadState query={query} />}
+      {values ? <TariffFields form={formOf(values, change)} /> : <ReadState query={query} />}
     </Sheet>
   );
 }
 
-interface FieldsProps {
-  values: TariffValues;
-  onChange: (changes: Partial<TariffValues>) => void;
-}
-
-function TariffFields({ values, onChange: change }: FieldsProps) {
+function TariffFields({ form }: { form: Form<TariffValues> }) {
   const { t } = useTranslation();
+  const { values, change } = form;
   const titleOf = useTariffTitle();
   return (
     <>
@@ -80,16 +75,11 @@ function TariffFields({ values, onChange: change }: FieldsProps) {
         onChange={(code) => change({ code })}
         solid
       />
-      <Field
-        label={t("videoTariffs.priceQmx")}
-        value={values.price}
-        onChange={(price) => change({ price })}
-        keyboardType="decimal-pad"
-      />
-      <Field
+      <FormField form={form} name="price" label={t("videoTariffs.priceQmx")} keyboardType="decimal-pad" />
+      <FormField
+        form={form}
+        name="duration"
         label={t("videoTariffs.durationMinutes")}
-        value={values.duration}
-        onChange={(duration) => change({ duration })}
         keyboardType="decimal-pad"
       />
       <SwitchRow

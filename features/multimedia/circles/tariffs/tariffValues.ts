@@ -1,3 +1,4 @@
+import type { Fault } from "core/ui/FormField";
 import type { VideoTariff } from "../circleRecords";
 import type { VideoTariffRequest } from "../videoCirclesService";
 
@@ -28,6 +29,12 @@ export function readTariff({
   const [priceQmx, durationMinutes] = [readDecimal(price), readDecimal(duration)];
   if (priceQmx === undefined || !durationMinutes) return undefined;
   return { code, priceQmx, durationMinutes, isActive };
+}
+
+export function findFault(values: TariffValues): Fault<TariffValues> | undefined {
+  if (readTariff(values)) return undefined;
+  const field = readDecimal(values.price) === undefined ? "price" : "duration";
+  return { field, text: "videoTariffs.validationError" };
 }
 
 /** The team writes prices as "12.5": a comma could be a slip for a thousand. */

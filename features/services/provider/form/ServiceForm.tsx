@@ -1,6 +1,5 @@
 import { useTranslation } from "core/language/useTranslation";
 import type { Action } from "core/query/useAction";
-import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
 import { Header } from "core/ui/Header";
 import { IconButton } from "core/ui/IconButton";
@@ -26,13 +25,12 @@ interface Props {
 export function ServiceForm({ kind, values, onChange, save, children }: Props) {
   const { t } = useTranslation();
   const { check, formOf } = useFault<ServiceValues>();
-  const press = async () => {
-    const mistake = values && findTariffMistake(values);
-    const fault = values && findFault(values);
-    if (fault || !mistake) return check(fault, save.run);
-    const message = t(`portal.createService.alerts.${mistake.text}`, { index: mistake.index });
-    await dialog.alert({ title: t("common.error"), message });
+  const findMistake = (values: ServiceValues) => {
+    const mistake = findTariffMistake(values);
+    if (!mistake) return undefined;
+    return { text: { sentence: t(`portal.createService.alerts.${mistake.text}`, { index: mistake.index }) } };
   };
+  const press = () => check(values && (findFault(values) ?? findMistake(values)), save.run);
   const header = (
     <Header
       title={t(`portal.createService.header.${kind}Title`)}
