@@ -1,4 +1,3 @@
-import { failureText } from "core/api/failure";
 import { useFormat, useNow } from "core/language/useFormat";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
@@ -6,6 +5,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import { type Tone, useTheme } from "core/ui/useTheme";
 import type { LucideIcon } from "lucide-react-native";
@@ -105,10 +105,7 @@ function Refund({ donation }: { donation: Donation }) {
     invalidates: [[userId, "donations"], [userId, "wallet"], charityKeys.all(userId)],
     onSuccess: () =>
       void dialog.alert({ title: t("common.success"), message: t("charity.myDonations.refund.done") }),
-    onFailure: (error) => {
-      const message = failureText(error, t, t("charity.myDonations.refund.failed"));
-      void dialog.alert({ title: t("common.error"), message });
-    },
+    onFailure: (error) => showFailure(error, "charity.myDonations.refund.failed"),
   });
   if (!canRefund(donation, now)) return null;
   return (

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import type { MapMarker, MapRoute } from "core/map/map.types";
 import { mapService } from "core/map/mapService";
 import { useAction } from "core/query/useAction";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import type { Position } from "platform/position.types";
 
 type Coordinates = MapRoute["features"][number]["geometry"]["coordinates"];
@@ -26,9 +26,9 @@ export function useWay(home: Position | null, onFound: (coordinates: Coordinates
       onSuccess(route) {
         const coordinates = route?.features[0]?.geometry?.coordinates;
         if (coordinates) onFound(coordinates);
-        if (!route) void dialog.alert({ title: t("common.error"), message: t("map.route_determine_error") });
+        if (!route) void showProblem(t("map.route_determine_error"));
       },
-      onFailure: () => dialog.alert({ title: t("common.error"), message: t("map.route_build_error") }),
+      onFailure: () => showProblem(t("map.route_build_error")),
     },
   );
 }

@@ -5,9 +5,9 @@ import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { Button } from "core/ui/Button";
 import { Card } from "core/ui/Card";
-import { dialog } from "core/ui/dialog";
 import { Header } from "core/ui/Header";
 import { Screen } from "core/ui/Screen";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import ExternalLink from "lucide-react-native/icons/external-link";
 import { StyleSheet, View } from "react-native";
@@ -25,7 +25,7 @@ export default function LegalDocumentScreen({ type, language: wanted }: AccountR
 
   const openWebVersion = useAction(async () => {
     if (await openAddress(getLegalDocumentUrl(type, language))) return;
-    await dialog.alert({ title: t("common.error"), message: t("common.tryAgain") });
+    await showProblem(t("common.tryAgain"));
   });
 
   return (

@@ -8,6 +8,7 @@ import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
 import { IconButton } from "core/ui/IconButton";
 import { Select } from "core/ui/Select";
+import { showProblem } from "core/ui/showProblem";
 import Check from "lucide-react-native/icons/check";
 import LocateFixed from "lucide-react-native/icons/locate-fixed";
 import Pencil from "lucide-react-native/icons/pencil";
@@ -38,7 +39,7 @@ export function PlaceFields({ country, city, onChange, suggestCapital }: Props) 
 
   const showPlace = (place?: DetectedPlace) => {
     if (!place) {
-      return dialog.alert({ title: t("common.error"), message: t("registration.locationDetectionFailed") });
+      return showProblem(t("registration.locationDetectionFailed"));
     }
     const isSameCountry = place.country === country;
     onChange({ country: place.country, city: place.city || (isSameCountry ? city : "") });

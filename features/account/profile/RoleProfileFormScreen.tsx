@@ -7,7 +7,7 @@ import { useAction } from "core/query/useAction";
 import { useRecordForm } from "core/query/useRecordForm";
 import { useUser } from "core/session/UserProvider";
 import type { AuthPayload } from "core/session/user";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { ReadState } from "core/ui/states";
 import { trimTexts } from "core/words";
 import { useEffect, useState } from "react";
@@ -75,6 +75,5 @@ function ChangeRole({ role }: { role: string }) {
 
 function useFailureDialog(role: string): (error: unknown) => void {
   const { t } = useTranslation();
-  return (error) =>
-    void dialog.alert({ title: t("common.error"), message: getProfileSaveErrorText(error, t, role) });
+  return (error) => void showProblem(getProfileSaveErrorText(error, t, role));
 }

@@ -4,7 +4,7 @@ import { log } from "core/log";
 import { useAction } from "core/query/useAction";
 import { getSession } from "core/session/session";
 import type { AuthProvider } from "core/session/user";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { useState } from "react";
 import { Platform } from "react-native";
 import { createTelegramAuthSession, finalizeTelegramSignIn } from "../social/telegram";
@@ -19,7 +19,7 @@ export function useSocialSignIn() {
   const { t } = useTranslation();
   const [vkPage, setVKPage] = useState("");
   const tell = (message?: string) => {
-    if (message) void dialog.alert({ title: t("common.error"), message });
+    if (message) void showProblem(message);
   };
 
   const tellGoogleFailure = (error: unknown) => {

@@ -8,9 +8,9 @@ import { mapService } from "core/map/mapService";
 import { useAction } from "core/query/useAction";
 import { useRead } from "core/query/useRead";
 import { useUser } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
 import { Screen } from "core/ui/Screen";
+import { showProblem } from "core/ui/showProblem";
 import { useTheme } from "core/ui/useTheme";
 import LocateFixed from "lucide-react-native/icons/locate-fixed";
 import { useRef, useState } from "react";
@@ -41,7 +41,7 @@ export default function CafesMapScreen({ focusMarker }: { focusMarker?: FocusMar
   const locate = useAction(geoLocationService.detectLocation, {
     whileOpen: true,
     onSuccess: ({ latitude, longitude }) => map.current?.show({ latitude, longitude, zoom: 15 }),
-    onFailure: () => dialog.alert({ title: t("common.error"), message: t("map.location_error") }),
+    onFailure: () => showProblem(t("map.location_error")),
   });
 
   const hear = (message: MapMessage) => {

@@ -4,7 +4,7 @@ import { useAction } from "core/query/useAction";
 import { useUser } from "core/session/UserProvider";
 import type { User } from "core/session/user";
 import { changeDraft, getComposer, useDraft } from "core/talk/drafts";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { useState } from "react";
 import type { ChannelComment, ChannelPost } from "../channelRecords";
 import { channelService } from "../channelService";
@@ -44,8 +44,7 @@ export function useCommentWriting(post: ChannelPost, words: PostWords["comments"
     {
       // The comments may have been closed and opened again meanwhile.
       invalidates: [channelsKeys.comments(user?.ID, post.ID)],
-      onFailure: (error) =>
-        void dialog.alert({ title: t("common.error"), message: failureText(error, t, words.sendFailed) }),
+      onFailure: (error) => void showProblem(failureText(error, t, words.sendFailed)),
     },
   );
   return { text, setText: (text: string) => changeDraft(place, text), sent, send };

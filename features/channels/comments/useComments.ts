@@ -3,8 +3,8 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useReadPages } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
 import { dropRepeated } from "core/ui/PagedList";
+import { showProblem } from "core/ui/showProblem";
 import type { ChannelComment, ChannelPost } from "../channelRecords";
 import { channelService } from "../channelService";
 import { channelsKeys } from "../channelsQueries";
@@ -28,8 +28,7 @@ export function useComments(
     staleTime: Infinity,
   });
   const loadMore = useAction(() => query.fetchNextPage({ throwOnError: true }), {
-    onFailure: (error) =>
-      void dialog.alert({ title: t("common.error"), message: failureText(error, t, words.loadFailed) }),
+    onFailure: (error) => void showProblem(failureText(error, t, words.loadFailed)),
     whileOpen: true,
   });
   const read = query.data?.pages.flatMap(({ comments }) => comments) ?? [];

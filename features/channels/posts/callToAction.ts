@@ -1,7 +1,7 @@
 import type { Json } from "core/api/records";
 import { getTranslation, type Translate } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import type { ChannelPost } from "../channelRecords";
 import { channelService } from "../channelService";
 import { parseObject } from "../postMedia";
@@ -19,18 +19,17 @@ export function getChannelPostCtaLabel({ ctaType }: Pick<Post, "ctaType">, t: Tr
 export function handleChannelPostCta(post: Post): void {
   channelService.trackPostCtaClick(post.channelId, post.ID).catch(() => {}); // only counted
   const { t } = getTranslation();
-  const tell = (message: string) => void dialog.alert({ title: t("common.error"), message });
   const payload = parseObject(post.ctaPayloadJson);
   const origin = { source: "channel_post", sourcePostId: post.ID, sourceChannelId: post.channelId };
 
   if (post.ctaType === "order_products") {
     const order = readOrder(payload);
     if (order) open("Checkout", { ...order, ...origin });
-    else tell(t("portal.channelCta.invalidOrderData"));
+    else void showProblem(t("portal.channelCta.invalidOrderData"));
   } else if (post.ctaType === "book_service") {
     const serviceId = toPositiveInt(payload.serviceId);
     if (serviceId) open("ServiceBooking", { serviceId, ...origin });
-    else tell(t("portal.channelCta.invalidServiceData"));
+    else void showProblem(t("portal.channelCta.invalidServiceData"));
   }
 }
 

@@ -1,10 +1,8 @@
-import { failureText } from "core/api/failure";
 import { generateRequestID } from "core/api/http";
 import type { Contact } from "core/directory/contact";
-import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
-import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import { removeOwnItem } from "../state/ownItems";
 import { deliver } from "../state/sending";
 import type { MediaAttachment } from "./MediaSending";
@@ -40,11 +38,7 @@ export async function sendMedia(userId: number, peer: Contact, attachment: Media
     keepMedia(pair, attachment);
     if (signal.aborted) return; // with the session
     log.failure("Failed to send media:", error);
-    const { t } = getTranslation();
-    void dialog.alert({
-      title: t("common.error"),
-      message: failureText(error, t, t("chat.media.uploadFailed")),
-    });
+    showFailure(error, "chat.media.uploadFailed");
   } finally {
     close();
   }

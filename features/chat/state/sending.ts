@@ -7,8 +7,8 @@ import type { ChatMessage } from "core/talk/ChatMessage";
 import { type DisplayMessage, getPreviewText } from "core/talk/DisplayMessage";
 import { getNewestKnownId } from "core/talk/history";
 import { removeUnsent, sendText } from "core/talk/sending";
-import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
+import { showProblem } from "core/ui/showProblem";
 import { chatInboxService } from "../inbox/chatInboxService";
 import { stopUpload } from "../media/uploads";
 import { messageService } from "../messages/messageService";
@@ -80,7 +80,7 @@ export async function deleteMessage(pair: Pair, id: string): Promise<void> {
     log.failure("Failed to delete message:", error);
     if (!isGone(error)) {
       const { t } = getTranslation();
-      return dialog.alert({ title: t("common.error"), message: t("chat.deleteFailed") });
+      return showProblem(t("chat.deleteFailed"));
     }
   }
   changeStoredMessage(pair.userId, id, () => undefined);

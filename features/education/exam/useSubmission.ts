@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { useState } from "react";
 import { weakTopicsKey } from "../educationQueries";
 import type { ExamAnswers, ExamQuestion, ExamResult } from "../educationRecords";
@@ -16,7 +17,7 @@ export function useSubmission(moduleId: number) {
     {
       invalidates: [weakTopicsKey(useUserId())],
       onSuccess: setResult,
-      onFailure: () => void dialog.alert({ title: t("common.error"), message: t("education.submitError") }),
+      onFailure: () => void showProblem(t("education.submitError")),
       whileOpen: true,
     },
   );

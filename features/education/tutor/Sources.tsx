@@ -2,6 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Chip } from "core/ui/Chip";
 import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { ragService } from "features/chat";
 import Link from "lucide-react-native/icons/link";
@@ -34,7 +35,7 @@ function SourceChip({ source: { id, title, sourceType } }: { source: TutorSource
         title: source.title || title || t("chat.sourceTitle"),
         message: shortText(source.content || source.sourceUrl || unavailable),
       }),
-    onFailure: () => void dialog.alert({ title: t("common.error"), message: unavailable }),
+    onFailure: () => void showProblem(unavailable),
     whileOpen: true,
   });
   return <Chip icon={Link} title={title || sourceType} onPress={show.run} />;

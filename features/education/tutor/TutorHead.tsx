@@ -4,6 +4,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import Brain from "lucide-react-native/icons/brain";
@@ -51,8 +52,7 @@ function useForgetting() {
     invalidates: [weakTopicsKey(useUserId())],
     onSuccess: () =>
       void dialog.alert({ title: t("common.success"), message: t("education.aiTutor.memoryCleared") }),
-    onFailure: () =>
-      void dialog.alert({ title: t("common.error"), message: t("education.aiTutor.clearMemoryError") }),
+    onFailure: () => void showProblem(t("education.aiTutor.clearMemoryError")),
   });
 }
 

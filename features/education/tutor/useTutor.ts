@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { useState } from "react";
 import { useTutorStatus, weakTopicsKey } from "../educationQueries";
 import { educationService } from "../educationService";
@@ -28,8 +28,7 @@ export function useTutor() {
         say("assistant", { content: reply, assistantContext: assistant_context });
         cache.setQueryData(weakTopicsKey(userId, language), { items: weak_topics });
       },
-      onFailure: () =>
-        void dialog.alert({ title: t("common.error"), message: t("education.aiTutor.turnError") }),
+      onFailure: () => void showProblem(t("education.aiTutor.turnError")),
       whileOpen: true,
     },
   );

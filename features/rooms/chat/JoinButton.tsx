@@ -1,7 +1,7 @@
 import { usePressFeedback } from "core/frame/usePressFeedback";
 import { useTranslation } from "core/language/useTranslation";
-import { dialog } from "core/ui/dialog";
 import { openMeeting } from "core/ui/openMeeting";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import Video from "lucide-react-native/icons/video";
@@ -25,7 +25,7 @@ export function JoinButton({ isAvailable: hasCalls, onJoin, meetingLink }: Props
   const isAvailable = hasCalls || Boolean(meetingLink);
   const press = () => {
     if (meetingLink) return openMeeting(meetingLink);
-    if (!isAvailable) return dialog.alert({ title: t("common.error"), message: t("chat.videoUnavailable") });
+    if (!isAvailable) return showProblem(t("chat.videoUnavailable"));
     vibrate();
     onJoin();
   };

@@ -7,6 +7,7 @@ import { dialog } from "core/ui/dialog";
 import { Layer } from "core/ui/Layer";
 import { createMotions, MovingView } from "core/ui/motion";
 import { SwitchRow } from "core/ui/SwitchRow";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import type { SupportPromptConfig } from "features/charity";
@@ -50,7 +51,7 @@ export function SupportCard({ roomId, prompt, onAnswer }: Props) {
   });
   const give = () => {
     if (Number(amount) > 0) return giving.run();
-    return dialog.alert({ title: t("common.error"), message: t("chat.roomsSupportInvalidAmount") });
+    return showProblem(t("chat.roomsSupportInvalidAmount"));
   };
 
   return (

@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
 import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { inkOn, useTheme } from "core/ui/useTheme";
@@ -58,8 +59,7 @@ function ContactButton({ icon: Icon, label, color, address }: ButtonProps) {
   const { t } = useTranslation();
   const contact = async () => {
     if (!address) await dialog.alert({ title: t("common.info"), message: t("travel.stay.contactMissing") });
-    else if (!(await openAddress(address)))
-      await dialog.alert({ title: t("common.error"), message: t("travel.stay.openFailed") });
+    else if (!(await openAddress(address))) await showProblem(t("travel.stay.openFailed"));
   };
   return (
     <Touchable label={label} onPress={contact} style={[styles.button, { backgroundColor: color }]}>

@@ -7,6 +7,7 @@ import { dialog } from "core/ui/dialog";
 import { useFault } from "core/ui/FormField";
 import { FormHeader } from "core/ui/FormHeader";
 import { Screen } from "core/ui/Screen";
+import { showProblem } from "core/ui/showProblem";
 import { ReadState } from "core/ui/states";
 import { RoleGround } from "core/ui/useTheme";
 import { useRef } from "react";
@@ -47,10 +48,7 @@ function ProfileEditor({ user }: { user: User }) {
     },
     onFailure: (error) => {
       if (isNameRequired(error)) return void tell(noName);
-      return void dialog.alert({
-        title: t("common.error"),
-        message: getProfileSaveErrorText(error, t, role),
-      });
+      return void showProblem(getProfileSaveErrorText(error, t, role));
     },
   });
   const submit = () => check(values && findMissing(values, role), save.run);

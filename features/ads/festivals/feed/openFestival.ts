@@ -2,7 +2,7 @@ import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { searchMap } from "core/map/searchMap";
 import { open } from "core/navigation/open";
 import { openAddress } from "core/openAddress";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import type { FestivalItem } from "../../adRecords";
 import { findPlace } from "../festivals";
 
@@ -22,5 +22,5 @@ export async function openOnMap(festival: FestivalItem): Promise<void> {
 
 function tell(text: TextKey & `ads.festivals.${string}`) {
   const { t } = getTranslation();
-  void dialog.alert({ title: t("common.error"), message: t(text) });
+  void showProblem(t(text));
 }

@@ -5,6 +5,7 @@ import { openAddress } from "core/openAddress";
 import { openDirectChatRoute } from "core/people/directChat";
 import type { RagSource } from "core/talk/DisplayMessage";
 import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { type RagSourceDetail, ragService } from "../asking/ragService";
 import { withAiNavigationMeta } from "./aiNavigation";
 import { parseInternalAppRoute } from "./sourceRoute";
@@ -51,7 +52,7 @@ async function openSourceUrl({ sourceUrl = "", metadata, title }: Place): Promis
   if (route) return open(route.screen as "LibraryHome", withAiNavigationMeta(route.params));
   if (await openAddress(normalizeExternalUrl(sourceUrl))) return;
   const { t } = getTranslation();
-  await dialog.alert({ title: t("common.error"), message: t("chat.sourceDetailsUnavailable") });
+  await showProblem(t("chat.sourceDetailsUnavailable"));
 }
 
 /** Some write "selvara.example/page" for a web page. What is no page gives nothing. */

@@ -1,7 +1,7 @@
-import { failureText } from "core/api/failure";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { log } from "core/log";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import Camera from "lucide-react-native/icons/camera";
 import Film from "lucide-react-native/icons/film";
 import Video from "lucide-react-native/icons/video";
@@ -43,10 +43,6 @@ async function attach(pick: Pick, send: Send, fallback: Reason): Promise<void> {
     if (attachment) void send(attachment); // tells of its own failures
   } catch (error) {
     log.failure("ChatInput:", error);
-    const { t } = getTranslation();
-    await dialog.alert({
-      title: t("common.error"),
-      message: failureText(error, t, t(fallback)),
-    });
+    showFailure(error, fallback);
   }
 }

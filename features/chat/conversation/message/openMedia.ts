@@ -1,14 +1,14 @@
 import { getMediaUrl } from "core/api/media";
 import { getTranslation, type TextKey } from "core/language/useTranslation";
 import { openAddress } from "core/openAddress";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 
 type Reason = Extract<TextKey, `chat.${string}Failed`>;
 
 async function openOrTell(address: string, reason: Reason): Promise<void> {
   if (await openAddress(address)) return;
   const { t } = getTranslation();
-  await dialog.alert({ title: t("common.error"), message: t(reason) });
+  await showProblem(t(reason));
 }
 
 export const openWebLink = (address: string) => openOrTell(address, "chat.openLinkFailed");

@@ -6,6 +6,7 @@ import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { openAddress } from "core/openAddress";
 import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 
 /** Saves a picture of a chat on the device. `fileName` may be what an assistant says the picture shows. */
 export async function downloadImage(fromUrl: string, fileName = ""): Promise<void> {
@@ -41,6 +42,6 @@ export async function shareImage(url: string): Promise<void> {
     });
   } catch (error) {
     log.failure("Failed to share a picture:", error);
-    await dialog.alert({ title: t("common.error"), message: t("file.shareError") });
+    await showProblem(t("file.shareError"));
   }
 }

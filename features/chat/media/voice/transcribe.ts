@@ -5,6 +5,7 @@ import { log } from "core/log";
 import { queryClient } from "core/query/queryClient";
 import type { DisplayMessage } from "core/talk/DisplayMessage";
 import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { showShortage } from "core/ui/showShortage";
 import { messageService, type TranscriptionBilling } from "../../messages/messageService";
 import { addTranscript } from "../../state/directMessages";
@@ -51,5 +52,5 @@ async function confirmTranscribeQuote(billing: TranscriptionBilling): Promise<bo
 
 function showFailure(reason: TextKey): Promise<void> {
   const { t } = getTranslation();
-  return dialog.alert({ title: t("common.error"), message: t(reason) });
+  return showProblem(t(reason));
 }

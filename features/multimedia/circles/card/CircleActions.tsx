@@ -4,7 +4,7 @@ import { useIfSeen } from "core/navigation/useIfSeen";
 import { navigateToDirectChatByUserId } from "core/people/directChat";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { useTheme } from "core/ui/useTheme";
@@ -67,8 +67,7 @@ function useCardActions(
 ) {
   const { t } = useTranslation();
   const ifSeen = useIfSeen();
-  const tell = () =>
-    dialog.alert({ title: t("common.error"), message: t("videoCircles.errorUpdateReaction") });
+  const tell = () => showProblem(t("videoCircles.errorUpdateReaction"));
   const openChat = () => ifSeen(() => navigateToDirectChatByUserId(authorId));
   const like = useAction(toggleLike, { whileOpen: true, onFailure: tell });
   const chat = useAction(countChat, {

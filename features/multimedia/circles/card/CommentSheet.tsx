@@ -2,9 +2,9 @@ import { useTranslation } from "core/language/useTranslation";
 import { useAction } from "core/query/useAction";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
-import { dialog } from "core/ui/dialog";
-import { Field } from "core/ui/Field";
+import { FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
+import { showProblem } from "core/ui/showProblem";
 import Send from "lucide-react-native/icons/send";
 import { useState } from "react";
 import { useComments } from "./useReactions";
@@ -20,19 +20,21 @@ interface Props {
 export function CommentSheet({ circle, failedText, onClose }: Props) {
   const { t } = useTranslation();
   const { comment } = useComments(circle);
-  const [words, setWords] = useState("");
-  const tell = (message: string) => void dialog.alert({ title: t("common.error"), message });
-  const sending = useAction(() => comment(words.trim()), {
+  const [values, setValues] = useState({ words: "" });
+  const { check, formOf } = useFault<typeof values>();
+  const words = values.words.trim();
+  const sending = useAction(() => comment(words), {
     whileOpen: true,
     onSuccess: onClose,
-    onFailure: () => tell(failedText),
+    onFailure: () => void showProblem(failedText),
   });
-  const submit = () => (words.trim() ? void sending.run() : tell(t("videoCircles.commentPlaceholder")));
+  const submit = () =>
+    check(words ? undefined : { field: "words", text: "videoCircles.commentPlaceholder" }, sending.run);
   return (
     <Sheet
       title={t("videoCircles.writeToAuthor")}
       onClose={onClose}
-      isUnsaved={words.trim() !== ""}
+      isUnsaved={words !== ""}
       isSending={sending.isRunning}
       footer={
         <ButtonRow>
@@ -46,10 +48,10 @@ export function CommentSheet({ circle, failedText, onClose }: Props) {
         </ButtonRow>
       }
     >
-      <Field
-        value={words}
+      <FormField
+        form={formOf(values, (changes) => setValues((now) => ({ ...now, ...changes })))}
+        name="words"
         placeholder={t("chat.placeholder")}
-        onChange={setWords}
         multiline
         autoFocus
         maxLength={2000}

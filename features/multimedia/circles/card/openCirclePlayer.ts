@@ -1,12 +1,12 @@
 import type { Translation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import type { VideoCircle } from "../circleRecords";
 
 export function openCirclePlayer(circle: VideoCircle, { t, find }: Translation): void {
   const mediaUrl = circle.mediaUrl.trim();
   if (!mediaUrl) {
-    void dialog.alert({ title: t("common.error"), message: t("videoCircles.errorPlay") });
+    void showProblem(t("videoCircles.errorPlay"));
     return;
   }
   const { id, authorId, thumbnailUrl, category, city, matha, likeCount, commentCount, chatCount } = circle;

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import type { VideoCircle } from "../circleRecords";
 import { circlesKeys } from "../circlesQueries";
 import { startCountdown, type TimedCircle, useLasting } from "../countdown";
@@ -23,8 +23,7 @@ export function useFeed(wish: VideoCircleQuery) {
 
   const refetch = async () => {
     const { isError, data } = await query.refetch();
-    if (isError && data)
-      void dialog.alert({ title: t("common.error"), message: t("videoCircles.errorLoad") });
+    if (isError && data) void showProblem(t("videoCircles.errorLoad"));
   };
   /** Shows a new one at once, before the feed is read again. */
   const putOnTop = (circle: VideoCircle) =>

@@ -4,9 +4,9 @@ import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
-import { dialog } from "core/ui/dialog";
 import { FormField } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
+import { showProblem } from "core/ui/showProblem";
 import { ReadState } from "core/ui/states";
 import { useOptionTitle } from "features/account";
 import { useCategoryTitle } from "../categories";
@@ -37,7 +37,7 @@ export function EditCircleSheet({ circle, onSaved, onClose }: Props) {
     invalidates: [circlesKeys.feeds(userId)],
     whileOpen: true,
     onSaved: onClose,
-    onFailure: () => void dialog.alert({ title: t("common.error"), message: t("videoCircles.failedUpdate") }),
+    onFailure: () => void showProblem(t("videoCircles.failedUpdate")),
   });
   const form = values && { values, change };
   return (

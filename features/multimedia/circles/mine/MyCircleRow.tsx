@@ -5,6 +5,7 @@ import { useUserId } from "core/session/UserProvider";
 import { Card } from "core/ui/Card";
 import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { Image } from "expo-image";
@@ -82,7 +83,6 @@ export function MyCircleRow({ circle, onEdit, onChange }: Props) {
 function useOwnCircle({ id }: VideoCircle, onChange: ChangeCircle) {
   const { t } = useTranslation();
   const invalidates = [circlesKeys.feeds(useUserId())];
-  const tell = (message: string) => void dialog.alert({ title: t("common.error"), message });
   const remove = useAction(() => videoCirclesService.deleteCircle(id), {
     invalidates,
     confirm: () =>
@@ -93,7 +93,7 @@ function useOwnCircle({ id }: VideoCircle, onChange: ChangeCircle) {
         danger: true,
       }),
     onSuccess: () => onChange(id, undefined),
-    onFailure: () => tell(t("videoCircles.failedDelete")),
+    onFailure: () => void showProblem(t("videoCircles.failedDelete")),
   });
   const republish = useAction(() => videoCirclesService.republishCircle(id, 60), {
     invalidates,
@@ -101,7 +101,7 @@ function useOwnCircle({ id }: VideoCircle, onChange: ChangeCircle) {
       onChange(id, circle);
       void dialog.alert({ title: t("common.success"), message: t("videoCircles.republished") });
     },
-    onFailure: () => tell(t("videoCircles.failedRepublish")),
+    onFailure: () => void showProblem(t("videoCircles.failedRepublish")),
   });
   return { remove, republish };
 }

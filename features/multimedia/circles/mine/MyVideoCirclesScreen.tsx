@@ -2,9 +2,9 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "core/language/useTranslation";
 import { useRead } from "core/query/useRead";
 import { useUserId } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { showProblem } from "core/ui/showProblem";
 import { Empty } from "core/ui/states";
 import Video from "lucide-react-native/icons/video";
 import { useState } from "react";
@@ -52,8 +52,7 @@ function useMyCircles() {
   const query = useRead({ ...own, staleTime: 0 });
   const refetch = async () => {
     const { isError, data } = await query.refetch();
-    if (isError && data)
-      void dialog.alert({ title: t("common.error"), message: t("videoCircles.errorLoad") });
+    if (isError && data) void showProblem(t("videoCircles.errorLoad"));
   };
   const change: ChangeCircle = (id, circle) =>
     void cache.setQueryData<VideoCircle[]>(queryKey, (circles) =>

@@ -3,10 +3,10 @@ import { usePlaceNames } from "core/location/placeNames";
 import { useUser } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
-import { dialog } from "core/ui/dialog";
 import { Field } from "core/ui/Field";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
+import { showProblem } from "core/ui/showProblem";
 import { Text } from "core/ui/Text";
 import { DATING_TRADITIONS } from "features/account";
 import { useState } from "react";
@@ -41,7 +41,7 @@ export function PublishSheet({ draft, isBusy, onPublish, onClose }: Props) {
       : !labels.category
         ? "videoCircles.requiredCategory"
         : undefined;
-    if (missing) void dialog.alert({ title: t("common.error"), message: t(missing) });
+    if (missing) void showProblem(t(missing));
     else onPublish({ ...labels, matha });
   };
 

@@ -1,8 +1,8 @@
-import { failureText } from "core/api/failure";
 import { CameraMissing, pickVideo } from "core/files/pick";
 import { getTranslation } from "core/language/useTranslation";
 import { log } from "core/log";
 import { dialog } from "core/ui/dialog";
+import { showFailure } from "core/ui/showFailure";
 import Camera from "lucide-react-native/icons/camera";
 import Film from "lucide-react-native/icons/film";
 import type { PickedFile } from "platform/files.types";
@@ -41,8 +41,7 @@ async function getVideo(source: Source): Promise<PickedFile | undefined> {
   } catch (error) {
     if (error instanceof CameraMissing) return offerLibrary();
     log.failure("Failed to pick video source:", error);
-    const usual = t(source === "camera" ? "chat.uploadError" : "chat.imagePickError");
-    await dialog.alert({ title: t("common.error"), message: failureText(error, t, usual) });
+    showFailure(error, source === "camera" ? "chat.uploadError" : "chat.imagePickError");
   }
 }
 

@@ -2,7 +2,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { useIsSeen } from "core/navigation/useIsSeen";
 import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
-import { dialog } from "core/ui/dialog";
+import { showProblem } from "core/ui/showProblem";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { VideoCircle } from "../circleRecords";
 import { circlesKeys } from "../circlesQueries";
@@ -42,7 +42,7 @@ export function usePublishing({ channelId, isWantedAtOnce, onPublished }: Option
     onSuccess: onPublished,
     onFailure: (error) => {
       const message = `${explainPublishingFailure(error, t)}\n\n${t("videoCircles.waits")}`;
-      void dialog.alert({ title: t("common.error"), message });
+      void showProblem(message);
     },
   });
 

@@ -3,11 +3,11 @@ import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
-import { dialog } from "core/ui/dialog";
 import { type Form, FormField, useFault } from "core/ui/FormField";
 import { RadioGroup } from "core/ui/RadioGroup";
 import { Sheet } from "core/ui/Sheet";
 import { SwitchRow } from "core/ui/SwitchRow";
+import { showProblem } from "core/ui/showProblem";
 import { ReadState } from "core/ui/states";
 import type { VideoTariff } from "../circleRecords";
 import { circlesKeys } from "../circlesQueries";
@@ -39,7 +39,7 @@ export function TariffSheet({ tariff, onSaved, onClose }: Props) {
         : videoCirclesService.createVideoTariff(wish));
     },
     onSaved,
-    onFailure: () => void dialog.alert({ title: t("common.error"), message: t("videoTariffs.errorSave") }),
+    onFailure: () => void showProblem(t("videoTariffs.errorSave")),
   });
   const submit = () => check(values && findFault(values), save.run);
 

@@ -5,6 +5,7 @@ import { dialog } from "core/ui/dialog";
 import { IconButton } from "core/ui/IconButton";
 import { PagedList } from "core/ui/PagedList";
 import { Screen } from "core/ui/Screen";
+import { showProblem } from "core/ui/showProblem";
 import Plus from "lucide-react-native/icons/plus";
 import { useState } from "react";
 import { View } from "react-native";
@@ -60,8 +61,7 @@ function useTariffs() {
   });
   const refetch = async () => {
     const { isError, data } = await query.refetch();
-    if (isError && data)
-      await dialog.alert({ title: t("common.error"), message: t("videoTariffs.errorLoad") });
+    if (isError && data) await showProblem(t("videoTariffs.errorLoad"));
   };
   return { query, refetch };
 }

@@ -5,6 +5,7 @@ import { useRecordForm } from "core/query/useRecordForm";
 import { useUserId } from "core/session/UserProvider";
 import { dialog } from "core/ui/dialog";
 import { showFailure } from "core/ui/showFailure";
+import { showProblem } from "core/ui/showProblem";
 import { servicesKeys, useService } from "../../servicesQueries";
 import { servicesService } from "../../servicesService";
 import { findProblem, readWeek, type Week, writeDays, writeWeek } from "./week";
@@ -51,7 +52,7 @@ export function useWeekForm(serviceId: number) {
   const { values: week, save, change, query } = form;
   const run = async () => {
     const message = week && describeProblem(week);
-    if (message) await dialog.alert({ title: t("common.error"), message });
+    if (message) await showProblem(message);
     else await save.run();
   };
   return { week, change, query, save: { ...save, run } };
