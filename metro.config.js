@@ -18,6 +18,9 @@ const better = {
   "expo-image": "picture.web.tsx",
   "expo-linear-gradient": "gradient.web.tsx",
   "react-native-svg": "svg.web.tsx",
+  "react-native-web/dist/exports/Text": "text.web.tsx",
+  "react-native-web/dist/exports/TextInput": "textInput.web.tsx",
+  "react-native-web/dist/exports/useWindowDimensions": "windowDimensions.web.ts",
 };
 config.resolver.resolveRequest = (context, name, platform) => {
   const filePath = path.join(__dirname, "platform", better[name] ?? "");

@@ -2,6 +2,7 @@ import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 import { Card } from "./Card";
 import { Text } from "./Text";
+import { useLargeLetters } from "./useLargeLetters";
 import { type Tone, useTheme } from "./useTheme";
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
 export function FigureCard({ icon: Icon, tone = "accent", value, name }: Props) {
   const { colors, inks } = useTheme();
   return (
-    <Card style={styles.card}>
+    <Card style={[styles.card, useLargeLetters() && styles.wide]}>
       <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
         <Icon size={20} color={inks[tone]} />
       </View>
@@ -44,6 +45,7 @@ const styles = StyleSheet.create({
     gap: 10,
     padding: 12,
   },
+  wide: { flexBasis: "100%" },
   icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, minWidth: 76 }, // a long word, which would break beside the icon on a small phone
   value: { fontSize: 19, lineHeight: 26 },

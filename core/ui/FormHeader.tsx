@@ -14,15 +14,15 @@ interface Props {
 /** The top of a screen that one finishes or leaves by a word. */
 export function FormHeader({ title, leave, action }: Props) {
   return (
-    <View style={styles.header}>
-      <Button kind="quiet" title={leave} onPress={goBack} style={styles.edge} />
-      <LetterGrowth value={1.2}>
+    <LetterGrowth value={1.2}>
+      <View style={styles.header}>
+        <Button kind="quiet" title={leave} onPress={goBack} style={styles.edge} />
         <Text kind="title" lines={2} align="center" style={styles.title}>
           {title}
         </Text>
-      </LetterGrowth>
-      {action ? <Button kind="quiet" {...action} style={styles.edge} /> : <View style={styles.balance} />}
-    </View>
+        {action ? <Button kind="quiet" {...action} style={styles.edge} /> : <View style={styles.balance} />}
+      </View>
+    </LetterGrowth>
   );
 }
 

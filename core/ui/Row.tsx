@@ -5,6 +5,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Text } from "./Text";
 import { Touchable } from "./Touchable";
+import { useLargeLetters } from "./useLargeLetters";
 import { type Tone, useTheme } from "./useTheme";
 
 interface Props {
@@ -23,7 +24,7 @@ interface Props {
   disabled?: boolean;
 }
 
-/** A line of a list or a menu. */
+/** A line of a list or a menu. Large letters take the icon's place too. */
 export function Row({
   title,
   detail,
@@ -37,16 +38,18 @@ export function Row({
   disabled,
 }: Props) {
   const { colors, inks } = useTheme();
+  const isLarge = useLargeLetters();
   const Chevron = expanded ? ChevronDown : ChevronRight;
+  const look = [styles.row, isLarge && styles.wrapping];
   const content = (
     <>
-      {Icon && (
+      {Icon && !isLarge && (
         <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
           <Icon size={20} color={inks[tone === "primary" ? "accent" : tone]} />
         </View>
       )}
       {start}
-      <View style={styles.texts}>
+      <View style={[styles.texts, isLarge && styles.wide]}>
         <Text kind="strong" tone={tone} lines={2}>
           {title}
         </Text>
@@ -59,7 +62,7 @@ export function Row({
       {end ?? (onPress ? <Chevron size={20} color={colors.textSecondary} /> : null)}
     </>
   );
-  if (!onPress) return <View style={styles.row}>{content}</View>;
+  if (!onPress) return <View style={look}>{content}</View>;
   const label = detail ? `${title}, ${detail}` : title;
   return (
     <Touchable
@@ -68,7 +71,7 @@ export function Row({
       selected={selected}
       expanded={expanded}
       disabled={disabled}
-      style={styles.row}
+      style={look}
     >
       {content}
     </Touchable>
@@ -79,4 +82,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 60, paddingVertical: 8, flexDirection: "row", alignItems: "center", gap: 14 },
   icon: { width: 40, height: 40, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 1 },
+  // With large letters a value stands below the text where it finds no room beside it.
+  wrapping: { flexWrap: "wrap", justifyContent: "flex-end" },
+  wide: { minWidth: 160 },
 });

@@ -1,8 +1,10 @@
 import { languageOf } from "core/language/languageOf";
 import { type FontFamily, fontStyle } from "core/theme/fonts";
+import { getLetterSize } from "platform/letterSize";
 import { createContext, type ReactNode, useContext } from "react";
 import { Text as PlainText, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { type Tone, useTheme } from "./useTheme";
+import { WholeWords } from "./WholeWords";
 
 const kinds = {
   display: { family: "Playfair Display", weight: 700, size: 30, line: 38 },
@@ -20,8 +22,15 @@ const kinds = {
 /** Which of them are headings, and whose: a screen's or a part's. */
 const levels: { [Kind in TextKind]?: 1 | 2 } = { display: 1, title: 1, heading: 2 };
 
-/** Large letters grow less with the phone's letter size, or their words would break in the middle. */
-const growths: { [Kind in TextKind]?: number } = { display: 1.2, title: 1.2, heading: 1.5 };
+/** How far they follow the phone's letter size: what is large already grows less, so that each keeps its rank. */
+const growths: { [Kind in TextKind]?: number } = {
+  display: 1.2,
+  title: 1.2,
+  heading: 1.5,
+  strong: 1.6,
+  label: 1.7,
+  caption: 1.7,
+};
 
 /** How far letters follow the phone's letter size, in places that can't grow with them: a bar, a tile. */
 export const LetterGrowth = createContext<number | undefined>(undefined);
@@ -63,8 +72,9 @@ export function Text({
   // React Native's types leave out what only browsers know.
   const forBrowsers: object = { "aria-level": level, lang: lang ?? languageOf(rest.children) };
   const fills = StyleSheet.flatten(style)?.flex !== undefined;
+  const Letters = getLetterSize() > 1 ? WholeWords : PlainText;
   return (
-    <PlainText
+    <Letters
       accessibilityRole={level && "header"}
       numberOfLines={lines}
       adjustsFontSizeToFit={shrinks}

@@ -2,6 +2,7 @@ import type { LucideIcon } from "lucide-react-native";
 import { StyleSheet, View } from "react-native";
 import { Card } from "./Card";
 import { Text } from "./Text";
+import { useLargeLetters } from "./useLargeLetters";
 import { useTheme } from "./useTheme";
 
 interface Props {
@@ -16,12 +17,15 @@ interface Props {
 /** Leads to another part of an area. Two of them stand side by side. */
 export function WayCard({ icon: Icon, title, detail, isTall, onPress }: Props) {
   const { colors, inks } = useTheme();
-  const lines = isTall ? 2 : 1;
+  const isLarge = useLargeLetters();
+  const lines = isTall || isLarge ? 2 : 1;
   return (
     <Card label={title} onPress={onPress} style={[styles.way, isTall ? styles.tall : styles.low]}>
-      <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
-        <Icon size={18} color={inks.accent} />
-      </View>
+      {isTall || !isLarge ? (
+        <View style={[styles.icon, { backgroundColor: colors.accentSoft }]}>
+          <Icon size={18} color={inks.accent} />
+        </View>
+      ) : null}
       <View style={!isTall && styles.texts}>
         <Text kind="label" lines={detail ? lines : 2}>
           {title}

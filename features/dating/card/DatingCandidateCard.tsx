@@ -1,6 +1,7 @@
 import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { Blur } from "core/ui/Blur";
+import { LetterGrowth } from "core/ui/Text";
 import { useTheme } from "core/ui/useTheme";
 import { LinearGradient } from "expo-linear-gradient";
 import { Platform, StyleSheet, View } from "react-native";
@@ -39,7 +40,9 @@ export function DatingCandidateCard({ item, mode, isPreview, onCheckCompatibilit
           locations={[0, 0.34, 1]}
           style={[StyleSheet.absoluteFill, styles.veil]}
         />
-        <Facts item={item} mode={mode} name={name} />
+        <LetterGrowth value={1.2}>
+          <Facts item={item} mode={mode} name={name} />
+        </LetterGrowth>
         {isPreview ? null : <CompareButton mode={mode} onPress={() => onCheckCompatibility?.(ID)} />}
       </View>
       <PhotoBars count={urls.length} index={photos.index} />

@@ -3,7 +3,7 @@ import { useTranslation } from "core/language/useTranslation";
 import { open } from "core/navigation/open";
 import { useFrontMode } from "core/ui/FrontMode";
 import { IconButton } from "core/ui/IconButton";
-import { Text } from "core/ui/Text";
+import { LetterGrowth, Text } from "core/ui/Text";
 import { Touchable } from "core/ui/Touchable";
 import { FixedMode, useTheme } from "core/ui/useTheme";
 import Music from "lucide-react-native/icons/music";
@@ -34,7 +34,9 @@ export function MiniPlayer(props: Props) {
   }, []);
   return (
     <FixedMode value={mode}>
-      <Bar {...props} />
+      <LetterGrowth value={1.2}>
+        <Bar {...props} />
+      </LetterGrowth>
     </FixedMode>
   );
 }

@@ -1,0 +1,31 @@
+import { getLetterSize } from "platform/letterSize";
+import { useState } from "react";
+import { Text, type TextLayoutEvent, type TextProps } from "react-native";
+
+/** Large letters: they have more lines before they are cut, and become smaller where a word would break in the middle. */
+export function WholeWords({ maxFontSizeMultiplier, numberOfLines, ...props }: TextProps) {
+  const words = String(props.children);
+  const [fitting, setFitting] = useState<{ words: string; growth: number }>();
+  const wanted = Math.min(getLetterSize(), maxFontSizeMultiplier ?? Number.POSITIVE_INFINITY);
+  const growth = fitting?.words === words ? fitting.growth : wanted;
+  const fit = ({ nativeEvent }: TextLayoutEvent) => {
+    if (growth > 1 && breaksWord(nativeEvent.lines)) setFitting({ words, growth: Math.max(1, growth * 0.9) });
+  };
+  return (
+    <Text
+      {...props}
+      numberOfLines={numberOfLines && wanted >= 1.5 ? 2 * numberOfLines : numberOfLines}
+      maxFontSizeMultiplier={growth}
+      onTextLayout={fit}
+    />
+  );
+}
+
+/** What is longer than any word, as an address, may go on in the next line. */
+const longestWord = 22;
+
+function breaksWord(lines: { text: string }[]): boolean {
+  const text = lines.map((line) => line.text).join("\n");
+  const broken = text.matchAll(/\S*[\p{L}\p{M}\p{N}]\n[\p{L}\p{M}\p{N}]\S*/gu);
+  return [...broken].some(([word]) => word.length <= longestWord + 1);
+}

@@ -1,0 +1,49 @@
+import { findParameters, giveTheRest } from "../scripts/bench/parameters";
+import { signedInAs } from "../scripts/bench/phone";
+import { openScreen } from "../scripts/bench/screens";
+import { browserOptions } from "../scripts/chromium";
+import { expect, test } from "./fixtures";
+
+test.use({
+  scene: "community",
+  launchOptions: {
+    executablePath: process.env.CHROMIUM,
+    args: [...browserOptions, "--blink-settings=defaultFontSize=32"], // as set by people in their browser
+  },
+});
+
+test("with letters twice as large no word breaks in the middle", async ({ server, visitor }) => {
+  giveTheRest(server);
+  const parameters: Partial<Record<string, object>> = await findParameters(server);
+  const page = await visitor(signedInAs(server, "vera"));
+  const names = [
+    "AppSettings",
+    "ContactsHome",
+    "RoomsHome",
+    "MarketHome",
+    "EditCafe",
+    "SadhuSangaHub",
+    "Wallet",
+  ];
+  for (const name of names) {
+    await openScreen(page, name, parameters[name], 150);
+    expect(await page.evaluate(() => selvara.current())).toBe(name);
+    await expect.poll(() => page.evaluate(findBrokenWords), name).toEqual([]);
+  }
+});
+
+function findBrokenWords(): string[] {
+  const broken: string[] = [];
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  const range = document.createRange();
+  while (texts.nextNode()) {
+    const node = texts.currentNode;
+    if (!node.parentElement?.checkVisibility({ visibilityProperty: true })) continue;
+    for (const { 0: word, index } of (node.textContent ?? "").matchAll(/\p{L}[\p{L}\p{M}]+/gu)) {
+      range.setStart(node, index);
+      range.setEnd(node, index + word.length);
+      if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) broken.push(word);
+    }
+  }
+  return broken;
+}

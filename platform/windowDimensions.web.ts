@@ -1,0 +1,4 @@
+import { useWindowDimensions } from "react-native";
+import { getLetterSize } from "./letterSize.web";
+
+export default () => ({ ...useWindowDimensions(), fontScale: getLetterSize() });
