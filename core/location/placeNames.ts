@@ -21,6 +21,8 @@ export interface PlaceNames {
   /** Those without a name of their own in the language, or typed by hand, stay as they are. */
   country: (name?: string) => string;
   city: (name?: string) => string;
+  /** Both, as far as they are known. */
+  place: (from: { city?: string; country?: string }) => string;
   /** The same for a place with all that lies around it: "Moscow, Russia". */
   whole: (name?: string) => string;
   /** Places by the names that people read, in the order of their language. */
@@ -40,6 +42,7 @@ function createNames(language: Language, { countries, cities }: Names): PlaceNam
   return {
     country: (name) => find(countries, name),
     city: (name) => find(cities, name),
+    place: ({ city, country }) => [find(cities, city), find(countries, country)].filter(Boolean).join(", "),
     whole: (name = "") => name.split(", ").map(nameEach).join(", "),
     inOrder: (places) => [...places].sort((one, other) => compare(nameEach(one), nameEach(other))),
     keep: (typed) => all.find(([, name]) => simplify(name) === simplify(typed))?.[0] ?? typed,

@@ -16,10 +16,9 @@ export function RequestRow({ request }: { request: FriendRequest }) {
   const { dayMonthAndTime } = useFormat();
   const { colors, brand } = useTheme();
   const answer = useAnswer(request);
-  const { senderId, senderName, avatarUrl, city, country, createdAt } = request;
+  const { senderId, senderName, avatarUrl, createdAt } = request;
   const name = senderName || t("common.unknown");
-  const names = usePlaceNames();
-  const place = [names.city(city), names.country(country)].filter(Boolean).join(", ");
+  const place = usePlaceNames().place(request);
   return (
     <View style={[styles.row, { backgroundColor: colors.surfaceElevated }]}>
       <Touchable

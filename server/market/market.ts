@@ -1,6 +1,7 @@
 import { hasPlace } from "core/map/hasPlace";
 import type { FastifyInstance } from "fastify";
-import type { MarketOrderStatus, SellerStats, ShopPlanStatus } from "features/market";
+import type { SellerStats, ShopPlanStatus } from "features/market";
+import { orderStatuses } from "features/market/orders/orderStatuses";
 import type { Core } from "../core/core";
 import { images } from "../core/fileTypes";
 import { Input } from "../core/input";
@@ -18,16 +19,6 @@ import { average, readShop, Shops } from "./shops";
 const day = 24 * 3_600_000;
 /** In QMX, for a day above all others. */
 const promotionPrice = 20;
-
-const statuses = [
-  "new",
-  "confirmed",
-  "paid",
-  "shipped",
-  "delivered",
-  "completed",
-  "cancelled",
-] as const satisfies MarketOrderStatus[];
 
 export function market(api: FastifyInstance, core: Core) {
   const { accounts, clock, db, demo, knowledge, repeats, uploads, wallet } = core;
@@ -240,7 +231,7 @@ export function market(api: FastifyInstance, core: Core) {
 
   api.put("/orders/:id/status", async ({ user, input }) => {
     const order = orders.check(input.id("id"), user.ID, ["seller"]);
-    orders.move(order, input.choice("status", statuses));
+    orders.move(order, input.choice("status", orderStatuses));
     return { ok: true };
   });
 

@@ -43,7 +43,7 @@ export function PlaceFields({ country, city, onChange, suggestCapital }: Props) 
     }
     const isSameCountry = place.country === country;
     onChange({ country: place.country, city: place.city || (isSameCountry ? city : "") });
-    const found = [names.city(place.city), names.country(place.country)].filter(Boolean).join(", ");
+    const found = names.place(place);
     return dialog.alert({
       title: t("common.success"),
       message: `${t("registration.locationDetected")}: ${found}`,

@@ -4,6 +4,7 @@ import { useLiveValue } from "core/liveValue";
 import { goBackOr } from "core/navigation/open";
 import { Button } from "core/ui/Button";
 import { Field } from "core/ui/Field";
+import { FieldPair } from "core/ui/FieldPair";
 import { IconButton } from "core/ui/IconButton";
 import { Section } from "core/ui/Section";
 import { SwitchRow } from "core/ui/SwitchRow";
@@ -62,20 +63,19 @@ export default function AdsFiltersScreen() {
           onChange={(isFree) => change({ isFree })}
         />
         {values.isFree ? null : (
-          <View style={styles.pair}>
+          <FieldPair>
             {(["minPrice", "maxPrice"] as const).map((name) => (
-              <View key={name} style={styles.half}>
-                <Field
-                  label={t(`ads.filters.${name}`)}
-                  placeholder={name === "minPrice" ? "0" : "∞"}
-                  keyboardType="decimal-pad"
-                  error={faultOf(values[name])}
-                  value={values[name]}
-                  onChange={(price) => change({ [name]: price })}
-                />
-              </View>
+              <Field
+                key={name}
+                label={t(`ads.filters.${name}`)}
+                placeholder={name === "minPrice" ? "0" : "∞"}
+                keyboardType="decimal-pad"
+                error={faultOf(values[name])}
+                value={values[name]}
+                onChange={(price) => change({ [name]: price })}
+              />
             ))}
-          </View>
+          </FieldPair>
         )}
       </Section>
     </SaffronScreen>
@@ -103,6 +103,4 @@ const styles = StyleSheet.create({
   top: { minHeight: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 6, gap: 4 },
   title: { flex: 1, fontSize: 20, lineHeight: 26 },
   reset: { justifyContent: "center", paddingHorizontal: 10 },
-  pair: { flexDirection: "row", gap: 12 },
-  half: { flex: 1 },
 });

@@ -18,8 +18,11 @@ interface Props {
   onClose: () => void;
 }
 
-/** What readers say to a post, the newest first. Mount it only while it is open, with the post's `ID` as its key. */
-export function CommentsSheet({ post, words, onClose }: Props) {
+/** What readers say to a post, the newest first. Closed without a post. */
+export const CommentsSheet = ({ post, ...props }: Omit<Props, "post"> & { post?: ChannelPost }) =>
+  post ? <Comments key={post.ID} post={post} {...props} /> : null;
+
+function Comments({ post, words, onClose }: Props) {
   const writing = useCommentWriting(post, words.comments);
   const { query, comments, loadMore } = useComments(post, writing.sent, words.comments);
   return (

@@ -46,14 +46,7 @@ export function Feed() {
           />
         }
       />
-      {commented ? (
-        <CommentsSheet
-          key={commented.ID}
-          post={commented}
-          words={words}
-          onClose={() => setCommented(undefined)}
-        />
-      ) : null}
+      <CommentsSheet post={commented} words={words} onClose={() => setCommented(undefined)} />
     </>
   );
 }

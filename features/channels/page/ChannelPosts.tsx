@@ -69,14 +69,7 @@ export function ChannelPosts({ channel, role, header, includeDraft, show, onShow
         }
         scroller={scroller}
       />
-      {commented ? (
-        <CommentsSheet
-          key={commented.ID}
-          post={commented}
-          words={words}
-          onClose={() => setCommented(undefined)}
-        />
-      ) : null}
+      <CommentsSheet post={commented} words={words} onClose={() => setCommented(undefined)} />
     </>
   );
 }

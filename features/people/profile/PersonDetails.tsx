@@ -61,11 +61,7 @@ export function PersonDetails({ person }: { person: Contact }) {
           label={t("contacts.identity")}
           value={identity ? (find(`profile.options.${identity}`) ?? identity) : t("common.devotee")}
         />
-        <InfoItem
-          icon={MapPin}
-          label={t("contacts.location")}
-          value={[names.city(city), names.country(country)].filter(Boolean).join(", ")}
-        />
+        <InfoItem icon={MapPin} label={t("contacts.location")} value={names.place({ city, country })} />
         <InfoItem icon={AtSign} label={t("contacts.nickname")} value={resolveUserNicknameLabel(person)} />
         <InfoItem icon={Mail} label={t("contacts.email")} value={email} />
       </View>

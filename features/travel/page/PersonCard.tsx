@@ -29,10 +29,9 @@ interface Props {
 export function PersonCard({ title, userId, person, fallbackName, style, children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const names = usePlaceNames();
   const ownName = person.spiritualName || person.karmicName;
   const name = ownName || fallbackName;
-  const place = [names.city(person.city), names.country(person.country)].filter(Boolean).join(", ");
+  const place = usePlaceNames().place(person);
   return (
     <Card style={[styles.card, style]}>
       <Text kind="caption" tone="secondary" style={styles.label}>

@@ -1,12 +1,9 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
-import { dialog } from "core/ui/dialog";
-import { FormField, useFault } from "core/ui/FormField";
+import { FormField } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
-import { showFailure } from "core/ui/showFailure";
 import { Text } from "core/ui/Text";
 import ThumbsDown from "lucide-react-native/icons/thumbs-down";
 import ThumbsUp from "lucide-react-native/icons/thumbs-up";
@@ -15,8 +12,8 @@ import { StyleSheet, View } from "react-native";
 import { RatingStars } from "../RatingStars";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
-import { findFault } from "./findFault";
 import { orange } from "./looks";
+import { useReviewSending } from "./useReviewSending";
 
 const green = ["#34C759", "#4CD471"] as const;
 const red = ["#FF5A50", "#FF7A70"] as const;
@@ -33,19 +30,13 @@ export function ReviewSheet({ yatraId, onClose }: { yatraId: number; onClose: ()
     recommendation: true,
   });
   const change = (changes: Partial<typeof review>) => setReview((now) => ({ ...now, ...changes }));
-  const sending = useAction(() => yatraService.createYatraReview(yatraId, review), {
+  const sending = useReviewSending({
+    comment: review.comment,
+    onComment: (comment) => change({ comment }),
+    send: () => yatraService.createYatraReview(yatraId, review),
     invalidates: [travelKeys.yatra(userId, yatraId), ["organizerStats"]],
-    onSuccess: () => {
-      onClose();
-      void dialog.alert({
-        title: t("travel.reviews.thankYouTitle"),
-        message: t("travel.reviews.reviewPublished"),
-      });
-    },
-    onFailure: (error) => showFailure(error, "travel.reviews.submitFailed"),
+    onSent: onClose,
   });
-  const { check, formOf } = useFault<typeof review>();
-  const submit = () => check(findFault(review), sending.run);
   return (
     <Sheet
       title={t("travel.reviews.rateTrip")}
@@ -56,7 +47,7 @@ export function ReviewSheet({ yatraId, onClose }: { yatraId: number; onClose: ()
         <Button
           gradient={orange}
           title={t(sending.isRunning ? "travel.reviews.submitting" : "travel.reviews.publish")}
-          onPress={submit}
+          onPress={sending.submit}
           busy={sending.isRunning}
         />
       }
@@ -89,7 +80,7 @@ export function ReviewSheet({ yatraId, onClose }: { yatraId: number; onClose: ()
         </View>
       ))}
       <FormField
-        form={formOf(review, change)}
+        form={sending.form}
         name="comment"
         placeholder={t("travel.reviews.experiencePlaceholder")}
         multiline

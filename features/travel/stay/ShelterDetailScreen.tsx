@@ -54,7 +54,7 @@ function StayPage({ shelter, refresh }: PageProps) {
   const names = usePlaceNames();
   const { id, title, host, hostId } = shelter;
   const isOwn = hostId === useUserId();
-  const place = [names.city(shelter.city), names.country(shelter.country)].filter(Boolean).join(", ");
+  const place = names.place(shelter);
   const sharing = useAction(() => share({ message: `${title}\n${place}` }));
   const edit = {
     icon: Pencil,

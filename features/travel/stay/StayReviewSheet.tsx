@@ -1,15 +1,12 @@
 import { useTranslation } from "core/language/useTranslation";
-import { useAction } from "core/query/useAction";
 import { useUserId } from "core/session/UserProvider";
 import { Button } from "core/ui/Button";
-import { dialog } from "core/ui/dialog";
-import { FormField, useFault } from "core/ui/FormField";
+import { FormField } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
-import { showFailure } from "core/ui/showFailure";
 import { useTheme } from "core/ui/useTheme";
 import { View } from "react-native";
 import { RatingStars } from "../RatingStars";
-import { findFault } from "../reviews/findFault";
+import { useReviewSending } from "../reviews/useReviewSending";
 import { travelKeys } from "../travelQueries";
 import { yatraService } from "../yatraService";
 
@@ -35,24 +32,17 @@ export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props)
     valueRating: rating,
     hospitalityRating: rating,
   };
-  const sending = useAction(
-    () => yatraService.createReview(shelterId, { rating, comment: comment.trim(), ...parts }),
-    {
-      invalidates: [travelKeys.shelters(userId)],
-      whileOpen: true,
-      onSuccess: () => {
-        onChange(emptyReview);
-        onClose();
-        void dialog.alert({
-          title: t("travel.reviews.thankYouTitle"),
-          message: t("travel.reviews.reviewPublished"),
-        });
-      },
-      onFailure: (error) => showFailure(error, "travel.reviews.submitFailed"),
+  const sending = useReviewSending({
+    comment,
+    onComment: (comment) => onChange({ ...review, comment }),
+    send: () => yatraService.createReview(shelterId, { rating, comment: comment.trim(), ...parts }),
+    invalidates: [travelKeys.shelters(userId)],
+    whileOpen: true,
+    onSent: () => {
+      onChange(emptyReview);
+      onClose();
     },
-  );
-  const { check, formOf } = useFault<typeof review>();
-  const submit = () => check(findFault(review), sending.run);
+  });
   return (
     <Sheet
       title={t("travel.stay.writeReview")}
@@ -63,7 +53,7 @@ export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props)
       footer={
         <Button
           title={t(sending.isRunning ? "travel.reviews.submitting" : "travel.stay.publish")}
-          onPress={submit}
+          onPress={sending.submit}
           busy={sending.isRunning}
         />
       }
@@ -78,7 +68,7 @@ export function StayReviewSheet({ shelterId, review, onChange, onClose }: Props)
         />
       </View>
       <FormField
-        form={formOf(review, (changes) => onChange({ ...review, ...changes }))}
+        form={sending.form}
         name="comment"
         placeholder={t("travel.reviews.experiencePlaceholder")}
         multiline

@@ -1,12 +1,12 @@
 import { useTranslation } from "core/language/useTranslation";
 import { CityFormField } from "core/location/CityFormField";
+import { FieldPair } from "core/ui/FieldPair";
 import { type Form, FormField } from "core/ui/FormField";
 import { SwitchRow } from "core/ui/SwitchRow";
 import Info from "lucide-react-native/icons/info";
 import MapPin from "lucide-react-native/icons/map-pin";
 import Phone from "lucide-react-native/icons/phone";
 import Truck from "lucide-react-native/icons/truck";
-import { StyleSheet, View } from "react-native";
 import { IconSection } from "../IconSection";
 import type { CafeValues } from "./cafeValues";
 
@@ -44,14 +44,10 @@ export function CafeFields({ form }: { form: Form<CafeValues> }) {
           keyboardType="url"
           autoCapitalize="none"
         />
-        <View style={styles.pair}>
-          <View style={styles.half}>
-            <FormField form={form} name="telegram" placeholder="Telegram" autoCapitalize="none" />
-          </View>
-          <View style={styles.half}>
-            <FormField form={form} name="instagram" placeholder="Instagram" autoCapitalize="none" />
-          </View>
-        </View>
+        <FieldPair>
+          <FormField form={form} name="telegram" placeholder="Telegram" autoCapitalize="none" />
+          <FormField form={form} name="instagram" placeholder="Instagram" autoCapitalize="none" />
+        </FieldPair>
       </IconSection>
       <IconSection icon={Truck} title={t("cafe.form.services")}>
         <SwitchRow
@@ -73,5 +69,3 @@ export function CafeFields({ form }: { form: Form<CafeValues> }) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ pair: { flexDirection: "row", gap: 10 }, half: { flex: 1 } });

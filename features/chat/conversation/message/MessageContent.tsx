@@ -106,7 +106,7 @@ function ContactCard({ contact, colors }: { contact: Contact; colors: BubbleColo
   const { t } = useTranslation();
   const { spiritualName, karmicName, nickname, id, city, country } = contact;
   const names = usePlaceNames();
-  const place = [names.city(city), names.country(country)].filter(Boolean).join(", ");
+  const place = names.place({ city, country });
   return (
     <Card
       icon={UserRound}

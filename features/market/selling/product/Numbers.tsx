@@ -1,8 +1,8 @@
 import { useTranslation } from "core/language/useTranslation";
+import { FieldPair } from "core/ui/FieldPair";
 import { type Form, FormField } from "core/ui/FormField";
 import { Section } from "core/ui/Section";
 import { SwitchRow } from "core/ui/SwitchRow";
-import { StyleSheet, View } from "react-native";
 import type { ProductValues } from "./productValues";
 
 interface Props {
@@ -13,26 +13,22 @@ export function Price({ form }: Props) {
   const { t } = useTranslation();
   return (
     <Section title={t("market.product.pricing")}>
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <FormField
-            form={form}
-            name="basePrice"
-            label={`${t("market.product.basePrice")} *`}
-            placeholder="0"
-            keyboardType="decimal-pad"
-          />
-        </View>
-        <View style={styles.half}>
-          <FormField
-            form={form}
-            name="salePrice"
-            label={t("market.product.salePrice")}
-            placeholder={t("market.product.optional")}
-            keyboardType="decimal-pad"
-          />
-        </View>
-      </View>
+      <FieldPair>
+        <FormField
+          form={form}
+          name="basePrice"
+          label={`${t("market.product.basePrice")} *`}
+          placeholder="0"
+          keyboardType="decimal-pad"
+        />
+        <FormField
+          form={form}
+          name="salePrice"
+          label={t("market.product.salePrice")}
+          placeholder={t("market.product.optional")}
+          keyboardType="decimal-pad"
+        />
+      </FieldPair>
     </Section>
   );
 }
@@ -64,28 +60,22 @@ export function Shipping({ form }: Props) {
   const { t } = useTranslation();
   return (
     <Section title={t("market.product.shipping")}>
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <FormField
-            form={form}
-            name="weight"
-            label={t("market.product.weight")}
-            placeholder="0.5"
-            keyboardType="decimal-pad"
-          />
-        </View>
-        <View style={styles.half}>
-          <FormField
-            form={form}
-            name="dimensions"
-            label={t("market.product.dimensions")}
-            placeholder={t("market.product.dimensionsPlaceholder")}
-            maxLength={100}
-          />
-        </View>
-      </View>
+      <FieldPair>
+        <FormField
+          form={form}
+          name="weight"
+          label={t("market.product.weight")}
+          placeholder="0.5"
+          keyboardType="decimal-pad"
+        />
+        <FormField
+          form={form}
+          name="dimensions"
+          label={t("market.product.dimensions")}
+          placeholder={t("market.product.dimensionsPlaceholder")}
+          maxLength={100}
+        />
+      </FieldPair>
     </Section>
   );
 }
-
-const styles = StyleSheet.create({ pair: { flexDirection: "row", gap: 12 }, half: { flex: 1 } });

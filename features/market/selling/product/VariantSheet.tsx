@@ -2,11 +2,11 @@ import { readAmount, writeAmount } from "core/language/readAmount";
 import { type TextKey, useTranslation } from "core/language/useTranslation";
 import { Button } from "core/ui/Button";
 import { ButtonRow } from "core/ui/ButtonRow";
+import { FieldPair } from "core/ui/FieldPair";
 import { type Fault, FormField, useFault } from "core/ui/FormField";
 import { Sheet } from "core/ui/Sheet";
 import { readCode } from "core/words";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { readCount, type Variant } from "./productValues";
 
 interface Props {
@@ -70,26 +70,22 @@ export function VariantSheet({ variant, others, onSave, onClose }: Props) {
         placeholder={t("market.product.variantNamePlaceholder")}
         maxLength={100}
       />
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <FormField
-            form={form}
-            name="price"
-            label={t("market.product.priceOverride")}
-            placeholder={t("market.product.sameAsBase")}
-            keyboardType="decimal-pad"
-          />
-        </View>
-        <View style={styles.half}>
-          <FormField
-            form={form}
-            name="stock"
-            label={t("market.product.stock")}
-            placeholder="0"
-            keyboardType="number-pad"
-          />
-        </View>
-      </View>
+      <FieldPair>
+        <FormField
+          form={form}
+          name="price"
+          label={t("market.product.priceOverride")}
+          placeholder={t("market.product.sameAsBase")}
+          keyboardType="decimal-pad"
+        />
+        <FormField
+          form={form}
+          name="stock"
+          label={t("market.product.stock")}
+          placeholder="0"
+          keyboardType="number-pad"
+        />
+      </FieldPair>
     </Sheet>
   );
 }
@@ -112,5 +108,3 @@ export function findVariantFault(
   if (price.trim() && readAmount(price) === undefined) return fault("price", "market.product.priceRequired");
   if (readCount(stock) === undefined) return fault("stock", "market.product.stockInvalid");
 }
-
-const styles = StyleSheet.create({ pair: { flexDirection: "row", gap: 12 }, half: { flex: 1 } });

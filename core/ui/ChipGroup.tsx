@@ -1,0 +1,54 @@
+import type { LucideIcon } from "lucide-react-native";
+import { StyleSheet, View } from "react-native";
+import { Chip } from "./Chip";
+import { Text } from "./Text";
+
+export interface ChipGroupProps<Value extends string> {
+  label: string;
+  /** Stands below the label. */
+  hint?: string;
+  options: readonly Value[];
+  /** What people read for a value; the value itself unless given. */
+  titleOf?: (value: Value) => string;
+  icons?: Partial<Record<Value, LucideIcon>>;
+  solid?: boolean;
+}
+
+interface Props<Value extends string> extends ChipGroupProps<Value> {
+  role: "radio" | "checkbox";
+  isChosen: (value: Value) => boolean;
+  onPress: (value: Value) => void;
+}
+
+/** A few short values, all in sight: drawn for `RadioGroup` and `CheckGroup`. */
+export function ChipGroup<Value extends string>(props: Props<Value>) {
+  const { role, label, hint, options, titleOf = String, icons, solid, isChosen, onPress } = props;
+  return (
+    <View role={role === "radio" ? "radiogroup" : "group"} aria-label={label} style={styles.group}>
+      <Text kind="label">{label}</Text>
+      {hint ? (
+        <Text kind="caption" tone="secondary">
+          {hint}
+        </Text>
+      ) : null}
+      <View style={styles.options}>
+        {options.map((option) => (
+          <Chip
+            key={option}
+            role={role}
+            title={titleOf(option)}
+            icon={icons?.[option]}
+            selected={isChosen(option)}
+            solid={solid}
+            onPress={() => onPress(option)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 6 },
+  options: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+});
