@@ -100,8 +100,11 @@ async function showScreen(page: Page, address: string, view: View, texts: Map<st
   if (current !== view.route) tell(`${view.route} can't be opened like this: the pictures show ${current}`);
   for (const press of view.presses) {
     const name = texts.get(press) ?? press;
-    const wanted = page.getByLabel(name).or(page.getByText(name));
-    await wanted.filter({ visible: true }).first().click(); // covered screens have the same names
+    const find = (exact: boolean) =>
+      page.getByLabel(name, { exact }).or(page.getByText(name, { exact })).filter({ visible: true }); // covered screens have the same names
+    // "OK" stands in many a longer word.
+    const isExact = (await find(true).count()) > 0;
+    await find(isExact).first().click();
     await untilQuiet(page);
   }
 }
